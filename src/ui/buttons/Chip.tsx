@@ -1,5 +1,5 @@
 import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
-import { StyleSheet, Text } from '@/ui/primitives';
+import { StyleSheet, Text, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
@@ -8,11 +8,13 @@ import { Touchable, type TouchableProps } from './Touchable';
 interface Props extends Omit<TouchableProps, 'children'> {
   label: string;
   icon?: IconSource;
+  /** The colour that the label names. */
+  swatch?: string;
   /** After the label: "x" on a filter that a tap removes, "chevron-down" on one that opens a choice. */
   trailingIcon?: IconSource;
 }
 
-export function Chip({ label, icon, trailingIcon, style, ...props }: Props) {
+export function Chip({ label, icon, swatch, trailingIcon, style, ...props }: Props) {
   const color = props.selected ? P.yellow : P.ink;
   return (
     <Touchable
@@ -28,6 +30,7 @@ export function Chip({ label, icon, trailingIcon, style, ...props }: Props) {
       ]}
     >
       {icon && <Icon {...toGlyph(icon)} size={15} color={color} />}
+      {swatch && <View style={[styles.swatch, { backgroundColor: swatch }]} />}
       <Text numberOfLines={1} style={[brand.chipText, styles.label, { color }]}>
         {label}
       </Text>
@@ -41,4 +44,5 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: P.inkBg },
   disabled: { opacity: 0.4 },
   label: { flexShrink: 1, lineHeight: 18 },
+  swatch: { width: 18, height: 18, borderWidth: 1, borderColor: P.edge, borderRadius: 9 },
 });

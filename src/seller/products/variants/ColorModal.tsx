@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import ColorPicker, { Panel3, Preview } from 'reanimated-color-picker';
+import ColorPicker, { BrightnessSlider, Panel3, Preview, Swatches } from 'reanimated-color-picker';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -7,11 +7,31 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { P } from '@/ui/theme/P';
 
 import { variantStrings } from './variantStrings';
 
 const WHITE = '#ffffff';
 const THUMB_SIZE = 40;
+/** What most things are sold in. The wheel alone has no dark ones. */
+const SWATCHES = [
+  '#000000',
+  '#ffffff',
+  '#808080',
+  '#c0c0c0',
+  '#1f2a44',
+  '#1e88e5',
+  '#2e7d32',
+  '#6b7b3a',
+  '#6d4c41',
+  '#d7c4a3',
+  '#7a1f2b',
+  '#e53935',
+  '#fb8c00',
+  '#fdd835',
+  '#ec407a',
+  '#8e24aa',
+];
 
 interface Props {
   visible: boolean;
@@ -19,7 +39,7 @@ interface Props {
   onClose: (color?: string) => void;
 }
 
-/** Picks a colour on a wheel. It opens again at the one picked last. */
+/** Picks a colour on a wheel, how light it is below that, or a common one at once. It opens again at the one picked last. */
 export function ColorModal({ visible, onClose }: Props) {
   const { cancel, save } = useStrings();
   const { colorTitle } = usePack(variantStrings);
@@ -40,15 +60,32 @@ export function ColorModal({ visible, onClose }: Props) {
       <ColorPicker
         value={picked ?? WHITE}
         thumbSize={THUMB_SIZE}
+        sliderThickness={THUMB_SIZE}
         onChangeJS={keep}
         onCompleteJS={keep}
         style={styles.picker}
       >
         <Preview hideInitialColor />
+        <Swatches colors={SWATCHES} style={styles.swatches} swatchStyle={styles.swatch} />
         <Panel3 />
+        <BrightnessSlider />
       </ColorPicker>
     </Sheet>
   );
 }
 
-const styles = StyleSheet.create({ content: { alignItems: 'center' }, picker: { width: 280, gap: 18 } });
+const styles = StyleSheet.create({
+  content: { alignItems: 'center' },
+  picker: { width: 280, gap: 18 },
+  swatches: { gap: 8, justifyContent: 'flex-start' },
+  swatch: {
+    width: 28,
+    height: 28,
+    margin: 0,
+    marginHorizontal: 0,
+    marginBottom: 0,
+    borderWidth: 1,
+    borderColor: P.edge,
+    borderRadius: 14,
+  },
+});

@@ -34,10 +34,12 @@ interface Option {
 interface OptionsProps {
   title: string;
   options: readonly Option[];
+  /** Their texts are colours, which are painted too. */
+  painted?: boolean;
   onRemove: (option: Option) => void;
 }
 
-function Options({ title, options, onRemove }: OptionsProps) {
+function Options({ title, options, painted, onRemove }: OptionsProps) {
   const strings = usePack(optionStrings);
   if (options.length === 0) return null;
   return (
@@ -50,6 +52,7 @@ function Options({ title, options, onRemove }: OptionsProps) {
           <Chip
             key={option.id}
             label={option.text}
+            swatch={painted ? option.text.toLowerCase() : undefined}
             trailingIcon="x"
             accessibilityLabel={fill(strings.removeOption, { name: option.text })}
             onPress={() => onRemove(option)}
@@ -108,7 +111,7 @@ export function VariantList() {
             contentContainerStyle={contentStyle}
             ListHeaderComponent={
               <>
-                <Options title={strings.colors} options={colors} onRemove={removeOption} />
+                <Options painted title={strings.colors} options={colors} onRemove={removeOption} />
                 <Options title={strings.sizes} options={sizes} onRemove={removeOption} />
                 <Text role="heading" style={[sb.cardTitle, sb.gutter]}>
                   {strings.combinations}
