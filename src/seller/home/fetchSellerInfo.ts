@@ -6,17 +6,19 @@ import { setAnalytics, setSellerInfo } from '@/core/store/slices/appActions';
 import { Analytics } from './Analytics';
 import { Home } from './Home';
 
-/** Loads the seller's summary and the figures of the month of `day`, to its last millisecond. Stores both or neither. */
+/** The month of `day`, to its last millisecond. */
+export function fetchMonth(day: Date) {
+  const month = dayjs(day);
+  return Analytics.getGraphData(month.startOf('month').toISOString(), month.endOf('month').toISOString());
+}
+
+/** Loads the seller's summary and the figures of the month of `day`. Stores both or neither. */
 export const fetchSellerInfo =
   (day: Date): AppThunk =>
   async (dispatch) => {
     try {
       const info = await Home.getsellerhome();
-      const month = dayjs(day);
-      const figures = await Analytics.getGraphData(
-        month.startOf('month').toISOString(),
-        month.endOf('month').toISOString(),
-      );
+      const figures = await fetchMonth(day);
       dispatch(setSellerInfo(info));
       dispatch(setAnalytics(figures));
     } catch (error) {

@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { setAnalytics, setPrices } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
@@ -16,11 +16,13 @@ import { dayCountOf, sameTimeOn } from './store/reportPeriod';
 
 const sandbox = setUpSandbox();
 
-it('shows the month as the seller home stored it, and zeros before that', async () => {
+it('shows the month as the seller home stored it, and loads it before that', async () => {
   await signInAs(sandbox, 'sofia');
+  await sandbox.fail('GET analytics', { status: 500 });
   const { unmount } = await render(<ReportHomePage />, { wrapper: withStore });
-  expect(screen.getByText('$0')).toBeOnTheScreen();
-  expect(screen.getAllByText('No graph data available')).toHaveLength(2);
+  await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  expect(await screen.findAllByText(/^\$[1-9]/)).not.toHaveLength(0);
+  expect(screen.queryByText('$0')).toBeNull();
   await unmount();
 
   const order = { date: '3 March', customer: 'liam', total: 12.5, fulfillmentStatus: 'ON_HOLD' };
