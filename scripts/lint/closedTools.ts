@@ -99,7 +99,6 @@ const CLOSED_TOOLS = [
       'src/seller/products/variants/AddVariant.tsx',
       'src/seller/refunds/OrderRefund.tsx',
       'src/seller/refunds/useRefundDecision.ts',
-      'src/seller/team/members/useTeam.ts',
       'src/services/driver/application/useRideApplication.ts',
       'src/services/driver/courier/useCourierForm.ts',
       'src/services/food/checkout/useFoodCheckout.ts',

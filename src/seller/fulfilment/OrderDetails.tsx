@@ -17,6 +17,7 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
+import { toast } from '@/ui/toast';
 
 import { AddTrackingBottomTab } from './AddTrackingBottomTab';
 import { CancelOrderConfirmModal } from './CancelOrderConfirmModal';
@@ -73,6 +74,13 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   const isOver = isCancelled && !cancelling.busy;
   useOnChange(isOver, () => isOver && confirming.close());
 
+  const isAllCancelled = isWhollyCancelled(order);
+  useOnChange(isAllCancelled, () => {
+    if (!isAllCancelled || !fulfilling.visible) return;
+    fulfilling.close();
+    toast.show(strings.cancelledMeanwhile, toast.LONG);
+  });
+
   function review(entries: OrderedProduct[]) {
     setChosen(entries);
     choosing.closeThen(confirming.open);
@@ -95,7 +103,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
         />
         <NewAmountCard data={order} />
         <NewShippingCard data={order} />
-        {!isLocked && !isWhollyCancelled(order) && <LabelButton onPress={labelling.open} />}
+        {!isLocked && !isAllCancelled && <LabelButton onPress={labelling.open} />}
       </BrandScreen>
       {order.shippingMethod === 'Dhl' ? (
         <DHLBottomTab

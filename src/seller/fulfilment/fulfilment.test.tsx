@@ -117,10 +117,12 @@ it.each([
   ['while the app is away', awayAndBack],
 ])('follows what its buyer does %s', async (_when, change) => {
   await open(HANAS_ORDER);
-  await screen.findByRole('button', { name: 'Fulfil' });
+  await tapButton('Fulfil');
   await sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER });
   await change();
   await screen.findByText('Cancelled');
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The buyer has cancelled/)]));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Mark as shipped' })).toBeNull());
   expect(screen.queryByRole('button', { name: 'Fulfil' })).toBeNull();
 });
 

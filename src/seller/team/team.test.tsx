@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -56,6 +57,17 @@ it('takes a removed member off the list, also when that cannot load again', asyn
   await sandbox.fail('GET store-team/:id');
   await act(async () => device.alerts.press('Remove from team'));
   await waitFor(() => expect(screen.queryByRole('button', { name: /Ava Moretti/ })).toBeNull());
+});
+
+it('leaves a team whose answer got lost', async () => {
+  await signInAs(sandbox, 'liam');
+  const back = jest.spyOn(navigation, 'goBack');
+  await render(<StoreTeamScreen />, { wrapper: onScreenWith(CASA_LUCE) });
+  await userEvent.press(await screen.findByText(/^Leave/));
+  await sandbox.lose('DELETE store-team/:id/:id');
+  await act(async () => device.alerts.press('Leave'));
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+  expect(device.alerts.open).toEqual([]);
 });
 
 it('writes to a follower in the name of the store that is shown', async () => {

@@ -22,7 +22,7 @@ import { useTeam } from './useTeam';
 export function StoreTeamScreen() {
   const strings = usePack(teamTexts);
   const storeId = String(useRouteParams(screens.storeTeam).storeId);
-  const { team, openMember, leave } = useTeam(storeId);
+  const { team, openMember, leaving } = useTeam(storeId);
 
   const draw = ({ store, myRole, owner, members }: StoreTeamView) => (
     <>
@@ -53,13 +53,13 @@ export function StoreTeamScreen() {
         <AddToTeam storeId={storeId} isOwner={myRole === 'OWNER'} onAdded={team.reload} />
       )}
       {(myRole === 'MANAGER' || myRole === 'SELLER') && (
-        <TextButton title={strings.leaveLink} onPress={leave} />
+        <TextButton title={strings.leaveLink} onPress={leaving.submit} />
       )}
     </>
   );
 
   return (
-    <BrandScreen title={strings.team} contentStyle={styles.content}>
+    <BrandScreen title={strings.team} sending={leaving} contentStyle={styles.content}>
       <TeamLoaded source={team} noAccess={strings.noTeamAccess}>
         {draw}
       </TeamLoaded>

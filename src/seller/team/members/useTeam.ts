@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 
 import { fill } from '@/i18n/fill';
+import { sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { StoreTeam } from '@/seller/team/StoreTeam';
@@ -21,7 +22,6 @@ export function useTeam(storeId: string) {
   const team = useLoad(['team', storeId], () => StoreTeam.list(storeId));
   useOnReturn(useIsFocused(), team.reload);
   const { data, reload, update } = team;
-  const leaveScreen = useLeaveScreen();
 
   /** It may have been done after all, when only the answer got lost. */
   function explainAndReload(error: unknown) {
@@ -70,7 +70,14 @@ export function useTeam(storeId: string) {
     });
   }
 
-  const { submit: leave } = useSubmit(async () => {
+  /** Its answer may have got lost. */
+  const hasLeft = () =>
+    StoreTeam.mine().then(
+      (stores) => !stores.some((store) => sameId(store.storeId, storeId)),
+      () => false,
+    );
+
+  async function leaveTeam() {
     const memberId = data?.myMemberId;
     const isSure = await confirmAlert({
       title: strings.leaveTitle,
@@ -79,10 +86,20 @@ export function useTeam(storeId: string) {
       cancelText: strings.cancel,
       destructive: true,
     });
-    if (!isSure || !memberId) return;
-    await StoreTeam.remove(storeId, memberId);
-    leaveScreen();
-  }, explainAndReload);
+    if (!isSure || !memberId) return false;
+    try {
+      await StoreTeam.remove(storeId, memberId);
+    } catch (error) {
+      if (!(await hasLeft())) throw error;
+    }
+    return true;
+  }
 
-  return { team, openMember, leave };
+  const leaving = useSubmit(leaveTeam, {
+    what: ['leave team', storeId],
+    onError: explainAndReload,
+    onDone: goBack,
+  });
+
+  return { team, openMember, leaving };
 }
