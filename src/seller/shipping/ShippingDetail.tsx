@@ -1,19 +1,23 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 
 import { Shipping } from '@/core/api/Shipping';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import type { StoreRecord } from '@/market/store/StoreRecord';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sb } from '@/seller/kit/sb';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { storeEditorStrings } from '@/seller/stores/editor/storeEditorStrings';
+import { OriginAddressSheet } from '@/seller/stores/origin/OriginAddressSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
+import { useSheet } from '@/ui/overlays/useSheet';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Loaded } from '@/ui/states/Loaded';
@@ -29,8 +33,11 @@ export function ShippingDetail() {
   const { sellerMode } = usePack(sellerStrings);
   const strings = usePack(shippingStrings);
   const texts = usePack(shippingTexts);
+  const { originNone } = usePack(storeEditorStrings);
   const source = useLoad([], async (signal) => readShippingProfiles(await Shipping.getShippingRate(signal)));
   useOnReturn(useIsFocused(), source.reload);
+  const address = useSheet();
+  const [moved, setMoved] = useState<StoreRecord>();
 
   return (
     <SellerScreen eyebrow={sellerMode} title={strings.ShippingDelivery} onBack={goBack}>
@@ -70,22 +77,36 @@ export function ShippingDetail() {
               <Text style={sb.cardTitle}>{texts.dhlService}</Text>
               <Text style={sb.meta}>{strings.allRates}</Text>
               {dhlStores.map((store) => (
-                <View key={store.id} style={[sb.row, styles.store]}>
+                <Touchable
+                  key={store.id}
+                  onPress={() => {
+                    setMoved(store);
+                    address.open();
+                  }}
+                  style={[sb.row, styles.store]}
+                >
                   <StorePicture store={store} />
                   <View style={styles.texts}>
                     <Text style={sb.title}>{store.name}</Text>
                     <Text style={sb.meta}>{fill(texts.products, { count: store.ProductLength })}</Text>
                     <View style={[sb.row, styles.place]}>
                       <Icon name="map-pin" size={13} color={P.mute} />
-                      <Text style={sb.meta}>{store.StoreAddress?.address}</Text>
+                      <Text style={sb.meta}>{store.StoreAddress?.address ?? originNone}</Text>
                     </View>
                   </View>
-                </View>
+                  <Icon name="edit-2" size={18} color={P.mute} />
+                </Touchable>
               ))}
             </View>
           </ScrollView>
         )}
       </Loaded>
+      <OriginAddressSheet
+        {...address.props}
+        storeId={moved?.id}
+        storeName={moved?.name}
+        onSaved={source.reload}
+      />
     </SellerScreen>
   );
 }

@@ -3,6 +3,7 @@ import { noop } from 'es-toolkit';
 import { readFailure } from '@/core/http/readFailure';
 import { useMake } from '@/core/sending/useMake';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { getLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -12,6 +13,8 @@ import type { StoreRecord } from '@/market/store/StoreRecord';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
+import { isSellerGateCode } from '@/seller/gate/fetchSellerGate';
+import { sgText } from '@/seller/gate/sgText';
 import { STORE_PICTURE_SHAPE } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
 import { toast } from '@/ui/toast';
 
@@ -26,6 +29,7 @@ function failureText(error: unknown, isEdit: boolean): string {
   const strings = getPack(storeEditorStrings);
   const { status, serverMessage } = readFailure(error);
   if (status !== 400 || !serverMessage) return isEdit ? strings.editFailed : strings.addFailed;
+  if (isSellerGateCode(serverMessage)) return sgText(getLanguage(), 'title');
   return serverMessage === NAME_TAKEN && !isEdit ? strings.nameTaken : serverMessage;
 }
 

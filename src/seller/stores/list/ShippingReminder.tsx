@@ -1,7 +1,5 @@
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import { sellerBrandHeading } from '@/seller/kit/brand';
 import { sb } from '@/seller/kit/sb';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -11,13 +9,19 @@ import { P } from '@/ui/theme/P';
 
 import { storesStrings } from './storesStrings';
 
-/** Leads to the shipping settings while a store's parcels have no place to leave from. */
-export function ShippingReminder({ onClose }: { onClose: () => void }) {
+interface Props {
+  /** Opens what is missing. */
+  onPress: () => void;
+  onClose: () => void;
+}
+
+/** Shown while a store cannot ship: its parcels have no place to leave from, or no country to go to. */
+export function ShippingReminder({ onPress, onClose }: Props) {
   const { attention, close } = useStrings();
   const strings = usePack(storesStrings);
   return (
     <View style={styles.card}>
-      <Touchable onPress={() => navigate(screens.ShippingDetail)} style={styles.body}>
+      <Touchable onPress={onPress} style={styles.body}>
         <Text style={sellerBrandHeading}>{attention}</Text>
         <Text style={sb.body}>{strings.aText}</Text>
         <View style={styles.strip}>

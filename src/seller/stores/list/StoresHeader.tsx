@@ -15,15 +15,18 @@ export type StoresTab = (typeof TABS)[number];
 interface Props {
   /** False while a store has yet to say where its parcels leave from, or where it delivers. */
   canShip: boolean;
+  onSetUpShipping: () => void;
   tab: StoresTab;
   onTab: (tab: StoresTab) => void;
 }
 
-export function StoresHeader({ canShip, tab, onTab }: Props) {
+export function StoresHeader({ canShip, onSetUpShipping, tab, onTab }: Props) {
   const [isReminded, setIsReminded] = useState(true);
   return (
     <>
-      {!canShip && isReminded && <ShippingReminder onClose={() => setIsReminded(false)} />}
+      {!canShip && isReminded && (
+        <ShippingReminder onPress={onSetUpShipping} onClose={() => setIsReminded(false)} />
+      )}
       <ShopConsoleToday />
       <BlackFridaySellerBanner />
       <SellerShortcuts />

@@ -16,6 +16,7 @@ import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { readShippingProfiles } from '@/seller/shipping/ShippingZone';
+import { OriginAddressSheet } from '@/seller/stores/origin/OriginAddressSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -40,9 +41,9 @@ export function StoresScreen() {
     readShippingProfiles(await Shipping.getShippingRate(signal)),
   );
   useOnReturn(useIsFocused(), () => Promise.all([stores.reload(), shipping.reload()]));
+  const homeless = stores.data?.find(({ StoreAddress }) => !StoreAddress);
   const canShip =
-    stores.data?.every(({ StoreAddress }) => StoreAddress) !== false &&
-    shipping.data?.profiles.every(({ shippingAreas }) => shippingAreas !== 0) !== false;
+    !homeless && shipping.data?.profiles.every(({ shippingAreas }) => shippingAreas !== 0) !== false;
 
   const [tab, setTab] = useState<StoresTab>('All');
   const [selectedId, setSelectedId] = useState('');
@@ -50,6 +51,7 @@ export function StoresScreen() {
   const actions = useSheet();
   const hiding = useSheet();
   const deleting = useSheet();
+  const addressing = useSheet();
   const sponsorship = useSponsorship();
   const status = useStoreStatus(stores.reload);
   const selected = useLastPresent(stores.data?.find(({ id }) => id === selectedId));
@@ -103,7 +105,14 @@ export function StoresScreen() {
       <FlashList
         data={(stores.data ?? []).filter((store) => tab === 'All' || store.status === tab)}
         keyExtractor={({ id }) => id}
-        ListHeaderComponent={<StoresHeader canShip={canShip} tab={tab} onTab={setTab} />}
+        ListHeaderComponent={
+          <StoresHeader
+            canShip={canShip}
+            onSetUpShipping={homeless ? addressing.open : () => navigate(screens.ShippingDetail)}
+            tab={tab}
+            onTab={setTab}
+          />
+        }
         ListEmptyComponent={empty}
         contentContainerStyle={{ paddingTop: 4, paddingBottom: clearance + 20 }}
         renderItem={({ item }) => (
@@ -128,6 +137,7 @@ export function StoresScreen() {
           status.hideStore(selectedId, start, end);
         }}
       />
+      <OriginAddressSheet {...addressing.props} storeId={homeless?.id} storeName={homeless?.name} />
       <DeleteStoreSheet
         {...deleting.props}
         store={selected}
