@@ -1,13 +1,16 @@
 import { ActivityIndicator, StyleSheet } from '@/ui/primitives';
-import { ErrorState } from '@/ui/states/ErrorState';
 import { P } from '@/ui/theme/P';
 
-import type { CategoryLoad } from './useCategories';
+import { ErrorState } from './ErrorState';
 
-/** Stands in place of the categories until they are there, and asks for them again when they did not come. */
-export function CategoriesAwaited({ source: { isLoading, hasFailed, reload } }: { source: CategoryLoad }) {
+interface Props {
+  source: { isLoading: boolean; hasFailed: boolean; reload: () => unknown };
+}
+
+/** Stands in a picker until there is something to choose, and asks for it again when it did not come. */
+export function Awaited({ source: { isLoading, hasFailed, reload } }: Props) {
   if (isLoading) return <ActivityIndicator color={P.accent} />;
-  return hasFailed && <ErrorState onRetry={reload} style={styles.failed} />;
+  return hasFailed && <ErrorState onRetry={() => void reload()} style={styles.failed} />;
 }
 
 const styles = StyleSheet.create({ failed: { paddingVertical: 0 } });

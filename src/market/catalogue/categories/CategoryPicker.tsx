@@ -2,9 +2,9 @@ import { sameId } from '@/lib/sameId';
 import type { Category } from '@/market/catalogue/Category';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Awaited } from '@/ui/states/Awaited';
 import { P } from '@/ui/theme/P';
 
-import { CategoriesAwaited } from './CategoriesAwaited';
 import { BRAND, CategoryIcon } from './CategoryIcon';
 import { categoryLabel, productCategories } from './productCategories';
 import { useCategoryLoad } from './useCategories';
@@ -18,7 +18,7 @@ interface Props {
 /** Four categories to a row, without those that nobody sells under. The caller keeps the choice. */
 export function CategoryPicker({ selectedId, onSelect, strings }: Props) {
   const source = useCategoryLoad();
-  if (source.isLoading || source.hasFailed) return <CategoriesAwaited source={source} />;
+  if (source.isLoading || source.hasFailed) return <Awaited source={source} />;
 
   return (
     <View style={styles.grid}>

@@ -4,7 +4,6 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
 import { useOnChange } from '@/lib/useOnChange';
-import { CategoriesAwaited } from '@/market/catalogue/categories/CategoriesAwaited';
 import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
 import { productCategories } from '@/market/catalogue/categories/productCategories';
 import type { CategoryLoad } from '@/market/catalogue/categories/useCategories';
@@ -19,6 +18,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { ScrollView, StyleSheet, Text } from '@/ui/primitives';
+import { Awaited } from '@/ui/states/Awaited';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -97,7 +97,7 @@ export function AddMoreInfoBottomSheet({
       />
       <Divider />
       <Typography variant="strong">{form.category}</Typography>
-      <CategoriesAwaited source={categories} />
+      <Awaited source={categories} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
         {productCategories(categories.categories).map(({ id, name }) => (
           <Touchable

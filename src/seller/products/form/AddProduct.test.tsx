@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { setStoresList } from '@/core/store/slices/storeSlice';
+import { store } from '@/core/store/store';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import * as navigation from '@/navigation/navigate';
 import { productChanges } from '@/seller/products/productChanges';
@@ -58,7 +60,7 @@ it('leaves what was sold and what a colleague changed meanwhile, and is opened w
   const body = { ...mug, ...sale, imageIds: mug?.gallery.map(({ id }) => id).join(), units: undefined };
   await sandbox.actAs('sofia', 'PUT', '/market/products/501', body);
   await type('Product name', 'Blue mug');
-  await type('Inventory', String((mug?.total ?? 0) + 5));
+  await type('Inventory', String(remained + 5));
   await sandbox.fail('GET products/:id', { status: 500 });
   await press('Save');
   await lastToast(/^We couldn’t save your product changes/);
@@ -123,10 +125,25 @@ it('says which product of a sale cannot cost more, and stays', async () => {
   expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Stoneware mug');
 });
 
-it('asks for the categories again when they did not come', async () => {
+it('takes what is on the shelf by now as what buyers can have', async () => {
+  const mug = await openMug();
+  expect(screen.getByLabelText('Inventory')).toHaveDisplayValue(String(mug?.remained));
+  await type('Inventory', '20');
+  await press('Save');
+  await lastToast('Product edit successfully');
+  const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === mug?.id);
+  expect(saved).toMatchObject({ remained: 20, sold: mug?.sold });
+});
+
+it('asks for the stores and the categories again when they did not come', async () => {
   await signInAs(sandbox, 'sofia');
+  store.dispatch(setStoresList([]));
+  await sandbox.fail('GET stores');
   await sandbox.fail('GET category');
   await open();
+  await press('Try again');
+  await press(/^Store/);
+  await fireEvent.press(await screen.findByText('Terra Ceramics'));
   await press(/^Category/);
   await press('Try again');
   await settle(sandbox);

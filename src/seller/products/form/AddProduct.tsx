@@ -31,11 +31,11 @@ import { DigitalFileSellerSection } from './digital/DigitalFileSellerSection';
 import { useDigitalProduct } from './digital/useDigitalProduct';
 import { ListingSection } from './ListingSection';
 import { MediaSection } from './MediaSection';
-import { pendingStore, storeChoices, useOfferedStores } from './offeredStores';
+import { pendingStore, storeChoices, useOfferedStores, withOnlyStore } from './offeredStores';
 import { ParcelSection } from './ParcelSection';
 import { PriceRow } from './PriceRow';
 import { ProductDialogs } from './ProductDialogs';
-import { type ProductDraft, startDraft } from './ProductDraft';
+import { availableOf, type ProductDraft, startDraft, stockWith } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { SizeSelector } from './SizeSelector';
 import { StorePendingBanner } from './StorePendingBanner';
@@ -54,15 +54,18 @@ export function AddProduct() {
   const { data: product, variants, teamStoreId } = useRouteParams(screens.addproducts) ?? {};
   const region = useRegion({ prompt: true });
   const categories = useCategoryLoad();
-  const stores = useOfferedStores(product);
+  const offered = useOfferedStores(product);
+  const choices = storeChoices(offered.stores, product);
 
   const what = ['product', product?.id ?? 'new', teamStoreId];
-  const [{ opened, draft }, setForm] = useTyped(what, () => {
+  const [{ opened, draft: typed }, setForm] = useTyped(what, () => {
     const start = startDraft(product, teamStoreId);
     return { opened: start, draft: start };
   });
   const edit = (next: (now: ProductDraft) => Partial<ProductDraft>) =>
     setForm((now) => ({ ...now, draft: { ...now.draft, ...next(now.draft) } }));
+  const isSettled = !product && !offered.isLoading && !offered.hasFailed;
+  const draft = isSettled ? withOnlyStore(typed, choices) : typed;
   const change = (changes: Partial<ProductDraft>) => edit(() => changes);
   const digital = useDigitalProduct(product, draft.isDigital);
 
@@ -72,9 +75,9 @@ export function AddProduct() {
   const isEuro = (product?.currency ?? region.currency).toUpperCase().startsWith('EUR');
   const currency = isEuro ? 'EUR' : 'USD';
   const sentCurrency = isEuro ? 'EURO' : 'USD';
-  const pending = pendingStore(stores, draft.storeId);
+  const pending = pendingStore(offered.stores, draft.storeId);
   const isStorePending = !product && pending.isPending;
-  const store = storeChoices(stores, product).find(({ id }) => sameId(id, draft.storeId));
+  const store = choices.find(({ id }) => sameId(id, draft.storeId));
   const editor = useProductEditor({
     what,
     opened,
@@ -110,7 +113,7 @@ export function AddProduct() {
       <Form sending={editor.saving} title={draft.name || strings.addpro}>
         <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
           {isStorePending && (
-            <StorePendingBanner storeName={pending.name} onPress={editor.pendingSheet.open} />
+            <StorePendingBanner storeName={pending.name} onPress={editor.refusals.pendingSheet.open} />
           )}
           <FormCard number={1} title={strings.media}>
             <MediaSection
@@ -177,8 +180,9 @@ export function AddProduct() {
             <BrandField
               label={strings.inventory}
               keyboardType="number-pad"
-              value={draft.total}
-              onChangeText={(total) => change({ total: digits(total) })}
+              hint={strings.inventoryHint}
+              value={availableOf(draft)}
+              onChangeText={(typed) => edit((now) => stockWith(digits(typed), now))}
             />
             <BrandField
               label={strings.sku}
@@ -190,7 +194,8 @@ export function AddProduct() {
           </FormCard>
           <FormCard number={5} title={strings.listing}>
             <ListingSection
-              stores={storeChoices(stores, product)}
+              stores={choices}
+              offered={offered}
               storeId={draft.storeId}
               categories={categories}
               category={category}

@@ -1,9 +1,9 @@
 import { uniq } from 'es-toolkit';
+import type { ComponentProps } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
-import { CategoriesAwaited } from '@/market/catalogue/categories/CategoriesAwaited';
 import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
 import { categoryLabel, productCategories } from '@/market/catalogue/categories/productCategories';
 import type { CategoryLoad } from '@/market/catalogue/categories/useCategories';
@@ -12,6 +12,7 @@ import { Chip } from '@/ui/buttons/Chip';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Awaited } from '@/ui/states/Awaited';
 
 import { DropDownBase } from './DropDownBase';
 import type { OfferedStore } from './offeredStores';
@@ -54,7 +55,7 @@ function CategoryChoice({ categories, category, onChange }: CategoryProps) {
       title={strings.category}
       label={categoryLabel(mainStrings, category) || mainStrings.select}
       data={productCategories(categories.categories)}
-      awaited={<CategoriesAwaited source={categories} />}
+      awaited={<Awaited source={categories} />}
       renderIcon={({ name }) => <CategoryIcon name={name} size={24} />}
       onSelectItem={({ id }) => onChange({ categoryId: id })}
     />
@@ -62,14 +63,16 @@ function CategoryChoice({ categories, category, onChange }: CategoryProps) {
 }
 
 interface Props extends CategoryProps {
+  /** Those to choose from. */
   stores: readonly OfferedStore[];
+  offered: ComponentProps<typeof Awaited>['source'];
   storeId?: string;
   condition: string;
   status: string;
 }
 
 /** Where the product is sold, and as what. */
-export function ListingSection({ stores, storeId, condition, status, ...category }: Props) {
+export function ListingSection({ stores, offered, storeId, condition, status, ...category }: Props) {
   const mainStrings = useStrings();
   const strings = usePack(productFormStrings);
   const { onChange } = category;
@@ -77,14 +80,18 @@ export function ListingSection({ stores, storeId, condition, status, ...category
   return (
     <>
       <FieldFrame label={strings.store}>
-        <Dropdown
-          label={strings.store}
-          data={stores}
-          labelField="name"
-          valueField="id"
-          value={stores.find(({ id }) => sameId(id, storeId))?.id}
-          onChange={({ id, acceptedToken }) => onChange({ storeId: id, acceptedTokens: acceptedToken })}
-        />
+        {stores.length === 0 && (offered.isLoading || offered.hasFailed) ? (
+          <Awaited source={offered} />
+        ) : (
+          <Dropdown
+            label={strings.store}
+            data={stores}
+            labelField="name"
+            valueField="id"
+            value={stores.find(({ id }) => sameId(id, storeId))?.id}
+            onChange={({ id, acceptedToken }) => onChange({ storeId: id, acceptedTokens: acceptedToken })}
+          />
+        )}
       </FieldFrame>
       <CategoryChoice {...category} />
       <Choice

@@ -18,7 +18,10 @@ export interface ProductDraft extends WeightRange {
   /** The sale price. */
   price: string;
   costPerItem: string;
+  /** All that was ever stocked. The form shows `availableOf`. */
   total: string;
+  /** How many of those have left. */
+  gone: number;
   sku: string;
   status: string;
   condition: string;
@@ -41,6 +44,7 @@ const NEW_PRODUCT: ProductDraft = {
   price: '',
   costPerItem: '',
   total: '',
+  gone: 0,
   sku: '',
   status: '',
   condition: '',
@@ -66,6 +70,7 @@ export function startDraft(product: SellerProduct | undefined, teamStoreId?: Id)
     price: amountText(product.price),
     costPerItem: amountText(product.costPerItem),
     total: product.total === undefined ? '' : String(product.total),
+    gone: (product.total ?? 0) - (product.remained ?? product.total ?? 0),
     sku: product.sku ?? '',
     status: product.status ?? '',
     condition: product.condition ?? '',
@@ -77,6 +82,15 @@ export function startDraft(product: SellerProduct | undefined, teamStoreId?: Id)
     weightMax: product.weightMax || undefined,
   };
 }
+
+/** What can still be sold, as a text. */
+export const availableOf = ({ total, gone }: ProductDraft) =>
+  total && String(Math.max(0, Number(total) - gone));
+
+/** The stock that makes `typed` available. */
+export const stockWith = (typed: string, { gone }: ProductDraft): Partial<ProductDraft> => ({
+  total: typed && String(Number(typed) + gone),
+});
 
 const isPositive = (typed: string) => parsePrice(typed)?.gt(0) ?? false;
 

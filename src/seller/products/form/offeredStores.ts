@@ -5,6 +5,8 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import type { SellerProduct } from '@/seller/products/SellerProduct';
 import { StoreTeam } from '@/seller/team/StoreTeam';
 
+import type { ProductDraft } from './ProductDraft';
+
 /** A store that a product can be put into. */
 export interface OfferedStore {
   id: string;
@@ -15,14 +17,23 @@ export interface OfferedStore {
   isverifyByAdmin?: boolean;
 }
 
-/** The seller's own stores and, for a new product, those that they manage for others. */
-export function useOfferedStores(product: SellerProduct | undefined): OfferedStore[] {
-  const { data: own = [] } = useSellerStores();
-  const { data: teams = [] } = useLoad(product ? null : ['managed-stores'], StoreTeam.mine);
+/** The seller's own stores and, for a new product, those that they manage for others. What came of them is there at once. */
+export function useOfferedStores(product: SellerProduct | undefined) {
+  const owned = useSellerStores();
+  const teamed = useLoad(product ? null : ['managed-stores'], StoreTeam.mine);
+  const { data: own = [] } = owned;
+  const { data: teams = [] } = teamed;
   const managed = teams.flatMap(({ storeId, role, ...store }) =>
     role === 'MANAGER' && !own.some(({ id }) => sameId(id, storeId)) ? [{ ...store, id: storeId }] : [],
   );
-  return [...own, ...managed];
+  const stores: OfferedStore[] = [...own, ...managed];
+  const loads = [owned, teamed];
+  return {
+    stores,
+    isLoading: loads.some(({ status }) => status === 'loading'),
+    hasFailed: loads.some(({ status }) => status === 'failed'),
+    reload: () => Promise.all(loads.map(({ reload }) => reload())),
+  };
 }
 
 const isActive = ({ status }: OfferedStore) => status === 'Active';
@@ -33,6 +44,13 @@ export function storeChoices(stores: readonly OfferedStore[], product?: SellerPr
   const own = product?.store;
   if (!own || active.some(({ id }) => sameId(id, own.id))) return active;
   return [...active, { ...own, name: own.name ?? own.id }];
+}
+
+/** A new product goes into the only store there is, unless the seller says otherwise. */
+export function withOnlyStore(draft: ProductDraft, choices: readonly OfferedStore[]): ProductDraft {
+  const [only, ...others] = choices;
+  if (draft.storeId || !only || others.length > 0) return draft;
+  return { ...draft, storeId: only.id, acceptedTokens: only.acceptedToken };
 }
 
 /** Whether a new product would wait for its store's review, and the store's name where it is clear which one. */

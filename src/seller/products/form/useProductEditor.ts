@@ -14,8 +14,6 @@ import { digitalStrings } from '@/market/product/digital/digitalStrings';
 import { buildProductForm } from '@/market/product/ProductForm';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
-import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
-import type { GateMode } from '@/seller/gate/gateDialog';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
@@ -31,6 +29,7 @@ import { formOf, problemOf, type ProductDraft, startDraft } from './ProductDraft
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
 import { failureOf, type Refusal } from './refusalOf';
+import { useRefusals } from './useRefusals';
 
 /** The kind of a save that minds whether the store has been approved. */
 export const MINDS_REVIEW = 2;
@@ -76,48 +75,14 @@ export function useProductEditor({
 }: Editor) {
   const make = useMake(newProducts, what);
   const brandField = useRef<BrandSearchHandle>(null);
-  const pendingSheet = useSheet();
-  const originSheet = useSheet();
+  const refusals = useRefusals();
   const variantPrompt = useSheet();
-  const gateDialog = useSheet();
-  const [gate, setGate] = useState<{ mode: GateMode; gate: SellerGate | null }>({
-    mode: 'entry',
-    gate: null,
-  });
   const [bookError, setBookError] = useState<string>();
   const [createdId, setCreatedId] = useState<string>();
   const [isAsking, setAsking] = useState(false);
 
-  async function handleSellerGate(code: string) {
-    const read = await fetchSellerGate();
-    setGate({ mode: code === 'SELLER_PRODUCT_LIMIT' ? 'limit' : 'entry', gate: read });
-    gateDialog.open();
-  }
-
-  function askStoreAddress() {
-    const strings = getPack(productFormStrings);
-    showAlert({
-      title: strings.storeShipAddressNeededTitle,
-      message: strings.storeShipAddressNeeded,
-      buttons: [
-        { text: getPack(sellerFileStrings).dfCancel, style: 'cancel' },
-        { text: strings.storeShipAddressAdd, onPress: originSheet.open },
-      ],
-    });
-  }
-
-  async function answerCreate(refusal: Refusal) {
-    const texts = getPack(productFormTexts);
-    if (refusal.kind === 'gate') await handleSellerGate(refusal.code);
-    else if (refusal.kind === 'storePending') pendingSheet.open();
-    else if (refusal.kind === 'address') askStoreAddress();
-    else if (refusal.kind === 'tooLarge') toast.show(texts.tooLarge);
-    else if (refusal.kind === 'skuTaken') toast.show(texts.skuTaken);
-    else toast.show((refusal.kind === 'other' && refusal.message) || texts.createFailed);
-  }
-
   async function answerEdit(refusal: Refusal) {
-    if (refusal.kind === 'gate') await handleSellerGate(refusal.code);
+    if (refusal.kind === 'gate') await refusals.answerGate(refusal.code);
     else if (refusal.kind === 'priceLocked')
       toast.show(bfDict(getLanguage()).err_BF_PRICE_LOCKED, toast.LONG);
     else toast.show(getPack(productFormTexts).editFailed);
@@ -187,7 +152,7 @@ export function useProductEditor({
   async function save(kind: number) {
     if (createdId) return 'lacks variants';
     if (kind === MINDS_REVIEW && isStorePending) {
-      pendingSheet.open();
+      refusals.pendingSheet.open();
       return false;
     }
     const sent = { ...draft, brand: brandField.current?.commit() ?? draft.brand };
@@ -208,7 +173,10 @@ export function useProductEditor({
 
   const saving = useSubmit(save, {
     what,
-    onError: (error) => (product ? answerEdit : answerCreate)(failureOf(error)),
+    onError: (error) =>
+      product
+        ? answerEdit(failureOf(error))
+        : refusals.answer(failureOf(error), getPack(productFormTexts).createFailed),
     onDone: (outcome) => (outcome === 'saved' ? goBack() : variantPrompt.open()),
   });
 
@@ -219,10 +187,7 @@ export function useProductEditor({
     createdId,
     bookError,
     brandField,
-    pendingSheet,
-    originSheet,
+    refusals,
     variantPrompt,
-    gateDialog,
-    gate,
   };
 }

@@ -9,6 +9,7 @@ import { sb } from '@/seller/kit/sb';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { RefusalDialogs } from '@/seller/products/form/RefusalDialogs';
 import type { SellerProduct } from '@/seller/products/SellerProduct';
 import { VideoViewer } from '@/seller/products/VideoViewer';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -132,6 +133,12 @@ export function SellerProducts() {
           list.applySorts();
           sorting.close();
         }}
+      />
+      <RefusalDialogs
+        refusals={act.refusals}
+        storeId={picked?.store?.id}
+        storeName={picked?.store?.name}
+        pendingName={picked?.store?.name}
       />
       <VideoViewer video={watched?.gallery[0]} onClose={() => setWatched(undefined)} />
     </SellerScreen>

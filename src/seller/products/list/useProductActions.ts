@@ -3,6 +3,8 @@ import { readFailure } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { buildProductForm } from '@/market/product/ProductForm';
+import { failureOf } from '@/seller/products/form/refusalOf';
+import { useRefusals } from '@/seller/products/form/useRefusals';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { resentProduct } from '@/seller/products/resentProduct';
@@ -35,17 +37,19 @@ async function duplicate(product: SellerProduct) {
 
 /** What a product's sheet does to it. Each product has a lock of its own. */
 export function useProductActions(reload: () => unknown) {
+  const refusals = useRefusals();
   /** The list then shows what the server made of it, also when no answer came. */
-  async function run(work: () => Promise<unknown>, onFailure: (error: unknown) => void) {
+  async function run(work: () => Promise<unknown>, onFailure: (error: unknown) => unknown) {
     try {
       await work();
     } catch (error) {
-      onFailure(error);
+      await onFailure(error);
     }
     await reload();
   }
 
   return {
+    refusals,
     archive: useRowSubmit((product: SellerProduct) =>
       run(
         () => productChanges.attempt(product.id, { status: 'Archived' }, () => archive(product)),
@@ -58,8 +62,7 @@ export function useProductActions(reload: () => unknown) {
           await duplicate(product);
           toast.show(getPack(productListStrings).duplicated);
         },
-        (error) =>
-          toast.show(readFailure(error).serverMessage ?? getPack(productListStrings).duplicateFailed),
+        (error) => refusals.answer(failureOf(error), getPack(productListStrings).duplicateFailed),
       ),
     ),
     deleteProduct: useRowSubmit(({ id }: SellerProduct) =>

@@ -1,7 +1,7 @@
 import { parsePrice } from '@/lib/amount';
 import type { Category } from '@/market/catalogue/Category';
 import type { ProductReview } from '@/market/product/ProductReview';
-import type { ProductDraft } from '@/seller/products/form/ProductDraft';
+import { availableOf, type ProductDraft } from '@/seller/products/form/ProductDraft';
 import type { ProductMedium, SellerProduct } from '@/seller/products/SellerProduct';
 
 /** A product as its form stands, for the page that shows it as buyers will see it. */
@@ -38,9 +38,10 @@ const optionsOf = (values: (string | undefined)[]) => [
 ];
 
 export function previewOf(
-  { name, description, price, defaultPrice, total, condition, storeId, gallery }: ProductDraft,
+  draft: ProductDraft,
   { product, category, store, currency }: Context,
 ): ProductPreviewData {
+  const { name, description, price, defaultPrice, condition, storeId, gallery } = draft;
   const variants = product?.productVariantCombination ?? [];
   return {
     name,
@@ -48,7 +49,7 @@ export function previewOf(
     price,
     defaultPrice,
     currency,
-    total,
+    total: availableOf(draft),
     condition,
     category,
     storeId,

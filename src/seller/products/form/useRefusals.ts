@@ -1,0 +1,54 @@
+import { useState } from 'react';
+
+import { getPack } from '@/i18n/usePack';
+import { showAlert } from '@/platform/alert';
+import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
+import type { GateMode } from '@/seller/gate/gateDialog';
+import { useSheet } from '@/ui/overlays/useSheet';
+import { toast } from '@/ui/toast';
+
+import { sellerFileStrings } from './digital/sellerFileStrings';
+import { productFormStrings } from './productFormStrings';
+import { productFormTexts } from './productFormTexts';
+import type { Refusal } from './refusalOf';
+
+/** Answers what the server refuses of a new product. `RefusalDialogs` draws what that opens. */
+export function useRefusals() {
+  const pendingSheet = useSheet();
+  const originSheet = useSheet();
+  const gateDialog = useSheet();
+  const [gate, setGate] = useState<{ mode: GateMode; gate: SellerGate | null }>({
+    mode: 'entry',
+    gate: null,
+  });
+
+  async function answerGate(code: string) {
+    const read = await fetchSellerGate();
+    setGate({ mode: code === 'SELLER_PRODUCT_LIMIT' ? 'limit' : 'entry', gate: read });
+    gateDialog.open();
+  }
+
+  function askStoreAddress() {
+    const strings = getPack(productFormStrings);
+    showAlert({
+      title: strings.storeShipAddressNeededTitle,
+      message: strings.storeShipAddressNeeded,
+      buttons: [
+        { text: getPack(sellerFileStrings).dfCancel, style: 'cancel' },
+        { text: strings.storeShipAddressAdd, onPress: originSheet.open },
+      ],
+    });
+  }
+
+  async function answer(refusal: Refusal, otherwise: string) {
+    const texts = getPack(productFormTexts);
+    if (refusal.kind === 'gate') await answerGate(refusal.code);
+    else if (refusal.kind === 'storePending') pendingSheet.open();
+    else if (refusal.kind === 'address') askStoreAddress();
+    else if (refusal.kind === 'tooLarge') toast.show(texts.tooLarge);
+    else if (refusal.kind === 'skuTaken') toast.show(texts.skuTaken);
+    else toast.show((refusal.kind === 'other' && refusal.message) || otherwise);
+  }
+
+  return { answer, answerGate, gate, gateDialog, originSheet, pendingSheet };
+}
