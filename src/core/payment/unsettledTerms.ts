@@ -29,6 +29,14 @@ export function holdTerms(what: readonly unknown[], terms: unknown) {
     });
 }
 
+/** For one whose end was learnt in another way. */
+export const settleTerms = (what: readonly unknown[]) =>
+  unsettled.update((all) => {
+    const next = new Map(all);
+    next.delete(keyOf(what));
+    return next;
+  });
+
 /**
  * The terms of a payment by quote (`newIdAfter: 'newTerms'`) that has got no answer. While there are some, offer
  * to pay these again, because a new quote would be a second payment.

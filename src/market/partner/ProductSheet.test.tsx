@@ -31,14 +31,21 @@ beforeEach(async () => {
   await buy();
 });
 
-it('pays an order that got no answer again, and only then offers a new one', async () => {
-  await press('Increase quantity');
-  await settle(sandbox);
-  await sandbox.lose(PAY_CALL);
+const ORDERS_CALL = 'GET shopify-catalog/orders';
+
+async function payInVain() {
   await press(PAY);
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   await answerAlert('OK');
   await settle(sandbox);
+}
+
+it('pays an order again of which nobody can tell, and only then offers a new one', async () => {
+  await press('Increase quantity');
+  await settle(sandbox);
+  await sandbox.lose(PAY_CALL);
+  await sandbox.fail(ORDERS_CALL, { times: 2 });
+  await payInVain();
   await press('Close');
   await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
 
@@ -53,6 +60,40 @@ it('pays an order that got no answer again, and only then offers a new one', asy
   await waitFor(() => expect(screen.queryByText('Paid!')).toBeNull());
   await buy();
   expect(screen.getByRole('button', { name: PAY })).toBeTruthy();
+});
+
+it('learns from the orders what became of a payment without an answer', async () => {
+  await sandbox.drop(PAY_CALL);
+  await payInVain();
+  await press('Increase quantity');
+  await settle(sandbox);
+  await sandbox.lose(PAY_CALL);
+  await payInVain();
+  expect(screen.getByText('Paid!')).toBeTruthy();
+  const [first, next] = await sandbox.requests(PAY_CALL);
+  expect(next?.path).not.toBe(first?.path);
+});
+
+it('never says that an order is paid which was cancelled after a lost answer', async () => {
+  await sandbox.lose(PAY_CALL);
+  await sandbox.fail(ORDERS_CALL);
+  await payInVain();
+  const [lost] = await sandbox.requests(PAY_CALL);
+  await sandbox.actAs('ava', 'POST', lost!.path.replace(/pay$/, 'cancel'));
+  await press(PAY);
+  expect(await screen.findByText(/returned to your Corvanta balance/)).toBeTruthy();
+  expect(screen.queryByText('Paid!')).toBeNull();
+});
+
+it('tells of a bitcoin payment that arrives after its details were put away', async () => {
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await answerAlert(device.alerts.open[0]!.buttons!.find(({ text }) => /Lightning/.test(text ?? ''))!.text!);
+  await press('Done');
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: 'Pay anyway' })).toBeTruthy();
+  await sandbox.settle('ava', 'The payment arrives');
+  expect(await screen.findByText('Paid!')).toBeTruthy();
 });
 
 it('offers to ask again for addresses and prices that did not load', async () => {

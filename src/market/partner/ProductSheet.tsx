@@ -61,7 +61,7 @@ function OneProduct({
 }: Props & { id: string; isOpen: boolean }) {
   const common = useStrings();
   const strings = usePack(exploreStrings);
-  const { source, product, variant, item, missing, isSoldOut, valueOf, pick } = usePartnerProduct(
+  const { source, product, variant, item, missing, isMatching, isSoldOut, valueOf, pick } = usePartnerProduct(
     id,
     country,
   );
@@ -94,11 +94,17 @@ function OneProduct({
         color={P.surface}
         textColor={P.ink}
         disabled={isSoldOut}
+        loading={isMatching}
         onPress={() =>
           whenChosen((chosen) => void addToCart(chosen).then(() => toast.show(strings.shopCartAdded)))
         }
       />
-      <BigButton title={strings.buyNow} disabled={isSoldOut} onPress={() => whenChosen(buy)} />
+      <BigButton
+        title={strings.buyNow}
+        disabled={isSoldOut}
+        loading={isMatching}
+        onPress={() => whenChosen(buy)}
+      />
     </View>
   );
 

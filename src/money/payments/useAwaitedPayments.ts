@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { BankOrders } from './bank/BankOrders';
 import { Btc } from './bitcoin/Btc';
@@ -13,7 +13,7 @@ import { isConfirming } from './bitcoin/BtcInvoice';
 function useOpenPayment(key: readonly unknown[], isOffered: boolean, hasOpen: () => Promise<boolean>) {
   const [created, setCreated] = useState(0);
   const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, hasOpen);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   return {
     created,
     // What can't be read may be open.

@@ -1,4 +1,4 @@
-import { readId, readNumber, readRecord, readText } from '@/lib/read';
+import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import { type PartnerPrice, readPartnerPrice } from '@/market/partner/client/partnerPrices';
 
 export const CART_MAX_QTY = 10;
@@ -21,6 +21,8 @@ export interface PartnerCartLine extends PartnerChoiceToBuy {
   key: string;
   qty: number;
   addedAt: number;
+  /** The orders that the member has begun to pay for it. One that is paid takes the line out of the cart. */
+  orderIds: string[];
 }
 
 export const keyOf = ({ productId, variantId }: Pick<PartnerCartLine, 'productId' | 'variantId'>) =>
@@ -43,5 +45,6 @@ export function readCartLine(value: unknown): PartnerCartLine | undefined {
     siteUrl: readText(raw.siteUrl) ?? '',
     qty: Math.min(CART_MAX_QTY, Math.max(1, readNumber(raw.qty) ?? 1)),
     addedAt: readNumber(raw.addedAt) ?? 0,
+    orderIds: readList(raw.orderIds, readId),
   };
 }

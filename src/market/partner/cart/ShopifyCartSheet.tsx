@@ -1,5 +1,7 @@
+import { usePolling } from '@/core/usePolling';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
 import { money } from '@/market/partner/client/partnerPrices';
 import { useSheetTrip } from '@/market/partner/pay/useSheetTrip';
 import { WalletCheckoutSheet } from '@/market/partner/pay/WalletCheckoutSheet';
@@ -12,9 +14,11 @@ import { EmptyState } from '@/ui/states/EmptyState';
 
 import { CartLineRow } from './CartLineRow';
 import { cartSubtotals } from './cartSubtotals';
-import { removeFromCart, useShopifyCart } from './partnerCart';
+import { noteOrder, removeFromCart, takeOutBought, useShopifyCart } from './partnerCart';
 import { partnerCartStrings } from './partnerCartStrings';
 import { useBuyQueue } from './useBuyQueue';
+
+const ASK_AFTER_ORDERS_MS = 15_000;
 
 interface Props {
   visible: boolean;
@@ -27,7 +31,12 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
   const strings = usePack(partnerCartStrings);
   const { items, count } = useShopifyCart();
   const queue = useBuyQueue(items);
+  const { line } = queue;
   const trip = useSheetTrip();
+
+  const awaited = visible ? items.flatMap(({ orderIds }) => orderIds).join() : '';
+  const arrivals = useLoad(awaited ? ['partner-cart-orders', awaited] : null, takeOutBought);
+  usePolling(arrivals, awaited ? ASK_AFTER_ORDERS_MS : null);
 
   function onHidden() {
     if (trip.isAway) return trip.onHidden();
@@ -68,20 +77,22 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
           action={{ label: strings.shopCartContinue, onPress: onClose }}
         />
       )}
-      {items.map((line) => (
-        <CartLineRow key={line.key} line={line} onBuy={() => queue.start([line])} />
+      {items.map((item) => (
+        <CartLineRow key={item.key} line={item} onBuy={() => queue.start([item])} />
       ))}
-      {queue.line && (
+      {line && (
         <WalletCheckoutSheet
-          key={queue.line.key}
+          key={line.key}
           {...queue.sheet.props}
-          item={queue.line}
+          item={line}
           choices={queue.choices}
           queueNote={
             queue.followingCount > 0 ? fill(strings.shopCartQueue, { n: queue.followingCount }) : undefined
           }
           trip={trip}
-          onPaid={() => void removeFromCart(queue.line?.key ?? '')}
+          onOrder={(orderId) => noteOrder(line.key, orderId)}
+          checkBought={async () => !(await takeOutBought()).some(({ key }) => key === line.key)}
+          onPaid={() => void removeFromCart(line.key)}
           onClose={queue.stop}
           onDone={queue.next}
         />

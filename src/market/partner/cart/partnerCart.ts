@@ -8,6 +8,8 @@ import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { readList } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
+import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
+import { isBought } from '@/market/partner/client/PartnerOrder';
 
 import {
   CART_MAX_ITEMS,
@@ -50,12 +52,28 @@ export async function addToCart(item: PartnerChoiceToBuy, count = 1): Promise<nu
       return now.map((line) => (line === held ? { ...held, ...item, qty } : line));
     }
     const qty = Math.min(CART_MAX_QTY, Math.max(1, count));
-    return [{ ...item, key, qty, addedAt: Date.now() }, ...now].slice(0, CART_MAX_ITEMS);
+    return [{ ...item, key, qty, addedAt: Date.now(), orderIds: [] }, ...now].slice(0, CART_MAX_ITEMS);
   });
   return lines.find((line) => line.key === key)?.qty ?? 0;
 }
 
 export const removeFromCart = (key: string) => change((lines) => lines.filter((line) => line.key !== key));
+
+/** To be called before the order is paid: the answer may be lost, or the money come days later. */
+export const noteOrder = (key: string, orderId: string) =>
+  change((lines) =>
+    lines.map((line) =>
+      line.key === key ? { ...line, orderIds: [...new Set([...line.orderIds, orderId])] } : line,
+    ),
+  );
+
+/** Takes out what has been paid since the member left it. Rejects when the orders can't be read. */
+export async function takeOutBought() {
+  const isOrdered = shown.get().some(({ orderIds }) => orderIds.length > 0);
+  if (!isOrdered) return shown.get();
+  const bought = (await myWalletOrders()).filter(isBought).map(({ id }) => id);
+  return change((lines) => lines.filter(({ orderIds }) => !orderIds.some((id) => bought.includes(id))));
+}
 
 /** 0 removes the line. */
 export const setCartQty = (key: string, qty: number) =>

@@ -28,6 +28,10 @@ export interface PartnerOrder
   address?: Texts<(typeof ADDRESS)[number]>;
 }
 
+/** Paid for, and not refunded since. */
+export const isBought = ({ status }: PartnerOrder) =>
+  ['PAID', 'PURCHASED', 'SHIPPED', 'DELIVERED'].includes(status);
+
 export function readPartnerOrder(value: unknown): PartnerOrder | undefined {
   const raw = readRecord(value);
   const id = readId(raw.id);

@@ -31,6 +31,7 @@ it('pays a quote once, and gives amount and fee back when the order is cancelled
   expect((await walletPayBalances(false)).USDC).toBeCloseTo((before.USDC ?? 0) - due, 5);
   expect((await myWalletOrders())[0]).toMatchObject({ id: quote.id, status: 'PAID', quantity: 2 });
 
+  await sandbox.lose('POST shopify-catalog/orders/:id/cancel');
   expect(await cancelWalletOrder(quote.id)).toMatchObject({ status: 'REFUNDED' });
   expect(await walletPayBalances(true)).toEqual(before);
 });

@@ -49,9 +49,15 @@ export const quoteWalletOrder = (request: QuoteRequest, signal?: AbortSignal) =>
 export const payWalletOrder = (orderId: string, payWith: PartnerPayToken) =>
   api.post(apiPath`${orderId}/pay`, { payWith }, { timeoutMs: PAY_TIMEOUT_MS, read: readPartnerOrder });
 
-/** Answers the fields that changed. */
+/** Answers the fields that changed. After a failure the orders tell whether it was cancelled all the same. */
 export async function cancelWalletOrder(orderId: string): Promise<Partial<PartnerOrder>> {
-  const change = readRecord(await api.post(apiPath`${orderId}/cancel`, {}));
+  const answer = await api.post(apiPath`${orderId}/cancel`, {}).catch(async (error: unknown) => {
+    const orders = await myWalletOrders().catch(() => []);
+    const cancelled = orders.find(({ id, status }) => id === orderId && status === 'REFUNDED');
+    if (!cancelled) throw error;
+    return cancelled;
+  });
+  const change = readRecord(answer);
   const order = readPartnerOrder({ ...change, id: orderId });
   return order ? pickBy(order, (_, name) => name in change) : {};
 }

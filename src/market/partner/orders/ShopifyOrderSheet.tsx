@@ -15,7 +15,7 @@ import { Notice } from '@/ui/states/Notice';
 import { OrderAddress } from './OrderAddress';
 import { OrderBill } from './OrderBill';
 import { OrderTimeline } from './OrderTimeline';
-import { paidAmount, shopifyStatusOf } from './partnerOrderRules';
+import { refundNote, shopifyStatusOf } from './partnerOrderRules';
 import { partnerOrderStrings } from './partnerOrderStrings';
 
 interface Props {
@@ -43,8 +43,7 @@ export function ShopifyOrderSheet({ order: shown, onClose }: Props) {
 function OrderDetails({ order }: { order: PartnerOrder }) {
   const common = useStrings();
   const strings = usePack(partnerOrderStrings);
-  const { status, payToken, image, title, quantity, trackingNumber } = order;
-  const refundNote = payToken === 'GIFT' ? strings.soRefundedGiftNote : strings.soRefundedNote;
+  const { status, image, title, quantity, trackingNumber } = order;
 
   return (
     <View style={styles.column}>
@@ -61,7 +60,7 @@ function OrderDetails({ order }: { order: PartnerOrder }) {
         </View>
       </FramedCard>
       {status === 'PAID' && <Notice message={strings.soPaidNote} />}
-      {status === 'REFUNDED' && <Notice message={fill(refundNote, { amount: paidAmount(order, strings) })} />}
+      {status === 'REFUNDED' && <Notice message={refundNote(order, strings)} />}
       {trackingNumber ? (
         <TrackingNumber
           caption={order.carrier || strings.soTracking}

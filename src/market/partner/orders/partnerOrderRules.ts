@@ -1,4 +1,5 @@
 import type { StringsOf } from '@/i18n/definePack';
+import { fill } from '@/i18n/fill';
 import { type OrderStatusView, STATUS_COLOURS } from '@/market/orders/kit/OrderStatusView';
 import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import type { PartnerOrder } from '@/market/partner/client/PartnerOrder';
@@ -38,6 +39,11 @@ export function paidAmount({ tokenAmount, feeTokenAmount, payToken }: PartnerOrd
   if (tokenAmount === undefined) return '';
   return payAmountLabel(tokenAmount + feeTokenAmount, payToken, strings.shopWalletGiftCard);
 }
+
+export const refundNote = (order: PartnerOrder, strings: Texts) =>
+  fill(order.payToken === 'GIFT' ? strings.soRefundedGiftNote : strings.soRefundedNote, {
+    amount: paidAmount(order, strings),
+  });
 
 export const payMethod = ({ payToken }: PartnerOrder, strings: Texts) =>
   payToken === 'GIFT' ? strings.shopWalletGiftCard : payTokenLabel(payToken);

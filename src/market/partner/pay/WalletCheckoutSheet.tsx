@@ -27,7 +27,7 @@ import { PayItemHead } from './PayItemHead';
 import { PayMethodRow } from './PayMethodRow';
 import { QuoteBill } from './QuoteBill';
 import { ShipTo } from './ShipTo';
-import { usePartnerPayment } from './usePartnerPayment';
+import { type PurchaseEvents, usePartnerPayment } from './usePartnerPayment';
 import type { PayChoices } from './usePayChoices';
 import type { SheetTrip } from './useSheetTrip';
 
@@ -42,15 +42,13 @@ const TOP_UPS: Record<PartnerPayToken, () => void> = {
   GIFT: () => navigate(screens.giftCards),
 };
 
-interface Props {
+interface Props extends PurchaseEvents {
   visible: boolean;
   item: PartnerChoiceToBuy;
   choices: PayChoices;
   /** Says that more follows. */
   queueNote?: string;
   trip: SheetTrip;
-  /** Whatever must follow a payment, also when the member has left. */
-  onPaid?: () => void;
   /** Without buying. */
   onClose: () => void;
   /** The member has seen that it is paid, or has sent a transfer for it. */
@@ -63,9 +61,9 @@ export function WalletCheckoutSheet(props: Props) {
   return <Purchase key={useOpeningKey(props.visible)} {...props} />;
 }
 
-function Purchase({ visible, item, choices, queueNote, trip, onPaid, onClose, onDone, onHidden }: Props) {
+function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, onHidden, ...events }: Props) {
   const strings = usePack(partnerPayStrings);
-  const payment = usePartnerPayment(item, choices, visible, onPaid);
+  const payment = usePartnerPayment(item, choices, visible, events);
   const { quote, problem, paying, isPaid, isUnsettled, addresses } = payment;
   // Whoever has an order at the bank or a bitcoin invoice would pay twice from the balance.
   const [openWay, setOpenWay] = useState<'bank' | 'bitcoin'>();
@@ -90,11 +88,23 @@ function Purchase({ visible, item, choices, queueNote, trip, onPaid, onClose, on
 
   function onInvoice(sent: BtcInvoice) {
     if (sent.state === 'credited' && !sent.creditedToBalance) payment.notePaid();
-    else if (isCredited(sent) || WITHOUT_PAYMENT.includes(sent.state)) setOpenWay(undefined);
+    else if (isCredited(sent) || WITHOUT_PAYMENT.includes(sent.state)) putInvoiceAway();
+  }
+
+  function putInvoiceAway() {
+    setOpenWay(undefined);
+    void invoice.reload();
+  }
+
+  function begin(way: 'bank' | 'bitcoin', { noteCreated }: { noteCreated: () => void }) {
+    setOpenWay(way);
+    setWaived(false);
+    noteCreated();
+    if (quote) void events.onOrder?.(quote.id);
   }
 
   function finishTransfer() {
-    onPaid?.();
+    events.onPaid?.();
     onDone();
   }
 
@@ -115,13 +125,18 @@ function Purchase({ visible, item, choices, queueNote, trip, onPaid, onClose, on
       {quote && openWay !== 'bitcoin' && (
         <BankPayOption
           {...outside}
-          onCreated={() => setOpenWay('bank')}
+          onCreated={() => begin('bank', transfer)}
           onDone={finishTransfer}
           onLeave={() => trip.leaveFor(() => undefined)}
         />
       )}
       {quote && openWay !== 'bank' && (
-        <BtcPayOption {...outside} onCreated={() => setOpenWay('bitcoin')} onChange={onInvoice} />
+        <BtcPayOption
+          {...outside}
+          onCreated={() => begin('bitcoin', invoice)}
+          onChange={onInvoice}
+          onDone={putInvoiceAway}
+        />
       )}
     </>
   );

@@ -1,17 +1,26 @@
 import { useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
+import { CodedError } from '@/core/http/CodedError';
 import { readFailure } from '@/core/http/readFailure';
-import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
+import { settleTerms, useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { useLanguage } from '@/i18n/appLanguage';
-import { usePack } from '@/i18n/usePack';
+import { getPack, usePack } from '@/i18n/usePack';
+import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
-import { payWalletOrder, quoteWalletOrder } from '@/market/partner/client/partnerCatalogueApi';
+import {
+  myWalletOrders,
+  payWalletOrder,
+  quoteWalletOrder,
+} from '@/market/partner/client/partnerCatalogueApi';
+import { isBought } from '@/market/partner/client/PartnerOrder';
 import type { PartnerPayToken, PartnerQuote } from '@/market/partner/client/PartnerQuote';
 import { walletPayBalances } from '@/market/partner/client/walletPayBalances';
+import { refundNote } from '@/market/partner/orders/partnerOrderRules';
+import { partnerOrderStrings } from '@/market/partner/orders/partnerOrderStrings';
 
 import { partnerPayStrings } from './partnerPayStrings';
 import { payErrorText, quoteProblem } from './payErrors';
@@ -29,12 +38,21 @@ interface Terms {
   payToken: PartnerPayToken;
 }
 
+/** What the host does about a purchase, also when the member has left. */
+export interface PurchaseEvents {
+  /** Before the order is paid, in whatever way. */
+  onOrder?: (orderId: string) => Promise<unknown>;
+  /** Whether an earlier order has been paid meanwhile. Rejects when nobody knows. */
+  checkBought?: () => Promise<boolean>;
+  onPaid?: () => void;
+}
+
 /** Everything behind the pay sheet. `quote` is always the one for the item, address and quantity as they stand. */
 export function usePartnerPayment(
   { productId, variantId }: Item,
   choices: PayChoices,
   isOpen: boolean,
-  onPaid?: () => void,
+  { onOrder, checkBought, onPaid }: PurchaseEvents,
 ) {
   const strings = usePack(partnerPayStrings);
   const language = useLanguage();
@@ -70,14 +88,37 @@ export function usePartnerPayment(
   const payToken = unsettled?.payToken ?? choices.payToken ?? tokens.find(covers) ?? 'QVR';
   const choice = [quantity, addressId, payToken].join();
 
+  function notePaid() {
+    onPaid?.();
+    setPaid(true);
+  }
+
+  // The order itself tells what became of a payment without an answer.
+  const lostId = useIsUnderWay(what) ? undefined : unsettled?.quote.id;
+  useLoad(isOpen && lostId ? ['partner-lost-payment', lostId] : null, async (signal) => {
+    const order = (await myWalletOrders(signal)).find(({ id }) => id === lostId);
+    if (signal.aborted || order?.status === 'PAYING') return;
+    settleTerms(what);
+    if (order && isBought(order)) notePaid();
+  });
+
   const payment = usePayment({
     what,
     // A repeat after a lost answer is for the same quote, which the server charges once.
     terms: quote && { quote, payToken },
     newIdAfter: 'newTerms',
+    async confirm() {
+      // A repeat is charged once.
+      if (unsettled || !(await checkBought?.())) return true;
+      notePaid();
+      return false;
+    },
     async send() {
       if (!quote) throw new Error('there is no quote');
-      await payWalletOrder(quote.id, payToken);
+      await onOrder?.(quote.id);
+      const order = await payWalletOrder(quote.id, payToken);
+      // A repeat is answered by the order as it stands, and it may have been cancelled since.
+      if (order.status === 'REFUNDED') throw new CodedError(refundNote(order, getPack(partnerOrderStrings)));
       onPaid?.();
     },
     onDone: () => setPaid(true),
@@ -103,10 +144,7 @@ export function usePartnerPayment(
     isUnsettled: unsettled !== undefined,
     payError: refusal.choice === choice ? refusal.text : '',
     isPaid,
-    notePaid() {
-      onPaid?.();
-      setPaid(true);
-    },
+    notePaid,
     paying: payment.busy,
     pay() {
       setRefusal({ text: '', choice });

@@ -46,6 +46,8 @@ export function usePartnerProduct(id: string, country: string) {
       source.data && variant && missing.length === 0
         ? toBuy(source.data, variant, selected.map(({ value }) => value).join(' / '))
         : undefined,
+    /** The server looks for the version that was just chosen. */
+    isMatching: source.status === 'loading' && missing.length === 0,
     isSoldOut: source.status === 'ready' && missing.length === 0 && !variant,
     /** The chosen value again takes the choice back, which may be the only way to another version. */
     pick(name: string, value: string) {

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { usePack } from '@/i18n/usePack';
 import { InlinePayment } from '@/money/payments/InlinePayment';
 import type { PayOptionProps } from '@/money/payments/PayOptionProps';
@@ -8,12 +10,20 @@ import type { BtcInvoice } from './BtcInvoice';
 import { btcStrings } from './btcStrings';
 import { BtcInvoiceSheet } from './invoice/BtcInvoiceSheet';
 import { BtcInvoiceView } from './invoice/BtcInvoiceView';
+import { usePolledInvoice } from './invoice/usePolledInvoice';
 import { useBitcoin } from './useBitcoin';
 
 interface Props extends PayOptionProps<BtcInvoice> {
   title?: string;
-  /** Told each newer state of the invoice while it shows. */
+  /** Told each newer state of the invoice, also after the member has put it away. */
   onChange?: (invoice: BtcInvoice) => void;
+  /** Called when the member puts an inline invoice away, and the row is back. */
+  onDone?: () => void;
+}
+
+function FollowedInvoice({ invoice, onChange }: { invoice: BtcInvoice; onChange: Props['onChange'] }) {
+  usePolledInvoice(invoice, onChange);
+  return null;
 }
 
 /** Paying in bitcoin. Draws nothing where that is not available. */
@@ -28,6 +38,7 @@ export function BtcPayOption({
   onCreating,
   onCreated,
   onChange,
+  onDone,
   ...row
 }: Props) {
   const s = usePack(btcStrings);
@@ -39,11 +50,26 @@ export function BtcPayOption({
     if (created) onCreated?.(created);
   }
 
+  // It can still be paid.
+  const [putAway, setPutAway] = useState<BtcInvoice>();
+  const [newest, setNewest] = useState<BtcInvoice>();
+
+  function noteChange(state: BtcInvoice) {
+    setNewest(state);
+    onChange?.(state);
+  }
+
+  function leave() {
+    setPutAway(newest?.id === invoice?.id ? newest : (invoice ?? undefined));
+    close();
+    onDone?.();
+  }
+
   if (!available) return null;
   if (inline && invoice)
     return (
       <InlinePayment>
-        <BtcInvoiceView invoice={invoice} onChange={onChange} onDone={close} />
+        <BtcInvoiceView invoice={invoice} onChange={noteChange} onDone={leave} />
       </InlinePayment>
     );
 
@@ -57,7 +83,8 @@ export function BtcPayOption({
         busy={busy}
         onPress={() => void order()}
       />
-      {!inline && <BtcInvoiceSheet invoice={invoice} onChange={onChange} onClose={close} />}
+      {!inline && <BtcInvoiceSheet invoice={invoice} onChange={noteChange} onClose={leave} />}
+      {putAway && <FollowedInvoice key={putAway.id} invoice={putAway} onChange={noteChange} />}
     </>
   );
 }

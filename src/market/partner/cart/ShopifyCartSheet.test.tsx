@@ -1,0 +1,58 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { addToCart } from './partnerCart';
+import { ShopifyCartSheet } from './ShopifyCartSheet';
+
+const sandbox = setUpSandbox();
+
+const CANDLE = {
+  productId: 'trend-candle',
+  variantId: 'v',
+  title: 'Fig and cedar candle',
+  image: null,
+  shopName: '',
+  choice: '',
+  siteUrl: '',
+  currency: 'EUR',
+  displayCurrency: '',
+  approx: false,
+};
+
+it('keeps an item while its transfer is awaited, and sells it no second time once the money is there', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart(CANDLE);
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await settle(sandbox);
+
+  async function buy() {
+    await press('Buy with Corvanta');
+    await settle(sandbox);
+  }
+
+  await buy();
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Continue'));
+  await settle(sandbox);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  expect(screen.getByText('Fig and cedar candle')).toBeTruthy();
+
+  await buy();
+  await press('Pay anyway');
+  await sandbox.settle('ava', 'The money arrives');
+  await press(/^Pay [\d.,]+ /);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  expect(await sandbox.requests('POST shopify-catalog/orders/:id/pay')).toEqual([]);
+  await press('Done');
+  expect(await screen.findByText(/^Your cart is empty/)).toBeTruthy();
+});
