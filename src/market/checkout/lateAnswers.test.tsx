@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { Cart } from '@/core/api/Cart';
+import { cardPayment } from '@/market/checkout/card/cardPayment';
 import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
+import { device } from '@/testing/device';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -76,4 +78,51 @@ test('an order that a code has made free can be placed', async () => {
   await settle(sandbox);
   await press('Confirm and pay');
   await waitFor(() => expect(routeName()).toBe('OrderComplete'));
+});
+
+const KEPT = 'cardPayment:v1:1';
+
+async function openCheckout() {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+}
+
+async function openCardSheet() {
+  await press(/^Pay by card/);
+  await press(/^Pay €/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+}
+
+test('a card sheet that closes without an answer asks whether it was paid, and sells the cart once', async () => {
+  await openCheckout();
+  await openCardSheet();
+  await act(async () => device.alerts.press('Cancel'));
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: /^Pay [\d.]+ rAVUD$/ })).toBeEnabled();
+
+  await openCardSheet();
+  await sandbox.run('card/pay', { clientSecret: 'CARD2' });
+  await act(async () => device.alerts.press('Cancel'));
+  await screen.findByText(/Your order is confirmed/);
+  expect(screen.queryByRole('button', { name: /^Pay [\d.]+ rAVUD$/ })).toBeNull();
+});
+
+test('a card payment is known after the app has ended beside the open sheet', async () => {
+  await openCheckout();
+  await openCardSheet();
+  const kept = device.storage.values.get(KEPT) ?? '';
+  await screen.unmount();
+  // Here the sheet is told that the app has gone, on a phone nobody is left to hear it.
+  await waitFor(() => expect(device.storage.values.has(KEPT)).toBe(false));
+  cardPayment.set(undefined);
+  device.storage.values.set(KEPT, kept);
+
+  await openCheckout();
+  await screen.findByRole('button', { name: 'Pay anyway' });
+  await sandbox.run('card/pay', { clientSecret: 'CARD1' });
+  await screen.findByText(/Payment received/);
 });

@@ -9,10 +9,14 @@ export interface PaymentSession {
   amountEur: number;
   /** The money arrived but the order could not be completed, so it went to the buyer's balance. */
   creditedToBalance?: boolean;
+  /** The buyer has left the provider's sheet, so that it will stay unpaid unless it was paid before. */
+  isLeft?: boolean;
 }
 
 /** A payment under review may still move on. */
 export const stripeTerminal = (state: string) => ['credited', 'expired', 'failed'].includes(state);
+
+export const isUnpaid = ({ state }: PaymentSession) => ['open', 'expired', 'failed'].includes(state);
 
 export function readSession(answer: unknown): PaymentSession | undefined {
   const raw = readRecord(answer);

@@ -1,9 +1,41 @@
+import { storedRecord } from '@/core/storage/storedRecord';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 
-import { type PaymentSession, stripeTerminal } from './PaymentSession';
+import { type PaymentSession, readSession, stripeTerminal } from './PaymentSession';
 
 /** The card payment that was started last, until the member has seen its end. It outlives the pay screen. */
 export const cardPayment = createAccountStore<PaymentSession | undefined>(() => undefined);
 
 export const isUnderWay = (session: PaymentSession | undefined) =>
   session !== undefined && !stripeTerminal(session.state);
+
+const kept = () => storedRecord(`cardPayment:v1:${getCurrentUser()?.id}`, readSession);
+
+/**
+ * To be called before the buyer can pay: they may approve it in their bank's app, and find this one started anew.
+ * Without storage, it is known until then.
+ */
+export const keepCardPayment = (session: PaymentSession) =>
+  kept()
+    .write(session)
+    .catch(() => undefined);
+
+/** Takes up the payment that an earlier run of the app began. */
+export async function recallCardPayment() {
+  const isSameMember = watchAccount();
+  const session = await kept().readOr(undefined);
+  if (isSameMember()) cardPayment.update((now) => now ?? session);
+}
+
+/** The next run of the app will not wait for it. */
+export const unkeepCardPayment = () =>
+  kept()
+    .remove()
+    .catch(() => undefined);
+
+export function forgetCardPayment() {
+  cardPayment.set(undefined);
+  void unkeepCardPayment();
+}

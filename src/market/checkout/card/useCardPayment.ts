@@ -1,12 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { readFailure } from '@/core/http/readFailure';
 import { runOnPayment } from '@/core/payment/useOnPayment';
 import { useInterval } from '@/lib/useInterval';
 import { useStore } from '@/lib/useStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
-import { cardPayment, isUnderWay } from './cardPayment';
-import type { PaymentSession } from './PaymentSession';
+import { cardPayment, forgetCardPayment, isUnderWay, recallCardPayment } from './cardPayment';
+import { isUnpaid, type PaymentSession } from './PaymentSession';
 import { StripePay } from './StripePay';
 
 const READ_EVERY_MS = 3000;
@@ -18,15 +19,28 @@ const READ_EVERY_MS = 3000;
 export function useCardPayment(onCredited?: (session: PaymentSession) => void) {
   const session = useStore(cardPayment);
   const [codeHere, setCodeHere] = useState<string>();
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
+
+  useEffect(() => void recallCardPayment(), []);
 
   async function readAgain() {
-    // The next read makes up for one that failed.
-    const read = session && (await StripePay.getSession(session.code).catch(() => undefined));
+    // The next read makes up for one that got no answer.
+    const read =
+      session &&
+      (await StripePay.getSession(session.code).catch((error: unknown) => {
+        if (readFailure(error).status === 404 && cardPayment.get()?.code === session.code)
+          forgetCardPayment();
+      }));
+    if (read && session?.isLeft && isUnpaid(read)) return forgetCardPayment();
     // A slow, older answer must not undo a final state, nor come back after another payment was started.
     if (read) cardPayment.update((now) => (now?.code === read.code && isUnderWay(now) ? read : now));
   }
-  useInterval(readAgain, isFocused && isUnderWay(session) ? READ_EVERY_MS : null);
+  const isFollowed = isWatched && isUnderWay(session);
+  useInterval(readAgain, isFollowed ? READ_EVERY_MS : null);
+  const readAtOnce = useEffectEvent(readAgain);
+  useEffect(() => {
+    if (isFollowed) void readAtOnce();
+  }, [isFollowed]);
 
   const isCredited = session?.state === 'credited';
   const report = useEffectEvent(() => {

@@ -9,10 +9,10 @@ import { showAlert } from '@/platform/alert';
 import { cardSheet } from '@/platform/cardSheet';
 
 import { isCheckoutPage } from './cardLinks';
-import { cardPayment, isUnderWay } from './cardPayment';
+import { forgetCardPayment, isUnderWay, keepCardPayment, unkeepCardPayment } from './cardPayment';
 import { cardPayStrings } from './cardPayStrings';
 import { type PaymentIntent, hasTerms } from './PaymentIntent';
-import type { PaymentSession } from './PaymentSession';
+import { isUnpaid, type PaymentSession } from './PaymentSession';
 import { presentCardSheet } from './presentCardSheet';
 import { stripeErrorText } from './StripeError';
 import { MARKET_ORDER, StripePay } from './StripePay';
@@ -54,15 +54,24 @@ export function useStripePay(active = true, onCredited?: (session: PaymentSessio
   async function payOnHostedPage(input: object) {
     const created = await StripePay.createSession(MARKET_ORDER, input);
     if (!created || !isCheckoutPage(created.url)) return complain();
+    await keepCardPayment(created);
     start(created);
     setWeb(created.url);
   }
 
   async function payInSheet(intent: PaymentIntent) {
     if (!cardSheet || isGone.current) return;
+    const { code, amountEur } = intent;
+    await keepCardPayment({ code, amountEur, state: 'open' });
     const failure = await presentCardSheet(cardSheet, intent);
-    if (!failure) start({ code: intent.code, state: 'crediting', amountEur: intent.amountEur });
-    else if (failure.code !== 'Canceled') complain(failure.message);
+    if (!failure) return start({ code, amountEur, state: 'crediting' });
+
+    // A sheet whose line broke says that it was closed, also when the buyer has paid.
+    const session = await StripePay.getSession(code).catch(() => undefined);
+    if (!session) return start({ code, amountEur, state: 'open', isLeft: true });
+    if (!isUnpaid(session)) return start(session);
+    void unkeepCardPayment();
+    if (failure.code !== 'Canceled') complain(failure.message);
   }
 
   async function payByIntent(input: object) {
@@ -91,7 +100,7 @@ export function useStripePay(active = true, onCredited?: (session: PaymentSessio
     closeWeb: () => setWeb(undefined),
     closeResult() {
       setPutAway(true);
-      cardPayment.update((now) => (isUnderWay(now) ? now : undefined));
+      if (!isUnderWay(session)) forgetCardPayment();
     },
   };
 }

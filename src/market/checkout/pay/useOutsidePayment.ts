@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useStore } from '@/lib/useStore';
-import { cardPayment, isUnderWay } from '@/market/checkout/card/cardPayment';
+import { cardPayment, isUnderWay, unkeepCardPayment } from '@/market/checkout/card/cardPayment';
 import { useAwaitedPayments } from '@/money/payments/useAwaitedPayments';
 
 export type OutsidePayment = ReturnType<typeof useOutsidePayment>;
@@ -22,7 +22,10 @@ export function useOutsidePayment() {
     isPaid,
     /** A transfer, an invoice or a card payment is open, perhaps for this very cart. */
     isAwaiting: !isPaid && waived !== open && (transfer.isOpen || invoice.isOpen || isUnderWay(card)),
-    payAnyway: () => setWaived(open),
+    payAnyway() {
+      setWaived(open);
+      void unkeepCardPayment();
+    },
     noteTransfer: transfer.noteCreated,
     noteInvoice: invoice.noteCreated,
     readInvoices: invoice.reload,
