@@ -12,7 +12,7 @@ const { yellow, red, ink, plain, muted } = STATUS_COLOURS;
 
 export const statusCode = ({ orderStatus }: Pick<MarketOrder, 'orderStatus'>) => orderStatus.toUpperCase();
 
-function isCancelled(order: MarketOrder): boolean {
+export function isCancelled(order: MarketOrder): boolean {
   const { productOrder: lines = [] } = order;
   return (
     CANCELLED.includes(statusCode(order)) ||

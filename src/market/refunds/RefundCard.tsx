@@ -10,7 +10,7 @@ import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import type { RefundRequest } from './RefundRequest';
-import { refundStatusOf } from './refundStatus';
+import { isRefunded, refundStatusOf } from './refundStatus';
 import { refundStrings } from './refundStrings';
 
 interface Props {
@@ -24,7 +24,7 @@ export function RefundCard({ request, onCancel, onAddTracking, onShowParcel }: P
   const strings = usePack(refundStrings);
   const fiat = useFiat();
   const { refundStatus, productImage, productName, usd, defaultPrice, createdAt } = request;
-  const { badge, note } = refundStatusOf(refundStatus, strings);
+  const { badge, note } = refundStatusOf(request, strings);
   const date = dayjs(createdAt);
   const amount = usd || defaultPrice;
 
@@ -48,7 +48,7 @@ export function RefundCard({ request, onCancel, onAddTracking, onShowParcel }: P
         {refundStatus === 'REQUESTED' && (
           <Action emphasis="danger" icon="x" title={strings.cancelRequest} onPress={onCancel} />
         )}
-        {refundStatus === 'ACCEPTED' && !request.ShipmentRefund && (
+        {refundStatus === 'ACCEPTED' && !isRefunded(request) && !request.ShipmentRefund && (
           <Action emphasis="primary" icon="truck" title={strings.addTracking} onPress={onAddTracking} />
         )}
         {request.ShipmentRefund && (

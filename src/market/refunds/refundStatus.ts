@@ -1,12 +1,25 @@
 import type { StringsOf } from '@/i18n/definePack';
 import { STATUS_COLOURS } from '@/market/orders/kit/OrderStatusView';
 
+import type { RefundRequest } from './RefundRequest';
 import type { refundStrings } from './refundStrings';
 
 type Texts = StringsOf<typeof refundStrings>;
 
+/** The seller has the item back, and the buyer the money. */
+export const isRefunded = ({ receiveStatus }: Pick<RefundRequest, 'receiveStatus'>) =>
+  receiveStatus === 'COMPLETED';
+
 /** How a buyer sees the state of a request, with what to do next. An unknown state reads as requested. */
-export function refundStatusOf(refundStatus: string, strings: Texts) {
+export function refundStatusOf(
+  { refundStatus, receiveStatus }: Pick<RefundRequest, 'refundStatus' | 'receiveStatus'>,
+  strings: Texts,
+) {
+  if (isRefunded({ receiveStatus }))
+    return {
+      badge: { label: strings.refunded, icon: 'check-circle', ...STATUS_COLOURS.ink },
+      note: strings.refundedNote,
+    } as const;
   switch (refundStatus) {
     case 'ACCEPTED':
       return {

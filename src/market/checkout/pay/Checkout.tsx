@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { AddressConatiner } from '@/market/checkout/AddressConatiner';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
@@ -9,8 +8,9 @@ import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { CheckoutDriveSection } from '@/market/delivery/CheckoutDriveSection';
 import { CheckoutShippoSection } from '@/market/delivery/CheckoutShippoSection';
 import { useFiat } from '@/money/region/useFiat';
-import { goBack } from '@/navigation/navigate';
+import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
 import { cs } from '@/ui/checkout/cs';
@@ -43,7 +43,9 @@ export function Checkout() {
   const isLocked = placing.paying || isPaid || outside.isAwaiting;
   // The server prices the cart that it holds, which may have changed since this one was handed on.
   const cart = useLoad(['order-cart'], CheckoutApi.cart);
-  useOnReturn(useIsFocused(), () => isPaid || cart.reload());
+  useOnReturn(useIsWatched(), () => isPaid || cart.reload());
+  useOnChange(order.quoteError, () => isPaid || cart.reload());
+  const lacksAddress = addressData.digitalOnly && cart.data?.isShipping && cart.data.cartdata.length > 0;
   const items = (cart.data ?? cartData)?.cartdata ?? [];
 
   return (
@@ -83,6 +85,7 @@ export function Checkout() {
         isPaid={isPaid}
         isAwaiting={outside.isAwaiting}
         isPaying={placing.paying}
+        onAddAddress={lacksAddress ? () => navigate(screens.address, { data: cart.data }) : undefined}
         onPayAnyway={outside.payAnyway}
         onPay={placing.askToConfirm}
       />

@@ -5,6 +5,7 @@ import { BottomBar } from '@/market/checkout/BottomBar';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { fmtToken } from '@/market/checkout/client/payTokens';
 import { AfterOrderButtons } from '@/market/checkout/done/AfterOrderButtons';
+import { partnerPayStrings } from '@/market/partner/pay/partnerPayStrings';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Notice } from '@/ui/states/Notice';
@@ -18,6 +19,8 @@ interface Props {
   /** Something else is open that may pay for this very cart. */
   isAwaiting: boolean;
   isPaying: boolean;
+  /** Given when something that must be shipped has joined a cart of files. */
+  onAddAddress?: () => void;
   onPay: () => void;
   onPayAnyway: () => void;
 }
@@ -27,10 +30,12 @@ export function PayBar({
   isPaid,
   isAwaiting,
   isPaying,
+  onAddAddress,
   onPay,
   onPayAnyway,
 }: Props) {
   const strings = usePack(checkoutStrings);
+  const partnerStrings = usePack(partnerPayStrings);
   const { retry } = useStrings();
 
   if (isPaid)
@@ -46,6 +51,14 @@ export function PayBar({
       <BottomBar>
         <Notice tone="warning" message={quoteError} />
         <AfterOrderButtons />
+      </BottomBar>
+    );
+
+  if (onAddAddress)
+    return (
+      <BottomBar>
+        <Notice tone="warning" message={partnerStrings.noAddress} />
+        <BigButton title={partnerStrings.addAddress} icon="map-pin" onPress={onAddAddress} />
       </BottomBar>
     );
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
@@ -14,6 +13,7 @@ import type { OrderBody, OrderInput, Quote } from '@/market/checkout/client/Quot
 import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
 import { payAmounts } from '@/money/region/fiat';
 import { useRates } from '@/money/region/useRates';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { errorText } from './errorText';
 import { useDelivery } from './useDelivery';
@@ -44,7 +44,7 @@ export function useOrder(addressData: CheckoutAddressData) {
   const pricing = useLoad([body], () => fetchQuote(body));
   const quote = pricing.error || pricing.refreshing ? undefined : pricing.data;
   useOnChange(pricing.error, () => delivery.leaveCourier(pricing.error));
-  useOnReturn(useIsFocused(), pricing.refresh);
+  useOnReturn(useIsWatched(), pricing.refresh);
   useOnPayment(pricing.refresh);
 
   /** The chosen token's amount is the server's; the others are worked out from the rates. */

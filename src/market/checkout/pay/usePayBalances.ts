@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -7,6 +5,7 @@ import type { PayToken } from '@/market/checkout/client/payTokens';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { GiftCards } from '@/money/giftCards/GiftCards';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** A balance that is missing is not known. */
 export function usePayBalances() {
@@ -15,7 +14,7 @@ export function usePayBalances() {
   const gifts = useLoad(['gift-balance'], GiftCards.spendable);
   const reload = () => Promise.all([wallet.reload(), vcvq.reload(), gifts.reload()]);
   // The buyer may come back from a top-up.
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useOnPayment(reload);
 
   const amounts: Record<PayToken, number | undefined> = {

@@ -3,6 +3,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -30,6 +31,25 @@ it('shows an order as cancelled when only the answer got lost', async () => {
   await waitFor(() => expect(all('Cancel order')).toHaveLength(before.open - 1));
   await waitFor(() => expect(all('Buy again')).toHaveLength(before.ended + 1));
   await settle(sandbox);
+  expect(device.toasts.join()).toContain('Order cancelled.');
+});
+
+it('rates a product and buys it again once when only the answers got lost', async () => {
+  await openOrders();
+  const rateable = all('★ Rate').length;
+  await fireEvent.press(all('★ Rate')[0]!);
+  await press('4/5');
+  await sandbox.lose('POST review');
+  await press('Submit');
+  await settle(sandbox);
+  expect(all('★ Rate')).toHaveLength(rateable - 1);
+
+  const buyAgain = async () => fireEvent.press(all('Buy again')[0]!);
+  await loseForGood(sandbox, 'POST order/re-purchase', 'GET cart', buyAgain);
+  await settle(sandbox);
+  await buyAgain();
+  await settle(sandbox);
+  expect(await sandbox.requests('POST order/re-purchase')).toHaveLength(1);
 });
 
 it('lets no order that arrives late take the place of the review being written', async () => {

@@ -60,7 +60,6 @@ export function MyOrder() {
   });
 
   function markRated({ line, orderId }: { line: OrderLine; orderId: string }) {
-    close();
     orders.update(orderId, (listed) =>
       listed.market ? { ...listed, market: withReview(listed.market, line.productId) } : listed,
     );

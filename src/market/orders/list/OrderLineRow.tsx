@@ -35,6 +35,7 @@ export function OrderLineRow({ line, onRate }: Props) {
             {dotted(
               fill(strings.qty, { n: qty }),
               variantSize && fill(strings.size, { size: variantSize }),
+              line.isCancelled && strings.cancelled,
               hasRefund(line) && fill(strings.refundState, { status: refundStatus }),
             )}
           </Text>

@@ -5,8 +5,9 @@ import { readFailure } from '@/core/http/readFailure';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { usePack } from '@/i18n/usePack';
 import { getCartItems } from '@/market/catalogue/cartEntries';
+import { findMyOrder } from '@/market/orders/findMyOrder';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
-import { activeLine } from '@/market/orders/orderRules';
+import { activeLine, isCancelled } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import type { PendingReview } from '@/market/orders/review/StoreReviews';
 import { navigate } from '@/navigation/navigate';
@@ -14,6 +15,7 @@ import { screens } from '@/navigation/screens';
 import { toast } from '@/ui/toast';
 
 import { whileOrderBusy } from './busyOrders';
+import { buyAgain } from './buyAgain';
 import { useContactSeller } from './useContactSeller';
 
 const RATING_DELAY_MS = 1500;
@@ -59,7 +61,10 @@ export function useOrderActions({ reload, onReceived }: Options) {
       act(
         order,
         async () => {
-          await Order.cancelOrder({ orderId: order.id });
+          await Order.cancelOrder({ orderId: order.id }).catch(async (error: unknown) => {
+            const now = await findMyOrder(order.id);
+            if (!now || !isCancelled(now)) throw error;
+          });
           toast.show(strings.orderCancelled);
           await reload();
         },
@@ -68,7 +73,7 @@ export function useOrderActions({ reload, onReceived }: Options) {
 
     buyAgain: (order: MarketOrder) =>
       act(order, async () => {
-        await Order.repurchase(order.id);
+        await buyAgain(order.id);
         void getCartItems();
         if (navigation.isFocused()) navigate(screens.yourcart);
       }),

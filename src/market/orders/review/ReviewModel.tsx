@@ -1,12 +1,9 @@
-import { useState } from 'react';
-
 import { blockErrorText } from '@/chat/embed/blockErrorText';
-import { Review } from '@/core/api/Review';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { readText } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import type { OrderLine } from '@/market/orders/MarketOrder';
 import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
@@ -18,6 +15,7 @@ import { brand } from '@/ui/theme/brand';
 import { toast } from '@/ui/toast';
 
 import { productReviewStrings, ratingTexts } from './productReviewStrings';
+import { publishReview } from './publishReview';
 import { ReviewedItem } from './ReviewedItem';
 import { TappedStars } from './TappedStars';
 
@@ -28,6 +26,7 @@ interface Props {
   /** A line of a delivered order, with the order's id as its own. */
   selectedOrder: OrderLine | undefined;
   cryptoValue?: number;
+  /** It is published, wherever the buyer is by now. */
   onPressSubmit: () => void;
   onPressCancle: () => void;
 }
@@ -42,16 +41,20 @@ function ReviewForm({ isVisible, selectedOrder, cryptoValue = 0, onPressSubmit, 
   const strings = usePack(productReviewStrings);
   const texts = usePack(ratingTexts);
   const line = useLastPresent(selectedOrder);
-  const [title, setTitle] = useState('');
-  const [review, setReview] = useState('');
-  const [rating, setRating] = useState(0);
+  const what = ['product-review', line?.id, line?.productId];
+  const [title, setTitle] = useTyped(what, '', 'title');
+  const [review, setReview] = useTyped(what, '', 'review');
+  const [rating, setRating] = useTyped(what, 0, 'rating');
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async () => {
-      if (!line) return;
-      if (rating < 1) return toast.show(strings.reviewPickStars);
+      if (!line) return false;
+      if (rating < 1) {
+        toast.show(strings.reviewPickStars);
+        return false;
+      }
       const { productId, id: orderId } = line;
-      const reply = await Review.postReview({
+      const reply = await publishReview({
         title,
         review,
         rating,
@@ -60,20 +63,32 @@ function ReviewForm({ isVisible, selectedOrder, cryptoValue = 0, onPressSubmit, 
         orderId,
       });
       onPressSubmit();
-      if (readText(reply)) toast.show(reply);
+      if (reply) toast.show(reply);
+      return true;
     },
-    (error) => toast.show(blockErrorText(error, common) ?? strings.reviewNotSent, toast.LONG),
+    {
+      what,
+      onError: (error) => toast.show(blockErrorText(error, common) ?? strings.reviewNotSent, toast.LONG),
+      onDone: onPressCancle,
+    },
   );
 
   return (
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      busy={busy}
+      sending={sending}
       closeOnBackdrop={false}
       height="92%"
       title={strings.reviewProductTitle}
-      footer={<DecisionButtons title={common.submit} busy={busy} onPress={submit} onCancel={onPressCancle} />}
+      footer={
+        <DecisionButtons
+          title={common.submit}
+          busy={sending.busy}
+          onPress={sending.submit}
+          onCancel={onPressCancle}
+        />
+      }
     >
       <Text style={brand.body}>{strings.reviewProductSubtitle}</Text>
       <SectionTitle title={texts.purchased} />

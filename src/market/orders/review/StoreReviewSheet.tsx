@@ -1,10 +1,9 @@
-import { useState } from 'react';
-
 import { codeText } from '@/core/http/codeText';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { showAlert } from '@/platform/alert';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandTextArea } from '@/ui/inputs/BrandTextArea';
@@ -37,21 +36,26 @@ function ReviewForm({ visible, storeId, storeName, orderId, onClose, onDone }: P
   const strings = usePack(storeReviewStrings);
   const outcomes = usePack(storeReviewOutcomes);
   const { storeCantMessage } = useStrings();
-  const [rating, setRating] = useState(0);
-  const [review, setReview] = useState('');
+  const what = ['store-review', storeId, orderId];
+  const [rating, setRating] = useTyped(what, 0, 'rating');
+  const [review, setReview] = useTyped(what, '', 'review');
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async () => {
-      if (!storeId || rating === 0) return;
+      if (!storeId || rating === 0) return false;
       await StoreReviews.submit(storeId, rating, review.trim(), orderId);
       showAlert({ title: outcomes.thanks, message: outcomes.thanksText });
       onDone?.();
-      onClose();
+      return true;
     },
-    (error) => {
-      const texts = { ...outcomes, storeCantMessage };
-      const message = codeText(error, texts, REASONS, 'within') ?? outcomes.failed;
-      showAlert({ title: outcomes.notSent, message });
+    {
+      what,
+      onError(error) {
+        const texts = { ...outcomes, storeCantMessage };
+        const message = codeText(error, texts, REASONS, 'within') ?? outcomes.failed;
+        showAlert({ title: outcomes.notSent, message });
+      },
+      onDone: onClose,
     },
   );
 
@@ -59,15 +63,15 @@ function ReviewForm({ visible, storeId, storeName, orderId, onClose, onDone }: P
     <Sheet
       visible={visible}
       onClose={onClose}
-      busy={busy}
+      sending={sending}
       eyebrow={strings.reviewStoreEyebrow}
       title={fill(strings.reviewStoreTitle, { store: storeName || strings.thisStore })}
       footer={
         <BigButton
           title={strings.reviewSendStore}
-          loading={busy}
+          loading={sending.busy}
           disabled={rating === 0 || !storeId}
-          onPress={submit}
+          onPress={sending.submit}
         />
       }
     >
