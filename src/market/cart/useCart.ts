@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { Cart } from '@/core/api/Cart';
@@ -10,6 +9,7 @@ import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { readCart } from './CartItem';
@@ -17,7 +17,7 @@ import { cartTexts } from './cartTexts';
 
 export function useCart() {
   const cart = useLoad(['cart'], async () => readCart(await Cart.getCart()));
-  useOnReturn(useIsFocused(), cart.reload);
+  useOnReturn(useIsWatched(), cart.reload);
   // The cart marks of the product lists underneath follow what was changed here.
   useEffect(() => () => void getCartItems(), []);
 

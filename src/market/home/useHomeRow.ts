@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useTurn } from '@/lib/useTurn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /**
  * Loads at every focus of the home, and takes an answer that comes after the home was left too.
@@ -10,6 +9,6 @@ import { useTurn } from '@/lib/useTurn';
  */
 export function useHomeRow<Data>(fetcher: () => Promise<Data>): Data | undefined {
   const { data, status, reload } = useLoad([], fetcher);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   return useTurn(status === 'loading') ? undefined : data;
 }

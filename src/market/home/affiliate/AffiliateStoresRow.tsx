@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -8,6 +7,7 @@ import { RowHeader } from '@/market/home/RowHeader';
 import { rowStyles } from '@/market/home/rowStyles';
 import { ShopPills } from '@/market/home/ShopPills';
 import { getRegion } from '@/money/region/regionStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -25,7 +25,7 @@ async function fetchStockedPartners() {
 
 export function AffiliateStoresRow() {
   const strings = usePack(affiliateStrings);
-  const partners = useLoadWhile(useIsFocused(), fetchStockedPartners) ?? [];
+  const partners = useLoadWhile(useIsWatched(), fetchStockedPartners) ?? [];
   const [selectedSlug, select] = useState<string>();
   const partner = partners.find(({ slug }) => slug === selectedSlug) ?? partners[0];
   if (!partner) return null;

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { Stores } from '@/core/api/Stores';
 import { enterSellerMode } from '@/core/store/switchSide';
 import { useLoad } from '@/lib/useLoad';
@@ -21,6 +19,7 @@ import { EbookShelf } from '@/market/product/digital/EbookShelf';
 import { readStores } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { InTurn } from '@/ui/layout/InTurn';
 import { ErrorState } from '@/ui/states/ErrorState';
 
@@ -45,7 +44,7 @@ interface Props {
 export function Storefront({ listings, categoryId, onCategory, onSettled }: Props) {
   const { isEmpty, isLoading, hasFailed, categories, sections, bigBuyProducts } = listings;
   const topStores = useLoad([], fetchTopStores);
-  useOnReturn(useIsFocused(), topStores.reload);
+  useOnReturn(useIsWatched(), topStores.reload);
   const stores = topStores.data ?? [];
   const loadingStores = topStores.status === 'loading';
 

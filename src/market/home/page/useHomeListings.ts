@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useLoad } from '@/lib/useLoad';
@@ -7,6 +5,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { getCategorys, getProductsList } from '@/market/catalogue/productActions';
 import { useHomeSections } from '@/market/home/sections/useHomeSections';
 import { layOutWall } from '@/market/home/wall/layOutWall';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** The home's own lists. They load again whenever the member comes back to it. */
 export function useHomeListings(categoryId: string | undefined) {
@@ -15,7 +14,7 @@ export function useHomeListings(categoryId: string | undefined) {
   const products = useAppSelector((state) => state.productReducer.allProducts);
   const sections = useHomeSections(categoryId);
   const lists = useLoad([], () => Promise.all([dispatch(getProductsList()), dispatch(getCategorys())]));
-  useOnReturn(useIsFocused(), () => Promise.all([lists.reload(), sections.reload()]));
+  useOnReturn(useIsWatched(), () => Promise.all([lists.reload(), sections.reload()]));
 
   const inCategory = categoryId ? products.filter((product) => product.categoryId === categoryId) : products;
   const wall = layOutWall(inCategory, sections.data?.bestSellers);

@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { BlackFridayApi, type Showcase } from './BlackFridayApi';
 
@@ -21,7 +21,7 @@ export function useShowcase(initialDay: string | undefined, isPulled: boolean) {
   );
   const [showcase, setShowcase] = useState<Showcase>();
   if (data && data !== showcase) setShowcase(data);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useOnChange(isPulled, () => isPulled && reload());
 
   return { showcase, status, reload, day, setDay, categoryId, setCategoryId };

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useFeature } from '@/config/appConfigStore';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoadWhile } from '@/lib/useLoadWhile';
@@ -7,6 +5,7 @@ import { fetchStoreDirectory } from '@/market/catalogue/directory/fetchStoreDire
 import { HorizontalProductList } from '@/market/catalogue/rows/HorizontalProductList';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { ShopCard, toShopCardItem } from './ShopCard';
 import { type Shortcut, ShortcutCard } from './ShortcutCard';
@@ -20,7 +19,7 @@ const fetchNewestShops = (signal: AbortSignal) =>
 
 export function AllShopsRow() {
   const strings = useStrings();
-  const shops = useLoadWhile(useIsFocused(), fetchNewestShops) ?? [];
+  const shops = useLoadWhile(useIsWatched(), fetchNewestShops) ?? [];
   const shortcuts: Shortcut[] = useFeature('fundJoin') ? ['shopify', 'gift', 'vcvq'] : ['shopify', 'gift'];
 
   return (

@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useStrings } from '@/i18n/useStrings';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { HorizontalProductList } from '@/market/catalogue/rows/HorizontalProductList';
 import { navigate, push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { DigitalFiles } from './DigitalFiles';
 import { EbookCard } from './EbookCard';
@@ -12,7 +11,7 @@ import { EbookCard } from './EbookCard';
 /** Draws nothing while there are no e-books to show, whatever the reason. */
 export function EbookShelf() {
   const strings = useStrings();
-  const books = useLoadWhile(useIsFocused(), () => DigitalFiles.ebooks().catch(() => []));
+  const books = useLoadWhile(useIsWatched(), () => DigitalFiles.ebooks().catch(() => []));
   if (!books?.length) return null;
 
   return (

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
@@ -16,6 +15,7 @@ import { useT } from '@/money/bank/kit/useT';
 import { Loans } from '@/money/bank/loans/Loans';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { QuickAction } from '@/ui/buttons/QuickAction';
 import { TabStrip } from '@/ui/list/TabStrip';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
@@ -61,7 +61,7 @@ function Activity() {
   const activity = useLoad(['wallet-activity'], () => Banking.activity());
   const balances = useLoad(['wallet-balances'], () => WalletOffline.balances());
   const reload = () => Promise.all([activity.reload(), balances.reload()]);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useOnPayment(reload);
   const refreshControl = useRefreshControl(activity, () => void balances.reload());
 

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { formatNumber } from '@/core/format/formatNumber';
 import { wholeVcvq } from '@/core/format/money/money';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { Line } from '@/ui/checkout/Line';
 import { Typography } from '@/ui/text/Typography';
 
@@ -19,7 +18,7 @@ const held = (amount: number, token = 'QVR') => `${formatNumber(amount, 'en-US',
 
 export function LegacyMigrationCard() {
   const s = usePack(cardStrings);
-  const record = useLoadWhile(useIsFocused(), getLegacyMigration);
+  const record = useLoadWhile(useIsWatched(), getLegacyMigration);
   if (!record || !(record.migrated || record.pending.length > 0)) return null;
 
   const { totalVcvq, source, credited, priorManualVcvq, stakingInterestQvr, pending } = record;

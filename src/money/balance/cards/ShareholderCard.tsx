@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useFeature } from '@/config/appConfigStore';
 import { usd } from '@/core/format/money/fiat';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -10,6 +8,7 @@ import { Figure } from '@/money/balance/Figure';
 import { useBankAccountActive } from '@/money/bank/useBankAccountActive';
 import { formatShares } from '@/money/shares/formatShares';
 import { getCvrqAllocation } from '@/money/shares/getCvrqAllocation';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
@@ -24,7 +23,7 @@ export function ShareholderCard() {
   const dateLocale = useLanguage() === 'it' ? 'it-IT' : 'en-US';
   const isOffered = useFeature('cvrqSharesCard');
   const isNeutral = useFeature('neutralCopy');
-  const allocation = useLoadWhile(useIsFocused() && isOffered, getCvrqAllocation);
+  const allocation = useLoadWhile(useIsWatched() && isOffered, getCvrqAllocation);
   const hasBankAccount = useBankAccountActive();
   if (!isOffered || !allocation?.hasAllocation || hasBankAccount) return null;
 

@@ -1,4 +1,4 @@
-import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -17,6 +17,7 @@ import { TransferSheet } from '@/money/balance/transfer/TransferSheet';
 import { BtcPositionRow } from '@/money/payments/bitcoin/position/BtcPositionRow';
 import { BtcTopUpSheet } from '@/money/payments/bitcoin/topUp/BtcTopUpSheet';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { InTurn } from '@/ui/layout/InTurn';
@@ -38,7 +39,7 @@ export function OfflineWalletScreen() {
   const navigation = useNavigation();
   const user = useCurrentUser();
   const { action } = useRouteParams(screens.corvantaPayHome);
-  const wallet = useWallet(useIsFocused());
+  const wallet = useWallet(useIsWatched());
   const topUp = useSheet();
   const bitcoin = useSheet();
   const transfer = useSheet();

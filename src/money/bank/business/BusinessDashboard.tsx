@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
@@ -20,6 +19,7 @@ import { s } from '@/money/bank/kit/s';
 import { SectionTitle } from '@/money/bank/kit/SectionTitle';
 import { useT } from '@/money/bank/kit/useT';
 import { useBackButton } from '@/navigation/useBackButton';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 
@@ -51,7 +51,7 @@ export function BusinessDashboard({ items, vcvqOn, switcher, onPersonal }: Props
     return { items: found, hasMore: found.length >= BUSINESS_PAGE_SIZE, cursor: found.at(-1)?.id };
   });
   const reload = () => Promise.all([load.reload(), rows.reload()]);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useOnPayment(reload);
   const refreshControl = useRefreshControl(load, () => void rows.reload());
   const error = load.error ?? (rows.moreFailed ? undefined : rows.error);

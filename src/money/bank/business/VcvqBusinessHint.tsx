@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { formatNumber } from '@/core/format/formatNumber';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
@@ -7,6 +5,7 @@ import { Link } from '@/money/bank/consents/Link';
 import { AmberNotice } from '@/money/bank/kit/AmberNotice';
 import { B } from '@/money/bank/kit/B';
 import { useT } from '@/money/bank/kit/useT';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { openBusinessBank } from './openBusinessBank';
 
@@ -25,7 +24,7 @@ const fetchVcvq = () =>
 /** Points a member who holds vCVQ to the account on which it becomes euros. */
 export function VcvqBusinessHint({ hasBiz, onGoBusiness }: Props) {
   const t = useT();
-  const vcvq = useLoadWhile(useIsFocused(), fetchVcvq) ?? 0;
+  const vcvq = useLoadWhile(useIsWatched(), fetchVcvq) ?? 0;
   if (vcvq <= 0) return null;
 
   const have = t('bqVcHave', { amount: formatNumber(vcvq, 'en-US', 0, 2) });

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
@@ -13,6 +12,7 @@ import { BButton } from '@/money/bank/kit/BButton';
 import { errText } from '@/money/bank/kit/errText';
 import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
@@ -40,7 +40,7 @@ export interface CardActions {
 export function CardsTab({ holder, sandbox }: Props) {
   const t = useT();
   const load = useLoad(['bank-cards'], Bank.cardsInfo);
-  useOnReturn(useIsFocused(), load.reload);
+  useOnReturn(useIsWatched(), load.reload);
   const secret = useRevealed();
   const [limitsOf, setLimitsOf] = useState<BankCard>();
   const [action, setAction] = useState<string>();

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
@@ -13,6 +12,7 @@ import { ResultNotice } from '@/money/bank/kit/ResultNotice';
 import { s } from '@/money/bank/kit/s';
 import { SectionTitle } from '@/money/bank/kit/SectionTitle';
 import { useT } from '@/money/bank/kit/useT';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 
 import { LoanForm } from './LoanForm';
@@ -30,7 +30,7 @@ export function Loans() {
   const [message, setMessage] = useState<LoanMessage>();
   const [planOf, setPlanOf] = useState<string>();
   const [signing, setSigning] = useState<string>();
-  useOnReturn(useIsFocused(), refresh);
+  useOnReturn(useIsWatched(), refresh);
   useOnPayment(refresh);
 
   if (!info && error === undefined) return <ActivityIndicator color={B.mute} />;

@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { GiftCards } from '@/money/giftCards/GiftCards';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** What the store sells, what the member holds and what they can pay with. */
 export function useGiftStore() {
@@ -12,7 +11,7 @@ export function useGiftStore() {
   const mine = useLoad(['gift-cards'], GiftCards.mine);
   const wallet = useLoad(['gift-wallet'], WalletOffline.balances);
   const reload = () => Promise.all([catalog.reload(), mine.reload(), wallet.reload()]);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useOnPayment(reload);
 
   const loads = [catalog, mine];

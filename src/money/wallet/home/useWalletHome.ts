@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { getOnchainBalance } from '@/money/keys/onchainApi';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { findMismatch, readBackupState, readDeviceWallet } from './deviceWallet';
 
@@ -31,7 +31,7 @@ export function useWalletHome() {
     setRefreshCount((count) => count + 1);
     await Promise.all([device[how](), balance[how](), backup.reload()]);
   }
-  useOnReturn(useIsFocused(), () => loadAgain('reload'));
+  useOnReturn(useIsWatched(), () => loadAgain('reload'));
 
   return {
     isLoading,

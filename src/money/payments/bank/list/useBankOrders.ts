@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -7,6 +6,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { bankOrderErrorText } from '@/money/payments/bank/bankOrderErrorText';
 import { BankOrders } from '@/money/payments/bank/BankOrders';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
@@ -15,7 +15,7 @@ export function useBankOrders() {
   const s = usePack(bankStrings);
   const list = useLoad(['bank-orders'], BankOrders.mine);
   const [cancellingId, setCancellingId] = useState<string | null>(null);
-  useOnReturn(useIsFocused(), list.reload);
+  useOnReturn(useIsWatched(), list.reload);
 
   async function cancel(id: string) {
     const isSure = await confirmAlert({
