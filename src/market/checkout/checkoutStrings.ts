@@ -24,7 +24,6 @@ export const checkoutStrings = definePack({
     awaitingPayment:
       'You have a bank transfer, a bitcoin invoice or a card payment under way. Its order is confirmed when the money arrives. If it is for these items, paying now means paying twice.',
     payAnyway: 'Pay anyway',
-    priceChanged: 'The price has changed. Check it, then confirm again.',
 
     orderConfirmed: 'Order confirmed',
     orderConfirmedDesc: "Thank you for your order. We'll let you know when it is on its way.",
@@ -52,7 +51,6 @@ export const checkoutStrings = definePack({
     awaitingPayment:
       'Hai un bonifico, una fattura bitcoin o un pagamento con carta in corso. L’ordine è confermato appena arriva il denaro. Se riguarda questi articoli, pagando ora paghi due volte.',
     payAnyway: 'Paga comunque',
-    priceChanged: 'Il prezzo è cambiato. Controllalo e conferma di nuovo.',
     orderConfirmed: 'Ordine confermato',
     orderConfirmedDesc: 'Grazie per l’ordine. Ti avviseremo quando sarà in viaggio.',
     continueShopping: 'Continua gli acquisti',
@@ -79,7 +77,6 @@ export const checkoutStrings = definePack({
     awaitingPayment:
       'Tienes una transferencia, una factura de bitcoin o un pago con tarjeta en curso. Su pedido se confirma cuando llegue el dinero. Si es por estos artículos, pagarías dos veces.',
     payAnyway: 'Pagar de todos modos',
-    priceChanged: 'El precio ha cambiado. Revísalo y confirma de nuevo.',
     orderConfirmed: 'Pedido confirmado',
     orderConfirmedDesc: 'Gracias por tu pedido. Te avisaremos cuando esté en camino.',
     continueShopping: 'Seguir comprando',
@@ -106,7 +103,6 @@ export const checkoutStrings = definePack({
     awaitingPayment:
       'Tu as un virement, une facture bitcoin ou un paiement par carte en cours. Sa commande sera confirmée à réception. S’il s’agit de ces articles, tu paierais deux fois.',
     payAnyway: 'Payer quand même',
-    priceChanged: 'Le prix a changé. Vérifie-le, puis confirme à nouveau.',
     orderConfirmed: 'Commande confirmée',
     orderConfirmedDesc: 'Merci pour ta commande. Nous te préviendrons de son expédition.',
     continueShopping: 'Continuer mes achats',
@@ -133,7 +129,6 @@ export const checkoutStrings = definePack({
     awaitingPayment:
       'У вас есть незавершённый перевод, биткоин-счёт или платёж картой. Заказ подтвердится, когда поступят деньги. Если он за эти товары, вы заплатите дважды.',
     payAnyway: 'Всё равно оплатить',
-    priceChanged: 'Цена изменилась. Проверьте её и подтвердите ещё раз.',
     orderConfirmed: 'Заказ подтверждён',
     orderConfirmedDesc: 'Спасибо за заказ! Сообщим, когда он будет в пути.',
     continueShopping: 'Продолжить покупки',
@@ -160,7 +155,6 @@ export const checkoutStrings = definePack({
     awaitingPayment:
       'आपका एक बैंक ट्रांसफ़र, बिटकॉइन इनवॉइस या कार्ड भुगतान चल रहा है। पैसे पहुँचते ही उसका ऑर्डर पक्का होगा। अगर वह इसी सामान के लिए है, तो अभी भुगतान करने पर दो बार भुगतान होगा।',
     payAnyway: 'फिर भी भुगतान करें',
-    priceChanged: 'कीमत बदल गई है। उसे देखकर दोबारा पुष्टि करें।',
     orderConfirmed: 'ऑर्डर पक्का हुआ',
     orderConfirmedDesc: 'ऑर्डर के लिए धन्यवाद। रवाना होने पर हम बताएँगे।',
     continueShopping: 'खरीदारी जारी रखें',
@@ -187,7 +181,6 @@ export const checkoutStrings = definePack({
     awaitingPayment:
       '你有一笔进行中的银行转账、比特币账单或银行卡付款，款项到账后订单即确认。如果它对应这些商品，现在支付将重复付款。',
     payAnyway: '仍要支付',
-    priceChanged: '价格已变。请核对后再次确认。',
     orderConfirmed: '订单已确认',
     orderConfirmedDesc: '感谢下单，发货后我们会通知你。',
     continueShopping: '继续购物',
@@ -214,7 +207,6 @@ export const checkoutStrings = definePack({
     awaitingPayment:
       'لديك تحويل بنكي أو فاتورة بيتكوين أو دفعة بالبطاقة قيد الانتظار، ويُؤكَّد الطلب فور وصول المبلغ. إن كان لهذه المنتجات فالدفع الآن يعني الدفع مرتين.',
     payAnyway: 'الدفع على أي حال',
-    priceChanged: 'تغيّر السعر. راجعه ثم أكّد مرة أخرى.',
     orderConfirmed: 'تم تأكيد الطلب',
     orderConfirmedDesc: 'شكرًا لطلبك. سنخبرك حين يكون في الطريق.',
     continueShopping: 'متابعة التسوّق',

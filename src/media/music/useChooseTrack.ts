@@ -1,21 +1,45 @@
-import { usePayment } from '@/core/payment/usePayment';
+import { useRef } from 'react';
 
+import { usePayment } from '@/core/payment/usePayment';
+import { useSubmit } from '@/lib/useSubmit';
+
+import { fetchMusicTrack } from './musicApi';
 import type { MusicTrack } from './MusicTrack';
+import { updateSavedTrack } from './savedTracks';
 import { confirmUnlock, explainUnlockRefusal, unlockTrack } from './unlockTrack';
 
 /** Hands a track on once the member may use it: a locked one is offered for its price first. */
 export function useChooseTrack(track: MusicTrack | null | undefined, onChosen: (track: MusicTrack) => void) {
+  const offered = useRef<MusicTrack>(null);
   const { pay, busy } = usePayment({
     what: ['track', track?.id],
-    confirm: async () => Boolean(track && (await confirmUnlock(track))),
-    send: async () => track && unlockTrack(track),
+    confirm: async () => Boolean(offered.current && (await confirmUnlock(offered.current))),
+    send: async () => offered.current && unlockTrack(offered.current),
     onDone: (unlocked) => unlocked && onChosen(unlocked),
     onRefused: explainUnlockRefusal,
   });
 
+  // A saved track has the price of the day it was saved, and does not know who has paid for it.
+  const look = useSubmit(
+    async (listed: MusicTrack) => {
+      const newest = (await fetchMusicTrack(listed.id)) ?? listed;
+      await updateSavedTrack(newest);
+      return newest;
+    },
+    {
+      isStep: true,
+      onError: explainUnlockRefusal,
+      onDone(newest) {
+        offered.current = newest;
+        if (newest.locked) pay();
+        else onChosen(newest);
+      },
+    },
+  );
+
   function choose() {
-    if (track?.locked) pay();
+    if (track?.locked) look.submit(track);
     else if (track) onChosen(track);
   }
-  return { choose, unlocking: busy };
+  return { choose, unlocking: busy || look.busy };
 }

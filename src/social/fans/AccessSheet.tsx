@@ -54,22 +54,31 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
     setPrice(String(lock?.priceEur ?? FIRST_PRICE_EUR));
   });
 
-  const { submit, busy, error } = useSubmit(async () => {
-    let priceEur: number | undefined;
-    if (access === 'ppv') priceEur = postId ? typedEuros(price) : validPostPrice(price, settings);
+  const save = useSubmit(
+    async () => {
+      let priceEur: number | undefined;
+      if (access === 'ppv') priceEur = postId ? typedEuros(price) : validPostPrice(price, settings);
 
-    if (postId) {
-      await Fans.lock(postId, access, priceEur);
-      notifyFansChanged();
-    } else if (access === 'ppv' && priceEur === undefined) {
-      throw new FansFailure('FANS_PRICE_RANGE');
-    }
-    onPick(access && { access, priceEur: priceEur ?? null });
-    onClose();
-  });
+      if (postId) {
+        await Fans.lock(postId, access, priceEur);
+        notifyFansChanged();
+      } else if (access === 'ppv' && priceEur === undefined) {
+        throw new FansFailure('FANS_PRICE_RANGE');
+      }
+      // They may close the sheet before the answer, and the choice still holds.
+      onPick(access && { access, priceEur: priceEur ?? null });
+    },
+    { what: ['post access', postId], onDone: onClose },
+  );
 
   return (
-    <Sheet visible={visible} title={strings.faAccessTitle} onClose={onClose} contentStyle={fansStyles.stack}>
+    <Sheet
+      visible={visible}
+      title={strings.faAccessTitle}
+      sending={save}
+      onClose={onClose}
+      contentStyle={fansStyles.stack}
+    >
       {CHOICES.map(({ value, title, hint }) => (
         <Checkbox
           key={title}
@@ -94,8 +103,12 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
         />
       )}
       <Typography variant="caption">{strings.faAccessNote}</Typography>
-      <FansErrorNotice error={error} />
-      <BrandButton title={busy ? strings.faSaving : common.save} loading={busy} onPress={() => submit()} />
+      <FansErrorNotice error={save.error} />
+      <BrandButton
+        title={save.busy ? strings.faSaving : common.save}
+        loading={save.busy}
+        onPress={save.submit}
+      />
     </Sheet>
   );
 }

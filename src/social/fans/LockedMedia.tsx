@@ -18,7 +18,7 @@ import { P } from '@/ui/theme/P';
 import { fansStrings } from './fansStrings';
 import { eur, FANS_NAME, lockedCount } from './fansTexts';
 import { PaySheet } from './pay/PaySheet';
-import { unlockedPosts, unlockPost } from './unlockedPosts';
+import { fetchUnlockPrice, unlockedPosts, unlockPost } from './unlockedPosts';
 
 interface Props {
   postId: string;
@@ -43,6 +43,7 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
         what={['post', postId]}
         title={strings.faUnlockTitle}
         amountEur={lock.priceEur ?? 0}
+        priceNow={() => fetchUnlockPrice(postId)}
         onPay={(token, requestId) => unlockPost(postId, token, requestId)}
       />
     ));

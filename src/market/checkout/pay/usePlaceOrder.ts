@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CART } from '@/market/checkout/CART';
-import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import type { Quote } from '@/market/checkout/client/Quote';
 import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
@@ -27,7 +27,7 @@ const isSamePrice = (now: Quote, shown: Quote) =>
 export function usePlaceOrder({ body, quote, token, delivery, requote }: Order) {
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
-  const strings = usePack(checkoutStrings);
+  const strings = usePack(paymentStrings);
   const sheet = useSheet();
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
 import { device } from '@/testing/device';
@@ -18,11 +18,14 @@ it('keeps the track that was chosen while another was being paid for, and asks f
     wrapper: withStore,
   });
   const [useFirst] = await screen.findAllByText('Use', {}, PATIENCE);
-  const [price, ...others] = await screen.findAllByText('2.5', {}, PATIENCE);
+  // The list draws its rows one after the other.
+  await waitFor(() => expect(screen.getAllByText('2.5')).toHaveLength(2));
+  const [price] = screen.getAllByText('2.5');
   invariant(useFirst && price, 'No free or no locked track');
 
   const release = await sandbox.hold('POST music/tracks/:id/unlock');
   await fireEvent.press(price);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   await act(async () => device.alerts.press('Unlock · 2.5 rAVUD'));
   await fireEvent.press(useFirst);
   await act(() => release());
@@ -32,5 +35,5 @@ it('keeps the track that was chosen while another was being paid for, and asks f
 
   await press('Change track');
   await screen.findByText('Night Drive', {}, PATIENCE);
-  expect(await screen.findAllByText('2.5', {}, PATIENCE)).toHaveLength(others.length);
+  expect(await screen.findAllByText('2.5', {}, PATIENCE)).toHaveLength(1);
 });

@@ -5,7 +5,7 @@ import type { CreatorPlan } from '@/social/fans/CreatorCard';
 import { Fans } from '@/social/fans/Fans';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { monthsLabel } from '@/social/fans/fansTexts';
-import { PaySheet } from '@/social/fans/pay/PaySheet';
+import { type FansPrice, PaySheet } from '@/social/fans/pay/PaySheet';
 
 interface Props {
   userId: string;
@@ -20,6 +20,13 @@ export function SubscribeSheet({ userId, name, plan, onClose }: Props) {
   const shown = useLastPresent(plan);
   if (!shown) return null;
 
+  async function priceNow(): Promise<FansPrice | 'paid' | undefined> {
+    const { plans, subscription } = await Fans.card(userId);
+    if (subscription?.active) return 'paid';
+    const plan = plans.find(({ months }) => months === shown?.months);
+    return plan && { amountEur: plan.eur, exact: plan };
+  }
+
   return (
     <PaySheet
       visible={plan !== undefined}
@@ -27,6 +34,7 @@ export function SubscribeSheet({ userId, name, plan, onClose }: Props) {
       title={fill(strings.faSubscribeTo, { name })}
       amountEur={shown.eur}
       exact={shown}
+      priceNow={priceNow}
       note={fill(strings.faPlanNote, { months: monthsLabel(strings, shown.months) })}
       onPay={(token, requestId) => Fans.subscribe(userId, shown.months, token, requestId)}
       onClose={onClose}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment, type Payment as PaymentPlan } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -22,12 +23,17 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
-interface Props extends Pick<PaymentPlan<unknown>, 'what' | 'newIdAfter'> {
-  visible: boolean;
-  title: string;
+export interface FansPrice {
   amountEur: number;
   /** The prices in tokens, where the server has set them. */
   exact?: Pick<CreatorPlan, 'rAVUD' | 'vCVQ'>;
+}
+
+interface Props extends FansPrice, Pick<PaymentPlan<unknown>, 'what' | 'newIdAfter'> {
+  visible: boolean;
+  title: string;
+  /** Asked before paying: what it costs by now, if it is still for sale, or that the member has it. */
+  priceNow?: () => Promise<FansPrice | 'paid' | undefined>;
   note?: string;
   /** Runs once the sheet has left. */
   onHidden?: () => void;
@@ -35,21 +41,47 @@ interface Props extends Pick<PaymentPlan<unknown>, 'what' | 'newIdAfter'> {
   onClose: () => void;
 }
 
+const MAX_DRIFT = 0.01;
+
+/** A token's rate may have moved a little since. */
+const isSameAmount = (now = 0, shown = 0) => Math.abs(now - shown) <= MAX_DRIFT * shown;
+
 /** Pays an amount in euros from the wallet. */
 export function PaySheet(props: Props) {
   return <Payment key={useOpeningKey(props.visible)} {...props} />;
 }
 
-function Payment({ visible, title, amountEur, exact, note, onPay, onClose, onHidden, ...plan }: Props) {
+function Payment({ visible, title, note, priceNow, onPay, onClose, onHidden, ...offer }: Props) {
   const common = useStrings();
   const strings = usePack(fansStrings);
+  const { priceChanged } = usePack(paymentStrings);
   const { vcvqDiscountPct, commissionPct } = useFansSettings(visible);
   const [token, setToken] = useState<FansToken>('rAVUD');
   const [isPaid, setPaid] = useState(false);
+  const [changed, setChanged] = useState<FansPrice>();
+  const { amountEur, exact } = changed ?? offer;
+
+  /** Nobody pays more than they have seen. */
+  async function isAsShown() {
+    const now = await priceNow?.();
+    if (now === 'paid') {
+      setPaid(true);
+      notifyFansChanged();
+      return false;
+    }
+    if (!now) return true;
+    if (now.amountEur === amountEur && isSameAmount(now.exact?.[token] ?? 0, exact?.[token] ?? 0))
+      return true;
+    setChanged(now);
+    return false;
+  }
+
   const { pay, busy, error } = usePayment({
-    ...plan,
+    what: offer.what,
+    newIdAfter: offer.newIdAfter,
     terms: [amountEur, token],
     makeId: timedId,
+    confirm: isAsShown,
     async send(requestId) {
       await onPay(token, requestId);
       notifyFansChanged();
@@ -76,6 +108,7 @@ function Payment({ visible, title, amountEur, exact, note, onPay, onClose, onHid
           <Typography variant="display" center>
             {eur(amountEur)}
           </Typography>
+          {changed && <Notice message={priceChanged} />}
           {note ? (
             <Typography color="mute" center>
               {note}

@@ -13,6 +13,7 @@ test.each([
     { content: `Shared · @ava\n${'x'.repeat(120)}` },
   ],
   [{ files: [{ url: 'a.mp4', mimetype: 'video/mp4' }] }, { fileThumb: null }],
+  [{ files: [photo], fanLock: { locked: false, access: 'ppv', priceEur: 3 } }, { fileThumb: null }],
   [{ parent: { id: 2, files: [{ ...photo, sensitive: true }, photo] } }, { fileThumb: null }],
 ])('the message of a shared post, case %#', (sent, message) => {
   const [made] = readList([{ id: 7, ...sent }], readPost).map((post) => sharedPostMessage(post, 'Shared'));

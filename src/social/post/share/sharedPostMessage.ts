@@ -15,8 +15,10 @@ const sourcePost = (post: Post) => post.parent ?? post;
 export const postToShare = (post: Post) => (isBareRepost(post) ? sourcePost(post) : post);
 
 function postPreviewImage(post: Post): string | undefined {
-  const [file] = sourcePost(post).files;
-  if (!file || file.sensitive) return undefined;
+  const { files, fanLock } = sourcePost(post);
+  const [file] = files;
+  // Whoever paid for it, or made it, sees what the others in the chat may not.
+  if (!file || file.sensitive || fanLock?.access) return undefined;
   return file.thumbnailUrl ?? (file.mimetype.includes('video') ? undefined : file.url);
 }
 

@@ -1,5 +1,8 @@
+import { useState } from 'react';
+
 import { joinNames } from '@/core/format/names';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { openProfile } from '@/social/post/postNavigation';
@@ -12,7 +15,7 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { toast } from '@/ui/toast';
 
-import { type FollowRequest, acceptFollowRequest, rejectFollowRequest } from './followRequestsApi';
+import { type FollowRequest, acceptFollowRequest, isWaiting, rejectFollowRequest } from './followRequestsApi';
 
 interface Props {
   request: FollowRequest;
@@ -27,14 +30,24 @@ export function FollowRequestRow({ request: { id, notificationId, user }, onSett
   const strings = usePack(profileStrings);
   const handle = user.username && `@${user.username}`;
 
+  /** An acceptance got no answer. */
+  const [mayFollow, setMayFollow] = useState(false);
+
   const act = useSubmit(
     async (answer: typeof acceptFollowRequest) => {
-      await answer(id, notificationId);
+      try {
+        await answer(id, notificationId);
+      } catch (error) {
+        if (isRefusal(error)) throw error;
+        if (answer === acceptFollowRequest) setMayFollow(true);
+        if (await isWaiting(id)) throw error;
+      }
       onSettled(id);
     },
     (error) => {
       const isGone = readFailure(error).status === 404;
-      toast.show(isGone ? strings.pvGone : strings.pvError);
+      const gone = mayFollow ? fill(strings.pvAlreadyAccepted, { name: nameOf(user) }) : strings.pvGone;
+      toast.show(isGone ? gone : strings.pvError);
       if (isGone) onSettled(id);
     },
   );

@@ -24,6 +24,9 @@ export async function getFollowRequests(signal?: AbortSignal): Promise<FollowReq
   return readList(readRecord(unwrapData(answer)).followRequests, readFollowRequest);
 }
 
+export const isWaiting = async (requestId: string) =>
+  (await getFollowRequests()).some(({ id }) => id === requestId);
+
 export const acceptFollowRequest = async (requestId: string, notificationId = NO_NOTIFICATION) =>
   unwrapData(await mainApi.put(apiPath`user/follow-request/accept/${requestId}/${notificationId}`, {}));
 

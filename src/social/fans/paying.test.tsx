@@ -1,0 +1,48 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { CreatorBox } from './box/CreatorBox';
+import { LockedMedia } from './LockedMedia';
+
+const sandbox = setUpSandbox();
+
+beforeEach(async () => {
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+});
+
+test('a price that was raised since the post was loaded is shown before it is paid', async () => {
+  await render(<LockedMedia postId="471" lock={{ locked: true, access: 'ppv', priceEur: 1 }} />, {
+    wrapper: onScreen,
+  });
+  await press('Unlock');
+  await press('Pay with rAVUD');
+  await screen.findByText('3.99 €');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST fans/posts/:id/unlock')).toEqual([]);
+  await press('Pay with rAVUD');
+  await screen.findByRole('button', { name: 'Done' });
+  expect(await sandbox.requests('POST fans/posts/:id/unlock')).toHaveLength(1);
+});
+
+test('no second plan is offered after a subscription whose answer was lost', async () => {
+  await render(<CreatorBox userId="7" name="Kenji" mine={false} />, { wrapper: onScreen });
+  await screen.findByText('1 month');
+  await press(/^1 month/);
+  await sandbox.lose('POST fans/creators/:id/subscribe');
+  await press('Pay with rAVUD');
+  await screen.findByText(/Subscribed until/, { includeHiddenElements: true });
+  expect(device.alerts.open).toHaveLength(1);
+  await act(async () => device.alerts.press('OK'));
+  await press(/vCVQ/);
+  await press('Pay with vCVQ');
+  await screen.findByRole('button', { name: 'Done' });
+  expect(await sandbox.requests('POST fans/creators/:id/subscribe')).toHaveLength(1);
+});

@@ -1,0 +1,28 @@
+import { render, screen, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { FollowRequestsScreen } from './FollowRequestsScreen';
+
+const sandbox = setUpSandbox();
+
+test('who declines after an acceptance without an answer learns that the person follows them', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<FollowRequestsScreen />, { wrapper: onScreen });
+  await screen.findAllByRole('button', { name: 'Accept' });
+  await loseForGood(
+    sandbox,
+    'PUT user/follow-request/accept/:id/:notificationId',
+    'GET user/follow-request/me',
+    () => press('Accept'),
+  );
+  await settle(sandbox);
+  await press('Decline');
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^You had already accepted: .+ follows you now$/));
+});
