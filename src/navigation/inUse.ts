@@ -1,7 +1,7 @@
 import type { Unsubscribe } from '@/lib/createEmitter';
 import { createStore } from '@/lib/createStore';
 
-export type InUseKind = 'call' | 'meeting' | 'live' | 'recording' | 'form';
+export type InUseKind = 'call' | 'meeting' | 'live' | 'recording' | 'upload' | 'form';
 
 export interface Place {
   /** The key of the route. Absent for what lies beside every screen. */

@@ -17,6 +17,7 @@ import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboar
 import { refreshRegion } from '@/money/region/refreshRegion';
 import { useAppState } from '@/platform/appState';
 import { push } from '@/platform/push';
+import { settleSentDrafts } from '@/social/compose/composer/settleSentDrafts';
 
 const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
 const ONLINE_PING_MS = 60 * 1000;
@@ -27,7 +28,12 @@ async function registerPushToken() {
 }
 
 /** Run each time a member enters the app: at start, after a sign-in and after a switch. */
-const TASKS = [refreshRegion, registerPushToken, () => handleAppStateChange(getCurrentUser()?.id)];
+const TASKS = [
+  refreshRegion,
+  registerPushToken,
+  () => handleAppStateChange(getCurrentUser()?.id),
+  settleSentDrafts,
+];
 
 export function useSignedInDuties() {
   useEffect(() => runTasks(...TASKS), []);

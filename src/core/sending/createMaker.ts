@@ -85,20 +85,34 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   const keyOf = () => `${getCurrentUser()?.id}/${kind}`;
   const preparedOf = async (body: Body) => (await prepare?.(body)) as Prepared;
 
-  function begin(formId = randomUuid()): Make<Item, Body, Made> {
-    const bodies = sent.get().get(formId) ?? new Map<string, Body>();
+  const bodiesOf = (formId: string) => sent.get().get(formId) ?? new Map<string, Body>();
 
-    function findMade(items: readonly Item[], { before, ofOthers, sent: hashes }: Unanswered, body: Body) {
-      const isNew = ({ id }: Item) => !before.includes(String(id));
-      const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
-      const tries = Object.keys(hashes).map((hash) => bodies.get(hash) ?? body);
-      return added.find(
-        (item) =>
-          !settled.get().has(String(item.id)) &&
-          !ofOthers.includes(String(item.id)) &&
-          tries.some((tried) => isIt(item, tried)),
-      );
-    }
+  function findAmong(
+    items: readonly Item[],
+    { before, ofOthers, sent: hashes }: Unanswered,
+    bodies: Map<string, Body>,
+    body: Body,
+  ) {
+    const isNew = ({ id }: Item) => !before.includes(String(id));
+    const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
+    const tries = Object.keys(hashes).map((hash) => bodies.get(hash) ?? body);
+    return added.find(
+      (item) =>
+        !settled.get().has(String(item.id)) &&
+        !ofOthers.includes(String(item.id)) &&
+        tries.some((tried) => isIt(item, tried)),
+    );
+  }
+
+  const noteSeen = (ids: readonly Id[]) =>
+    unanswered.update(keyOf(), (all) =>
+      all.filter(({ before }) => ids.every((id) => before.includes(String(id)))),
+    );
+
+  function begin(formId = randomUuid()): Make<Item, Body, Made> {
+    const bodies = bodiesOf(formId);
+    const findMade = (items: readonly Item[], lost: Unanswered, body: Body) =>
+      findAmong(items, lost, bodies, body);
 
     /** What this form sent, or another that held the same: the app may have been closed since. */
     const findEarlier = (all: readonly Unanswered[], hash: string) =>
@@ -183,9 +197,13 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
      */
     begin,
     /** The member has come across these. If one of them got no answer, the same again is a new one. */
-    noteSeen: (ids: readonly Id[]) =>
-      unanswered.update(keyOf(), (all) =>
-        all.filter(({ before }) => ids.every((id) => before.includes(String(id)))),
-      ),
+    noteSeen,
+    /** What came of a form that the app was closed on, if anything did. For one that outlives the app. */
+    async findSent(formId: string, body: Body): Promise<Item | undefined> {
+      const lost = (await unanswered.read(keyOf())).find((one) => one.formId === formId);
+      const made = lost && list && findAmong(await list(body), lost, bodiesOf(formId), body);
+      if (made) await noteSeen([made.id]);
+      return made;
+    },
   };
 }

@@ -14,8 +14,8 @@ export interface PublishCallbacks {
   /** Awaited before `onSuccess`, for work that needs the new post's id. */
   afterCreate?: (post: unknown) => unknown;
   onSuccess?: (post: unknown) => void;
-  /** Also gets a cancel. */
-  onError?: (error: unknown) => void;
+  /** Also gets a cancel. It answers true once it has told the member. */
+  onError?: (error: unknown) => unknown;
   /** Called once the server has answered, whether or not it took the post. */
   onDone?: () => void;
   /** The draft that it is published from, so that no second post comes of it. */
@@ -27,13 +27,14 @@ const MAX_REPORTED_ANSWER = 500;
 
 async function notify(callback: ((value: unknown) => unknown) | undefined, value?: unknown) {
   try {
-    await callback?.(value);
+    return await callback?.(value);
   } catch {
     // The post's fate is settled; a caller's own failure must not pass for a failed post.
+    return undefined;
   }
 }
 
-function reportFailure(error: unknown, sent: NewPost) {
+function reportFailure(error: unknown, sent: NewPost, isTold: boolean) {
   const { kind, status, body, message } = readFailure(error);
   if (kind === 'canceled') return;
 
@@ -47,8 +48,11 @@ function reportFailure(error: unknown, sent: NewPost) {
       bodyKeys: Object.entries(sent).flatMap(([key, value]) => (value === undefined ? [] : key)),
     },
   });
-  toast.show(message || UNKNOWN_FAILURE, toast.LONG);
+  if (!isTold) toast.show(message || UNKNOWN_FAILURE, toast.LONG);
 }
+
+/** The upload that the feed shows. One of another account may end after it has begun. */
+let shown: object | undefined;
 
 /** Uploads a draft's media and creates the post. It never rejects: the store, the callbacks and a toast tell the outcome. */
 export async function ImageUploadCommanFunctions(
@@ -58,10 +62,12 @@ export async function ImageUploadCommanFunctions(
 ): Promise<void> {
   const run = startUploadRun();
   const closeComposer = () => {
+    if (shown !== run) return;
     dispatch(scrollToTop(true));
     dispatch(clearState());
   };
 
+  shown = run;
   dispatch(uploadImageLoader(true));
   try {
     const { data, error } = readRecord(await newPosts.begin(formId)({ draft, run }));
@@ -71,12 +77,11 @@ export async function ImageUploadCommanFunctions(
       await notify(onSuccess, data);
     }
     // The callback may refresh the feed with the composer's state, so that is cleared last.
-    dispatch(uploadImageLoader(false));
+    if (shown === run) dispatch(uploadImageLoader(false));
     await notify(onDone);
     closeComposer();
   } catch (error) {
     closeComposer();
-    await notify(onError, error);
-    reportFailure(error, draft);
+    reportFailure(error, draft, (await notify(onError, error)) === true);
   }
 }

@@ -1,5 +1,5 @@
 import { CanceledError } from 'axios';
-import { noop } from 'es-toolkit';
+import { noop, orderBy } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
@@ -18,6 +18,8 @@ interface OwnPost {
   id: string;
   /** As the server has it. */
   data: UnknownRecord;
+  /** For its time to come. */
+  isWaiting: boolean;
 }
 
 interface Upload {
@@ -25,36 +27,48 @@ interface Upload {
   run: UploadRun;
 }
 
-function readOwnPost(value: unknown): OwnPost | undefined {
-  const data = readRecord(value);
-  const id = readId(data.id);
-  return id ? { id, data } : undefined;
-}
+const readOwnPosts = (list: unknown, isWaiting: boolean) =>
+  readList(list, (value): OwnPost | undefined => {
+    const data = readRecord(value);
+    const id = readId(data.id);
+    return id ? { id, data, isWaiting } : undefined;
+  });
 
-/** The newest of the member's posts, and all that wait for their time. */
-async function fetchOwnPosts(): Promise<OwnPost[]> {
+/** The member's newest posts and all that wait for their time, the last one made first. */
+async function fetchOwnPosts({ draft: { scheduledTime } }: Upload): Promise<OwnPost[]> {
+  /** One that goes out now can't be among those that wait, nor the other way round. */
+  const unless = (isNeeded: boolean) => (error: unknown) => {
+    if (isNeeded) throw error;
+  };
   const [shown, waiting] = await Promise.all([
-    Fennik.getPostMedia({ userId: getCurrentUser()?.id ?? '', page: 1 }),
-    mainApi.get('post/scheduled-posts'),
+    Fennik.getPostMedia({ userId: getCurrentUser()?.id ?? '', page: 1 }).catch(unless(!scheduledTime)),
+    mainApi.get('post/scheduled-posts').catch(unless(Boolean(scheduledTime))),
   ]);
-  return [
-    ...readList(readRecord(unwrapData(shown)).posts, readOwnPost),
-    ...readList(readRecord(unwrapData(waiting)).list, readOwnPost),
+  const all = [
+    ...readOwnPosts(readRecord(unwrapData(shown)).posts, false),
+    ...readOwnPosts(readRecord(unwrapData(waiting)).list, true),
   ];
+  return orderBy(all, [({ id }) => Number(id)], ['desc']);
 }
 
 const isOf = ({ data }: OwnPost, content: string) => (readText(data.content) ?? '') === content;
 
 /** A post that was cancelled on its way may have arrived, and others would see it. */
-async function takeBack(creating: Promise<unknown>, { content }: PostCreateBody, sentAt: number) {
+async function takeBack(
+  creating: Promise<unknown>,
+  upload: Upload,
+  { content }: PostCreateBody,
+  sentAt: number,
+) {
   const isSameMember = watchAccount();
   const answer = await creating.catch(noop);
   const isIt = (post: OwnPost) => isOf(post, content) && Date.parse(String(post.data.createdAt)) >= sentAt;
-  const id = readId(readRecord(unwrapData(answer)).id) ?? (await fetchOwnPosts()).find(isIt)?.id;
+  const id = readId(readRecord(unwrapData(answer)).id) ?? (await fetchOwnPosts(upload)).find(isIt)?.id;
   if (id && isSameMember()) await Fennik.deletePost(id);
 }
 
-async function create({ run }: Upload, _: string, body: PostCreateBody): Promise<UnknownRecord> {
+async function create(upload: Upload, _: string, body: PostCreateBody): Promise<UnknownRecord> {
+  const { run } = upload;
   run.throwIfStopped();
   const isSameMember = watchAccount();
   const sentAt = serverNow();
@@ -62,7 +76,7 @@ async function create({ run }: Upload, _: string, body: PostCreateBody): Promise
   const creating = Fennik.createPost(body);
   const cancelled = Promise.withResolvers<never>();
   function cancel() {
-    if (isSameMember()) takeBack(creating, body, sentAt).catch(noop);
+    if (isSameMember()) takeBack(creating, upload, body, sentAt).catch(noop);
     cancelled.reject(new CanceledError());
   }
   run.signal.addEventListener('abort', cancel);
@@ -78,6 +92,7 @@ async function create({ run }: Upload, _: string, body: PostCreateBody): Promise
 export const newPosts = createMaker({
   kind: 'post',
   list: fetchOwnPosts,
+  newestFirst: true,
   async prepare({ draft, run }: Upload) {
     const localItems = draft.items.filter(({ url }) => !url);
     return postCreateBody(draft, await uploadMultipleImages(localItems, draft.aspectRatio, run));
@@ -87,6 +102,6 @@ export const newPosts = createMaker({
     await Fennik.editPost(made.id, body);
     return made;
   },
-  isIt: (post, { draft }) => isOf(post, draft.content),
+  isIt: (post, { draft }) => isOf(post, draft.content) && (!post.isWaiting || Boolean(draft.scheduledTime)),
   textOf: ({ draft }) => draft,
 });

@@ -12,6 +12,6 @@ export function startSubtitles(postId: string, { openEditor = true, justPublishe
   requestSubtitles(postId).catch(() => {
     // The editor offers to generate them when there are none.
   });
-  const isFree = !justPublished || inUse.get().length === 0;
+  const isFree = !justPublished || inUse.get().every(({ kind }) => kind === 'upload');
   if (openEditor && isFree) navigate(extraScreens.subtitleEditor, { postId, justPublished });
 }

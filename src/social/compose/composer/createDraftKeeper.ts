@@ -1,10 +1,13 @@
-import { noop } from 'es-toolkit';
+import { isEqual, noop } from 'es-toolkit';
 
 import { nameInDraft } from '@/social/compose/drafts/draftFiles';
 import { newDraftId, type PostDraft, toDraft } from '@/social/compose/drafts/PostDraft';
-import { deleteDraft, getDraft, saveDraft } from '@/social/compose/drafts/postDrafts';
+import { deleteDraft, getDraft, saveDraft, unmarkSent } from '@/social/compose/drafts/postDrafts';
 import { type DraftFields, isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { needsCompression } from '@/social/compose/media/formMedia';
+
+/** How to make the composer that writes to a draft let go of it, by the draft's id. */
+const holders = new Map<string, () => Promise<void>>();
 
 /** Keeps one composer's post in the drafts of the member who opened it, whoever is signed in later. */
 export function createDraftKeeper(userId: string, openedId?: string) {
@@ -13,28 +16,52 @@ export function createDraftKeeper(userId: string, openedId?: string) {
   let createdAt = Date.now();
   let isHandedOver = false;
   let lastSave: Promise<PostDraft | undefined> | undefined;
+  let lastFields: DraftFields | undefined;
+  /** What the draft held when another composer opened it. Only what is changed here since makes a draft of its own. */
+  let leftWith: DraftFields | undefined;
+
+  async function letGo() {
+    await lastSave;
+    leftWith = lastFields;
+    draftId = undefined;
+    lastSave = undefined;
+    createdAt = Date.now();
+  }
+
+  function hold(id: string) {
+    holders.set(id, letGo);
+    return id;
+  }
 
   async function discard() {
     const id = draftId;
     draftId = undefined;
     lastSave = undefined;
+    if (id) holders.delete(id);
     // A draft that stays behind can be deleted by hand.
     if (id) await deleteDraft(userId, id).catch(noop);
   }
 
   /** Answers whether the post is now in the drafts. Only a `full` save copies videos that await compression. */
-  async function saveDraftNow(fields: DraftFields, { full = false } = {}): Promise<boolean> {
+  async function saveDraftNow(
+    fields: DraftFields,
+    { full = false, sent }: { full?: boolean; sent?: PostDraft['sent'] } = {},
+  ): Promise<boolean> {
     if (isHandedOver) return false;
+    if (leftWith && !sent && isEqual(fields, leftWith)) return true;
+    leftWith = undefined;
+    lastFields = fields;
     if (isDraftEmpty(fields)) {
       await discard();
       return false;
     }
-    const id = (draftId ??= newDraftId());
+    const id = (draftId ??= hold(newDraftId()));
     // Leaving out a file that already lies in the draft would delete its only copy.
     const media = fields.media.filter(
       (item) => full || !needsCompression(item) || nameInDraft(id, item.path),
     );
-    lastSave = saveDraft(userId, toDraft({ ...fields, media }, id, createdAt)).catch(() => undefined);
+    const draft = { ...toDraft({ ...fields, media }, id, createdAt), sent };
+    lastSave = saveDraft(userId, draft).catch(() => undefined);
     return (await lastSave) !== undefined;
   }
 
@@ -42,9 +69,12 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     saveDraftNow,
     discard,
     draftId: () => draftId,
+    /** The upload has failed, and the draft waits for the member again. */
+    takeBack: async () => draftId && unmarkSent(userId, draftId).catch(noop),
 
     /** For what was still being prepared when the member left. A draft that has been changed since stays. */
     async saveLate(fields: DraftFields) {
+      if (leftWith) return;
       const saved = await lastSave;
       const stored = saved && (await getDraft(userId, saved.id).catch(noop));
       if (saved?.updatedAt === stored?.updatedAt) await saveDraftNow(fields, { full: true });
@@ -52,15 +82,16 @@ export function createDraftKeeper(userId: string, openedId?: string) {
 
     /** Null when the draft is gone. Rejects when the drafts cannot be read. */
     async restoreDraft(): Promise<PostDraft | null> {
+      if (openedId) await holders.get(openedId)?.();
       const draft = openedId ? await getDraft(userId, openedId) : null;
-      draftId = draft?.id;
+      draftId = draft ? hold(draft.id) : undefined;
       createdAt = draft?.createdAt ?? createdAt;
       return draft;
     },
 
     /** The last save: from here on the draft's fate is the upload's. */
-    handOver(fields: PostFields): Promise<boolean> {
-      const saved = saveDraftNow(fields, { full: true });
+    handOver(fields: PostFields, scheduledTime?: string): Promise<boolean> {
+      const saved = saveDraftNow(fields, { full: true, sent: { scheduledTime } });
       isHandedOver = true;
       return saved;
     },

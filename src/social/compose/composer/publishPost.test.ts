@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
 import { listDrafts, saveDraft } from '@/social/compose/drafts/postDrafts';
 import { EMPTY_POST } from '@/social/compose/form/PostFields';
@@ -8,6 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { createDraftKeeper } from './createDraftKeeper';
 import { publishPost } from './publishPost';
+import { settleSentDrafts } from './settleSentDrafts';
 
 const sandbox = setUpSandbox();
 const withVideo = () => ({
@@ -62,4 +65,58 @@ it('takes a post whose answer was lost as published, locks it, and keeps no draf
   await publishPost({ ...EMPTY_POST, content: 'Pier', media, fansAccess }, createDraftKeeper('1'));
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
   expect(await listDrafts('1')).toEqual([]);
+});
+
+it('publishes a post for now while the scheduled ones cannot be read', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET post/scheduled-posts', { times: Infinity });
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
+  expect(await sandbox.requests('POST post')).toHaveLength(1);
+  expect(await listDrafts('1')).toEqual([]);
+});
+
+it.each([
+  ['POST_TOO_OFTEN', []],
+  ['That is too much.', ['That is too much.']],
+])('tells once that a post was refused: %s', async (message, told) => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('POST post', { status: 400, body: { message } });
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
+  expect(device.toasts).toEqual([
+    [...told, "Your post wasn't published: you'll find it in Drafts."].join('\n'),
+  ]);
+  expect(await listDrafts('1')).toEqual([expect.not.objectContaining({ sent: expect.anything() })]);
+});
+
+it.each([
+  ['published', 'holdAnswer', 'Your post has been published.', 0],
+  ['not published', 'hold', "Your post wasn't published: you'll find it in Drafts.", 1],
+] as const)(
+  'tells who comes back what became of a post that a switch stopped: %s',
+  async (_, hold, told, left) => {
+    await signInAs(sandbox, 'ava');
+    const release = await sandbox[hold]('POST post');
+    void publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
+    await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+    await signInAs(sandbox, 'liam');
+    expect(await listDrafts('1')).toMatchObject([{ sent: {} }]);
+    await signInAs(sandbox, 'ava');
+    await settleSentDrafts();
+    await release();
+    expect(device.toasts).toEqual([told]);
+    expect(await listDrafts('1')).toHaveLength(left);
+  },
+);
+
+it('keeps both texts when one draft is changed in two composers', async () => {
+  const below = createDraftKeeper('1');
+  await below.saveDraftNow({ ...EMPTY_POST, content: 'First' });
+  const [draft] = await listDrafts('1');
+  const above = createDraftKeeper('1', draft?.id);
+  await above.restoreDraft();
+  await above.saveDraftNow({ ...EMPTY_POST, content: 'Second' });
+  await below.saveDraftNow({ ...EMPTY_POST, content: 'First' }, { full: true });
+  expect(await listDrafts('1')).toMatchObject([{ content: 'Second' }]);
+  await below.saveDraftNow({ ...EMPTY_POST, content: 'First!' });
+  expect((await listDrafts('1')).map(({ content }) => content)).toEqual(['First!', 'Second']);
 });

@@ -4,14 +4,18 @@ import { storeImages } from '@/core/store/slices/composerSlice';
 import { store } from '@/core/store/store';
 import { ImageUploadCommanFunctions } from '@/core/upload/ImageUploadCommanFunctions';
 import { getPack } from '@/i18n/usePack';
+import { onAccountChange, watchAccount } from '@/lib/accountChange';
 import { readId, readRecord } from '@/lib/read';
+import { enterInUse } from '@/navigation/inUse';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
-import { mediaWithMusic, type PostFields, tagUserIdsOf } from '@/social/compose/form/PostFields';
-import { ratioOf } from '@/social/compose/media/formMedia';
+import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
+import type { PostFields } from '@/social/compose/form/PostFields';
+import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
 import type { DraftKeeper } from './createDraftKeeper';
+import { newPostOf } from './newPostOf';
 
 type AfterCreate = (post: unknown) => unknown;
 
@@ -21,6 +25,22 @@ interface Options {
   wrap?: (afterCreate: AfterCreate) => AfterCreate;
 }
 
+/** A switch of the account stops the upload, so it asks first, and the draft can't be opened meanwhile. */
+function noteGoingOut(draftId: string | undefined) {
+  const leave = enterInUse({ kind: 'upload', ask: () => askToLeave('upload') });
+  const stopWatching = onAccountChange(leave);
+  if (draftId) draftsGoingOut.update((ids) => [...ids, draftId]);
+  return () => {
+    leave();
+    stopWatching();
+    draftsGoingOut.update((ids) => ids.filter((id) => id !== draftId));
+  };
+}
+
+/** The server's reason, where it is words and no code. */
+const reasonOf = (error: unknown) =>
+  [readFailure(error).serverMessage ?? ''].filter((words) => words.includes(' '));
+
 /** Publishes in the background. The post stays in the drafts until the server has taken it. */
 export async function publishPost(
   fields: PostFields,
@@ -28,41 +48,37 @@ export async function publishPost(
   { scheduledTime, wrap }: Options = {},
 ) {
   const strings = getPack(composeStrings);
-  const { content, fansAccess } = fields;
-  const saved = keeper.handOver(fields);
+  const { fansAccess } = fields;
+  const isSameMember = watchAccount();
+  const saved = keeper.handOver(fields, scheduledTime);
+  const draftId = keeper.draftId();
+  const noteEnd = noteGoingOut(draftId);
   const lock: AfterCreate = (post) =>
     fansAccess && applyFansAccess(readId(readRecord(post).id), fansAccess, strings.faLockAfterPostFail);
-  let outcome: 'published' | 'canceled' | 'failed' | undefined;
+  let isPublished = false;
+
+  async function tellOfFailure(error: unknown): Promise<boolean> {
+    // The draft that a switch leaves behind is looked into when the member comes back.
+    if (!isSameMember()) return true;
+    await keeper.takeBack();
+    if (readFailure(error).kind === 'canceled' || !(await saved)) return false;
+    toast.show([...reasonOf(error), strings.pdKeptInDrafts].join('\n'), toast.LONG);
+    return true;
+  }
 
   // The feed pictures the upload from these.
   store.dispatch(storeImages(fields.media));
   store.dispatch(scrollToTop(true));
-  await ImageUploadCommanFunctions(
-    {
-      items: mediaWithMusic(fields),
-      content: content.trim(),
-      postType: fields.postType,
-      tagUserIds: tagUserIdsOf(content),
-      countries: fields.countries.map((name) => ({ name, isSelected: true })),
-      scheduledTime,
-      aspectRatio: ratioOf(fields.media[0]),
-      location: fields.postLocation,
-      link: fields.spotifyTrack?.url,
-      tags: { venue: fields.venue, stores: fields.taggedStores, products: fields.taggedProducts },
-    },
-    store.dispatch,
-    {
-      formId: keeper.draftId(),
-      afterCreate: wrap?.(lock) ?? lock,
-      onSuccess: () => (outcome = 'published'),
-      onError: (error) => (outcome = readFailure(error).kind === 'canceled' ? 'canceled' : 'failed'),
-      onDone: store.getState().fennikReducer.onRefreshPost,
-    },
-  );
+  await ImageUploadCommanFunctions(newPostOf(fields, scheduledTime), store.dispatch, {
+    formId: draftId,
+    afterCreate: wrap?.(lock) ?? lock,
+    onSuccess: () => (isPublished = true),
+    onError: tellOfFailure,
+    onDone: store.getState().fennikReducer.onRefreshPost,
+  });
 
-  const isKept = await saved;
-  if (outcome === 'failed' && isKept) toast.show(strings.pdKeptInDrafts, toast.LONG);
-  if (outcome !== 'published') return;
-  if (scheduledTime) toast.show(strings.pdScheduledDone, toast.LONG);
-  await keeper.discard();
+  if (isPublished && scheduledTime) toast.show(strings.pdScheduledDone, toast.LONG);
+  await saved;
+  if (isPublished) await keeper.discard();
+  noteEnd();
 }

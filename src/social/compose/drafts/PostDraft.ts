@@ -15,6 +15,8 @@ export interface PostDraft extends Partial<Omit<PostFields, 'media'>> {
   updatedAt?: number;
   tagUserIds?: number[];
   media?: PickedMedia[];
+  /** It was being published. Left behind when the app ends, or the account is switched, before the answer. */
+  sent?: { scheduledTime?: string };
 }
 
 export const newDraftId = (): string => `d${Date.now().toString(36)}${randomUuid().slice(0, 5)}`;

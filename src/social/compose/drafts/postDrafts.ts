@@ -1,4 +1,4 @@
-import { noop } from 'es-toolkit';
+import { noop, omit } from 'es-toolkit';
 
 import { storedRecord } from '@/core/storage/storedRecord';
 import { createEmitter } from '@/lib/createEmitter';
@@ -67,6 +67,12 @@ export const saveDraft = (userId: string, draft: PostDraft): Promise<PostDraft> 
     await cleanFolder(draft.id, stored.media).catch(noop);
     return restore(stored);
   });
+
+/** It is an ordinary draft again. */
+export async function unmarkSent(userId: string, draftId: string): Promise<void> {
+  const draft = await getDraft(userId, draftId);
+  if (draft?.sent) await saveDraft(userId, omit(draft, ['sent']));
+}
 
 export const deleteDraft = (userId: string, draftId: string): Promise<void> =>
   enqueue(async () => {

@@ -1,0 +1,42 @@
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { newPosts } from '@/core/upload/newPosts';
+import { startUploadRun } from '@/core/upload/uploadRun';
+import { getPack } from '@/i18n/usePack';
+import { watchAccount } from '@/lib/accountChange';
+import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
+import { composeStrings } from '@/social/compose/composeStrings';
+import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
+import { fieldsOfDraft, type PostDraft } from '@/social/compose/drafts/PostDraft';
+import { deleteDraft, listDrafts, unmarkSent } from '@/social/compose/drafts/postDrafts';
+import { toast } from '@/ui/toast';
+
+import { newPostOf } from './newPostOf';
+
+async function settle(userId: string, draft: PostDraft, isSameMember: () => boolean) {
+  const strings = getPack(composeStrings);
+  const fields = fieldsOfDraft(draft);
+  const sent = { draft: newPostOf(fields, draft.sent?.scheduledTime), run: startUploadRun() };
+  const post = await newPosts.findSent(draft.id, sent);
+  if (!isSameMember()) return;
+  if (!post) {
+    await unmarkSent(userId, draft.id);
+    toast.show(strings.pdKeptInDrafts, toast.LONG);
+    return;
+  }
+  if (fields.fansAccess) await applyFansAccess(post.id, fields.fansAccess, strings.faLockAfterPostFail);
+  await deleteDraft(userId, draft.id);
+  toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);
+}
+
+/**
+ * Finds out what became of the posts that were going up when the app ended or the account was switched, and tells. While
+ * that can't be read, they wait for the next time.
+ */
+export async function settleSentDrafts(): Promise<void> {
+  const userId = getCurrentUser()?.id;
+  if (!userId) return;
+  const isSameMember = watchAccount();
+  for (const draft of await listDrafts(userId))
+    if (draft.sent && isSameMember() && !draftsGoingOut.get().includes(draft.id))
+      await settle(userId, draft, isSameMember);
+}
