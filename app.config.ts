@@ -114,6 +114,7 @@ const DEVICE_PLUGINS: Plugins = [
   './plugins/withPrivateNotifications',
   './plugins/withOwnBackupRule',
   './plugins/withCurrentIntent',
+  './plugins/withPrivateInvites',
   './plugins/withSteadyActivity',
   // The cipher of hidden groups is one of libsodium's.
   ['react-native-quick-crypto', { sodiumEnabled: true }],

@@ -16,6 +16,8 @@ interface Props {
   /** Says what it shows. Without one it counts as decoration. */
   label?: string;
   contentFit?: ImageContentFit;
+  /** For what must not stay on the phone: every other picture is kept in a file, also one from the app's own files. */
+  uncached?: boolean;
   /** What is drawn without an address. */
   standIn?: StandInKind;
   /** Without an address, draw only an empty box in `styleEmptyImage`. */
@@ -32,6 +34,7 @@ export function UIImage({
   style,
   label,
   contentFit = 'cover',
+  uncached = false,
   standIn = 'user',
   hideImageDefault,
   styleEmptyImage,
@@ -61,7 +64,7 @@ export function UIImage({
           draggable={false}
           accessible={Boolean(label)}
           accessibilityLabel={label ?? ''}
-          cachePolicy="memory-disk"
+          cachePolicy={uncached ? 'none' : 'memory-disk'}
           contentFit={contentFit}
           priority="high"
           // Left to the browser, what a sideways list has ready beyond its edge would shimmer until it is scrolled there.

@@ -37,6 +37,7 @@ export function MediaView({ media, copies }: { media: HiddenGroupMedia; copies: 
     ) : (
       <UIImage
         source={{ uri }}
+        uncached
         standIn="picture"
         contentFit="contain"
         label={strings.attachment}

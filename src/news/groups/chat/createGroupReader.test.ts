@@ -1,6 +1,11 @@
 import { apiCreateInvite, apiPostMessage, apiRotateKey } from '@/news/groups/store/groupApi';
 import { buildInviteCode, encryptForGroup, genGroupKey } from '@/news/groups/store/groupCrypto';
-import { createHiddenGroup, joinWithInviteCode, sendGroupPayload } from '@/news/groups/store/hiddenGroups';
+import {
+  createHiddenGroup,
+  joinWithInviteCode,
+  leaveGroup,
+  sendGroupPayload,
+} from '@/news/groups/store/hiddenGroups';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -20,7 +25,8 @@ it('opens what was sealed once the phone gets the key', async () => {
   await read();
   expect(state.get().messages.map(({ text }) => text)).toEqual(['before', '']);
   const t = await apiCreateInvite(g, memberToken);
+  await leaveGroup(g);
   await joinWithInviteCode(buildInviteCode({ g, k: key, t, e: keyEpoch }));
   await read();
-  expect(state.get().messages.map(({ text }) => text)).toEqual(['before', 'after']);
+  expect(state.get().messages.map(({ text }) => text)).toEqual(['', 'after']);
 });

@@ -1,10 +1,12 @@
+import { utf8ToBytes } from '@noble/ciphers/utils.js';
+
 import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { foldMessages } from './foldMessages';
-import { parseInviteCode } from './groupCrypto';
+import { buildInviteCode, encryptBytes, genGroupKey, parseInviteCode } from './groupCrypto';
 import type * as Groups from './hiddenGroups';
 import { prepareMedia } from './prepareMedia';
 
@@ -61,7 +63,7 @@ it('writes nothing over an archive that could not be read', async () => {
   expect((await startPhone().listGroups()).map(({ name }) => name).sort()).toEqual(['First', 'Third']);
 });
 
-it('adds a rotated key to what the phone holds when it joins again', async () => {
+it('reads on after a rotation only with a new invite, once the group was left', async () => {
   const phone = startPhone();
   const { groupPublicId: id } = await phone.createHiddenGroup('Rota');
   await phone.sendGroupPayload(id, say('before'));
@@ -77,10 +79,28 @@ it('adds a rotated key to what the phone holds when it joins again', async () =>
   // The server is at the second key by now, but this invite holds the first.
   await other.joinWithInviteCode(early);
   expect(await textsOf(other, id)).toEqual(['before', null]);
+  await other.leaveGroup(id);
   await other.joinWithInviteCode(late);
-  expect(await textsOf(other, id)).toEqual(['before', 'after']);
+  expect(await textsOf(other, id)).toEqual([null, 'after']);
   expect(await textsOf(phone, id)).toEqual(['before', 'after']);
   expect(me).toMatch(/^[\da-f]{18}$/);
+});
+
+it('takes no key for a group that it has, whatever an invite or the server says', async () => {
+  const phone = startPhone();
+  const { groupPublicId: id, keys, keyEpoch } = await phone.createHiddenGroup('Pier');
+  const invite = parseInviteCode(await phone.createInviteCode(id))!;
+  const madeUp = buildInviteCode({ ...invite, g: 'another', k: genGroupKey(), e: 9 });
+  expect(await phone.joinWithInviteCode(madeUp)).toMatchObject({ name: 'Pier', keys, keyEpoch });
+});
+
+it('names a decrypted file by its content', async () => {
+  const phone = startPhone();
+  const { groupPublicId: id } = await phone.createHiddenGroup('Clips');
+  const { cipher, key } = encryptBytes(utf8ToBytes('#EXTM3U\nhttps://who.reads.example/'));
+  const ref = { kind: 'video', mime: 'video/mp4', name: 'x.m3u8', key } as const;
+  const copy = await phone.downloadGroupMedia(id, await phone.uploadGroupMedia(id, { cipher, ref }));
+  expect(copy).toMatch(/\.bin$/);
 });
 
 it('tells an altered message, and leaves although the server fails', async () => {

@@ -69,28 +69,34 @@ export async function createHiddenGroup(name: string): Promise<HiddenGroup> {
   return changeGroup(group.groupPublicId, () => group);
 }
 
-/** Joining again keeps what the phone holds of the group, and adds the invite's key to it. */
+const nameIn = (encMeta: string | undefined, key: string) =>
+  (encMeta && readText(decryptFromGroup(key, encMeta)?.name)) || UNNAMED;
+
+/**
+ * A group that is on the phone takes no key from an invite. Whoever made it up could read what this member writes next,
+ * cut them off, or put words into the others' mouths. Only leaving the group first makes way for a new key.
+ */
 export async function joinWithInviteCode(code: string): Promise<HiddenGroup> {
   const invite = parseInviteCode(code);
   if (!invite) throw new Error('CORVNEWS_GROUP_BAD_INVITE');
   await readArchive();
   const { groupPublicId, memberToken, encMeta, ...answer } = await apiRedeemInvite(invite.t);
   // After a rotation the server's epoch may be ahead of the key in the invite.
-  const epoch = invite.e || answer.keyEpoch || 1;
-  const name = encMeta && readText(decryptFromGroup(invite.k, encMeta)?.name);
+  const keyEpoch = invite.e || answer.keyEpoch || 1;
+  const addedAt = Date.now();
 
-  return changeGroup(groupPublicId, (held) => {
-    const keys = { [epoch]: invite.k, ...held?.keys };
-    return {
-      ...held,
-      groupPublicId,
-      memberToken,
-      name: held && held.name !== UNNAMED ? held.name : name || UNNAMED,
-      keys,
-      keyEpoch: Math.max(...Object.keys(keys).map(Number)),
-      addedAt: Date.now(),
-    };
-  });
+  return changeGroup(groupPublicId, (held) =>
+    held
+      ? { ...held, memberToken, addedAt }
+      : {
+          groupPublicId,
+          memberToken,
+          name: nameIn(encMeta, invite.k),
+          keys: { [keyEpoch]: invite.k },
+          keyEpoch,
+          addedAt,
+        },
+  );
 }
 
 /** The code holds the current key, so it goes only to those who shall join. */
@@ -176,13 +182,13 @@ export async function uploadGroupMedia(
 /** Answers the address of the decrypted copy. */
 export async function downloadGroupMedia(
   groupPublicId: string,
-  { blob, key, name }: HiddenGroupMedia,
+  { blob, key }: HiddenGroupMedia,
   maxBytes?: number,
 ): Promise<string> {
   const { memberToken } = await requireGroup(groupPublicId);
   const plain = decryptBytes(await apiDownloadBlob(groupPublicId, memberToken, blob, maxBytes), key);
   if (!plain) throw new Error('CORVNEWS_MEDIA_DECRYPT');
-  return writeDecrypted(plain, name);
+  return writeDecrypted(plain);
 }
 
 /** At most 100 messages, oldest first, of those that follow `sinceId`. */
