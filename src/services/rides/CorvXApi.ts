@@ -1,3 +1,4 @@
+import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
@@ -6,7 +7,7 @@ import type { Point } from '@/services/kit/preciseLocation';
 
 import { createCorvXApi } from './corvXService';
 import { readMarket, readQuoteFor, RIDE_LISTS } from './Market';
-import { readRide, readRideView, type RidePlace } from './Ride';
+import { type CorvXRide, readRide, readRideView, type RidePlace } from './Ride';
 import type { RideType } from './rideTypes';
 
 const api = createCorvXApi('corvx/');
@@ -46,3 +47,28 @@ export const CorvXApi = {
   confirmMeter: (id: Id, accept: boolean) => api.post(apiPath`rides/${id}/confirm-meter`, { accept }),
   sos: (id: Id, position?: Point) => api.post(apiPath`rides/${id}/sos`, { ...position }),
 };
+
+interface RideOrder {
+  ride: RideQuoteBody;
+  quoteId: string;
+  /** Left out for a test ride. */
+  payWith?: string;
+}
+
+/** `isEarlier`: an earlier request has made it after all, as that said. */
+type RequestedRide = CorvXRide & { isEarlier?: boolean };
+
+/** Orders rides. After a lost answer the service is asked first whether there is one, so that no second car comes. */
+export const rideRequests = createMaker({
+  kind: 'ride',
+  list: (): Promise<RequestedRide[]> => CorvXApi.myRides(),
+  create: ({ quoteId, payWith }: RideOrder, requestId): Promise<RequestedRide> =>
+    CorvXApi.request({ quoteId, requestId, ...(payWith && { payWith }) }),
+  // Another price for the same ride makes no other ride.
+  textOf: ({ ride, payWith }) => [ride, payWith],
+  // None can be changed. Its passenger gets to see it.
+  edit: (ride) => Promise.resolve({ ...ride, isEarlier: true }),
+});
+
+/** Once the member has come across a ride, the same request again is for another one. */
+export const noteRideSeen = (...ids: Id[]) => void rideRequests.noteSeen(ids);

@@ -30,8 +30,6 @@ export const corvXStrings = definePack({
     quoteExpired: 'The price has expired. Here is the new one.',
     offline: 'Corvanta is updating or unreachable. Try again in a minute.',
     requestError: "Couldn't request the ride.",
-    unsettled:
-      'Your last request got no answer. Request it again to find out: the same ride is never charged twice.',
     loadError: "Couldn't load your rides.",
     actionError: "That didn't work. Try again.",
     t_TAXI: 'Taxi',
@@ -119,8 +117,6 @@ export const corvXStrings = definePack({
     quoteExpired: 'Il prezzo è scaduto. Ecco quello nuovo.',
     offline: 'Corvanta è in aggiornamento o non raggiungibile. Riprova tra un minuto.',
     requestError: 'Impossibile richiedere la corsa.',
-    unsettled:
-      'La tua ultima richiesta non ha avuto risposta. Inviala di nuovo per saperlo: la stessa corsa non viene mai addebitata due volte.',
     loadError: 'Impossibile caricare le tue corse.',
     actionError: 'Non ha funzionato. Riprova.',
     t_TAXI: 'Taxi',
@@ -208,8 +204,6 @@ export const corvXStrings = definePack({
     quoteExpired: 'El precio ha caducado. Este es el nuevo.',
     offline: 'Corvanta se está actualizando o no responde. Inténtalo en un minuto.',
     requestError: 'No se pudo pedir el viaje.',
-    unsettled:
-      'Tu última solicitud no obtuvo respuesta. Envíala de nuevo para saberlo: el mismo viaje nunca se cobra dos veces.',
     loadError: 'No se pudieron cargar tus viajes.',
     actionError: 'No ha funcionado. Inténtalo de nuevo.',
     t_TAXI: 'Taxi',
@@ -297,8 +291,6 @@ export const corvXStrings = definePack({
     quoteExpired: 'Le prix a expiré. Voici le nouveau.',
     offline: 'Corvanta est en mise à jour ou injoignable. Réessaie dans une minute.',
     requestError: 'Impossible de demander la course.',
-    unsettled:
-      'Ta dernière demande est restée sans réponse. Renvoie-la pour le savoir : une même course n’est jamais débitée deux fois.',
     loadError: 'Impossible de charger tes courses.',
     actionError: 'Ça n’a pas marché. Réessaie.',
     t_TAXI: 'Taxi',
@@ -386,8 +378,6 @@ export const corvXStrings = definePack({
     quoteExpired: 'Цена устарела. Вот новая.',
     offline: 'Corvanta обновляется или недоступна. Повторите через минуту.',
     requestError: 'Не удалось заказать поездку.',
-    unsettled:
-      'На последний заказ не пришёл ответ. Закажите снова, чтобы узнать итог: одна поездка никогда не оплачивается дважды.',
     loadError: 'Не удалось загрузить поездки.',
     actionError: 'Не получилось. Повторите.',
     t_TAXI: 'Такси',
@@ -475,7 +465,6 @@ export const corvXStrings = definePack({
     quoteExpired: 'दाम की अवधि खत्म हो गई। यह नया दाम है।',
     offline: 'Corvanta अपडेट हो रहा है या पहुँच से बाहर है। एक मिनट बाद फिर कोशिश करें।',
     requestError: 'राइड नहीं माँगी जा सकी।',
-    unsettled: 'आपके पिछले अनुरोध का जवाब नहीं मिला। जानने के लिए फिर से भेजें: एक ही राइड का पैसा दो बार नहीं कटता।',
     loadError: 'आपकी राइड लोड नहीं हुईं।',
     actionError: 'यह नहीं हो सका। फिर कोशिश करें।',
     t_TAXI: 'टैक्सी',
@@ -563,7 +552,6 @@ export const corvXStrings = definePack({
     quoteExpired: '报价已过期，这是新的价格。',
     offline: 'Corvanta 正在更新或无法连接，请一分钟后重试。',
     requestError: '叫车失败。',
-    unsettled: '你上次的叫车没有收到响应。再次叫车即可确认结果：同一行程绝不会重复扣款。',
     loadError: '无法加载你的行程。',
     actionError: '操作失败，请重试。',
     t_TAXI: '出租车',
@@ -650,7 +638,6 @@ export const corvXStrings = definePack({
     quoteExpired: 'انتهت صلاحية السعر. إليك السعر الجديد.',
     offline: 'يجري تحديث Corvanta أو يتعذّر الوصول إليه. أعد المحاولة بعد دقيقة.',
     requestError: 'تعذّر طلب الرحلة.',
-    unsettled: 'لم يصل رد على طلبك الأخير. أعد إرساله لمعرفة النتيجة: الرحلة نفسها لا تُحسب مرتين أبدًا.',
     loadError: 'تعذّر تحميل رحلاتك.',
     actionError: 'لم ينجح ذلك. أعد المحاولة.',
     t_TAXI: 'تاكسي',

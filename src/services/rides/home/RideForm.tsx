@@ -8,7 +8,6 @@ import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { BalanceOptions } from '@/market/checkout/pay/BalanceOptions';
-import { PayOption } from '@/market/checkout/pay/PayOption';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { AddressSheet } from '@/services/address/AddressSheet';
 import type { FoodAddress } from '@/services/address/FoodAddress';
@@ -25,6 +24,7 @@ import { Divider } from '@/ui/Divider';
 import type { IconSource } from '@/ui/icons/Icon';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
@@ -52,10 +52,9 @@ export function RideForm({ form, pickup, onPickup }: Props) {
   const language = useLanguage();
   const locale = useLocale();
   const sheet = useSheet();
-  const { option, quote, dropoff, scheduledAt, problem, isTest, unsettled } = form;
+  const { option, quote, dropoff, scheduledAt, problem, isTest, request } = form;
   const euros = (amount: number) => formatEur(amount, language);
   const price = quote && quotePriceText(quote, euros);
-  const requested = unsettled ?? quote;
   const surge = surgeText(quote?.surgeMultiplier, locale);
 
   async function pickTime() {
@@ -64,7 +63,7 @@ export function RideForm({ form, pickup, onPickup }: Props) {
   }
 
   return (
-    <>
+    <Form sending={request}>
       {isTest && <TestBadge label={strings.testRide} />}
       <FramedCard>
         <PlaceRow
@@ -128,14 +127,10 @@ export function RideForm({ form, pickup, onPickup }: Props) {
         </Typography>
       )}
       {surge && <Notice tone="warning" message={fill(strings.surge, { n: surge })} />}
-      {requested && !requested.isTest && (
+      {quote && !isTest && (
         <View style={styles.column}>
           <SectionTitle title={strings.payWith} />
-          {unsettled ? (
-            <PayOption token={form.choice.token} order={form.choice} texts={payTexts} />
-          ) : (
-            <BalanceOptions order={form.choice} texts={payTexts} />
-          )}
+          <BalanceOptions order={form.choice} texts={payTexts} />
         </View>
       )}
       {problem && (
@@ -143,16 +138,11 @@ export function RideForm({ form, pickup, onPickup }: Props) {
           {!quote && <TextButton title={retry} onPress={() => void form.reprice()} />}
         </Notice>
       )}
-      {unsettled && <Notice tone="warning" message={strings.unsettled} />}
       <BigButton
-        title={
-          (requested?.isTest ?? isTest)
-            ? strings.requestTest
-            : fill(strings.request, { price: requested ? quotePriceText(requested, euros) : '…' })
-        }
-        loading={form.requesting}
-        disabled={!requested}
-        onPress={form.request}
+        title={isTest ? strings.requestTest : fill(strings.request, { price: price ?? '…' })}
+        loading={request.busy}
+        disabled={!quote}
+        onPress={request.pay}
       />
       <AddressSheet
         {...sheet.props}
@@ -163,7 +153,7 @@ export function RideForm({ form, pickup, onPickup }: Props) {
           sheet.close();
         }}
       />
-    </>
+    </Form>
   );
 }
 

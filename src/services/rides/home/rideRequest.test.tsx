@@ -2,6 +2,7 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -15,36 +16,80 @@ const SEARCH = /^Search street/;
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
-/** From Ava's home to the station. */
-async function askForPrice() {
+async function startFromHome() {
   for (const name of ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'])
     device.permissions.set(name, 'never_ask_again');
   const view = await render(<CorvXHomeBody />, { wrapper: onScreen });
   await press('Choose the pickup point');
   await press(/Via Solferino 12/);
   await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
-  await press(/Drop-off/);
-  await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'Stazione Nord');
-  await press(/Stazione Nord/);
   return view;
 }
 
-it('asks for the same ride again when the first request got no answer, also after leaving', async () => {
+/** From Ava's home to the station. */
+async function askForPrice() {
+  const view = await startFromHome();
+  await press(/Drop-off/);
+  await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'Stazione Nord');
+  await press(/Stazione Nord/);
+  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
+  return view;
+}
+
+/** Ava wants to go to the market instead. */
+async function chooseMarket() {
+  await press(/Drop-off/);
+  await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'canal street');
+  await press(/Canal street market/);
+  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
+}
+
+const request = async () => {
+  await press(/^Request a ride · €/);
+  await settle(sandbox);
+};
+
+it('orders the ride that the form shows when the request for another one never arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  const before = (await CorvXApi.myRides()).length;
+  await askForPrice();
+  await sandbox.drop('POST corvx/rides');
+  await request();
+  expect(device.alerts.open.at(-1)?.title).toBe('No answer yet');
+  await chooseMarket();
+  await request();
+  const rides = await CorvXApi.myRides();
+  expect(rides).toHaveLength(before + 1);
+  expect(rides[0]?.dropoff.address).toMatch(/^Canal street/);
+});
+
+it('shows the ride that a lost answer had ordered, and orders no second one to elsewhere', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/hold');
   const before = (await CorvXApi.myRides()).length;
   const view = await askForPrice();
-  await sandbox.lose('POST corvx/rides');
-  await press(/^Request a ride · €/);
+  await loseForGood(sandbox, 'POST corvx/rides', 'GET corvx/rides', () => press(/^Request a ride · €/));
   await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
   await settle(sandbox);
   await view.unmount();
 
-  await askForPrice();
-  await press(/^Request a ride · €/);
-  await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(2));
-  await settle(sandbox);
+  await startFromHome();
+  await chooseMarket();
+  await request();
+  expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/);
   expect(await CorvXApi.myRides()).toHaveLength(before + 1);
+});
+
+it('lets nobody choose another place while the request is on its way', async () => {
+  await signInAs(sandbox, 'ava');
+  await askForPrice();
+  const release = await sandbox.hold('POST corvx/rides');
+  await press(/^Request a ride · €/);
+  await press(/Drop-off/);
+  expect(screen.queryByPlaceholderText(SEARCH)).toBeNull();
+  await release();
+  await settle(sandbox);
 });
 
 it('shows a new price when the server says that the old one has expired', async () => {

@@ -1,21 +1,21 @@
-import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { readFailure } from '@/core/http/readFailure';
-import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { usePayment } from '@/core/payment/usePayment';
+import { sendingStrings } from '@/core/sending/sendingStrings';
+import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { type PayToken, tokenOf } from '@/market/checkout/client/payTokens';
+import { useTyped } from '@/lib/useTyped';
+import { tokenOf } from '@/market/checkout/client/payTokens';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import type { FoodAddress } from '@/services/address/FoodAddress';
 import { usePayChoice } from '@/services/kit/usePayChoice';
-import { CorvXApi } from '@/services/rides/CorvXApi';
+import { CorvXApi, rideRequests } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
-import type { CorvXMarket, CorvXQuote } from '@/services/rides/Market';
+import type { CorvXMarket } from '@/services/rides/Market';
 import { useRideErrorText } from '@/services/rides/rideErrors';
 import { isQuoteExpired, quotePrice, validateSchedule } from '@/services/rides/ridePrices';
 import type { RideType } from '@/services/rides/rideTypes';
@@ -30,22 +30,16 @@ const placeOf = ({ line, city, lat, lng }: FoodAddress) => ({
 
 const WHAT = ['ride'];
 
-/** What the member agrees to by requesting a ride. */
-interface Terms {
-  quote: CorvXQuote;
-  /** Missing for a test ride. */
-  token?: PayToken;
-}
-
 /** The ride that the member puts together, its price, and the request. Without a market there is none yet. */
 export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress, onRequested: () => void) {
   const strings = usePack(corvXStrings);
+  const { alreadyMade } = usePack(sendingStrings);
   const errorText = useRideErrorText();
-  const moveOn = useMoveOn();
-  const [dropoff, setDropoff] = useState<FoodAddress>();
-  const [chosenType, setType] = useState<RideType>();
-  const [chosenTime, setTime] = useState<string>();
+  const [dropoff, setDropoff] = useTyped<FoodAddress | undefined>(WHAT, undefined, 'dropoff');
+  const [chosenType, setType] = useTyped<RideType | undefined>(WHAT, undefined, 'type');
+  const [chosenTime, setTime] = useTyped<string | undefined>(WHAT, undefined, 'time');
   const [refusal, setRefusal] = useState<{ text?: string; ride?: string }>({});
+  const order = useMake(rideRequests, WHAT);
 
   const types = market?.types ?? [];
   const open = types.filter(({ available }) => available);
@@ -67,12 +61,8 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
   });
   const quote = pricing.error ? undefined : pricing.data;
   const isTest = quote?.isTest ?? market?.testMode ?? false;
-  // A new quote would be a second ride while nobody knows whether the last request went through.
-  const unsettled = useUnsettledTerms<Terms>(WHAT);
-  const asked = unsettled?.quote ?? quote;
-  const { fixed, max } = asked ? quotePrice(asked) : {};
+  const { fixed, max } = quote ? quotePrice(quote) : {};
   const choice = usePayChoice(isTest ? undefined : (fixed ?? max), { withGifts: false });
-  const terms = unsettled ?? (quote && { quote, token: isTest ? undefined : choice.token });
 
   /** Asks for a new quote, for the member to see first. */
   function renewQuote() {
@@ -83,7 +73,6 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
   /** Says what stands in the way. */
   async function mayRequest() {
     setProblem(undefined);
-    if (unsettled) return true;
     if (!quote) return false;
     if (scheduledAt && validateSchedule(scheduledAt) !== 'ok') {
       setProblem(strings.noSlots);
@@ -98,23 +87,18 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
 
   const payment = usePayment({
     what: WHAT,
-    terms,
-    newIdAfter: 'newTerms',
     confirm: mayRequest,
-    async send(requestId) {
-      if (!terms) throw new Error('Nothing to request');
-      const { quote: agreed, token } = terms;
-      return CorvXApi.request({
-        quoteId: agreed.quoteId,
-        ...(token && { payWith: tokenOf(token) }),
-        requestId,
-      });
+    async send() {
+      if (!wanted || !quote) throw new Error('Nothing to request');
+      const payWith = isTest ? undefined : tokenOf(choice.token);
+      return order({ ride: wanted, quoteId: quote.quoteId, payWith });
     },
-    onDone({ id }) {
+    onDone({ id, isEarlier }) {
+      if (isEarlier) toast.show(alreadyMade, toast.LONG);
       setDropoff(undefined);
       setTime(undefined);
       onRequested();
-      moveOn(() => navigate(screens.corvXRide, { id }));
+      navigate(screens.corvXRide, { id });
     },
     onRefused(error) {
       // The phone's clock may be slow.
@@ -135,15 +119,12 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     scheduledAt,
     setTime,
     quote,
-    /** The last request got no answer yet. Only that very ride can be requested. */
-    unsettled: unsettled?.quote,
     isPricing: pricing.status === 'loading',
     problem: pricing.error ? errorText(pricing.error, strings.requestError) : ownProblem,
     reprice: pricing.reload,
     isTest,
-    choice: unsettled?.token ? { ...choice, token: unsettled.token, setToken: noop } : choice,
-    request: payment.pay,
-    requesting: payment.busy,
+    choice,
+    request: payment,
   };
 }
 

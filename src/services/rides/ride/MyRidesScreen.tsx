@@ -1,10 +1,16 @@
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { HistoryScreen } from '@/services/kit/HistoryScreen';
-import { CorvXApi } from '@/services/rides/CorvXApi';
+import { CorvXApi, noteRideSeen } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 
 import { RideRow } from './RideRow';
+
+async function fetchRides(signal: AbortSignal) {
+  const rides = await CorvXApi.myRides(signal);
+  noteRideSeen(...rides.map(({ id }) => id));
+  return rides;
+}
 
 export function MyRidesScreen() {
   const strings = usePack(corvXStrings);
@@ -12,7 +18,7 @@ export function MyRidesScreen() {
     <HistoryScreen
       eyebrow="CorvX"
       title={strings.ridesTitle}
-      source={useLoad(['rides'], CorvXApi.myRides)}
+      source={useLoad(['rides'], fetchRides)}
       texts={strings}
       empty={{ icon: 'navigation', title: strings.noRides, action: strings.bookFirst }}
       renderItem={(ride) => <RideRow ride={ride} />}

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { formatEur } from '@/core/format/money/euros';
 import { formatEta } from '@/core/format/travel';
 import { usePolling } from '@/core/usePolling';
@@ -16,7 +18,7 @@ import { callForHelp } from '@/services/kit/callForHelp';
 import { ServiceProblem } from '@/services/kit/ServiceProblem';
 import { isServiceOff } from '@/services/kit/serviceProblems';
 import { useCorvXPush } from '@/services/kit/servicePushes';
-import { CorvXApi } from '@/services/rides/CorvXApi';
+import { CorvXApi, noteRideSeen } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXRideView } from '@/services/rides/Ride';
 import { isActiveRide, isRideFinal, RIDE_FLOW } from '@/services/rides/rideSteps';
@@ -154,6 +156,7 @@ export function RideScreen() {
   const { data, error } = load;
   const reload = usePolling(load, data && isRideFinal(data.ride.status) ? null : POLL_MS);
   useCorvXPush('rideUpdate', reload);
+  useEffect(() => noteRideSeen(id), [id]);
 
   return (
     <BrandScreen
