@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import type { Submit } from '@/lib/useSubmit';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -16,7 +17,7 @@ interface Props {
   isAgain: boolean;
   /** What is wrong stands above the button that sends it. */
   error: string | undefined;
-  sending: { busy: boolean; submit: () => void };
+  sending: Submit<[]>;
   children: ReactNode;
 }
 
@@ -28,6 +29,7 @@ export function ApplicationScreen({ eyebrow, title, isAgain, error, sending, chi
       eyebrow={eyebrow}
       title={isAgain ? strings.yourApplication : title}
       contentStyle={styles.content}
+      sending={sending}
       footer={
         <>
           {error ? <Notice tone="danger" icon="alert-triangle" message={error} /> : null}

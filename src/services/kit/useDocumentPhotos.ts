@@ -6,6 +6,7 @@ import { files } from '@/platform/files';
 import type { FormFile } from '@/platform/transfer';
 
 import { pickPhotos, type PhotoSource } from './pickPhotos';
+import { usePreparing } from './usePreparing';
 
 interface Options {
   /** After the kind in a file's name. */
@@ -21,6 +22,7 @@ export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 
   /** Also those that another has replaced. */
   const taken = useRef<string[]>([]);
   const isHere = useIsMounted();
+  const { state: preparing, prepare } = usePreparing();
 
   useEffect(
     () => () =>
@@ -32,17 +34,20 @@ export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 
 
   return {
     photos,
-    async pick(kind: Kind, source?: PhotoSource) {
-      const [photo] = await pickPhotos(() => kind.toLowerCase() + suffix, {
-        source,
-        facing: kind === 'SELFIE' ? 'front' : 'back',
-        quality,
-      });
-      if (!photo) return;
-      if (!isHere()) return files.remove(photo.uri);
-      taken.current.push(photo.uri);
-      setPhotos((now) => ({ ...now, [kind]: photo }));
-    },
+    /** Whatever sends them waits for it. */
+    preparing,
+    pick: (kind: Kind, source?: PhotoSource) =>
+      prepare(async () => {
+        const [photo] = await pickPhotos(() => kind.toLowerCase() + suffix, {
+          source,
+          facing: kind === 'SELFIE' ? 'front' : 'back',
+          quality,
+        });
+        if (!photo) return;
+        if (!isHere()) return files.remove(photo.uri);
+        taken.current.push(photo.uri);
+        setPhotos((now) => ({ ...now, [kind]: photo }));
+      }),
     /** Keeps the files until they have been sent, even when the member leaves meanwhile. */
     whileSending<Answer>(work: Promise<Answer>): Promise<Answer> {
       sending.current = work.catch(noop);

@@ -5,8 +5,9 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { openLocationSettings } from '@/maps/places/devicePosition';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { courierFormStrings } from '@/services/driver/courier/courierFormStrings';
 import { currentArea, type DriverArea, NoLocation } from '@/services/driver/currentArea';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
@@ -30,14 +31,15 @@ import {
 } from './rideForm';
 import { useApplicationErrorText } from './useApplicationErrorText';
 
+const WHAT = ['ride application'];
+
 /** An application to drive rides, from the first tap to the answer. One line says what is wrong. */
 export function useRideApplication(own: CorvXApplication | undefined) {
   const strings = usePack(rideApplicationStrings);
   const locationStrings = usePack(courierFormStrings);
   const fullName = useCurrentUser()?.fullName ?? '';
-  const leave = useLeaveScreen();
-  const [form, setForm] = useState(() => startRideForm(own, fullName));
-  const [area, setArea] = useState<DriverArea>();
+  const [form, setForm] = useTyped(WHAT, () => startRideForm(own, fullName), 'form');
+  const [area, setArea] = useTyped<DriverArea | undefined>(WHAT, undefined, 'area');
   const [error, setError] = useState<string>();
   const documents = useDocumentPhotos<DocKind>();
 
@@ -79,14 +81,19 @@ export function useRideApplication(own: CorvXApplication | undefined) {
     async () => {
       const wrong = findWrong();
       setError(wrong);
-      if (wrong) return;
+      if (wrong) return false;
       const photos = pick(documents.photos, [...sentKinds(form.type)]);
       const fields = rideFields(form, area, countryCode, permitApplies);
       await documents.whileSending(DriverRidesApi.apply(fields, photos));
       toast.show(strings.dxSent);
-      leave();
+      return true;
     },
-    (failure) => setError(errors.failureText(failure)),
+    {
+      what: WHAT,
+      after: [documents.preparing],
+      onError: (failure) => setError(errors.failureText(failure)),
+      onDone: goBack,
+    },
   );
 
   return {

@@ -4,8 +4,9 @@ import { readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { openLocationSettings } from '@/maps/places/devicePosition';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { toast } from '@/ui/toast';
@@ -15,12 +16,13 @@ import { courierFormStrings } from './courierFormStrings';
 import { DriverApi } from './DriverApi';
 import type { DriverProfile } from './DriverProfile';
 
+const WHAT = ['courier application'];
+
 /** A courier's application, from the first tap to the answer. One line says what is wrong. */
 export function useCourierForm(driver: DriverProfile | undefined) {
   const strings = usePack(courierFormStrings);
   const user = useCurrentUser();
-  const leave = useLeaveScreen();
-  const [form, setForm] = useState(() => startForm(driver, user));
+  const [form, setForm] = useTyped(WHAT, () => startForm(driver, user));
   const [error, setError] = useState<string>();
   const documents = useDocumentPhotos<CourierDoc>();
   const onFile = driver?.documents ?? [];
@@ -44,12 +46,17 @@ export function useCourierForm(driver: DriverProfile | undefined) {
     async () => {
       const wrong = courierFormError(form, [...onFile, ...Object.keys(documents.photos)]);
       setError(wrong && strings[wrong]);
-      if (wrong) return;
+      if (wrong) return false;
       await documents.whileSending(DriverApi.apply(courierFields(form), documents.photos));
       toast.show(strings.sent);
-      leave();
+      return true;
     },
-    (failure) => setError(readFailure(failure).message || strings.failed),
+    {
+      what: WHAT,
+      after: [documents.preparing],
+      onError: (failure) => setError(readFailure(failure).message || strings.failed),
+      onDone: goBack,
+    },
   );
 
   return { form, change, error, documents, onFile, locating, sending };

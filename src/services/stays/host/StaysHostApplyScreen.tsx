@@ -1,9 +1,8 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
+import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import type { StayHost } from '@/services/stays/HostApplication';
@@ -30,6 +29,8 @@ const DOCUMENTS = {
 } as const satisfies Record<HostType, readonly string[]>;
 
 type HostDocument = (typeof DOCUMENTS)[HostType][number];
+
+const WHAT = ['stay host'];
 
 type TextName = Exclude<keyof StayHost, 'hostType' | 'status' | 'rejectReason' | 'documents' | 'properties'>;
 
@@ -66,11 +67,10 @@ export function StaysHostApplyScreen() {
   const { host } = useRouteParams(screens.staysHostApply);
   const strings = usePack(hostStrings);
   const errorText = useStaysErrorText();
-  const leave = useLeaveScreen();
-  const [texts, setTexts] = useState(() => textsOf(host));
-  const [hostType, setHostType] = useState<HostType>(host?.hostType ?? 'BUSINESS');
-  const [isAdult, setAdult] = useState(false);
-  const [acceptTerms, setTerms] = useState(false);
+  const [texts, setTexts] = useTyped(WHAT, () => textsOf(host), 'texts');
+  const [hostType, setHostType] = useTyped<HostType>(WHAT, host?.hostType ?? 'BUSINESS', 'type');
+  const [isAdult, setAdult] = useTyped(WHAT, false, 'adult');
+  const [acceptTerms, setTerms] = useTyped(WHAT, false, 'terms');
   const documents = useDocumentPhotos<HostDocument>({ suffix: '-0', quality: 0.75 });
 
   const sending = useSubmit(
@@ -78,13 +78,17 @@ export function StaysHostApplyScreen() {
       const fields = { ...texts, hostType, isAdult, acceptTerms };
       await documents.whileSending(StaysApi.apply(fields, documents.photos));
       toast.show(strings.sent);
-      leave();
     },
-    (error) => toast.show(errorText(error)),
+    {
+      what: WHAT,
+      after: [documents.preparing],
+      onError: (error) => toast.show(errorText(error)),
+      onDone: goBack,
+    },
   );
 
   return (
-    <BrandScreen eyebrow="Zwistay" title={strings.applyTitle} contentStyle={{ gap: 14 }}>
+    <BrandScreen eyebrow="Zwistay" title={strings.applyTitle} contentStyle={{ gap: 14 }} sending={sending}>
       <Typography>{strings.hostIntro}</Typography>
       <FieldFrame label={strings.hostType}>
         <BrandSegmented

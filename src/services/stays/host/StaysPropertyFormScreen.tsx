@@ -78,6 +78,7 @@ export function StaysPropertyFormScreen() {
       eyebrow="Zwistay"
       title={property ? strings.editProperty : strings.addProperty}
       contentStyle={styles.content}
+      sending={saving}
     >
       {property && <Notice tone="warning" message={strings.editWarning} />}
       {group('name')}

@@ -1,13 +1,16 @@
 import { without } from 'es-toolkit';
 import { useState } from 'react';
 
+import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { useTyped } from '@/lib/useTyped';
+import { goBack } from '@/navigation/navigate';
 import type { FormFile } from '@/platform/transfer';
 import type { FoodAddress } from '@/services/address/FoodAddress';
 import { pickPhotos } from '@/services/kit/pickPhotos';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
+import { usePreparing } from '@/services/kit/usePreparing';
 import type { HostApplication } from '@/services/stays/HostApplication';
 import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi, stayProperties } from '@/services/stays/StaysApi';
@@ -24,11 +27,12 @@ const QUALITY = 0.75;
 export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
   const strings = usePack(hostStrings);
   const errorText = useStaysErrorText();
-  const leave = useLeaveScreen();
-  const [form, setForm] = useState(() => startPropertyForm(property, app));
+  const what = ['stay property', property?.id];
+  const [form, setForm] = useTyped(what, () => startPropertyForm(property, app), 'form');
   const [newPhotos, setNewPhotos] = useState<readonly FormFile[]>([]);
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
-  const [make] = useState(stayProperties.begin);
+  const make = useMake(stayProperties, what);
+  const { state: preparing, prepare } = usePreparing();
 
   const change = (update: (now: PropertyForm) => Partial<PropertyForm>) =>
     setForm((now) => ({ ...now, ...update(now) }));
@@ -45,9 +49,13 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     async () => {
       await proof.whileSending(save());
       toast.show(strings.sent);
-      leave();
     },
-    (error) => toast.show(errorText(error)),
+    {
+      what,
+      after: [preparing, proof.preparing],
+      onError: (error) => toast.show(errorText(error)),
+      onDone: goBack,
+    },
   );
 
   return {
@@ -69,11 +77,12 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
       })),
     dropKept: (url: string) => change(({ keptPhotos }) => ({ keptPhotos: without(keptPhotos, url) })),
     dropNew: (photo: FormFile) => setNewPhotos((now) => without(now, photo)),
-    async addPhotos() {
-      const held = newPhotos.length;
-      const options = { limit: MOST_AT_ONCE, quality: QUALITY };
-      const picked = await pickPhotos((index) => `photo-${held + index}`, options);
-      setNewPhotos((now) => [...now, ...picked]);
-    },
+    addPhotos: () =>
+      prepare(async () => {
+        const held = newPhotos.length;
+        const options = { limit: MOST_AT_ONCE, quality: QUALITY };
+        const picked = await pickPhotos((index) => `photo-${held + index}`, options);
+        setNewPhotos((now) => [...now, ...picked]);
+      }),
   };
 }
