@@ -14,10 +14,11 @@ test('an ad is counted once, leads to its page, and is gone for good once report
   await ad.getByText('Draw a summer').scrollIntoViewIfNeeded();
   await expect.poll(events).toEqual(['impression']);
 
+  const opened = page.context().waitForEvent('page');
   await tap(ad, /^See the course/);
-  const sheet = page.getByRole('dialog', { name: '127.0.0.1' });
-  await expect(sheet.frameLocator('iframe').getByRole('heading', { name: 'Draw a summer' })).toBeVisible();
-  await tap(sheet, 'Close');
+  const outside = await opened;
+  await expect(outside.getByRole('heading', { name: 'Draw a summer' })).toBeVisible();
+  await outside.close();
   await expect.poll(events).toEqual(['impression', 'click']);
 
   await tap(ad, 'Ad options');

@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 
 import type { AdItem } from '@/ads/delivery/AdItem';
 import { openDestination } from '@/ads/delivery/openDestination';
 import { useFeature } from '@/config/appConfigStore';
+import { showStrangersPage } from '@/core/openWebUrl';
 import { View } from '@/ui/primitives';
 
 import { CardAd } from './CardAd';
@@ -11,7 +12,6 @@ import { FeedAd } from './FeedAd';
 import { RowAd } from './RowAd';
 import { TileAd } from './TileAd';
 import { useImpression } from './useImpression';
-import { WebSheet } from './WebSheet';
 
 /** What each form of the card gets. */
 export interface AdFormProps {
@@ -46,12 +46,10 @@ export function AdCard(props: Props) {
 
 function ShownAd({ ad, variant = 'feed', style, ...form }: Props) {
   const view = useImpression(ad);
-  const [page, setPage] = useState('');
   const Form = FORMS[variant] ?? FeedAd;
   return (
     <View ref={view} collapsable={false} testID="ad" style={style}>
-      <Form {...form} ad={ad} onOpen={() => openDestination(ad, setPage)} />
-      {page !== '' && <WebSheet url={page} onClose={() => setPage('')} />}
+      <Form {...form} ad={ad} onOpen={() => openDestination(ad, showStrangersPage)} />
     </View>
   );
 }

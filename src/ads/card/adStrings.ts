@@ -10,7 +10,6 @@ export const adStrings = definePack({
     adManageData: 'Manage my data',
     adReport: 'Report ad',
     adReportConfirm: 'Report this ad as inappropriate?',
-    adOpenOutside: 'Open in browser',
   },
   it: {
     adSponsored: 'Sponsorizzato',
@@ -20,7 +19,6 @@ export const adStrings = definePack({
     adManageData: 'Gestisci i miei dati',
     adReport: 'Segnala annuncio',
     adReportConfirm: 'Segnalare questo annuncio come inappropriato?',
-    adOpenOutside: 'Apri nel browser',
   },
   es: {
     adSponsored: 'Patrocinado',
@@ -30,7 +28,6 @@ export const adStrings = definePack({
     adManageData: 'Gestionar mis datos',
     adReport: 'Denunciar anuncio',
     adReportConfirm: '¿Denunciar este anuncio como inapropiado?',
-    adOpenOutside: 'Abrir en el navegador',
   },
   fr: {
     adSponsored: 'Sponsorisé',
@@ -40,7 +37,6 @@ export const adStrings = definePack({
     adManageData: 'Gérer mes données',
     adReport: 'Signaler l’annonce',
     adReportConfirm: 'Signaler cette annonce comme inappropriée ?',
-    adOpenOutside: 'Ouvrir dans le navigateur',
   },
   ru: {
     adSponsored: 'Реклама',
@@ -50,7 +46,6 @@ export const adStrings = definePack({
     adManageData: 'Управлять моими данными',
     adReport: 'Пожаловаться на рекламу',
     adReportConfirm: 'Пожаловаться на эту рекламу как на неприемлемую?',
-    adOpenOutside: 'Открыть в браузере',
   },
   hi: {
     adSponsored: 'प्रायोजित',
@@ -60,7 +55,6 @@ export const adStrings = definePack({
     adManageData: 'मेरा डेटा प्रबंधित करें',
     adReport: 'विज्ञापन रिपोर्ट करें',
     adReportConfirm: 'इस विज्ञापन को अनुचित बताकर रिपोर्ट करें?',
-    adOpenOutside: 'ब्राउज़र में खोलें',
   },
   cn: {
     adSponsored: '赞助',
@@ -70,7 +64,6 @@ export const adStrings = definePack({
     adManageData: '管理我的数据',
     adReport: '举报广告',
     adReportConfirm: '将此广告举报为不当内容？',
-    adOpenOutside: '在浏览器中打开',
   },
   ar: {
     adSponsored: 'إعلان ممول',
@@ -80,6 +73,5 @@ export const adStrings = definePack({
     adManageData: 'إدارة بياناتي',
     adReport: 'الإبلاغ عن الإعلان',
     adReportConfirm: 'هل تريد الإبلاغ عن هذا الإعلان كغير لائق؟',
-    adOpenOutside: 'فتح في المتصفح',
   },
 });

@@ -43,7 +43,7 @@ const OPENERS: Readonly<Record<string, Open>> = {
   screen: (key) => Object.hasOwn(SCREENS, key) && SCREENS[key]?.(),
 };
 
-/** Where a tap on an ad leads. `showPage` gets an outside page, to show it over the ad. */
+/** Where a tap on an ad leads. `showPage` gets an outside page, which opens outside the app. */
 export function openDestination(ad: AdItem, showPage: (url: string) => void) {
   if (isPreview(ad)) return;
   void sendAdEvent(ad, 'click');

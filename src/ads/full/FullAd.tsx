@@ -7,9 +7,9 @@ import { adStrings } from '@/ads/card/adStrings';
 import { Media } from '@/ads/card/Media';
 import { Sponsored } from '@/ads/card/Sponsored';
 import { useImpression } from '@/ads/card/useImpression';
-import { WebSheet } from '@/ads/card/WebSheet';
 import type { AdItem } from '@/ads/delivery/AdItem';
 import { openDestination } from '@/ads/delivery/openDestination';
+import { showStrangersPage } from '@/core/openWebUrl';
 import { usePack } from '@/i18n/usePack';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Gradient } from '@/ui/Gradient';
@@ -54,7 +54,6 @@ export function FullAd({
   const { adLearnMore } = usePack(adStrings);
   const insets = useSafeAreaInsets();
   const view = useImpression(ad);
-  const [page, setPage] = useState('');
   const [isExpanded, setExpanded] = useState(false);
   const [touches, setTouches] = useState(0);
   const [height, setHeight] = useState(0);
@@ -62,16 +61,16 @@ export function FullAd({
 
   const finish = useEffectEvent(() => onFinished?.());
   useEffect(() => {
-    if (!active || page !== '') return undefined;
+    if (!active) return undefined;
     const timer = setTimeout(finish, touches > 0 ? READING_MS : SHOWING_MS);
     return () => clearTimeout(timer);
-  }, [active, touches, page]);
+  }, [active, touches]);
 
   function open() {
     let isOutside = false;
     openDestination(ad, (url) => {
       isOutside = true;
-      setPage(url);
+      void showStrangersPage(url);
     });
     if (!isOutside) onClose?.();
   }
@@ -128,7 +127,6 @@ export function FullAd({
           <Icon name="chevron-up" size={18} color={P.onYellow} />
         </Touchable>
       </Gradient>
-      {page !== '' && <WebSheet url={page} onClose={() => setPage('')} />}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
@@ -21,6 +21,7 @@ export function WebView({
   isPrivate = false,
   injectedJavaScript,
   shouldLoad,
+  opensApps,
   onMessage,
   onNavigate,
   onLoadStart,
@@ -28,6 +29,7 @@ export function WebView({
   onError,
 }: WebViewProps) {
   const pageRef = useRef<NativeWebView<object>>(null);
+  const [losses, setLosses] = useState(0);
   const page = 'file' in source ? { uri: files.toUri(source.file) } : source;
   const isFile = 'file' in source;
   const cannotDraw = isFile && !DRAWABLE_FILE.test(source.file);
@@ -46,6 +48,9 @@ export function WebView({
   return (
     <View style={[{ flex: 1 }, style]}>
       <NativeWebView<object>
+        // Android ends a page's process behind other apps, and that view stays blank for good.
+        key={losses}
+        onRenderProcessGone={() => setLosses((count) => count + 1)}
         ref={pageRef}
         source={page}
         javaScriptEnabled={!isFile}
@@ -54,16 +59,21 @@ export function WebView({
         originWhitelist={EVERY_ORIGIN}
         setSupportMultipleWindows={false}
         nestedScrollEnabled
+        geolocationEnabled={false}
         domStorageEnabled={domStorage}
         incognito={isPrivate}
         cacheEnabled={!isPrivate}
         injectedJavaScript={injectedJavaScript}
-        onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
+        onShouldStartLoadWithRequest={({ url }) => mayLoad(url, { shouldLoad, opensApps })}
         onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
         onNavigationStateChange={({ url, canGoBack }) => onNavigate?.({ url, canGoBack })}
         onLoadStart={() => onLoadStart?.()}
         onLoadEnd={() => onLoadEnd?.()}
-        onError={({ nativeEvent }) => onError?.(new Error(nativeEvent.description))}
+        onError={(event) => {
+          // The library would cover the page's own words, which are in the phone's language.
+          event.preventDefault();
+          onError?.(new Error(event.nativeEvent.description));
+        }}
         onHttpError={({ nativeEvent }) => onError?.(new Error(`HTTP ${nativeEvent.statusCode}`))}
       />
     </View>

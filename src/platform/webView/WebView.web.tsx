@@ -12,7 +12,7 @@ const PAGE_RIGHTS = 'allow-scripts allow-forms';
 
 function frameSource(source: WebViewProps['source']) {
   if ('file' in source) return { src: files.toUri(source.file), sandbox: 'allow-same-origin' };
-  if ('uri' in source) return { src: mayLoad(source.uri, undefined) ? source.uri : 'about:blank' };
+  if ('uri' in source) return { src: mayLoad(source.uri) ? source.uri : 'about:blank' };
   const base = source.baseUrl ? `<base href="${escape(source.baseUrl)}">` : '';
   return { srcDoc: base + FRAME_BRIDGE + source.html };
 }
@@ -29,6 +29,7 @@ function Frame({
   style,
   injectedJavaScript,
   shouldLoad,
+  opensApps,
   onMessage,
   onNavigate,
   onLoadStart,
@@ -52,7 +53,8 @@ function Frame({
       // A frame hides its HTTP status, so a page of the sandbox tells of its own failure.
       if (typeof failure === 'string') onError?.(new Error(failure));
       if (typeof message === 'string') onMessage?.(message);
-      if (typeof navigate === 'string' && mayLoad(navigate, shouldLoad)) setFollowed([...followed, navigate]);
+      if (typeof navigate === 'string' && mayLoad(navigate, { shouldLoad, opensApps }))
+        setFollowed([...followed, navigate]);
     },
   );
   const reportLoadStart = useEffectEvent(() => onLoadStart?.());

@@ -28,6 +28,11 @@ export interface WebViewProps {
   injectedJavaScript?: string;
   /** Answer false to refuse an address. Whatever it answers, only web addresses are loaded. */
   shouldLoad?: (url: string) => boolean;
+  /**
+   * Lets the page open any other app, as a payment opens that of the member's bank. Without it, only a call, a message,
+   * a place and a shop for apps open.
+   */
+  opensApps?: boolean;
   onMessage?: (data: string) => void;
   onNavigate?: (page: { url: string; canGoBack: boolean }) => void;
   onLoadStart?: () => void;

@@ -52,6 +52,8 @@ export function StripeCheckoutModal({ url, onReturn, onClose }: Props) {
             source={{ uri: url }}
             label={spSecure}
             shouldLoad={shouldLoad}
+            // The bank may ask for its own app.
+            opensApps
             onNavigate={(page) => shouldLoad(page.url)}
             onLoadEnd={() => setLoaded(true)}
           />
