@@ -35,5 +35,9 @@ export const backgroundLocation: BackgroundLocation = {
     // The library refuses to stop what does not run.
     if (await Location.hasStartedLocationUpdatesAsync(TASK)) await Location.stopLocationUpdatesAsync(TASK);
   },
-  isRunning: () => Location.hasStartedLocationUpdatesAsync(TASK),
+  async isRunning() {
+    // The library knows only that the task is registered, which outlives a permission for "only this time".
+    const isRegistered = await Location.hasStartedLocationUpdatesAsync(TASK);
+    return isRegistered && (await Location.getForegroundPermissionsAsync()).granted;
+  },
 };

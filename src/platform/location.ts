@@ -1,4 +1,4 @@
-import { withTimeout } from 'es-toolkit';
+import { noop, withTimeout } from 'es-toolkit';
 import * as Location from 'expo-location';
 
 import { toPosition, type Position } from './toPosition';
@@ -24,15 +24,19 @@ export interface DeviceLocation {
 const accuracyOf = (high?: boolean) => (high ? Location.Accuracy.High : Location.Accuracy.Balanced);
 
 export const deviceLocation: DeviceLocation = {
-  current: ({ highAccuracy, timeoutMs, mayAsk = true }) =>
-    withTimeout(
+  async current({ highAccuracy, timeoutMs, mayAsk = true }) {
+    // Outside the time limit, because the member reads the question first. After a no, GPS may do.
+    if (mayAsk) await Location.enableNetworkProviderAsync().catch(noop);
+    const fix = await withTimeout(
       () =>
         Location.getCurrentPositionAsync({
           accuracy: accuracyOf(highAccuracy),
-          mayShowUserSettingsDialog: mayAsk,
+          mayShowUserSettingsDialog: false,
         }),
       timeoutMs,
-    ).then(toPosition),
+    );
+    return toPosition(fix);
+  },
 
   watch(listener, { highAccuracy, intervalMs, distanceMeters, onError } = {}) {
     let isWatching = true;

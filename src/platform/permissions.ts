@@ -1,4 +1,7 @@
+import { requestForegroundPermissionsAsync } from 'expo-location';
 import { PermissionsAndroid, Platform, type Permission as AndroidPermission } from 'react-native';
+
+import { appState } from './appState';
 
 export type Permission =
   | 'camera'
@@ -53,6 +56,24 @@ const NEEDS: Record<Permission, Needs> = {
         },
 };
 
+/**
+ * React Native leaves out what is granted, and some phones ignore a request for the precise position alone. So this one
+ * always asks for both.
+ */
+async function requestLocation(): Promise<PermissionStatus> {
+  const { android, canAskAgain } = await requestForegroundPermissionsAsync();
+  if (android?.accuracy === 'fine') return 'granted';
+  if (android?.accuracy === 'coarse') return 'limited';
+  return canAskAgain ? 'denied' : 'blocked';
+}
+
+async function requestAll({ all, partial }: Needs): Promise<PermissionStatus> {
+  const answers = await PermissionsAndroid.requestMultiple(partial ? [...all, partial] : all);
+  if (all.every((name) => answers[name] === 'granted')) return 'granted';
+  if (partial && answers[partial] === 'granted') return 'limited';
+  return all.some((name) => answers[name] === 'never_ask_again') ? 'blocked' : 'denied';
+}
+
 export const permissions: Permissions = {
   async check(permission) {
     const { all, partial } = NEEDS[permission];
@@ -62,12 +83,18 @@ export const permissions: Permissions = {
   },
 
   async request(permission) {
-    const { all, partial } = NEEDS[permission];
-    if (all.length === 0) return 'granted';
+    const needs = NEEDS[permission];
+    if (needs.all.length === 0) return 'granted';
 
-    const answers = await PermissionsAndroid.requestMultiple(partial ? [...all, partial] : all);
-    if (all.every((name) => answers[name] === 'granted')) return 'granted';
-    if (partial && answers[partial] === 'granted') return 'limited';
-    return all.some((name) => answers[name] === 'never_ask_again') ? 'blocked' : 'denied';
+    // The question takes the front. Only where none comes up is there nothing left but the settings: Android calls one
+    // that was closed with Back refused for good, too.
+    let wasAsked = false;
+    const stopWatching = appState.subscribe((status) => (wasAsked ||= status !== 'active'));
+    try {
+      const status = await (permission === 'location' ? requestLocation() : requestAll(needs));
+      return status === 'blocked' && wasAsked ? 'denied' : status;
+    } finally {
+      stopWatching();
+    }
   },
 };

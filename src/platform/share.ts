@@ -15,6 +15,13 @@ const TARGETS = {
 
 export type ShareTarget = keyof typeof TARGETS;
 
+/** For these the library opens the shop when the app is missing, and calls that a success. */
+const SOLD_IF_MISSING: Partial<Record<ShareTarget, string>> = {
+  whatsapp: 'com.whatsapp',
+  telegram: 'org.telegram.messenger',
+  messenger: 'com.facebook.orca',
+};
+
 export interface SharedText {
   /** Android has no separate field for a link: put it in the message. */
   message: string;
@@ -36,6 +43,9 @@ export const share: Share = {
   },
   file: ({ uri, mimeType, title }) => shareAsync(uri, { mimeType, dialogTitle: title }),
   async toApp(target, { message, title }) {
+    const packageName = SOLD_IF_MISSING[target];
+    if (packageName && !(await NamedShare.isPackageInstalled(packageName)).isInstalled)
+      throw new Error(`${packageName} is not installed`);
     await NamedShare.shareSingle({
       social: TARGETS[target],
       message,

@@ -1,6 +1,7 @@
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { showAlert } from '@/platform/alert';
+import { ensurePermission } from '@/platform/ensurePermission';
 import { isAllowed } from '@/platform/isAllowed';
 import { links } from '@/platform/links';
 import { deviceLocation } from '@/platform/location';
@@ -27,17 +28,17 @@ export const toGeoPosition = ({ latitude, longitude, accuracy }: Position): GeoP
 
 /** Without `ask` no prompt is ever shown. */
 export async function ensureLocationPermission(ask: boolean): Promise<boolean> {
-  if (isAllowed(await permissions.check('location'))) return true;
-  if (!ask) return false;
-  const status = await permissions.request('location');
+  const status = ask ? await ensurePermission('location') : await permissions.check('location');
   if (isAllowed(status)) return true;
+  if (!ask) return false;
   throw new LocationOffError(status === 'blocked');
 }
 
 /** Nothing when the permission is missing and may not be asked for. */
 export async function currentPosition(ask: boolean): Promise<GeoPosition | null> {
   if (!(await ensureLocationPermission(ask))) return null;
-  return toGeoPosition(await deviceLocation.current({ highAccuracy: true, timeoutMs: POSITION_TIMEOUT_MS }));
+  const options = { highAccuracy: true, timeoutMs: POSITION_TIMEOUT_MS, mayAsk: ask };
+  return toGeoPosition(await deviceLocation.current(options));
 }
 
 /** For what cannot go on without a position. */

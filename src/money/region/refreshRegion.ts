@@ -33,7 +33,9 @@ async function readPosition(prompt: boolean) {
   try {
     const held = await permissions.check('coarseLocation');
     const status = held === 'denied' && prompt ? await permissions.request('coarseLocation') : held;
-    return isAllowed(status) ? await deviceLocation.current({ timeoutMs: TIMEOUT_MS }) : undefined;
+    return isAllowed(status)
+      ? await deviceLocation.current({ timeoutMs: TIMEOUT_MS, mayAsk: prompt })
+      : undefined;
   } catch {
     // The server can decide from the country alone.
     return undefined;

@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
@@ -8,18 +10,21 @@ import { emergencyNumberOf } from '@/services/rides/rideSteps';
 import { type Point, preciseLocation } from './preciseLocation';
 
 /**
- * Asks, dials, and only then looks for the position: the call never waits for it. `send` tells the service, with no
- * position when there is no permission.
+ * Asks, dials, and tells the service at once. The call never waits for the position: that is looked for while the member
+ * reads the question, since behind the dialler no app may read one. `send` gets none without the permission, or when it
+ * was not found by then.
  */
 export function callForHelp(rideNumber: string | undefined, send: (position?: Point) => Promise<unknown>) {
   const strings = getPack(corvXStrings);
   const n = emergencyNumberOf(rideNumber);
 
+  let position: Point | undefined;
+  void preciseLocation(false).then((found) => (position = found), noop);
+
   async function call() {
     // Whoever is in danger gets no message about what did not work.
-    await links.open(`tel:${n}`).catch(() => undefined);
-    const position = await preciseLocation(false).catch(() => undefined);
-    await send(position).catch(() => undefined);
+    await links.open(`tel:${n}`).catch(noop);
+    await send(position).catch(noop);
   }
 
   showAlert({

@@ -18,6 +18,14 @@ const AppState = {
 
 export const isInFront = () => AppState.currentState === 'active';
 
+/** The system's own questions are apps of their own, and take the front for as long as they are open. */
+export async function besideAnotherApp() {
+  if (!isInFront()) return;
+  fakeApp.controls.setState('background');
+  await Promise.resolve();
+  fakeApp.controls.setState('active');
+}
+
 export const fakeApp = {
   controls: {
     setState(status: AppStatus) {

@@ -1,5 +1,8 @@
 import { createEmitter } from '@/lib/createEmitter';
 
+import { besideAnotherApp } from './fakeApp';
+import { fakePermissions } from './fakePermissions';
+
 interface Place {
   latitude: number;
   longitude: number;
@@ -14,12 +17,20 @@ let task: Task | undefined;
 let isReporting = false;
 let mayStart = true;
 let place: Place | null = MILAN;
+let hasNetworkProvider = true;
 let dialogs = 0;
 
 const fixAt = (where: Place) => ({
   coords: { ...where, accuracy: 5, heading: null, speed: null },
   timestamp: Date.now(),
 });
+
+async function switchOn() {
+  if (place && hasNetworkProvider) return;
+  dialogs += 1;
+  await besideAnotherApp();
+  throw new Error('Location settings are not satisfied');
+}
 
 export const fakeLocation = {
   controls: {
@@ -28,6 +39,8 @@ export const fakeLocation = {
       place = next;
       if (next) moves.emit(next);
     },
+    /** Switches off what finds a place without GPS. The member says no to switching it on again. */
+    useGpsOnly: () => void (hasNetworkProvider = false),
     /** How often the phone has asked for the location service to be switched on. */
     dialogs: () => dialogs,
     /** Whether the background service runs. */
@@ -39,6 +52,7 @@ export const fakeLocation = {
   },
   reset() {
     place = MILAN;
+    hasNetworkProvider = true;
     dialogs = 0;
     isReporting = false;
     mayStart = true;
@@ -55,9 +69,13 @@ export const fakeLocation = {
       stopLocationUpdatesAsync: async () => void (isReporting = false),
       hasStartedLocationUpdatesAsync: async () => isReporting,
       Accuracy: { Balanced: 3, High: 4 },
+      requestForegroundPermissionsAsync: fakePermissions.requestLocation,
+      getForegroundPermissionsAsync: async () => ({ granted: fakePermissions.holdsLocation() }),
+      enableNetworkProviderAsync: switchOn,
       async getCurrentPositionAsync({ mayShowUserSettingsDialog = true }) {
+        // It asks within the call, and does not try GPS after a no.
+        if (mayShowUserSettingsDialog) await switchOn();
         if (place) return fixAt(place);
-        if (mayShowUserSettingsDialog) dialogs += 1;
         throw new Error('Location services are off');
       },
       watchPositionAsync: async (_options: unknown, listener: (fix: unknown) => void) => ({

@@ -1,18 +1,48 @@
+import { besideAnotherApp } from './fakeApp';
 import { reactNativeModule } from './reactNativeModule';
 
-type Answer = 'granted' | 'denied' | 'never_ask_again';
+/** "dismissed" closes the question with Back. Without "granted", only "never_ask_again" keeps it from coming up. */
+type Answer = 'granted' | 'denied' | 'dismissed' | 'never_ask_again';
 
 const answers = new Map<string, Answer>();
+const questions: string[] = [];
 
 const answerFor = (name: string) => answers.get(name.replace('android.permission.', '')) ?? 'granted';
 
+async function ask(names: string[]) {
+  const open = names.filter((name) => ['denied', 'dismissed'].includes(answerFor(name)));
+  questions.push(...open);
+  if (open.length > 0) await besideAnotherApp();
+}
+
+const FINE = 'ACCESS_FINE_LOCATION';
+const COARSE = 'ACCESS_COARSE_LOCATION';
+
 export const fakePermissions = {
   /** Everything is granted until a test says otherwise: `device.permissions.set('CAMERA', 'denied')`. */
-  controls: answers,
-  reset: () => answers.clear(),
+  controls: Object.assign(answers, {
+    /** What the member has been asked for. */
+    questions,
+  }),
+  reset() {
+    answers.clear();
+    questions.splice(0);
+  },
   modules: reactNativeModule('PermissionsAndroid/PermissionsAndroid', {
     check: async (name: string) => answerFor(name) === 'granted',
-    requestMultiple: async (names: string[]) =>
-      Object.fromEntries(names.map((name) => [name, answerFor(name)])),
+    async requestMultiple(names: string[]) {
+      await ask(names);
+      // Android gives no reason to explain after a dismissal either, which the library takes for a refusal for good.
+      const told = (name: string) => (answerFor(name) === 'dismissed' ? 'never_ask_again' : answerFor(name));
+      return Object.fromEntries(names.map((name) => [name, told(name)]));
+    },
   }),
+  /** Both permissions in one question, as the location library asks. */
+  async requestLocation() {
+    await ask([FINE, COARSE]);
+    const accuracy =
+      answerFor(FINE) === 'granted' ? 'fine' : answerFor(COARSE) === 'granted' ? 'coarse' : 'none';
+    return { android: { accuracy }, granted: accuracy !== 'none', canAskAgain: answerFor(FINE) === 'denied' };
+  },
+  holdsLocation: () => [FINE, COARSE].some((name) => answerFor(name) === 'granted'),
 };

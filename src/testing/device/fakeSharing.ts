@@ -3,6 +3,10 @@ import { reactNativeModule } from './reactNativeModule';
 const shared: Record<string, unknown>[] = [];
 const storeReview = { isAvailable: true, requests: 0 };
 
+const missing = new Set<string>();
+
+const SHOPS: Record<string, string> = { whatsapp: 'com.whatsapp', telegram: 'org.telegram.messenger' };
+
 const record = async (content: Record<string, unknown>) => void shared.push(content);
 
 export const fakeSharing = {
@@ -15,9 +19,22 @@ export const fakeSharing = {
     'react-native-share': {
       __esModule: true,
       Social: new Proxy({}, { get: (_target, name) => String(name).toLowerCase() }),
-      default: { shareSingle: record },
+      default: {
+        isPackageInstalled: async (name: string) => ({ isInstalled: !missing.has(name) }),
+        shareSingle(content: { social: string }) {
+          const name = SHOPS[content.social] ?? '';
+          return record(missing.has(name) ? { shop: `market://details?id=${name}` } : content);
+        },
+      },
     },
   },
+};
+
+export const fakeApps = {
+  /** Those that this phone lacks, by their packages. */
+  controls: missing,
+  reset: () => missing.clear(),
+  modules: {},
 };
 
 export const fakeStoreReview = {

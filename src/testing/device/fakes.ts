@@ -12,7 +12,7 @@ import { fakePickers } from './fakePickers';
 import { fakePlayers } from './fakePlayers';
 import { fakeRoom } from './fakeRoom';
 import { fakeSecureStore } from './fakeSecureStore';
-import { fakeSharing, fakeStoreReview } from './fakeSharing';
+import { fakeApps, fakeSharing, fakeStoreReview } from './fakeSharing';
 import { fakeSkia } from './fakeSkia';
 import { fakeSpeech } from './fakeSpeech';
 import { fakeStorage } from './fakeStorage';
@@ -34,6 +34,7 @@ export const fakes = {
   files: fakeFiles,
   links: fakeLinks,
   location: fakeLocation,
+  missingApps: fakeApps,
   notifications: fakeNotifications,
   permissions: fakePermissions,
   phone: fakePhone,
