@@ -43,6 +43,8 @@ export interface SubmitOptions<Result> {
   onDone?: (result: Done<Result>) => unknown;
   /** It only leads on to the next step, so whoever has left the form hears no word of its success. */
   isStep?: boolean;
+  /** For what cannot be looked for once it is sent: the kit's `mayRepeat`, which asks after a lost answer. */
+  mayRepeat?: (lastError: unknown) => Promise<boolean>;
   /** What is still being prepared, such as the upload of a photo. It is waited for. If it fails, nothing is sent. */
   after?: readonly Preparation[];
 }
@@ -94,6 +96,7 @@ export function useSubmit<Args extends unknown[], Result>(
     isAlone = true,
     isStep = false,
     after,
+    mayRepeat,
     onError,
     onDone,
   } = typeof options === 'function' ? { onError: options } : options;
@@ -104,13 +107,20 @@ export function useSubmit<Args extends unknown[], Result>(
   const whenPrepared = usePrepared(action, after);
 
   function submit(...args: Args) {
-    const sending = state.get().busy ? undefined : begin();
+    const { busy: isLocked, error: lastError } = state.get();
+    const sending = isLocked ? undefined : begin();
     if (!sending) return;
-    void runLocked(state, () => whenPrepared(args), {
-      onDone: (result) =>
-        result === false
-          ? sending.cancel()
-          : sending.succeed(onDone && (() => onDone(result as Done<Result>)), isStep),
+    const send = () => whenPrepared(args);
+    async function sendOnceSure() {
+      return (await mayRepeat?.(lastError)) ? send() : false;
+    }
+    void runLocked(state, mayRepeat ? sendOnceSure : send, {
+      onDone(result) {
+        if (result !== false)
+          return sending.succeed(onDone && (() => onDone(result as Done<Result>)), isStep);
+        if (mayRepeat) state.update((now) => ({ ...now, error: lastError }));
+        return sending.cancel();
+      },
       onError: (reason) => sending.fail(reason, () => onError?.(reason)),
     });
   }

@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { CodedError } from '@/core/http/CodedError';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { useSubmit, type SubmitOptions } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -16,6 +17,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 
 import { Form } from './Form';
+import { mayRepeat } from './mayRepeat';
 
 const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
 const REFUSED = { response: { status: 400 } };
@@ -138,6 +140,18 @@ it('finds the text of a form that was unmounted while it was sent, but no other 
   await act(() => notifyAccountChange());
   await render(<Editor send={send} />);
   expect(noteShown()).toBe('');
+});
+
+it('asks before it sends again what may have arrived and cannot be looked for', async () => {
+  const { calls } = await setUp({ mayRepeat });
+  await press('Save');
+  await act(async () => calls[0]?.reject(new CodedError('', { kind: 'timeout' })));
+  for (const choice of ['Cancel', 'Send again']) {
+    await press('Save');
+    expect(calls).toHaveLength(1);
+    await act(async () => device.alerts.press(choice));
+  }
+  expect(calls).toHaveLength(2);
 });
 
 it('sends a photo that is still being prepared, once it is there', async () => {

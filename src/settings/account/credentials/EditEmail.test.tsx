@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 
@@ -24,4 +25,5 @@ test('an address that changed without an answer is not said to have stayed', asy
   await fireEvent.press(screen.getByRole('button', { name: 'Change email' }));
 
   expect(await screen.findByText('Back to login')).toBeOnTheScreen();
+  expect(getCurrentUser()?.email).toBe('new@example.com');
 });

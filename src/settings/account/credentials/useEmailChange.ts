@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { Fennik } from '@/core/api/Fennik';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { getPublicIp } from '@/core/web/getPublicIp';
 import { useSubmit } from '@/lib/useSubmit';
 
@@ -11,7 +12,8 @@ import { tell, tellEmailFailure, tellEmailOtpFailure } from './credentialToasts'
 import { useCurrentEmailCode } from './useCurrentEmailCode';
 
 export function useEmailChange(onChanged: () => void) {
-  const currentEmail = useCurrentUser()?.email ?? '';
+  const user = useCurrentUser();
+  const currentEmail = user?.email ?? '';
   const currentCode = useCurrentEmailCode(currentEmail);
   const [newEmail, setNewEmail] = useState('');
   const [confirmation, setConfirmation] = useState('');
@@ -35,6 +37,8 @@ export function useEmailChange(onChanged: () => void) {
       const me = await fetchOwnUser().catch(() => undefined);
       if (me?.email !== newEmail) throw error;
     });
+    // Whatever mails or signs in from now on takes the new one, also when the member does not sign in again.
+    if (user) await mergeIntoUser(user.id, { email: newEmail });
     onChanged();
   }, tellEmailFailure);
 

@@ -9,6 +9,7 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
@@ -52,7 +53,7 @@ export function useTicketForm() {
       }
       return sendTicket(fields, attachments.files);
     },
-    { what: WHAT, onError: tellFailure, onDone: setTicket },
+    { what: WHAT, mayRepeat, onError: tellFailure, onDone: setTicket },
   );
 
   return {
