@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { fonts } from '@/ui/theme/fonts';
@@ -26,10 +25,10 @@ const Counter = ({ count }: { count: number }) => (
 /** The menu's two ways into the professional section, while it is on. */
 export function CorvInMenuRow() {
   const isOn = useCorvInEnabled();
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const strings = useCorvInStrings();
   const jobStrings = useJobStrings();
-  const badge = useLoadWhile(isOn && isFocused, CorvIn.jobs.badge);
+  const badge = useLoadWhile(isOn && isWatched, CorvIn.jobs.badge);
   if (!isOn) return null;
 
   const count = badge?.newApplications ?? 0;

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { Channel } from '@/chat/channels/Channel';
@@ -10,6 +9,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useTurn } from '@/lib/useTurn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { Chip } from '@/ui/buttons/Chip';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet } from '@/ui/primitives';
@@ -33,7 +33,7 @@ function openChannel({ id, isMember, isOwner }: Channel, userId: string) {
 export function ChannelPill({ userId, isOwnProfile, asIcon, buttonStyle, iconColor = P.ink }: Props) {
   const strings = usePack(channelStrings);
   const found = useLoad([userId], () => getChannelByUser(userId));
-  useOnReturn(useIsFocused(), found.reload);
+  useOnReturn(useIsWatched(), found.reload);
   const channel = found.data;
   const isLate = useTurn(found.status === 'loading');
   if (isLate || (!channel && (found.status === 'loading' || !isOwnProfile))) return null;

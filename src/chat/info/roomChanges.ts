@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { fetchRoomDetail } from '@/chat/room/history/historyApi';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
@@ -8,6 +6,7 @@ import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useChanged } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** What the member did to a chat, for all the screens around it. */
 export const roomChanges = createRecordChanges<RoomDetail>();
@@ -51,7 +50,7 @@ function fromSummary({ avatarUrl, otherUser, ...room }: ChatRoomSummary): RoomDe
 /** A chat's detail, read again at each return to the screen. `given` is drawn until it has come. */
 export function useRoomDetail(roomId: string, given?: RoomDetail | ChatRoomSummary) {
   const loaded = useLoad(['room', roomId], () => fetchRoom(roomId), roomChanges);
-  useOnReturn(useIsFocused(), loaded.reload);
+  useOnReturn(useIsWatched(), loaded.reload);
   const first = useChanged(roomChanges, given && ('userList' in given ? given : fromSummary(given)));
   return { ...loaded, data: loaded.data ?? first };
 }

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { onExtrasChanged } from '@/family/extras/extrasChanges';
@@ -9,6 +8,7 @@ import { getMyServices, getUserServices } from '@/family/services/profileService
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useTurn } from '@/lib/useTurn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 interface Props {
   userId: string;
@@ -25,7 +25,7 @@ export function ProfileExtrasSection({ userId, isOwn }: Props) {
     );
     return { relations, services };
   });
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   const onChanged = useEffectEvent(() => void reload());
   useEffect(() => onExtrasChanged(onChanged), []);
 

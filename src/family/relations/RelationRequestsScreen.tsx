@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { errorText } from '@/family/extras/extrasLabels';
 import { useExtras } from '@/family/extras/useExtras';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -20,7 +19,7 @@ export function RelationRequestsScreen() {
   const pack = useExtras();
   const { ui } = pack;
   const requests = usePagedList(['incoming'], fetchIncoming, relationRequestChanges);
-  useOnReturn(useIsFocused(), requests.reload);
+  useOnReturn(useIsWatched(), requests.reload);
   useFailureToast(requests.error, (error) => errorText(pack, error));
 
   const footer = (

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
@@ -9,6 +8,7 @@ import { useFailureToast } from '@/family/extras/useFailureToast';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { deleteService, getMyServices, offeredServices, updateService } from './profileServicesApi';
@@ -21,7 +21,7 @@ export function useServicesEditor() {
   const [form, setForm] = useState<ServiceForm>();
   const [make, setMake] = useState(offeredServices.begin);
   const { error, reload } = services;
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useFailureToast(error, (failure) => errorText(pack, failure));
 
   const afterChange = () => {

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { openWebUrl } from '@/core/openWebUrl';
 import { env } from '@/env';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandSection } from '@/ui/rows/BrandSection';
@@ -25,7 +24,7 @@ import { Supervised } from './Supervised';
 export function FamilyScreen() {
   const strings = usePack(familyStrings);
   const me = useLoad(['me'], Family.me);
-  useOnReturn(useIsFocused(), me.reload);
+  useOnReturn(useIsWatched(), me.reload);
   useFailureToast(me.error, familyError);
   const parents = me.data?.supervisedBy ?? [];
 

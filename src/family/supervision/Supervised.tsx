@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { isRefusal } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -32,7 +31,7 @@ interface Props {
 export function Supervised({ parents, onReported }: Props) {
   const strings = usePack(familyStrings);
   const log = useLoad(['mine'], Family.myAccessLog);
-  useOnReturn(useIsFocused(), log.reload);
+  useOnReturn(useIsWatched(), log.reload);
 
   return (
     <View style={styles.banner}>

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { fill } from '@/i18n/fill';
 import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -11,6 +9,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import type { Submit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -29,7 +28,7 @@ export function AppliedCv({ attaching }: Props) {
   const { mustActivate } = useJobStrings();
   const strings = useCorvInStrings();
   const profile = useLoad(['corvin-me'], CorvIn.me);
-  useOnReturn(useIsFocused(), profile.reload);
+  useOnReturn(useIsWatched(), profile.reload);
 
   async function attachCv() {
     const cvFile = await pickAndUploadCv(strings);

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
@@ -7,6 +5,7 @@ import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { jobChanges } from './jobChanges';
@@ -16,7 +15,7 @@ export function useJobPage(jobId: string) {
   const corvin = useCorvInStrings();
   const strings = useJobStrings();
   const job = useLoad(['corvin-job', jobId], () => CorvIn.jobs.get(jobId), jobChanges);
-  useOnReturn(useIsFocused(), job.reload);
+  useOnReturn(useIsWatched(), job.reload);
 
   const sending = useSubmit(
     async (work: () => Promise<unknown>) => {

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import type { CompanyClaim } from '@/jobs/client/CompanyClaim';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** A company's page, the people who work there, and the member's claim of it. */
 export function useCompanyPage(companyId: string) {
@@ -16,7 +15,7 @@ export function useCompanyPage(companyId: string) {
   }));
   const claim = useLoad(['corvin-claim', companyId], () => CorvIn.myClaim(companyId));
   const reload = () => Promise.all([page.reload(), people.reload(), claim.reload()]);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
 
   return {
     page,

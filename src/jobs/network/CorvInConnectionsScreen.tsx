@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { PagedList } from '@/ui/list/PagedList';
 import { TabStrip } from '@/ui/list/TabStrip';
 import { StyleSheet } from '@/ui/primitives';
@@ -22,7 +22,7 @@ export function CorvInConnectionsScreen() {
   const [tab, setTab] = useState<NetworkTab>('connections');
   const [query, setQuery] = useState('');
   const { connections, requests, accept, decline, reload } = useNetwork();
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
 
   return (
     <BrandScreen title={strings.networkTitle} scroll={false}>

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { omit } from 'es-toolkit';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -8,6 +7,7 @@ import { educationChanges, experienceChanges, headChanges, OWN_HEAD } from '@/jo
 import { useChanged } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 async function fetchOwnProfile() {
   const [hearExperiences, hearEducation] = [experienceChanges.ask(), educationChanges.ask()];
@@ -40,7 +40,7 @@ export function useProfilePage(userId: string | undefined) {
     await Promise.all([profile.reload(), ...(isOwn ? [terms.reload(), stats.reload()] : [])]);
   };
   // An editor, a request or a claim may have changed it meanwhile.
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
 
   return { isOff, isOwn, otherId, me, profile, terms, stats, reload };
 }

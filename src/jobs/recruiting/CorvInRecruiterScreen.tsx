@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { writeJob } from '@/jobs/board/openJob';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PagedList } from '@/ui/list/PagedList';
 import { StyleSheet } from '@/ui/primitives';
@@ -20,7 +19,7 @@ export function CorvInRecruiterScreen() {
   const strings = useJobStrings();
   const jobs = useMyJobs();
   const badge = useLoad(['new-applications'], CorvIn.jobs.badge);
-  useOnReturn(useIsFocused(), badge.reload);
+  useOnReturn(useIsWatched(), badge.reload);
 
   return (
     <BrandScreen

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
@@ -11,6 +10,7 @@ import { createQueue } from '@/lib/createQueue';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { applicationChanges, noteDrafts } from './applicationChanges';
@@ -26,9 +26,9 @@ async function fetchApplicants(jobId: string) {
 export function useApplicants(jobId: string) {
   const corvin = useCorvInStrings();
   const { errGeneric } = useJobStrings();
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const applicants = useLoad(['applicants', jobId], () => fetchApplicants(jobId));
-  useOnReturn(isFocused, applicants.reload);
+  useOnReturn(isWatched, applicants.reload);
   const changed = useStore(applicationChanges.records);
   // The server has to hear of two quick moves in their order.
   const [inOrder] = useState(createQueue);
@@ -70,7 +70,7 @@ export function useApplicants(jobId: string) {
   const saveNotes = useEffectEvent(() => {
     for (const application of applicants.data ?? []) void saveNote(application);
   });
-  useEffect(() => (isFocused ? () => saveNotes() : undefined), [isFocused]);
+  useEffect(() => (isWatched ? () => saveNotes() : undefined), [isWatched]);
 
   return {
     applicants: {

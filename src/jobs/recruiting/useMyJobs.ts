@@ -1,9 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { jobChanges } from '@/jobs/board/jobChanges';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** The posts of the member's own, in every status. The server sends them all at once. */
 export function useMyJobs() {
@@ -12,6 +11,6 @@ export function useMyJobs() {
     async () => ({ items: await CorvIn.jobs.mine(), hasMore: false }),
     jobChanges,
   );
-  useOnReturn(useIsFocused(), jobs.reload);
+  useOnReturn(useIsWatched(), jobs.reload);
   return jobs;
 }

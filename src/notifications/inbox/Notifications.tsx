@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -7,6 +5,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { AnnouncementCards } from '@/notifications/announcements/AnnouncementCards';
 import { AnnouncementDetail } from '@/notifications/announcements/AnnouncementDetail';
@@ -37,7 +36,7 @@ export function Notifications() {
   const actions = rowActions(list.refresh);
 
   const followRequests = useLoad(['follow-requests'], getFollowRequests);
-  useOnReturn(useIsFocused(), followRequests.reload);
+  useOnReturn(useIsWatched(), followRequests.reload);
 
   useOnChange(params.openNotificationId, list.refresh);
   useOpenOnce(params.openNotificationId, items, actions.open);

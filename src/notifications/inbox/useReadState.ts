@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { Notification } from '@/core/api/Notification';
@@ -8,6 +7,7 @@ import { setNotificationUnreadToZero } from '@/core/store/slices/notificationSli
 import { store } from '@/core/store/store';
 import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { asAllRead, type Inbox } from './fetchInbox';
 import { clearBadge, clearShownNotifications } from './systemTray';
@@ -21,7 +21,7 @@ function clearCounts() {
 
 /** Seeing the inbox counts as reading it. Returns the action of the header's pill. */
 export function useReadState({ data, update, reload }: Load<Inbox>) {
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const markedRead = useRef<Inbox>(undefined);
 
   function showNews() {
@@ -29,21 +29,21 @@ export function useReadState({ data, update, reload }: Load<Inbox>) {
     void clearShownNotifications();
     void reload();
   }
-  useOnReturn(isFocused, showNews);
+  useOnReturn(isWatched, showNews);
   const onPush = useEffectEvent(showNews);
   useEffect(() => {
-    if (!isFocused) return undefined;
+    if (!isWatched) return undefined;
     clearCounts();
     void clearShownNotifications();
     return onForegroundPush(() => onPush());
-  }, [isFocused]);
+  }, [isWatched]);
 
   // The server is told only after the list has come, so that nothing counts as read before its row was there.
   useEffect(() => {
-    if (!data || !isFocused || markedRead.current === data) return;
+    if (!data || !isWatched || markedRead.current === data) return;
     markedRead.current = data;
     if (data.unRead > 0) markAllOnServer();
-  }, [data, isFocused]);
+  }, [data, isWatched]);
 
   return () =>
     void quietly('marking all as read', async () => {

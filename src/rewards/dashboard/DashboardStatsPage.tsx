@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { track } from '@/config/analytics/track';
@@ -7,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { createStore } from '@/lib/createStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { FigureLine } from '@/rewards/FigureLine';
 import { InkCard } from '@/rewards/InkCard';
 import { RankBadge } from '@/rewards/rank/RankBadge';
@@ -42,7 +42,7 @@ export function DashboardStatsPage() {
   const strings = usePack(dashboardStrings);
   const dashboard = useDashboard();
   const figures = dashboardFigures(dashboard.data ?? {});
-  useOnReturn(useIsFocused(), dashboard.reload);
+  useOnReturn(useIsWatched(), dashboard.reload);
   useEffect(() => track('DASHBOARD_STATS_INIT'), []);
 
   return (

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { track } from '@/config/analytics/track';
@@ -10,6 +9,7 @@ import { MINUTE_MS } from '@/lib/durations';
 import { useLoad } from '@/lib/useLoad';
 import { useNow } from '@/lib/useNow';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { InkCard } from '@/rewards/InkCard';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -52,7 +52,7 @@ export function RewardsFeedPage() {
   const strings = usePack(feedStrings);
   const feed = useLoad(['rewards-feed'], () => getLedgerRewardsFeed());
   const { items, totalEarned } = feed.data ?? { items: [], totalEarned: '0' };
-  useOnReturn(useIsFocused(), feed.reload);
+  useOnReturn(useIsWatched(), feed.reload);
   useEffect(() => track('REWARDS_FEED_INIT'), []);
 
   return (

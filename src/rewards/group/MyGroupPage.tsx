@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { withProfileGate } from '@/accounts/profile/withProfileGate';
@@ -8,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList } from '@/platform/FlashList';
 import { withScreenErrorBoundary } from '@/ui/errors/withScreenErrorBoundary';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
@@ -37,7 +37,7 @@ function Group({ userId }: { userId: string }) {
     void loader.refresh();
     return loader.close;
   }, [loader]);
-  useOnReturn(useIsFocused(), refresh);
+  useOnReturn(useIsWatched(), refresh);
 
   return (
     <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false} avoidKeyboard>

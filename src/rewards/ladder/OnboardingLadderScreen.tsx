@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { sumBy } from 'es-toolkit';
 import { useState } from 'react';
 
@@ -9,6 +8,7 @@ import { usePack } from '@/i18n/usePack';
 import { readNumber } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { getV3Onboarding, type V3Onboarding } from '@/rewards/client/getV3Onboarding';
 import { ConfettiBurst } from '@/ui/motion/ConfettiBurst';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -69,7 +69,7 @@ export function OnboardingLadderScreen() {
   const [celebratedKey, setCelebratedKey] = useState<string>();
   const ladder = useLoad(['onboarding-ladder'], getV3Onboarding);
   const shown = ladder.data ?? NO_TASKS;
-  useOnReturn(useIsFocused(), ladder.reload);
+  useOnReturn(useIsWatched(), ladder.reload);
 
   function celebrate(key: string) {
     setCelebratedKey(key);

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { isCryptoRewardsEnabled, isNetworkV3Enabled } from '@/config/buildSwitches';
@@ -8,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { getV3Vcvq } from '@/rewards/client/getV3Vcvq';
 import { HeaderPill } from '@/rewards/HeaderPill';
 import { rewardStrings } from '@/rewards/rewardStrings';
@@ -20,9 +20,9 @@ interface Props {
 
 export function VcvqHeaderCounter({ listenFocus, style }: Props) {
   const strings = usePack(rewardStrings);
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const isOn = isNetworkV3Enabled() && isCryptoRewardsEnabled();
-  const balance = useLoadWhile(isOn && (isFocused || !listenFocus), getV3Vcvq)?.balance;
+  const balance = useLoadWhile(isOn && (isWatched || !listenFocus), getV3Vcvq)?.balance;
   if (balance === undefined) return null;
 
   const amount = formatVcvq(balance);

@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
 import { SellerLoader } from '@/seller/kit/SellerLoader';
@@ -75,7 +75,7 @@ export function ShopConnectorsScreen() {
   const { storeId } = useRouteParams(screens.shopConnectors);
   const store = useLoad(['shop-connectors', storeId], () => ShopConnectors.store(storeId));
   const { reload } = store;
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useEffect(() => lateConnections.subscribe(() => void reload()), [reload]);
 
   return (

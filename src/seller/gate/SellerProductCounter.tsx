@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { useLanguage, useLocale } from '@/i18n/appLanguage';
 import { localDate } from '@/i18n/localDate';
 import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -14,7 +13,7 @@ import { sgText } from './sgText';
 export function SellerProductCounter() {
   const lang = useLanguage();
   const locale = useLocale();
-  const gate = useLoadWhile(useIsFocused(), fetchSellerGate);
+  const gate = useLoadWhile(useIsWatched(), fetchSellerGate);
   if (!gate?.enabled) return null;
 
   const { graceUntil, productLimit: n, productCount } = gate;

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { enterBuyerMode } from '@/core/store/switchSide';
@@ -8,6 +7,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { MarketHomepage } from '@/seller/embed/MarketHomepage';
 import { SellerSectionHeader } from '@/seller/kit/SellerSectionHeader';
 import { TeamStoresSection } from '@/seller/team/TeamStoresSection';
@@ -60,7 +60,7 @@ export function HomePage() {
   const { viewAll } = useStrings();
   const strings = usePack(sellerHomeStrings);
   const stores = useSellerStores();
-  useOnReturn(useIsFocused(), stores.reload);
+  useOnReturn(useIsWatched(), stores.reload);
   const isLoading = useHomeLoads();
   const hasStore = Boolean(stores.data?.length);
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 
 import type { StringsOf } from '@/i18n/definePack';
@@ -9,6 +8,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { coverOf } from '@/market/product/productRules';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { brand } from '@/seller/kit/brand';
 import { BrandEmptyCard } from '@/seller/kit/BrandEmptyCard';
 import { productChanges } from '@/seller/products/productChanges';
@@ -39,7 +39,7 @@ export function ProductSection({ strings, hasStore }: Props) {
     return latest;
   });
   // A card hands its record to the editor, which must not start from an older one.
-  useOnReturn(useIsFocused(), products.reload);
+  useOnReturn(useIsWatched(), products.reload);
 
   const add = () => navigate(hasStore ? screens.addproducts : screens.addstore);
   const icon = <ProductBoxIcon size={30} color={P.onYellow} accent={P.onYellow} />;

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { ONLINE_PING } from '@/core/socket/socketEvents';
@@ -9,6 +8,7 @@ import { watchAccount } from '@/lib/accountChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { getCategorys } from '@/market/catalogue/productActions';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { fetchSellerInfo } from './fetchSellerInfo';
 
@@ -36,7 +36,7 @@ export function useHomeLoads(): boolean {
     }, FIGURES_AFTER_MS);
   }, [dispatch]);
   // A product may have been added meanwhile, or an order have come in.
-  useOnReturn(useIsFocused(), () => dispatch(fetchSellerInfo(new Date())));
+  useOnReturn(useIsWatched(), () => dispatch(fetchSellerInfo(new Date())));
 
   return isLoading;
 }

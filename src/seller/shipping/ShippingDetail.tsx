@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { Fragment, useState } from 'react';
 
 import { Shipping } from '@/core/api/Shipping';
@@ -9,6 +8,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { sb } from '@/seller/kit/sb';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
@@ -35,7 +35,7 @@ export function ShippingDetail() {
   const texts = usePack(shippingTexts);
   const { originNone } = usePack(storeEditorStrings);
   const source = useLoad([], async (signal) => readShippingProfiles(await Shipping.getShippingRate(signal)));
-  useOnReturn(useIsFocused(), source.reload);
+  useOnReturn(useIsWatched(), source.reload);
   const address = useSheet();
   const [moved, setMoved] = useState<StoreRecord>();
 

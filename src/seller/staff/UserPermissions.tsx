@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { SubAccounts } from '@/core/api/SubAccounts';
 import { usePack } from '@/i18n/usePack';
 import { readList } from '@/lib/read';
@@ -7,6 +5,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Card } from '@/ui/Card';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -25,7 +24,7 @@ export function UserPermissions() {
   const strings = usePack(staffStrings);
   const staff = useLoad(['staff'], async () => readList(await SubAccounts.getSubAccounts(), readStaffMember));
   // Somebody may have been invited meanwhile.
-  useOnReturn(useIsFocused(), staff.reload);
+  useOnReturn(useIsWatched(), staff.reload);
   const removal = useSheet();
 
   // The server offers no way to remove a member, so the dialog must not look as if it had.

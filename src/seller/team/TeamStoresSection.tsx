@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { usePack } from '@/i18n/usePack';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { navigate } from '@/navigation/navigate';
 import { openStore } from '@/navigation/openStore';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { brand } from '@/seller/kit/brand';
 import { SellerSectionHeader } from '@/seller/kit/SellerSectionHeader';
 import { Chip } from '@/ui/buttons/Chip';
@@ -61,7 +60,7 @@ function TeamStoreCard({ store: { storeId, name, avatar, role } }: { store: Team
 /** The stores in which the member works for others. Nothing while there are none. */
 export function TeamStoresSection() {
   const strings = usePack(teamStoresStrings);
-  const stores = useLoadWhile(useIsFocused(), () => StoreTeam.mine().catch(() => []));
+  const stores = useLoadWhile(useIsWatched(), () => StoreTeam.mine().catch(() => []));
   if (!stores?.length) return null;
 
   return (

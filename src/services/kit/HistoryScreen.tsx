@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { orderBy } from 'es-toolkit';
 import type { ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { goBack } from '@/navigation/navigate';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import type { IconName } from '@/ui/icons/Icon';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -34,7 +34,7 @@ export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
   renderItem,
 }: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
-  useOnReturn(useIsFocused(), source.reload);
+  useOnReturn(useIsWatched(), source.reload);
   const listed = isServiceOff(source.error) ? [] : (source.data ?? []);
 
   return (

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
@@ -14,6 +13,7 @@ import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { PagedList } from '@/ui/list/PagedList';
 import { SearchInput } from '@/ui/list/SearchInput';
@@ -36,7 +36,7 @@ export function AdvertisStore() {
     void storeCampaigns.noteSeen(compact(campaigns).map(({ id }) => id));
     return campaigns;
   });
-  useOnReturn(useIsFocused(), source.reload);
+  useOnReturn(useIsWatched(), source.reload);
   const create = () => navigate(screens.campaignType);
 
   return (

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { adsStrings } from '@/ads/manager/adsStrings';
@@ -7,6 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
@@ -19,11 +19,11 @@ import { StartCard } from './StartCard';
 export function AdsManagerScreen() {
   const strings = usePack(adsStrings);
   const promotePost = useRouteParams(screens.adsManager)?.promotePost;
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const home = useLoad(['ads-home'], fetchAdsHome);
   const hasForwarded = useRef(false);
   const accountId = home.data?.account?.id;
-  useOnReturn(isFocused, home.reload);
+  useOnReturn(isWatched, home.reload);
 
   const createCampaign = () => navigate(screens.adsCreateCampaign, { accountId, promotePost });
 
@@ -33,8 +33,8 @@ export function AdsManagerScreen() {
     createCampaign();
   });
   useEffect(() => {
-    if (accountId && isFocused) forwardPost();
-  }, [accountId, isFocused]);
+    if (accountId && isWatched) forwardPost();
+  }, [accountId, isWatched]);
 
   return (
     <BrandScreen

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import type { AdCampaign } from '@/ads/manager/AdCampaign';
@@ -12,6 +11,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
@@ -32,7 +32,7 @@ export function CampaignDetailScreen() {
   const { campaignId } = useRouteParams(screens.adsCampaign);
   const [days, setDays] = useState(7);
   const report = useLoad(['ad-campaign', campaignId, days], () => AdsManager.campaign(campaignId, days));
-  useOnReturn(useIsFocused(), report.reload);
+  useOnReturn(useIsWatched(), report.reload);
 
   // A switch may answer after the member has chosen another span.
   const reloadShown = useRef(report.reload);

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 
 import { ui } from '@/ai/kit/ui';
@@ -14,6 +13,7 @@ import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -40,7 +40,7 @@ const STATUSES = {
 export function ZibboAiDrafts() {
   const strings = usePack(zibboAiStrings);
   const drafts = useLoad(['ai-store-drafts'], ZibboAi.drafts);
-  useOnReturn(useIsFocused(), drafts.reload);
+  useOnReturn(useIsWatched(), drafts.reload);
   const refreshControl = useRefreshControl(drafts);
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { data, error, status } = drafts;

@@ -14,6 +14,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useStore } from '@/lib/useStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -55,7 +56,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const [editor] = useState(() => openDraftEditor(draft.id, loaded));
   const result = useStore(editor.work);
   const status = useZibboAiStatus();
-  const stores = useLoadWhile(useIsFocused(), fetchMyStores);
+  const stores = useLoadWhile(useIsWatched(), fetchMyStores);
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { storeId } = draft;
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { Chip } from '@/ai/kit/Chip';
@@ -16,6 +15,7 @@ import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { type BalanceToken, WalletOffline } from '@/money/balance/client/WalletOffline';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -40,7 +40,7 @@ export function PayToGenerate({ mode, status, busy, onGenerate }: Props) {
     return (await WalletOffline.balances()) ?? null;
   });
   // The seller may have topped up.
-  useOnReturn(useIsFocused(), balances.reload);
+  useOnReturn(useIsWatched(), balances.reload);
   useOnPayment(balances.reload);
 
   const isPdf = mode === 'pdf';

@@ -2,11 +2,13 @@ import { useRef } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -54,7 +56,10 @@ export function ProductDetailsScreen() {
   const opener = readProduct(data);
   const source = useProductPage(opener?.id ?? '', bigBuy);
   // Without an answer, or after a refusal, the auction may have been won or be over.
-  useOnPayment(() => source.data?.details.auction && source.reload());
+  const reloadAuction = () => source.data?.details.auction && source.reload();
+  useOnPayment(reloadAuction);
+  // Others may have bid meanwhile.
+  useOnReturn(useIsWatched(), reloadAuction);
 
   return (
     <BrandScreen

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -12,6 +11,7 @@ import { RowsCard } from '@/money/balance/RowsCard';
 import { getConinsPrice } from '@/money/banking/balanceThunks';
 import type { Portfolio, PortfolioAsset } from '@/money/keys/portfolio/PortfolioAsset';
 import { CvrqSharesCard } from '@/money/shares/CvrqSharesCard';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { withScreenErrorBoundary } from '@/ui/errors/withScreenErrorBoundary';
 import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
@@ -44,14 +44,14 @@ function PortfolioWidget({ embedded = false, refreshCount = 0 }: Props) {
   const strings = usePack(portfolioStrings);
   const insets = useSafeAreaInsets();
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const canWithdraw = useFeature('vtokenWithdraw');
   const { portfolio, hasSmartAccount, refreshing, refresh } = usePortfolio();
 
   useOnChange(refreshCount, refresh);
   useEffect(() => {
-    if (isFocused) void dispatch(getConinsPrice());
-  }, [dispatch, isFocused]);
+    if (isWatched) void dispatch(getConinsPrice());
+  }, [dispatch, isWatched]);
 
   const content = (
     <View style={styles.content}>

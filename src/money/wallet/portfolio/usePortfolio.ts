@@ -1,21 +1,21 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useStore } from '@/lib/useStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { createPortfolioReader } from './createPortfolioReader';
 
 /** Reads when the screen comes into focus, and when the prices or the bound address change under it. */
 export function usePortfolio() {
   const [reader] = useState(createPortfolioReader);
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const prices = useAppSelector((state) => state.bankingReducer.coinPrices);
   const address = useAppSelector((state) => state.appReducer.user?.smartAccountAddress);
 
   useEffect(() => {
-    if (isFocused) void reader.load({ prices, hasSmartAccount: Boolean(address) });
-  }, [reader, isFocused, prices, address]);
+    if (isWatched) void reader.load({ prices, hasSmartAccount: Boolean(address) });
+  }, [reader, isWatched, prices, address]);
 
   const hasSmartAccount = Boolean(address);
   return {

@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { groupStrings } from '@/news/groups/groupStrings';
 import type { HiddenGroup } from '@/news/groups/store/HiddenGroup';
@@ -28,7 +27,7 @@ export function HiddenGroupsScreen() {
   const { inviteCode } = useRouteParams(screens.corvNewsGroups);
   const groups = useLoad(['hidden-groups'], listGroups);
   const panel = useGroupPanel(inviteCode, groups.reload);
-  useOnReturn(useIsFocused(), groups.reload);
+  useOnReturn(useIsWatched(), groups.reload);
 
   return (
     <BrandScreen title={strings.groupsTitle} scroll={false} footer={<GroupPanel {...panel} />}>

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
@@ -9,6 +8,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
 import type { SaleEvent } from '@/market/home/sale/SaleEvent';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
 import { SellerLoader } from '@/seller/kit/SellerLoader';
@@ -54,7 +54,7 @@ const rowKey = ({ id, entry }: SellerSaleProduct) => `${id}-${entry?.id ?? 0}-${
 export function BlackFridaySellerScreen() {
   const text = useBlackFridayStrings();
   const view = useLoad(['seller-sale'], BlackFridayApi.seller);
-  useOnReturn(useIsFocused(), view.reload);
+  useOnReturn(useIsWatched(), view.reload);
   const [drafts, setDrafts] = useState<Record<string, Partial<EntryDraft>>>({});
   const contentStyle = useClearOfSystemBar(sb.listContent);
   const { event, products = [], enrollOpen = false } = view.data ?? {};

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
@@ -9,6 +8,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
@@ -70,7 +70,7 @@ export function VariantList() {
   const strings = usePack(optionStrings);
   const { productId, screen } = useRouteParams(screens.variantList);
   const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
-  useOnReturn(useIsFocused(), variants.reload);
+  useOnReturn(useIsWatched(), variants.reload);
   const contentStyle = useClearOfSystemBar(sb.listContent);
   const leave = useLeaveVariants();
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useSponsorship } from '@/ads/sponsor/useSponsorship';
@@ -11,6 +10,7 @@ import type { StoreRecord } from '@/market/store/StoreRecord';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList } from '@/platform/FlashList';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
@@ -40,7 +40,7 @@ export function StoresScreen() {
   const shipping = useLoad(['shipping-areas'], async (signal) =>
     readShippingProfiles(await Shipping.getShippingRate(signal)),
   );
-  useOnReturn(useIsFocused(), () => Promise.all([stores.reload(), shipping.reload()]));
+  useOnReturn(useIsWatched(), () => Promise.all([stores.reload(), shipping.reload()]));
   const homeless = stores.data?.find(({ StoreAddress }) => !StoreAddress);
   const canShip =
     !homeless && shipping.data?.profiles.every(({ shippingAreas }) => shippingAreas !== 0) !== false;

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { Order } from '@/core/api/Order';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -7,6 +5,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { readOrderData } from '@/market/orders/MarketOrder';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
@@ -26,7 +25,7 @@ export function CustomerOrder() {
   const { customerId, customer_Id = customerId } = useRouteParams(screens.customerOrders);
   const id = String(customer_Id ?? '');
   const orders = useLoad([id], async (signal) => readOrderData(await Order.getCustomerOrders(id, signal)));
-  useOnReturn(useIsFocused(), orders.reload);
+  useOnReturn(useIsWatched(), orders.reload);
 
   return (
     <SellerScreen eyebrow={customers} title={strings.CustomerOrders} onBack={goBack}>

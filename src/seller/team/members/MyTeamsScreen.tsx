@@ -1,10 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { StoreTeam } from '@/seller/team/StoreTeam';
 import type { TeamStore } from '@/seller/team/teamRecords';
 import { teamTexts } from '@/seller/team/teamTexts';
@@ -61,7 +60,7 @@ function TeamStoreCard({ store: { storeId, name, avatar, role } }: { store: Team
 export function MyTeamsScreen() {
   const strings = usePack(teamTexts);
   const stores = useLoad(['my-teams'], StoreTeam.mine);
-  useOnReturn(useIsFocused(), stores.reload);
+  useOnReturn(useIsWatched(), stores.reload);
 
   return (
     <BrandScreen title={strings.myTeams} contentStyle={styles.content}>

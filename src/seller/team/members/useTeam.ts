@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { fill } from '@/i18n/fill';
 import { sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { StoreTeam } from '@/seller/team/StoreTeam';
@@ -20,7 +19,7 @@ const strings = teamTexts.in('en');
 /** The team of a store, and what the caller can do with its members. */
 export function useTeam(storeId: string) {
   const team = useLoad(['team', storeId], () => StoreTeam.list(storeId));
-  useOnReturn(useIsFocused(), team.reload);
+  useOnReturn(useIsWatched(), team.reload);
   const { data, reload, update } = team;
 
   /** It may have been done after all, when only the answer got lost. */

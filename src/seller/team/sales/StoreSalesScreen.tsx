@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
@@ -7,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { FlashList } from '@/platform/FlashList';
 import { PersonRow } from '@/seller/team/PersonRow';
@@ -39,7 +39,7 @@ export function StoreSalesScreen() {
   const [customer, setCustomer] = useState<TeamCustomer>();
   const sheet = useSheet();
   const sales = useLoad(['sales', storeId, days], () => StoreTeam.sales(storeId, days));
-  useOnReturn(useIsFocused(), sales.reload);
+  useOnReturn(useIsWatched(), sales.reload);
 
   function openCustomer(item: TeamCustomer) {
     setCustomer(item);

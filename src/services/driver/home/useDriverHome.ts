@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
@@ -7,6 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { DriverApi } from '@/services/driver/courier/DriverApi';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
@@ -30,7 +30,7 @@ export function useDriverHome() {
 
   const reload = () => Promise.all([courier.reload(), application.reload()]);
   const refresh = () => Promise.all([courier.refresh(), application.reload()]);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
 
   const switching = useSubmit(
     async () => {

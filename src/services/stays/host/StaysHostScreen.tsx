@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -10,6 +9,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { ServiceList } from '@/services/kit/ServiceList';
 import type { HostApplication } from '@/services/stays/HostApplication';
 import type { StayBooking } from '@/services/stays/StayBooking';
@@ -96,7 +96,7 @@ export function StaysHostScreen() {
   const texts = useStaysTexts();
   const { bottom } = useSafeAreaInsets();
   const area = useLoad(['stays-host', useLanguage()], fetchHostArea);
-  useOnReturn(useIsFocused(), area.reload);
+  useOnReturn(useIsWatched(), area.reload);
   const app = area.data?.app;
   const host = app?.host;
   const mayEdit = host?.status === 'PENDING' || host?.status === 'APPROVED';

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
@@ -9,6 +8,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useSubmit } from '@/lib/useSubmit';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { setAccountPrivate } from '@/settings/account/privacyApi';
 import { settingsStrings } from '@/settings/account/settingsStrings';
@@ -24,10 +24,10 @@ export function usePrivateAccount() {
   const common = useStrings();
   const strings = usePack(settingsStrings);
   const user = useCurrentUser();
-  const isFocused = useIsFocused();
-  const requests = useLoadWhile(isFocused, getFollowRequests);
+  const isWatched = useIsWatched();
+  const requests = useLoadWhile(isWatched, getFollowRequests);
   // It may have been changed on another phone.
-  useLoadWhile(isFocused, askWhetherPrivate);
+  useLoadWhile(isWatched, askWhetherPrivate);
   // Going public settles the requests known so far; the next focus brings a new list.
   const [settled, setSettled] = useState<typeof requests>();
   const [wanted, setWanted] = useState(false);

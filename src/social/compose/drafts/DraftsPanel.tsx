@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -32,7 +32,7 @@ function Lists({ userId }: { userId: string }) {
   const reloadDrafts = drafts.reload;
 
   useEffect(() => onDraftsChanged(() => void reloadDrafts()), [reloadDrafts]);
-  useOnReturn(useIsFocused(), () => Promise.all([drafts.reload(), scheduled.reload()]));
+  useOnReturn(useIsWatched(), () => Promise.all([drafts.reload(), scheduled.reload()]));
 
   return (
     <View style={styles.panel}>

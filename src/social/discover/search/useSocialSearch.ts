@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { fetchPeople, getInitPage, searchEverything, tryToFollow } from './socialSearchApi';
 
@@ -10,7 +10,7 @@ export function useSocialSearch() {
   const [text, onSearch] = useState('');
   const discovery = useLoad(['social-discovery'], getInitPage);
   const results = useLoad(text ? ['social-search', text] : null, () => searchEverything(text));
-  useOnReturn(useIsFocused(), discovery.reload);
+  useOnReturn(useIsWatched(), discovery.reload);
 
   async function onPressFollow(userId: string) {
     if (!(await tryToFollow(userId))) return;

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { getEngagementPoints } from '@/core/api/getEngagementPoints';
 import type { User } from '@/core/user/User';
 import { fill } from '@/i18n/fill';
@@ -7,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useTurn } from '@/lib/useTurn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { getV3Onboarding } from '@/rewards/client/getV3Onboarding';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { Card } from '@/ui/Card';
@@ -30,7 +29,7 @@ async function fetchProgress() {
 export function LevelChip({ user }: { user: User }) {
   const strings = usePack(profileStrings);
   const { data, status, reload } = useLoad(['engagement', user.id], fetchProgress);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useTurn(status === 'loading');
   if (!data) return status === 'loading' ? <Skeleton style={styles.placeholder} /> : null;
 

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { GetProfileMe } from '@/core/api/App';
 import type { Member } from '@/core/user/Member';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
@@ -7,6 +5,7 @@ import { readUser } from '@/core/user/User';
 import { syncLanguageToProfile } from '@/i18n/changeLanguage';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 
@@ -14,7 +13,7 @@ import { ProfileContent } from './ProfileContent';
 
 export function OwnProfile({ user }: { user: Member }) {
   // The tick and the badges change on the server. Until it answers, the stored record is drawn.
-  useLoadWhile(useIsFocused(), async (signal) => {
+  useLoadWhile(useIsWatched(), async (signal) => {
     const record = readRecord(readRecord(unwrapData(await GetProfileMe({}))).user);
     const fresh = readUser(record);
     if (fresh?.id !== user.id || signal.aborted) return;

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { phoneNumber } from '@/core/format/phoneNumber';
 import type { Member } from '@/core/user/Member';
 import { usePack } from '@/i18n/usePack';
@@ -9,6 +7,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -30,7 +29,7 @@ export function ProfileStatsRow({ user, isOwn, locked }: Props) {
   const { data, status, reload } = useLoad(['follow-count', user.id], () => fetchFollowCount(user.id));
   const counts = data ?? NO_FOLLOW_COUNT;
   const shown = status === 'failed' ? undefined : counts;
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useOnChange(`${user.isFollowed}|${user.isRequested}`, reload);
 
   function openList(screen: 'Followers' | 'Followings') {

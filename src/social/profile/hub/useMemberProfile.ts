@@ -10,6 +10,7 @@ import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { type Id, sameId } from '@/lib/sameId';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** Another member's record, from the one place in the store that stacked profiles share. */
 export function useMemberProfile(userId: Id) {
@@ -30,7 +31,7 @@ export function useMemberProfile(userId: Id) {
     return () => void dispatch(dropUserProfileLoad({ user_id: userId }));
   }, [dispatch, userId]);
   // A screen above may have taken the store's place, or followed or blocked the member.
-  useOnReturn(isFocused, reload);
+  useOnReturn(useIsWatched(), reload);
 
   function setBlocked(blockedByMe: boolean) {
     dispatch(updateFennikProfile({ id: String(userId), blockedByMe }));

@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { usePack } from '@/i18n/usePack';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { profileStrings } from '@/social/profile/profileStrings';
 import { PagedList } from '@/ui/list/PagedList';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -21,7 +20,7 @@ export function FollowRequestsScreen() {
     });
     return { items, hasMore: false };
   });
-  useOnReturn(useIsFocused(), requests.reload);
+  useOnReturn(useIsWatched(), requests.reload);
 
   return (
     <BrandScreen title={strings.pvFollowRequests} scroll={false}>

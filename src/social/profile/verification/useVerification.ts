@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { money } from '@/core/format/money/money';
@@ -14,6 +13,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
@@ -30,7 +30,7 @@ export function useVerification() {
   const offer = useLoad(['verification'], fetchVerification);
   const balances = useLoad(['balances'], () => WalletOffline.balances());
   const reload = () => Promise.all([offer.reload(), balances.reload()]);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
 
   useOnPayment(reload);
 

@@ -1,10 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useTurn } from '@/lib/useTurn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -24,7 +24,7 @@ export function StoryHighlights({ userId, isOwn }: { userId: string; isOwn: bool
   const [opened, setOpened] = useState<{ highlight: Highlight; to: 'watch' | 'edit' }>();
   const close = () => setOpened(undefined);
   const isLate = useTurn(status === 'loading');
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
   useOnHighlightsChanged(reload);
 
   return (

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
@@ -8,6 +7,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { AddToHighlightSheet } from '@/social/stories/highlights/AddToHighlightSheet';
 import { useOnHighlightsChanged } from '@/social/stories/highlights/highlightChanges';
 import { fetchMyStories, fetchStoriesOf } from '@/social/stories/storiesApi';
@@ -35,7 +35,7 @@ export function ProfileStoriesTab({ userId, isOwn = true }: { userId: string; is
   const [starredId, setStarredId] = useState<string>();
   const highlights = useSheet();
   useOnHighlightsChanged(reload);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
 
   function star(storyId: string) {
     setStarredId(storyId);
