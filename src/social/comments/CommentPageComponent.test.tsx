@@ -9,6 +9,7 @@ import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { CommentPageComponent } from './CommentPageComponent';
+import { useSendMedia } from './composer/useSendMedia';
 import { useCommentThread } from './useCommentThread';
 
 const sandbox = setUpSandbox();
@@ -129,6 +130,21 @@ test('what is begun while a photo uploads stays, and does not go out with it', a
   await waitUntilPosted(onSaved);
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: '', files: [expect.anything()] }]);
   expect(input()).toHaveTextContent('Half a thou');
+});
+
+test('a recording that could not be posted waits for the next try', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(() => useSendMedia(useCommentThread('101', {})), {
+    wrapper: withStore,
+  });
+  await sandbox.fail('PUT user/file-upload', { status: 400 });
+  const uri = device.files.add('voice.m4a');
+  await act(async () => result.current.sendVoice({ uri, durationMs: 2000, waveform: [0.5] }));
+  await waitFor(() => expect(device.toasts).toEqual(["Couldn't upload the voice comment."]));
+
+  await act(async () => result.current.unsentVoice?.onSend());
+  await waitFor(() => expect(result.current.unsentVoice).toBeUndefined());
+  expect(await bodiesOf(POST_COMMENT)).toMatchObject([{ content: '', files: [{ kind: 'voice' }] }]);
 });
 
 test('a reaction does not wait for that to another comment', async () => {

@@ -53,6 +53,17 @@ test('starting a reply ends an edit and drops its text, but keeps a new text', (
   expect(draft.state.get().text).toBe('New words');
 });
 
+test('an edit gives back the new comment that was begun before it', () => {
+  const draft = createCommentDraft('8');
+  draft.setText('Half a thou');
+  for (const end of [draft.endEdit, () => draft.settle(draft.state.get())]) {
+    draft.startEdit(aComment({}));
+    draft.startEdit(aComment({ id: 8 }));
+    end();
+    expect(draft.state.get()).toEqual({ text: 'Half a thou' });
+  }
+});
+
 test('what is written while a comment is on its way stays', () => {
   const draft = createCommentDraft('7');
   draft.setText('First');

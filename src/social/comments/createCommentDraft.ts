@@ -9,18 +9,24 @@ export interface DraftState {
   text: string;
   replyingTo?: PostComment;
   editing?: PostComment;
+  /** The new comment that was begun before the edit. */
+  aside?: DraftState;
 }
 
 export type CommentDraft = ReturnType<typeof createCommentDraft>;
 
 const EMPTY: DraftState = { text: '' };
 
+/** What the member is writing anew, be it set aside for an edit. */
+export const newCommentOf = (draft: DraftState): DraftState =>
+  draft.editing ? (draft.aside ?? EMPTY) : draft;
+
 /** By post, so that a comment is still there after a closer look at what it is about. */
 const begun = createAccountStore<Record<string, Store<DraftState>>>(() => ({}));
 
 function stateFor(postId: string): Store<DraftState> {
   const left = begun.get()[postId];
-  if (left?.get().text) return left;
+  if (left && (left.get().text || newCommentOf(left.get()).text)) return left;
   const state = createStore(EMPTY);
   begun.update((all) => ({ ...all, [postId]: state }));
   return state;
@@ -36,16 +42,16 @@ export function createCommentDraft(postId: string) {
     focus: () => focusRequests.emit(),
     onFocusRequest: focusRequests.subscribe,
     setText: (text: string) => state.update((draft) => ({ ...draft, text })),
-    clear: () => state.set(EMPTY),
+    endEdit: () => state.update(newCommentOf),
 
     startReply: (replyingTo: PostComment) => {
-      state.update(({ text, editing }) => ({ text: editing ? '' : text, replyingTo }));
+      state.update((draft) => ({ text: newCommentOf(draft).text, replyingTo }));
       focusRequests.emit();
     },
     endReply: () => state.update((draft) => ({ ...draft, replyingTo: undefined })),
 
     startEdit: (editing: PostComment) => {
-      state.set({ text: ownTextOf(editing), editing });
+      state.update((draft) => ({ text: ownTextOf(editing), editing, aside: newCommentOf(draft) }));
       focusRequests.emit();
     },
 
@@ -54,14 +60,15 @@ export function createCommentDraft(postId: string) {
       state.update((draft) => {
         const subject = draft.editing ?? draft.replyingTo;
         const isGone = [subject?.id, subject?.replyToCommentId].includes(commentId);
-        return isGone ? { text: draft.editing ? '' : draft.text } : draft;
+        return isGone ? { text: newCommentOf(draft).text } : draft;
       }),
 
     /** Empties the draft once it has been sent, but leaves whatever the member has begun meanwhile. */
     settle: (sent: DraftState) =>
       state.update((draft) => {
-        if (draft === sent) return EMPTY;
-        return draft.text === sent.text && draft.editing === sent.editing ? { ...draft, text: '' } : draft;
+        if (draft.text !== sent.text || draft.editing !== sent.editing) return draft;
+        if (draft.editing) return newCommentOf(draft);
+        return draft.replyingTo === sent.replyingTo ? EMPTY : { ...draft, text: '' };
       }),
   };
 }

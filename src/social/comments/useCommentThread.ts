@@ -102,6 +102,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
   }
 
   return {
+    postId,
     comments,
     draft,
     openIds,

@@ -4,6 +4,7 @@ import { useStore } from '@/lib/useStore';
 import { commentStrings } from '@/social/comments/commentStrings';
 import { GifPicker } from '@/social/comments/gif/GifPicker';
 import type { CommentThread } from '@/social/comments/useCommentThread';
+import { UnsentVoiceBar } from '@/social/comments/voice/UnsentVoiceBar';
 import { useVoiceTake } from '@/social/comments/voice/useVoiceTake';
 import { VoiceRecorderBar } from '@/social/comments/voice/VoiceRecorderBar';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -28,16 +29,17 @@ export function CommentComposerBar({ thread }: { thread: CommentThread }) {
   const voice = useVoiceTake(media.sendVoice);
   const gifs = useSheet();
 
+  function voiceBar() {
+    if (voice.take)
+      return <VoiceRecorderBar take={voice.take} onDone={voice.finish} onCancel={voice.cancel} />;
+    return media.unsentVoice && !editing ? <UnsentVoiceBar {...media.unsentVoice} /> : undefined;
+  }
+
   return (
     <View style={styles.composer}>
       <QuickEmojis onPick={(emoji) => thread.draft.setText(text + emoji)} />
       <View style={styles.gutter}>
-        <CommentField
-          draft={thread.draft}
-          replacement={
-            voice.take && <VoiceRecorderBar take={voice.take} onDone={voice.finish} onCancel={voice.cancel} />
-          }
-        >
+        <CommentField draft={thread.draft} replacement={voiceBar()}>
           {media.busy || text.trim() || editing ? (
             <IconButton
               icon="send"

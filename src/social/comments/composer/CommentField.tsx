@@ -53,7 +53,7 @@ export function CommentField({ draft, maxLength, isPatient, replacement, childre
         delayMs={isPatient ? PATIENT_SEARCH_MS : undefined}
         onSelect={field.pick}
       />
-      {editing && <EditingNotice onCancel={draft.clear} />}
+      {editing && <EditingNotice onCancel={draft.endEdit} />}
       <View style={styles.bar}>
         <UserAvatar image={avatarUrl} imageHD={avatarUrl} size={36} style={styles.avatar} />
         <View style={styles.field}>

@@ -1,4 +1,3 @@
-import { clamp, range } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 import { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 
@@ -13,10 +12,9 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import { MAX_COMMENT_VOICE_MS, type VoiceTake } from './startVoice';
+import { VoiceLevels } from './VoiceLevels';
 
 const BLINK = { duration: 500 };
-/** Places counted back from the newest level. */
-const BARS = range(-28, 0);
 
 interface Props {
   take: VoiceTake;
@@ -49,11 +47,7 @@ export function VoiceRecorderBar({ take, onDone, onCancel }: Props) {
       <Typography role="timer" variant="mono">
         {fmtTime(elapsedMs / 1000)}
       </Typography>
-      <View style={styles.levels}>
-        {BARS.map((place) => (
-          <View key={place} style={[styles.level, { height: 4 + 20 * clamp(levels.at(place) ?? 0, 0, 1) }]} />
-        ))}
-      </View>
+      <VoiceLevels levels={levels} />
       <IconButton icon="arrow-up" label={strings.sendVoice} variant="primary" size={18} onPress={onDone} />
     </View>
   );
@@ -69,12 +63,4 @@ function BlinkingDot() {
 const styles = StyleSheet.create({
   bar: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: P.red },
-  levels: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    overflow: 'hidden',
-  },
-  level: { width: 2, borderRadius: 1, backgroundColor: P.redText },
 });

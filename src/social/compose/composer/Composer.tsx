@@ -19,6 +19,7 @@ import type { DraftKeeper } from './createDraftKeeper';
 import { publishPost } from './publishPost';
 import { useAutosave } from './useAutosave';
 import { useDefaultPostType } from './useDefaultPostType';
+import { useSoundFromOutside } from './useSoundFromOutside';
 
 interface Props {
   keeper: DraftKeeper;
@@ -36,6 +37,7 @@ export function Composer({ keeper, initial, hasPostType }: Props) {
   const audience = useDefaultPostType(form, !hasPostType);
   const subtitles = useSubtitlesOption(fields.media);
   useAutosave(keeper, form, fields);
+  useSoundFromOutside(form);
   useInUse('form', keptAsDraft);
 
   async function submitPost(scheduledTime?: string) {

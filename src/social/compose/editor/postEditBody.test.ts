@@ -22,6 +22,7 @@ it.each<[string, Partial<Post>, Partial<PostFields>, object]>([
     { productIds: [2, 1] },
   ],
   ['takes all products off', tagged, { taggedProducts: [] }, { productIds: [] }],
+  ['takes its only country off', { countries: ['Italy'] }, { countries: [] }, { countries: [] }],
   ['keeps the song', { link: SONG }, { content: 'See https://a.test' }, { link: SONG }],
   ['takes the song off', { link: SONG }, { spotifyTrack: null }, { link: '' }],
   [

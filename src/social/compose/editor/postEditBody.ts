@@ -32,6 +32,12 @@ const storeKey = (tagged: Tagged) => tagged.map(({ id }) => id).join(',');
 const idsIfChanged = (before: Tagged, after: Tagged) =>
   storeKey(before) === storeKey(after) ? undefined : (taggedIds(after) ?? []);
 
+/** A file that was edited is uploaded anew, and keeps its place. */
+function filesInPlace(media: PostFields['media'], uploaded: readonly MediaFile[]): Partial<MediaFile>[] {
+  const added = uploaded.values();
+  return media.flatMap((item) => (item.url ? item : (added.next().value ?? [])));
+}
+
 export function postEditBody(
   post: Post,
   fields: PostFields,
@@ -41,12 +47,12 @@ export function postEditBody(
   const placeId = fields.venue?.id ?? null;
   return {
     content: fields.content.trim(),
-    files: [...fields.media.filter(({ url }) => url), ...uploaded].map(stripInternalFileFields),
+    files: filesInPlace(fields.media, uploaded).map(stripInternalFileFields),
     link: editedLink(post, fields),
     tagUserIds: tagUserIdsOf(fields.content),
     postType: fields.postType.toLowerCase(),
     scheduledTime,
-    countries: fields.countries.length > 0 ? fields.countries : undefined,
+    countries: fields.countries.length + post.countries.length > 0 ? fields.countries : undefined,
     placeId: placeId === (post.venue?.id ?? null) ? undefined : placeId,
     storeIds: idsIfChanged(post.taggedStores, fields.taggedStores),
     productIds: idsIfChanged(post.taggedProducts, fields.taggedProducts),

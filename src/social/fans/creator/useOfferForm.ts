@@ -37,7 +37,7 @@ export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<voi
     setSaved(false);
   }
 
-  const { submit, busy, error } = useSubmit(async () => {
+  const save = useSubmit(async () => {
     setSaved(false);
     await Fans.update(offerOf(fields));
     notifyFansChanged();
@@ -46,5 +46,5 @@ export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<voi
     setSaved(true);
   });
 
-  return { fields, edit, save: submit, busy, error, isSaved };
+  return { fields, edit, save, isSaved };
 }

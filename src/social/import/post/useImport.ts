@@ -6,9 +6,9 @@ import { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { watchScreen } from '@/navigation/watchScreen';
 import type { ImportPreview } from '@/social/import/ImportPreview';
 import { socialImportChanged } from '@/social/import/importStatus';
 import { importStrings } from '@/social/import/importStrings';
@@ -18,9 +18,11 @@ import { toast } from '@/ui/toast';
 
 export const MAX_CAPTION_LENGTH = 500;
 
+const PREVIEW = ['social import'];
+
 export function useImport(firstLink: string, onPreviewed: () => unknown) {
   const strings = usePack(importStrings);
-  const [link, setLink] = useState(firstLink);
+  const [link, setLink] = useTyped(PREVIEW, firstLink);
   const [rightsConfirmed, setRightsConfirmed] = useState(false);
   const [preview, setPreview] = useState<ImportPreview>();
   const [error, setError] = useState<unknown>();
@@ -33,31 +35,35 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
     setError(undefined);
   }
 
-  const doPreview = useSubmit(async () => {
-    if (!link.trim()) throw new CodedError('SOCIAL_BAD_LINK');
-    setError(undefined);
-    setPreview(undefined);
-    const signal = asked.begin();
-    try {
-      const answer = await SocialImport.preview(link.trim(), rightsConfirmed, signal);
-      if (!signal.aborted) setPreview(answer);
-    } catch (failure) {
-      if (!signal.aborted) throw failure;
-    }
-    onPreviewed();
-  }, setError);
+  const doPreview = useSubmit(
+    async () => {
+      if (!link.trim()) throw new CodedError('SOCIAL_BAD_LINK');
+      setError(undefined);
+      setPreview(undefined);
+      const signal = asked.begin();
+      try {
+        const answer = await SocialImport.preview(link.trim(), rightsConfirmed, signal);
+        if (!signal.aborted) setPreview(answer);
+      } catch (failure) {
+        if (!signal.aborted) throw failure;
+      }
+      onPreviewed();
+    },
+    { what: PREVIEW, isAlone: false, onError: setError },
+  );
 
-  const doPublish = useSubmit(async (caption: string) => {
-    if (!preview) return;
-    setError(undefined);
-    const isStillHere = watchScreen();
-    await SocialImport.publish(preview.importId, caption.slice(0, MAX_CAPTION_LENGTH));
-    socialImportChanged();
-    store.getState().fennikReducer.onRefreshPost();
-    store.dispatch(scrollToTop(true));
-    toast.show(strings.simPublished, toast.LONG);
-    if (isStillHere()) navigate(screens.fennik);
-  }, setError);
+  const doPublish = useSubmit(
+    async (caption: string) => {
+      if (!preview) return;
+      setError(undefined);
+      await SocialImport.publish(preview.importId, caption.slice(0, MAX_CAPTION_LENGTH));
+      socialImportChanged();
+      store.getState().fennikReducer.onRefreshPost();
+      store.dispatch(scrollToTop(true));
+      toast.show(strings.simPublished, toast.LONG);
+    },
+    { onError: setError, onDone: () => navigate(screens.fennik) },
+  );
 
   return {
     link,
