@@ -105,7 +105,6 @@ const CLOSED_TOOLS = [
       'src/social/post/older/useOlderActions.ts',
       'src/social/safety/report/useReportSubmit.ts',
       'src/social/stories/editor/camera/CameraPage.tsx',
-      'src/social/stories/editor/create/useCreateStory.ts',
       'src/social/stories/friend/FriendStory.tsx',
       'src/social/stories/own/StoryScreen.tsx',
     ],

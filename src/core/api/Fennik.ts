@@ -1,4 +1,5 @@
 import { mainApi, type QueryParams } from '@/core/http/apiClient';
+import { untilGone } from '@/core/http/isGone';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { apiPath } from '@/lib/apiPath';
 
@@ -39,7 +40,7 @@ const posts = {
     mainApi.get(apiPath`post/${postId}/liked-users`, { params: { offset } }),
   createPost: (post: object, signal?: AbortSignal) => mainApi.post(EndPoints.post, post, { signal }),
   editPost: (postId: string, post: object) => mainApi.put(apiPath`post/${postId}`, post),
-  deletePost: (postId: string) => mainApi.delete(apiPath`post/${postId}`),
+  deletePost: (postId: string) => untilGone(mainApi.delete(apiPath`post/${postId}`)),
   reactToPost: (postId: string) => mainApi.post(apiPath`post/${postId}/react`),
   savePost: (postId: string) => mainApi.post(apiPath`post/${postId}/save`),
   hidePost: (postId: string) => mainApi.post(apiPath`post/${postId}/hide`),
@@ -62,7 +63,7 @@ const comments = {
   editComment: (postId: string, commentId: string, comment: CommentBody) =>
     mainApi.put(apiPath`post/${postId}/comment/${commentId}`, comment),
   deleteComment: (postId: string, commentId: string) =>
-    mainApi.delete(apiPath`post/${postId}/comment/${commentId}`),
+    untilGone(mainApi.delete(apiPath`post/${postId}/comment/${commentId}`)),
   reactToComment: (postId: string, commentId: string) =>
     mainApi.post(apiPath`post/${postId}/comment/${commentId}/react`),
   reportComment: (commentId: string, report: Report) =>
@@ -74,7 +75,7 @@ const stories = {
   getUserStories: (userId: string) => mainApi.get(apiPath`story/user/${userId}`),
   getMyStories: () => mainApi.get('story/me', { params: { limit: 50, page: 1 } }),
   createStory: (story: object) => mainApi.post(EndPoints.story, story),
-  deleteStory: (storyId: string) => mainApi.delete(apiPath`story/${storyId}`),
+  deleteStory: (storyId: string) => untilGone(mainApi.delete(apiPath`story/${storyId}`)),
   viewStory: (body: { storyId: string }) => mainApi.post('story/view', body),
   reactStory: (storyId: string) => mainApi.post(apiPath`story/${storyId}/react`),
   reportStory: (storyId: string, report: Report) => mainApi.post(apiPath`report/story/${storyId}`, report),

@@ -1,12 +1,10 @@
 import { Fennik } from '@/core/api/Fennik';
-import { readFailure } from '@/core/http/readFailure';
+import { isGone } from '@/core/http/isGone';
 import { readRecord, unwrapData } from '@/lib/read';
 
 import type { Post } from './Post';
 import { postChanges } from './postChanges';
 import { readPost } from './readPost';
-
-const GONE = /not[\s_-]?found/i;
 
 /** Null when the post is gone. Any other failure rejects. */
 export async function fetchPost(postId: string): Promise<Post | null> {
@@ -16,8 +14,7 @@ export async function fetchPost(postId: string): Promise<Post | null> {
     hear(post ? [post] : []);
     return post ?? null;
   } catch (error) {
-    const { status, code = '', serverMessage = '' } = readFailure(error);
-    if (status === 404 || GONE.test(code) || GONE.test(serverMessage)) return null;
+    if (isGone(error)) return null;
     throw error;
   }
 }

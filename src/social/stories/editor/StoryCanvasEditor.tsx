@@ -4,9 +4,11 @@ import { useSharedValue } from 'react-native-reanimated';
 
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { Stage } from '@/media/editor/Stage';
 import { useBackButton } from '@/navigation/useBackButton';
+import { useAppState } from '@/platform/appState';
 import type { VideoInfo } from '@/platform/video/VideoPlayerProps';
 import type { StoryDraftData } from '@/social/stories/drafts/StoryDraft';
 import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
@@ -16,6 +18,7 @@ import { MediaChip } from '@/ui/buttons/MediaChip';
 import { keptAsDraft, useInUse } from '@/ui/inUse/useInUse';
 import { StyleSheet, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
+import { Form } from '@/ui/screen/Form';
 
 import { StoryCanvas } from './canvas/StoryCanvas';
 import { confirmLeaving, hasWork, type LeaveHandlers } from './output/confirmLeaving';
@@ -38,8 +41,8 @@ interface Props extends LeaveHandlers {
   draft?: StoryDraftData;
   publishing: boolean;
   onPublish: (payload: StoryPublishPayload) => void;
-  /** The editor has gone from the screen with new work in it, whoever closed it. */
-  onGone: (data: StoryDraftData) => void;
+  /** The editor, or the app, has gone from the screen with new work in it. */
+  onLeft: (data: StoryDraftData, isBehind: boolean) => void;
 }
 
 export function StoryCanvasEditor({
@@ -48,7 +51,7 @@ export function StoryCanvasEditor({
   draft,
   publishing,
   onPublish,
-  onGone,
+  onLeft,
   ...leaving
 }: Props) {
   const strings = useStrings();
@@ -64,7 +67,7 @@ export function StoryCanvasEditor({
 
   const aspect = useCanvasAspect(work.media);
   const output = useStoryOutput(work, aspect, overlay, onPublish);
-  const isBusy = output.isBuilding || publishing;
+  const isBusy = output.job.busy || publishing;
 
   function close() {
     if (isDrawing) setDrawing(false);
@@ -73,7 +76,11 @@ export function StoryCanvasEditor({
   useBackButton(close);
   useInUse(hasWork(work) && 'form', keptAsDraft);
 
-  useOnUnmount(() => work !== opened && hasWork(work) && onGone(collectDraftData(work)));
+  const isBehind = useAppState() === 'background';
+  const keep = () => work !== opened && hasWork(work) && onLeft(collectDraftData(work), isBehind);
+  useOnUnmount(keep);
+  // From there the app may be ended without a word.
+  useOnChange(isBehind, () => isBehind && keep());
 
   function onTapLayer(layer: StoryLayer) {
     const composer = composerOf(layer);
@@ -86,55 +93,57 @@ export function StoryCanvasEditor({
       onClose={close}
       right={isDrawing && <MediaChip label={strings.Done} selected onPress={() => setDrawing(false)} />}
     >
-      <View style={styles.workspace}>
-        <Stage picture={{ width: aspect, height: 1 }}>
-          {(size) => (
-            <StoryCanvas
-              {...size}
+      <Form sending={output.job} closed={isBusy}>
+        <View style={styles.workspace}>
+          <Stage picture={{ width: aspect, height: 1 }}>
+            {(size) => (
+              <StoryCanvas
+                {...size}
+                work={work}
+                edit={edit}
+                brush={brush}
+                mode={output.isCapturing ? 'capture' : isDrawing ? 'draw' : 'arrange'}
+                isLocked={isLocked}
+                liveZoom={liveZoom}
+                overlayRef={overlay}
+                onTapLayer={onTapLayer}
+                onVideoLoad={setVideo}
+              />
+            )}
+          </Stage>
+          {!isDrawing && (
+            <ToolColumn
               work={work}
               edit={edit}
-              brush={brush}
-              mode={output.isCapturing ? 'capture' : isDrawing ? 'draw' : 'arrange'}
-              isLocked={isLocked}
-              liveZoom={liveZoom}
-              overlayRef={overlay}
-              onTapLayer={onTapLayer}
-              onVideoLoad={setVideo}
+              onOpen={sheets.open}
+              onDraw={() => setDrawing(true)}
+              onDownload={output.download}
             />
           )}
-        </Stage>
-        {!isDrawing && (
-          <ToolColumn
-            work={work}
-            edit={edit}
-            onOpen={sheets.open}
-            onDraw={() => setDrawing(true)}
-            onDownload={output.download}
-          />
+        </View>
+        {isDrawing ? (
+          <BrushPanel brush={brush} onChange={setBrush} />
+        ) : (
+          <SharePanel
+            caption={work.caption}
+            isBuilding={output.job.busy}
+            disabled={isBusy}
+            onChangeCaption={(caption) => edit.set({ caption })}
+            onShare={output.share}
+          >
+            {!isVideoWork(work) && (
+              <ZoomRow
+                zoom={work.base.zoom}
+                isLocked={isLocked}
+                onToggleLock={() => setLocked(!isLocked)}
+                onSlide={(zoom) => liveZoom.set(zoom)}
+                onChange={(zoom) => edit.set({ base: { ...work.base, zoom } })}
+              />
+            )}
+          </SharePanel>
         )}
-      </View>
-      {isDrawing ? (
-        <BrushPanel brush={brush} onChange={setBrush} />
-      ) : (
-        <SharePanel
-          caption={work.caption}
-          isBuilding={output.isBuilding}
-          disabled={isBusy}
-          onChangeCaption={(caption) => edit.set({ caption })}
-          onShare={output.share}
-        >
-          {!isVideoWork(work) && (
-            <ZoomRow
-              zoom={work.base.zoom}
-              isLocked={isLocked}
-              onToggleLock={() => setLocked(!isLocked)}
-              onSlide={(zoom) => liveZoom.set(zoom)}
-              onChange={(zoom) => edit.set({ base: { ...work.base, zoom } })}
-            />
-          )}
-        </SharePanel>
-      )}
-      <EditorSheets sheets={sheets} work={work} edit={edit} durationSec={video?.durationSeconds} />
+        <EditorSheets sheets={sheets} work={work} edit={edit} durationSec={video?.durationSeconds} />
+      </Form>
     </DarkScreen>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { PostMusic } from '@/core/media/PostMusic';
-import { createLayer } from '@/social/stories/layers/layerRules';
+import { besideOthers, createLayer } from '@/social/stories/layers/layerRules';
 import type { LayerContent, Placement, StoryLayer } from '@/social/stories/layers/StoryLayer';
 
 import { replaceLayer, type StoryWork, withMusic } from './StoryWork';
@@ -17,7 +17,7 @@ export function useStoryWork(start: () => StoryWork) {
     setMusic: (music: PostMusic | null) => setWork((now) => withMusic(now, music)),
     addLayer(content: LayerContent, placement?: Placement) {
       const layer = createLayer(content, placement);
-      changeLayers((layers) => [...layers, layer]);
+      changeLayers((layers) => [...layers, placement ? layer : besideOthers(layer, layers)]);
     },
     replaceLayer: (layer: StoryLayer) => changeLayers((layers) => replaceLayer(layers, layer)),
     removeLayer: (id: string) => changeLayers((layers) => layers.filter((layer) => layer.id !== id)),

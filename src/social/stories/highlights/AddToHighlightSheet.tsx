@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -9,6 +7,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
+import { Form } from '@/ui/screen/Form';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
@@ -36,9 +35,7 @@ export function AddToHighlightSheet({ storyId, ...sheet }: Props) {
 function Choices({ storyId }: { storyId: string }) {
   const common = useStrings();
   const strings = usePack(highlightStrings);
-  const { list, running, isBusy, isCreating, toggle, create } = useHighlightChoices(storyId);
-  // Absent until the member asks for a new highlight.
-  const [name, setName] = useState<string>();
+  const { list, running, change, isCreating, name, setName, toggle, create } = useHighlightChoices(storyId);
   const title = name?.trim();
   if (list.status === 'loading') return <LoadingState />;
 
@@ -47,7 +44,7 @@ function Choices({ storyId }: { storyId: string }) {
   }
 
   return (
-    <>
+    <Form sending={change} title={strings.hlAdd}>
       {name === undefined ? (
         <ListRow title={strings.hlNew} leading={<NewHighlightCircle />} onPress={() => setName('')} />
       ) : (
@@ -66,7 +63,7 @@ function Choices({ storyId }: { storyId: string }) {
             <BrandButton
               small
               title={common.create}
-              disabled={!title || isBusy}
+              disabled={!title}
               loading={isCreating}
               onPress={submit}
             />
@@ -86,7 +83,7 @@ function Choices({ storyId }: { storyId: string }) {
         />
       ))}
       {list.status === 'failed' && <ErrorState onRetry={list.reload} />}
-    </>
+    </Form>
   );
 }
 

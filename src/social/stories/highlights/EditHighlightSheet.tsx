@@ -10,6 +10,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Modal, StyleSheet, View } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
+import { Form } from '@/ui/screen/Form';
 import { ScreenFooter } from '@/ui/screen/ScreenFooter';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Typography } from '@/ui/text/Typography';
@@ -46,64 +47,73 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
   const title = name.trim();
   const coverStoryId = stories.find(({ id }) => id === chosenCoverId)?.id ?? null;
 
-  const save = useSubmit(async () => {
-    await updateHighlight(highlight.id, { title, storyIds: stories.map(({ id }) => id), coverStoryId });
-    notifyHighlightsChanged();
-    onClose();
-  }, showHighlightError);
+  const what = ['highlight', highlight.id];
 
-  const deletion = useSubmit(async () => {
-    if (!(await confirmDeletion(highlight))) return;
-    onDeleted?.();
-    onClose();
-  }, showHighlightError);
+  const save = useSubmit(
+    async () => {
+      await updateHighlight(highlight.id, { title, storyIds: stories.map(({ id }) => id), coverStoryId });
+      notifyHighlightsChanged();
+    },
+    { what, onError: showHighlightError, onDone: onClose },
+  );
+
+  const deletion = useSubmit(
+    async () => {
+      const isDeleted = await confirmDeletion(highlight);
+      if (isDeleted) onDeleted?.();
+      return isDeleted;
+    },
+    { what, onError: showHighlightError, onDone: onClose },
+  );
 
   return (
     <Modal animationType="slide" aria-label={strings.hlEdit} onRequestClose={onClose}>
-      <View style={[brand.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-        <View style={styles.header}>
-          <TextButton title={strings.hlCancel} color={P.mute} onPress={onClose} />
-          <Typography role="heading" variant="heading" numberOfLines={1} center style={styles.title}>
-            {strings.hlEdit}
-          </Typography>
-          <BrandHeaderAction
-            title={common.save}
-            disabled={!title}
-            loading={save.busy}
-            onPress={save.submit}
-          />
-        </View>
-        <BrandField
-          value={name}
-          onChangeText={setName}
-          placeholder={strings.hlNamePh}
-          accessibilityLabel={strings.hlRename}
-          maxLength={MAX_TITLE_LENGTH}
-          containerStyle={styles.gutter}
-        />
-        <FlashList
-          data={stories}
-          keyExtractor={({ id }) => id}
-          keyboardShouldPersistTaps="handled"
-          maintainVisibleContentPosition={{ disabled: true }}
-          contentContainerStyle={styles.gutter}
-          ListEmptyComponent={<EmptyState icon="star" title={strings.hlEmpty} />}
-          renderItem={({ item, index }) => (
-            <HighlightStoryRow
-              story={item}
-              isCover={coverStoryId ? item.id === coverStoryId : index === 0}
-              isFirst={index === 0}
-              isLast={index === stories.length - 1}
-              onSetCover={() => setChosenCoverId(item.id)}
-              onMove={(by) => setStories(moved(stories, index, index + by))}
-              onRemove={() => setStories(stories.filter((story) => story !== item))}
+      <Form sending={[save, deletion]} title={strings.hlEdit}>
+        <View style={[brand.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+          <View style={styles.header}>
+            <TextButton staysOpen title={strings.hlCancel} color={P.mute} onPress={onClose} />
+            <Typography role="heading" variant="heading" numberOfLines={1} center style={styles.title}>
+              {strings.hlEdit}
+            </Typography>
+            <BrandHeaderAction
+              title={common.save}
+              disabled={!title}
+              loading={save.busy}
+              onPress={save.submit}
             />
-          )}
-        />
-        <ScreenFooter>
-          <BrandButton variant="danger" icon="trash-2" title={strings.hlDelete} onPress={deletion.submit} />
-        </ScreenFooter>
-      </View>
+          </View>
+          <BrandField
+            value={name}
+            onChangeText={setName}
+            placeholder={strings.hlNamePh}
+            accessibilityLabel={strings.hlRename}
+            maxLength={MAX_TITLE_LENGTH}
+            containerStyle={styles.gutter}
+          />
+          <FlashList
+            data={stories}
+            keyExtractor={({ id }) => id}
+            keyboardShouldPersistTaps="handled"
+            maintainVisibleContentPosition={{ disabled: true }}
+            contentContainerStyle={styles.gutter}
+            ListEmptyComponent={<EmptyState icon="star" title={strings.hlEmpty} />}
+            renderItem={({ item, index }) => (
+              <HighlightStoryRow
+                story={item}
+                isCover={coverStoryId ? item.id === coverStoryId : index === 0}
+                isFirst={index === 0}
+                isLast={index === stories.length - 1}
+                onSetCover={() => setChosenCoverId(item.id)}
+                onMove={(by) => setStories(moved(stories, index, index + by))}
+                onRemove={() => setStories(stories.filter((story) => story !== item))}
+              />
+            )}
+          />
+          <ScreenFooter>
+            <BrandButton variant="danger" icon="trash-2" title={strings.hlDelete} onPress={deletion.submit} />
+          </ScreenFooter>
+        </View>
+      </Form>
     </Modal>
   );
 }

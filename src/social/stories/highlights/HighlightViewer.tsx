@@ -35,15 +35,13 @@ export function HighlightViewer({ highlight, isOwn, onClose, onEdit }: Props) {
   const strings = usePack(highlightStrings);
   const [isInMenu, setIsInMenu] = useState(false);
 
+  const ending = { onError: showHighlightError, onDone: onClose };
+
   const removal = useSubmit(async (storyId: string) => {
     await removeStoryFromHighlight(highlight.id, storyId);
     announceChange('hlRemoved', highlight.title);
-    onClose();
-  }, showHighlightError);
-
-  const deletion = useSubmit(async () => {
-    if (await confirmDeletion(highlight)) onClose();
-  }, showHighlightError);
+  }, ending);
+  const deletion = useSubmit(() => confirmDeletion(highlight), ending);
 
   const playback = usePlayback({
     stories: highlight.stories,

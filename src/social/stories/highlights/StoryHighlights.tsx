@@ -22,7 +22,8 @@ export function StoryHighlights({ userId, isOwn }: { userId: string; isOwn: bool
   const strings = usePack(highlightStrings);
   const { data: highlights = [], status, reload } = useLoad([userId], () => fetchProfileHighlights(userId));
   const [opened, setOpened] = useState<{ highlight: Highlight; to: 'watch' | 'edit' }>();
-  const close = () => setOpened(undefined);
+  /** Nothing that was opened since. */
+  const close = () => setOpened((now) => (now === opened ? undefined : now));
   const isLate = useTurn(status === 'loading');
   useOnReturn(useIsWatched(), reload);
   useOnHighlightsChanged(reload);

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
+import { useMake } from '@/core/sending/useMake';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 
 import type { Highlight } from './Highlight';
 import { announceChange, showHighlightError } from './highlightChanges';
@@ -17,12 +19,18 @@ const NEW = Symbol('the highlight being created');
 /** The member's highlights for one story. One change runs at a time. */
 export function useHighlightChoices(storyId: string) {
   const list = useLoad([storyId], () => fetchMyHighlights(storyId));
-  const [make] = useState(newHighlights.begin);
+  const what = ['highlights of', storyId];
+  // Absent until the member asks for a new highlight.
+  const [name, setName] = useTyped<string | undefined>(what, undefined, 'name');
+  const make = useMake(newHighlights, what);
   const [subject, setSubject] = useState<string | typeof NEW>();
-  const change = useSubmit((next: string | typeof NEW, work: () => Promise<void>) => {
-    setSubject(next);
-    return work();
-  }, showHighlightError);
+  const change = useSubmit(
+    (next: string | typeof NEW, work: () => Promise<void>) => {
+      setSubject(next);
+      return work();
+    },
+    { what, onError: showHighlightError },
+  );
 
   const toggle = ({ id, title, contains, storyCount }: Highlight) =>
     change.submit(id, async () => {
@@ -43,5 +51,5 @@ export function useHighlightChoices(storyId: string) {
     });
 
   const running = change.busy ? subject : undefined;
-  return { list, running, isBusy: change.busy, isCreating: running === NEW, toggle, create };
+  return { list, running, change, isCreating: running === NEW, name, setName, toggle, create };
 }

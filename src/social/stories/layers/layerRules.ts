@@ -46,6 +46,18 @@ export function createLayer(content: LayerContent, placement?: Partial<Placement
   return { id: newLayerId(), ...DEFAULT_PLACEMENT, ...PLACEMENTS[content.kind], ...placement, ...content };
 }
 
+/** How far apart two layers are put, as a share of the height. */
+const GAP = 0.16;
+
+/** Moves a new layer up or down, off those that are there. */
+export function besideOthers(layer: StoryLayer, others: readonly StoryLayer[]): StoryLayer {
+  const places = [0, 1, -1, 2, -2, 3, -3].map((step) => layer.y + step * GAP);
+  const y = places.find(
+    (place) => place > 0.1 && place < 0.9 && others.every((other) => Math.abs(other.y - place) >= GAP),
+  );
+  return { ...layer, y: y ?? layer.y };
+}
+
 /** Photos picked together are fanned out, so that each can be seen. */
 export const pickedPhotoPlacement = (index: number): Placement => ({
   x: 0.35 + 0.1 * index,

@@ -4,6 +4,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { TurningGesture } from '@/social/stories/playback/TurningGesture';
 import { TOWARDS_END } from '@/ui/layout/TOWARDS_END';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 
@@ -52,17 +53,19 @@ export function CubePager({ page, count, renderPage, callBackAfterSwipe, onSwipi
   });
 
   return (
-    <GestureDetector gesture={swipe}>
-      <View collapsable={false} style={styles.cube}>
-        {[page - 1, page, page + 1]
-          .filter((index) => index >= 0 && index < count)
-          .map((index) => (
-            <Face key={index} index={index} position={position} width={width} isInFront={index === page}>
-              {renderPage(index)}
-            </Face>
-          ))}
-      </View>
-    </GestureDetector>
+    <TurningGesture value={swipe}>
+      <GestureDetector gesture={swipe}>
+        <View collapsable={false} style={styles.cube}>
+          {[page - 1, page, page + 1]
+            .filter((index) => index >= 0 && index < count)
+            .map((index) => (
+              <Face key={index} index={index} position={position} width={width} isInFront={index === page}>
+                {renderPage(index)}
+              </Face>
+            ))}
+        </View>
+      </GestureDetector>
+    </TurningGesture>
   );
 }
 

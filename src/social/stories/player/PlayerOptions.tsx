@@ -1,5 +1,6 @@
 import { Fennik } from '@/core/api/Fennik';
 import { useStrings } from '@/i18n/useStrings';
+import { useNewest } from '@/lib/useNewest';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -21,6 +22,8 @@ const OFFENSIVE = { category: 'OTHER', reason: 'Something else' };
 interface Props {
   owner: StoryUser;
   storyId: string;
+  /** The member is watching this very owner. */
+  isCurrent: boolean;
   canReport: boolean;
   /** The story must wait. */
   onBusy: (isBusy: boolean) => void;
@@ -29,7 +32,7 @@ interface Props {
 }
 
 /** The player's buttons for sharing and reporting, with their sheets. */
-export function PlayerOptions({ owner, storyId, canReport, onBusy, onLeave, onReported }: Props) {
+export function PlayerOptions({ owner, storyId, isCurrent, canReport, onBusy, onLeave, onReported }: Props) {
   const common = useStrings();
   const strings = usePlayerStrings();
   const options = useSheet();
@@ -61,13 +64,18 @@ export function PlayerOptions({ owner, storyId, canReport, onBusy, onLeave, onRe
     );
   }
 
+  const watched = useNewest(isCurrent ? storyId : undefined);
   const quickReport = useSubmit(
     async (report: typeof SPAM) => {
       await Fennik.reportStory(storyId, report);
       toast.show(strings.reportSent);
-      onLeave();
+      return storyId;
     },
-    () => toast.show(common.somethingWrong),
+    {
+      onError: () => toast.show(common.somethingWrong),
+      // By then they may be watching the next one.
+      onDone: (reported) => reported === watched() && onLeave(),
+    },
   );
 
   return (

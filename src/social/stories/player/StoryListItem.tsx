@@ -103,6 +103,7 @@ export function StoryListItem({
             <PlayerOptions
               owner={owner}
               storyId={story.id}
+              isCurrent={isCurrent}
               canReport={!isOwner}
               onBusy={setIsInOptions}
               onLeave={onClosePress}

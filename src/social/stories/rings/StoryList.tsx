@@ -21,7 +21,8 @@ export function StoryList() {
   useRefreshStoryUsers();
 
   function close() {
-    setOpened(undefined);
+    // Nothing that was opened since.
+    setOpened((now) => (now === opened ? undefined : now));
     // The new order depends on the views, so the server must have them first.
     void Promise.all(reports.current.splice(0)).then(getOtherStory);
   }

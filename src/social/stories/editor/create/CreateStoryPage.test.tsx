@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { deleteStoryDraft, listStoryDrafts } from '@/social/stories/drafts/storyDrafts';
 import { device } from '@/testing/device';
@@ -26,6 +26,20 @@ it('keeps the work as a draft when a lock or a push takes the screen away', asyn
   )();
   await waitFor(async () =>
     expect(await listStoryDrafts('1')).toMatchObject([{ data: { caption: 'Day one' } }]),
+  );
+});
+
+it('keeps the work when the app goes behind, until it is discarded', async () => {
+  await write('Day three');
+  await act(async () => device.app.setState('background'));
+  await waitFor(async () =>
+    expect(await listStoryDrafts('1')).toMatchObject([{ data: { caption: 'Day three' } }]),
+  );
+  await act(async () => device.app.setState('active'));
+  await press('Close');
+  await act(async () => device.alerts.press('Discard'));
+  await waitFor(async () =>
+    expect(await listStoryDrafts('1')).not.toMatchObject([{ data: { caption: 'Day three' } }]),
   );
 });
 

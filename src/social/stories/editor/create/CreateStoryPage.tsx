@@ -9,6 +9,7 @@ import { StoryCanvasEditor } from '@/social/stories/editor/StoryCanvasEditor';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { StoryLoader } from '@/social/stories/StoryLoader';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 
 import { StoryGallery } from './StoryGallery';
 import { useCreateStory } from './useCreateStory';
@@ -24,41 +25,47 @@ export function CreateStoryPage() {
   const avatarUrl = cleanProfileUrl(me?.avatarUrl || me?.avatarFileKey);
 
   return (
-    <View style={styles.page}>
-      {media ? (
-        <StoryCanvasEditor
-          key={media.path}
-          media={media}
-          addYoursSeed={params.addYours}
-          draft={params.draft?.data}
-          publishing={publish.busy}
-          onPublish={publish.submit}
-          onSaveDraft={story.saveDraft.submit}
-          onCancel={story.cancel}
-          onGone={(data) => void story.keepWork(media, data)}
-        />
-      ) : (
-        <StoryGallery
-          library={library}
-          picks={picks}
-          sound={story.sound}
-          joinsChain={Boolean(params.addYours?.prompt)}
-          onSound={story.chooseSound}
-          onPicked={(picked) => story.open([picked])}
-        />
-      )}
-      {publish.busy && (
-        <StoryLoader avatarUrl={avatarUrl} label={strings.storyPublishing} sub={strings.storyPublishingSub} />
-      )}
-      {picks.progress !== undefined && (
-        <StoryLoader
-          avatarUrl={avatarUrl}
-          label={strings.storyPreparing}
-          sub={`${Math.round(picks.progress * 100)}%`}
-          progress={picks.progress}
-        />
-      )}
-    </View>
+    <Form sending={[publish, story.saveDraft]} title={strings.storyShare}>
+      <View style={styles.page}>
+        {media ? (
+          <StoryCanvasEditor
+            key={media.path}
+            media={media}
+            addYoursSeed={params.addYours}
+            draft={params.draft?.data}
+            publishing={publish.busy}
+            onPublish={publish.submit}
+            onSaveDraft={story.saveDraft.submit}
+            onCancel={story.cancel}
+            onLeft={(data, isBehind) => void story.keepWork(media, data, isBehind)}
+          />
+        ) : (
+          <StoryGallery
+            library={library}
+            picks={picks}
+            sound={story.sound}
+            joinsChain={Boolean(params.addYours?.prompt)}
+            onSound={story.chooseSound}
+            onPicked={(picked) => story.open([picked])}
+          />
+        )}
+        {publish.busy && (
+          <StoryLoader
+            avatarUrl={avatarUrl}
+            label={strings.storyPublishing}
+            sub={strings.storyPublishingSub}
+          />
+        )}
+        {picks.progress !== undefined && (
+          <StoryLoader
+            avatarUrl={avatarUrl}
+            label={strings.storyPreparing}
+            sub={`${Math.round(picks.progress * 100)}%`}
+            progress={picks.progress}
+          />
+        )}
+      </View>
+    </Form>
   );
 }
 

@@ -10,7 +10,6 @@ import { usePack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { newStoryDraftId, type StoryDraftData } from '@/social/stories/drafts/StoryDraft';
 import { deleteStoryDraft, saveStoryDraft } from '@/social/stories/drafts/storyDrafts';
 import { storyErrorText } from '@/social/stories/editor/errorTexts';
@@ -26,13 +25,13 @@ import { publishStory } from './publishStory';
 export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: CreateStoryParams) {
   const strings = usePack(storyEditorStrings);
   const me = useCurrentUser();
-  const leave = useLeaveScreen();
   const [draftId] = useState(() => draft?.id ?? newStoryDraftId());
   const [sound, setSound] = useState<PostMusic | null>(null);
   /** The first is in the editor, and the others follow it one at a time. */
   const [queue, setQueue] = useState(draft ? [draft.data.media] : []);
   /** The last whose work was published, kept or discarded. */
   const finished = useRef<PickedMedia>(undefined);
+  const isKeptBehind = useRef(false);
 
   function open([first, ...others]: PickedMedia[]) {
     if (!first) return;
@@ -47,17 +46,19 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
 
   const publish = useSubmit(
     async (payload: StoryPublishPayload) => {
-      if (!me || !requireCustomUsername(me)) return;
+      if (!me || !requireCustomUsername(me)) return false;
       const isPublished = await publishStory(payload, `${draftId}/${queue.length}`);
       onRefreshMyStory?.();
-      if (!isPublished) return;
+      if (!isPublished) return false;
       finished.current = queue[0];
       // A draft that stays behind can still be deleted by hand.
       deleteStoryDraft(me.id, draftId).then(() => onRefreshDrafts?.(), noop);
-      if (queue.length > 1) setQueue(queue.slice(1));
-      else leave();
+      return true;
     },
-    (error) => toast.show(storyErrorText(errorCode(error)), toast.LONG),
+    {
+      onError: (error) => toast.show(storyErrorText(errorCode(error)), toast.LONG),
+      onDone: () => (queue.length > 1 ? setQueue(queue.slice(1)) : goBack()),
+    },
   );
 
   const saveDraft = useSubmit(
@@ -68,23 +69,28 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
         toast.show(strings.seDraftSaved);
         onRefreshDrafts?.();
       }
-      leave();
     },
-    () => toast.show(strings.seDraftSaveError),
+    { onError: () => toast.show(strings.seDraftSaveError), onDone: goBack },
   );
 
   function cancel() {
     finished.current = queue[0];
+    if (me && isKeptBehind.current) {
+      // What was kept while the app was behind is discarded too.
+      const undone = draft ? saveStoryDraft(me.id, draftId, draft.data) : deleteStoryDraft(me.id, draftId);
+      undone.then(() => onRefreshDrafts?.(), noop);
+    }
     if (draft) goBack();
     else setQueue([]);
   }
 
-  /** A lock or a push can close the screen without asking. */
-  async function keepWork(media: PickedMedia, data: StoryDraftData) {
+  /** A lock or a push can close the screen without asking, and the phone the app while it is behind others. */
+  async function keepWork(media: PickedMedia, data: StoryDraftData, isBehind: boolean) {
     if (!me || media === finished.current) return;
     const isSameMember = watchAccount();
+    isKeptBehind.current ||= isBehind;
     await saveStoryDraft(me.id, draftId, data).catch(noop);
-    if (isSameMember()) toast.show(strings.seDraftSaved);
+    if (isSameMember() && !isBehind) toast.show(strings.seDraftSaved);
   }
 
   return {

@@ -57,7 +57,7 @@ export function useStoryOutput(
   }
 
   return {
-    isBuilding: job.busy,
+    job,
     isCapturing,
     share: () => job.submit(share, strings.seExportError),
     download: () => job.submit(download, strings.seSaveError),

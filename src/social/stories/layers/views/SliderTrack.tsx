@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
 import type { AccessibilityActionEvent } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
@@ -7,6 +7,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { fixedDirection } from '@/platform/direction';
 import { type TouchPlace, useTouchAcross } from '@/platform/useTouchAcross';
 import { PAINT } from '@/social/stories/layers/canvas';
+import { TurningGesture } from '@/social/stories/playback/TurningGesture';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 
 import { FAINT_INK, look } from './look';
@@ -46,6 +47,7 @@ export function SliderTrack({ label, emoji, value, average, onInteract, onSlide 
 
   const drag = usePanGesture({
     enabled: onSlide !== undefined,
+    block: use(TurningGesture),
     minDistance: 0,
     onActivate: (event) => {
       'worklet';
