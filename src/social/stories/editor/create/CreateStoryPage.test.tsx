@@ -11,7 +11,7 @@ import { CreateStoryPage } from './CreateStoryPage';
 
 const sandbox = setUpSandbox();
 const media = { path: 'https://cdn.test/a.jpg', type: 'image/jpeg', mediaType: 'image' };
-const draft = { id: 's1', createdAt: 1, updatedAt: 1, data: { media } };
+const draft = { id: 's1', createdAt: 1, updatedAt: 1, data: { media, layers: [], strokes: [], caption: '' } };
 
 async function write(caption: string) {
   await signInAs(sandbox, 'ava');
