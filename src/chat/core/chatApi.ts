@@ -20,7 +20,7 @@ export interface MessageBody {
   mentionIds?: readonly string[];
   meta?: MessageMeta;
   file?: string;
-  fileThumb?: string;
+  fileThumb?: string | null;
 }
 
 const messagePath = (roomId: string, messageId: string) =>

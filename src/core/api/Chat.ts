@@ -49,8 +49,6 @@ const messages = {
     mainApi.get(apiPath`conversation/${roomId}/pinned-messages`, { params: { page, limit } }),
   GetMediaRoom: (roomId: string, type: 'Image' | 'Video' | 'File', page: number, limit: number) =>
     mainApi.get(apiPath`conversation/${roomId}/media`, { params: { type, page, limit } }),
-  SendMessage: (roomId: string, message: object) =>
-    mainApi.post(apiPath`conversation/${roomId}/message`, message),
   UpdateMessage: (roomId: string, messageId: string, body: { content: string }) =>
     mainApi.put(apiPath`conversation/${roomId}/message/${messageId}`, body),
   UpdatePinMessage: (roomId: string, messageId: string) =>

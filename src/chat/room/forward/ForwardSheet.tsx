@@ -51,16 +51,18 @@ export function ForwardSheet({
   const people = useLoad(Math.min(query.length, settled.length) < MIN_QUERY_LENGTH ? null : [settled], () =>
     searchPeopleTargets(settled, meId),
   );
-  const send = useSubmit(async () => {
-    Keyboard.dismiss();
-    if (await forwardMessage(message, selection)) sheet.close();
-  });
+  const send = useSubmit(
+    () => {
+      Keyboard.dismiss();
+      return forwardMessage(message, selection);
+    },
+    { what: ['forward', message.id], onDone: sheet.close },
+  );
 
   const isSelected = (target: ForwardTarget) => selection.some((picked) => isSameTarget(picked, target));
   const kindLabels = { GROUP: strings.fwGroup, ZIBBO: strings.fwStore, PRIVATE: undefined };
 
   function toggle(target: ForwardTarget) {
-    if (send.busy) return;
     if (isSelected(target)) setSelection(selection.filter((picked) => !isSameTarget(picked, target)));
     else if (selection.length < FORWARD_MAX) setSelection([...selection, target]);
     else toast.show(fill(strings.fwMax, { n: FORWARD_MAX }));
@@ -69,8 +71,7 @@ export function ForwardSheet({
   return (
     <Sheet
       {...sheet.props}
-      onClose={send.busy ? undefined : sheet.close}
-      onBack={sheet.close}
+      sending={send}
       title={strings.fwTitle}
       scroll={false}
       height="78%"

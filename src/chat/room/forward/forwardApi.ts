@@ -1,8 +1,7 @@
-import { sendChatMessage } from '@/chat/core/chatApi';
 import { chatPermError, errCode } from '@/chat/core/chatErrors';
 import { type ChatMessage, readMessageSender } from '@/chat/core/ChatMessage';
-import { newClientId } from '@/chat/core/newClientId';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { deliverOnce } from '@/chat/embed/deliverOnce';
 import { fetchPrivateRoom, fetchRooms } from '@/chat/embed/roomsApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { Fennik } from '@/core/api/Fennik';
@@ -34,12 +33,7 @@ export async function searchPeopleTargets(query: string, meId: string): Promise<
 async function forwardTo({ id, content, mediaType = 'TEXT' }: ChatMessage, target: ForwardTarget) {
   const roomId = target.roomId ?? (await fetchPrivateRoom(target.userId ?? ''))?.id;
   if (!roomId) throw new Error('The chat could not be opened');
-  await sendChatMessage(roomId, {
-    content,
-    mediaType,
-    clientId: newClientId(),
-    meta: { forwardedFromId: id },
-  });
+  await deliverOnce(roomId, { content, mediaType, meta: { forwardedFromId: id } });
 }
 
 /** Sends to each target in turn and reports the outcome. Tells whether any got it. */

@@ -5,7 +5,7 @@ import { isRecord, readBoolean, readId, readList, readOneOf, readRecord, readTex
 
 import type { ChatUpload } from './uploadAttachment';
 
-export type Body = Omit<MessageBody, 'clientId'>;
+export type Body = Omit<MessageBody, 'clientId' | 'fileThumb'> & { fileThumb?: string };
 
 /** One message on its way. Each finished step is written back, so that a retry neither compresses nor uploads again. */
 export interface Job {

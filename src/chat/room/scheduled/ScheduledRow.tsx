@@ -1,6 +1,6 @@
 import { BRAND } from '@/chat/core/BRAND';
 import { chatFeatureError } from '@/chat/core/chatErrors';
-import { scheduledApi, type ScheduledMessage } from '@/chat/core/scheduledApi';
+import type { ScheduledMessage } from '@/chat/core/scheduledApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
@@ -13,7 +13,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
-import { pickSendTime, preview } from './scheduling';
+import { pickSendTime, preview, waiting } from './scheduling';
 
 interface Props {
   roomId: string;
@@ -25,21 +25,17 @@ export function ScheduledRow({ roomId, entry, onChanged }: Props) {
   const common = useStrings();
   const strings = usePack(roomStrings);
   const { submit, busy } = useSubmit(
-    async (change: () => Promise<void>) => {
-      await change();
-      await onChanged();
-    },
+    (change: () => Promise<void>) => change().finally(onChanged),
     (error) => toast.show(chatFeatureError(error, common)),
   );
 
   async function sendNow() {
-    const { status } = await scheduledApi.sendNow(roomId, entry.id);
-    if (status === 'failed') toast.show(strings.scheduleSendFailed);
+    if (!(await waiting.sendNow(roomId, entry.id))) toast.show(strings.scheduleSendFailed);
   }
 
   async function move() {
     const sendAt = await pickSendTime();
-    if (sendAt) await scheduledApi.update(roomId, entry.id, { sendAt });
+    if (sendAt) await waiting.move(roomId, entry.id, sendAt);
   }
 
   return (
@@ -67,7 +63,7 @@ export function ScheduledRow({ roomId, entry, onChanged }: Props) {
             icon="trash-2"
             label={common.delete}
             size={19}
-            onPress={() => submit(() => scheduledApi.cancel(roomId, entry.id))}
+            onPress={() => submit(() => waiting.cancel(roomId, entry.id))}
           />
         </>
       )}

@@ -4,8 +4,11 @@ import { newClientId } from '@/chat/core/newClientId';
 import { scheduledApi, type ScheduledMessage } from '@/chat/core/scheduledApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { mentionIdsOf, plainMentions } from '@/core/format/mentions';
+import { createChoice } from '@/core/sending/createChoice';
+import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
+import { textHash } from '@/lib/textHash';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { toast } from '@/ui/toast';
 
@@ -14,6 +17,35 @@ const MIN_AHEAD_MS = 61_000;
 
 export const fetchPending = async (roomId: string) =>
   (await scheduledApi.list(roomId)).filter(({ status }) => status === 'pending');
+
+/** What is no longer waiting has no time. */
+const SENT = 'sent';
+const idsIn = (key: string) => key.split('/') as [roomId: string, id: string];
+
+/** When each goes out, by room and id. */
+const sendTimes = createChoice<string>({
+  async read(key) {
+    const [roomId, id] = idsIn(key);
+    return (await fetchPending(roomId)).find((entry) => entry.id === id)?.sendAt ?? SENT;
+  },
+  send(key, sendAt) {
+    const [roomId, id] = idsIn(key);
+    return scheduledApi.update(roomId, id, { sendAt });
+  },
+});
+
+/** Each rejects only when the message does not stand as the member wanted. */
+export const waiting = {
+  async sendNow(roomId: string, id: string) {
+    let status: string | undefined;
+    const send = async () => ({ status } = await scheduledApi.sendNow(roomId, id));
+    await sendTimes.choose(`${roomId}/${id}`, SENT, { send });
+    return status !== 'failed';
+  },
+  cancel: (roomId: string, id: string) =>
+    sendTimes.choose(`${roomId}/${id}`, SENT, { send: () => scheduledApi.cancel(roomId, id) }),
+  move: (roomId: string, id: string, sendAt: string) => sendTimes.choose(`${roomId}/${id}`, sendAt),
+};
 
 export async function pickSendTime(): Promise<string | undefined> {
   const now = Date.now();
@@ -25,18 +57,39 @@ export async function pickSendTime(): Promise<string | undefined> {
   return picked?.toISOString();
 }
 
+interface Scheduled {
+  roomId: string;
+  content: string;
+  sendAt: string;
+}
+
+const scheduledTexts = createMaker({
+  kind: 'scheduled-text',
+  makeId: newClientId,
+  list: ({ roomId }: Scheduled) => fetchPending(roomId),
+  create: ({ roomId, content, sendAt }, clientId) =>
+    scheduledApi.create(roomId, {
+      content,
+      mediaType: 'Text',
+      mentionIds: mentionIdsOf(content),
+      clientId,
+      sendAt,
+    }),
+  async edit(made: ScheduledMessage, { roomId, sendAt }) {
+    await scheduledApi.update(roomId, made.id, { sendAt });
+    return { ...made, sendAt };
+  },
+  isIt: ({ payload }, sent) => payload.content === sent.content,
+});
+
 /** Asks for a time, and tells whether the text is now waiting for it. */
 export async function scheduleText(roomId: string, content: string): Promise<boolean> {
   try {
     const sendAt = await pickSendTime();
     if (!sendAt) return false;
-    await scheduledApi.create(roomId, {
-      content,
-      mediaType: 'Text',
-      mentionIds: mentionIdsOf(content),
-      clientId: newClientId(),
-      sendAt,
-    });
+    // The same text with another time, after an answer got lost, is the same message.
+    const schedule = scheduledTexts.begin(`${roomId}/${textHash(content)}`);
+    await schedule({ roomId, content, sendAt });
     toast.show(getPack(roomStrings).scheduledDone);
     return true;
   } catch (error) {

@@ -1,5 +1,5 @@
+import { deliverOnce } from '@/chat/embed/deliverOnce';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
-import { Chat } from '@/core/api/Chat';
 import { Fennik } from '@/core/api/Fennik';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
@@ -14,11 +14,14 @@ const MAX_REPORTED = 20;
 
 export type OnForwarded = (postId: string, count: number) => void;
 
-async function deliver({ roomId, userId }: ShareRecipient, message: object): Promise<boolean> {
+async function deliver(
+  { roomId, userId }: ShareRecipient,
+  message: ReturnType<typeof sharedPostMessage>,
+): Promise<boolean> {
   try {
     const room = roomId ?? (userId && (await fetchPrivateRoom(userId))?.id);
     if (!room) return false;
-    await Chat.SendMessage(room, message);
+    await deliverOnce(room, message);
     return true;
   } catch {
     // One failure must not keep the post from the others.

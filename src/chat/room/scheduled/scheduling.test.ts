@@ -1,0 +1,41 @@
+import { deliverOnce } from '@/chat/embed/deliverOnce';
+import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { fetchPending, scheduleText, waiting } from './scheduling';
+
+const sandbox = setUpSandbox();
+const POST = 'POST conversation/:id/scheduled';
+const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000);
+
+function schedule(hours: number) {
+  // The day, then the time.
+  device.pickers.dates.push(inHours(hours), inHours(hours));
+  return scheduleText('503', 'Later');
+}
+
+it('schedules a text once, for the time that was picked last, however often an answer gets lost', async () => {
+  await signInAs(sandbox);
+  let first: Promise<boolean> | undefined;
+  await loseForGood(sandbox, POST, 'GET conversation/:id/scheduled', async () => void (first = schedule(1)));
+  expect(await first).toBe(false);
+  expect(await schedule(2)).toBe(true);
+  const pending = await fetchPending('503');
+  expect(pending).toHaveLength(1);
+  expect(Date.parse(pending[0]!.sendAt)).toBeGreaterThan(inHours(1.5).getTime());
+
+  await sandbox.lose('POST conversation/:id/scheduled/:entryId/send-now');
+  expect(await waiting.sendNow('503', pending[0]!.id)).toBe(true);
+  expect(await fetchPending('503')).toEqual([]);
+});
+
+it('delivers what is sent from outside a room once', async () => {
+  await signInAs(sandbox);
+  await sandbox.lose('POST conversation/:id/message');
+  const send = () => deliverOnce('503', { content: 'A quokka', mediaType: 'Text' });
+  await expect(send()).rejects.toThrow();
+  await send();
+  expect(await sandbox.countRecords('A quokka')).toBe(1);
+});
