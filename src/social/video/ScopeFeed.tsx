@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { FeedAdFull } from '@/ads/embed/FeedAdFull';
 import { useAds } from '@/ads/embed/useAds';
+import { useNewest } from '@/lib/useNewest';
 import { useAutoNext } from '@/media/video/playbackPrefs';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import type { Post } from '@/social/post/Post';
@@ -48,6 +49,14 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
     setScrolledTo(placeOf(placed, scrolledTo, ids));
   }
 
+  const inView = useNewest(ids[index]);
+  /** What is new stands on top, and a member who is still there wants to see it. */
+  async function refresh() {
+    const last = inView();
+    await feed.refresh();
+    if (inView() === last) setScrolledTo(0);
+  }
+
   const [hasStarted, setStarted] = useState(false);
   if (posts.length > 0 && !hasStarted) setStarted(true);
 
@@ -90,7 +99,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
       hasNeighbours={looksAhead}
       onTouch={lookAhead}
       refreshing={loading && nextPage > 1}
-      onRefresh={() => void feed.refresh()}
+      onRefresh={() => void refresh()}
       renderPage={({ post, ad }, isCurrent) =>
         post ? (
           <VideoFeedItem

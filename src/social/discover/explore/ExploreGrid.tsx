@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import { useState, type ReactElement } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -9,10 +10,19 @@ import { COLUMNS, GRID_PADDING } from '@/social/discover/useTileSize';
 import { openPost } from '@/social/post/postNavigation';
 import { StyleSheet, View } from '@/ui/primitives';
 
+import { hasVideo } from './ExploreItem';
 import { ExploreTile } from './ExploreTile';
 import { useExploreItems } from './useExploreItems';
 
-const VIEWABILITY = { itemVisiblePercentThreshold: 30 };
+const VIEWABILITY = { itemVisiblePercentThreshold: 30, minimumViewTime: 250 };
+/** Each has a decoder of its own, of which a phone has a handful. */
+const MOST_PLAYING = 4;
+
+/** The `count` places in the middle. */
+function middleOf<Item>(items: readonly Item[], count: number): Item[] {
+  const first = Math.max(0, Math.floor((items.length - count) / 2));
+  return items.slice(first, first + count);
+}
 
 interface Props {
   /** Scrolls with the tiles, and brings its own gutter. */
@@ -21,12 +31,13 @@ interface Props {
   onOpen?: () => void;
 }
 
-/** The "For you" wall of videos. Those in view play silently. */
+/** The "For you" wall of videos. Those in the middle play silently, and none while the wall flies by. */
 export function ExploreGrid({ header, onOpen }: Props) {
   const strings = usePack(discoverStrings);
   const items = useExploreItems();
   const isAppActive = useAppState() === 'active';
-  const [visibleIds, setVisibleIds] = useState<string[]>([]);
+  const [playingIds, setPlayingIds] = useState<string[]>([]);
+  const [isFlying, setFlying] = useState(false);
 
   function open(postId: string) {
     onOpen?.();
@@ -42,7 +53,7 @@ export function ExploreGrid({ header, onOpen }: Props) {
         <ExploreTile
           item={item}
           index={index}
-          mayPlay={isAppActive && visibleIds.includes(item.id)}
+          mayPlay={isAppActive && !isFlying && playingIds.includes(item.id)}
           onPress={open}
         />
       )}
@@ -53,7 +64,13 @@ export function ExploreGrid({ header, onOpen }: Props) {
         </>
       }
       viewabilityConfig={VIEWABILITY}
-      onViewableItemsChanged={({ viewableItems }) => setVisibleIds(viewableItems.map(({ item }) => item.id))}
+      onViewableItemsChanged={({ viewableItems }) => {
+        const videos = sortBy(viewableItems, ['index']).filter(({ item }) => hasVideo(item));
+        setPlayingIds(middleOf(videos, MOST_PLAYING).map(({ item }) => item.id));
+      }}
+      onScrollBeginDrag={() => setFlying(false)}
+      onMomentumScrollBegin={() => setFlying(true)}
+      onMomentumScrollEnd={() => setFlying(false)}
       maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"

@@ -12,7 +12,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
-import { pictureOf, type ExploreItem } from './ExploreItem';
+import { hasVideo, pictureOf, type ExploreItem } from './ExploreItem';
 
 const HEIGHT_PER_WIDTH = 1.4;
 const TEXT_FILLS = ['#DC001E', '#FABE00', '#1A1918', '#3DBE6A'];
@@ -28,9 +28,9 @@ interface Props {
 export function ExploreTile({ item, index, mayPlay, onPress }: Props) {
   const strings = usePack(discoverStrings);
   const size = useTileSize(HEIGHT_PER_WIDTH);
-  const { url, mimetype, sensitive } = item.file;
+  const { url, sensitive } = item.file;
   const picture = pictureOf(item);
-  const isVideo = mimetype.includes('video');
+  const isVideo = hasVideo(item);
   const text = plainText(item.content);
 
   return (

@@ -5,11 +5,13 @@ import { Fennik } from '@/core/api/Fennik';
 import { readUser } from '@/core/user/User';
 import { usePack } from '@/i18n/usePack';
 import { readList, readRecord, unwrapData } from '@/lib/read';
+import { useKept } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
 import { SectionTitle } from '@/social/discover/SectionTitle';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { hasUsablePhoto } from '@/social/feed/suggestions/SuggestedPerson';
 import { openProfile } from '@/social/post/postNavigation';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { PersonTile } from './PersonTile';
@@ -30,7 +32,8 @@ async function fetchPeopleWithPhotos() {
 export function SuggestedAccountsGrid({ onOpen }: { onOpen?: () => void }) {
   const strings = usePack(feedStrings);
   const size = (useWindowDimensions().width - 2 * GUTTER - 2 * GAP) / 3;
-  const { data: people = [] } = useLoad(['suggested-accounts'], fetchPeopleWithPhotos);
+  const { data = [] } = useLoad(['suggested-accounts'], fetchPeopleWithPhotos);
+  const people = useKept(blockedMembers, data, ({ id }) => id);
   if (people.length === 0) return null;
 
   function open(userId: string) {

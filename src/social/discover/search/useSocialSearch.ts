@@ -4,7 +4,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
-import { fetchPeople, getInitPage, searchEverything, tryToFollow } from './socialSearchApi';
+import { getInitPage, searchEverything, tryToFollow } from './socialSearchApi';
 
 export function useSocialSearch() {
   const [text, onSearch] = useState('');
@@ -12,12 +12,6 @@ export function useSocialSearch() {
   const results = useLoad(text ? ['social-search', text] : null, () => searchEverything(text));
   useOnReturn(useIsWatched(), discovery.reload);
 
-  async function onPressFollow(userId: string) {
-    if (!(await tryToFollow(userId))) return;
-    // Without an answer the page keeps what it shows.
-    const people = await fetchPeople().catch(() => undefined);
-    discovery.update((shown) => ({ ...shown, ...people }));
-  }
-
-  return { text, onSearch, discovery, results, onPressFollow };
+  // Everybody keeps their place until the member comes back, or the next tap would meet somebody else.
+  return { text, onSearch, discovery, results, onPressFollow: tryToFollow };
 }

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { range } from 'es-toolkit';
 
+import { Fennik } from '@/core/api/Fennik';
 import { store } from '@/core/store/store';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -72,6 +73,20 @@ test('new posts wait while the member reads further down, and promotions are lef
   expect(shownIds().slice(0, 2)).toEqual(['900', top]);
   feed.showHeld();
   expect(shownIds().slice(0, 4)).toEqual(['903', '902', '900', top]);
+});
+
+test('everything that was posted in a long absence appears', async () => {
+  const { feed } = await start({ isFriendsMode: true });
+  const all = range(70).map((n) => ({ id: 9000 - n }));
+  let newest = 40;
+  jest.spyOn(Fennik, 'getPost').mockImplementation(async ({ page, limit }) => {
+    const from = newest + (page - 1) * limit;
+    return { data: { list: all.slice(from, from + limit) } };
+  });
+  await feed.reload();
+  newest = 0;
+  await feed.tick();
+  expect(shownIds()).toEqual(all.map(({ id }) => String(id)));
 });
 
 test.each([

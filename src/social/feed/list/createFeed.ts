@@ -14,6 +14,7 @@ import { fetchFeedPage, type FeedScope } from './fetchFeedPage';
 
 const PAGE_SIZE = 30;
 const NEWEST_COUNT = 15;
+const MOST_NEW_PAGES = 10;
 /** Fewer posts than this do not reach the end of the list, so the next scope is loaded without waiting for it. */
 const THIN_PAGE = 10;
 const FOLLOW_UP_MS = 400;
@@ -114,13 +115,26 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     patch({ held: [] });
   }
 
+  /** Everything newer than what is shown. After a long absence that is more than a page. */
+  async function fetchNewer(signal: AbortSignal): Promise<Post[]> {
+    const known = [...state.get().held, ...shownPosts()];
+    let newer: Post[] = [];
+    for (let page = 1; page <= MOST_NEW_PAGES && !signal.aborted; page++) {
+      const { posts, hasMore } = await fetchFeedPage(ownScope, page, NEWEST_COUNT);
+      const organic = posts.filter(({ promoKey }) => !promoKey);
+      const fresh = differenceBy(organic, known, idOf);
+      newer = uniqBy([...newer, ...fresh], idOf);
+      if (!hasMore || fresh.length < organic.length) break;
+    }
+    return newer;
+  }
+
   /** Looks for newer posts, without moving what the member is reading. */
   async function tick() {
     if (state.get().loading || shownPosts().length === 0) return;
     const signal = ticks.begin();
     // The next tick tries again.
-    const newest = await fetchFeedPage(ownScope, 1, NEWEST_COUNT).catch(() => undefined);
-    const fresh = differenceBy(newest?.posts ?? [], shownPosts(), idOf).filter(({ promoKey }) => !promoKey);
+    const fresh = await fetchNewer(signal).catch(() => []);
     if (signal.aborted || fresh.length === 0) return;
 
     const { held, isScrolledDown } = state.get();

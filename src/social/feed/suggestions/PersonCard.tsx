@@ -1,9 +1,13 @@
+import type { Member } from '@/core/user/Member';
+import { memberChanges } from '@/core/user/memberChanges';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useChanged } from '@/lib/useChanged';
 import { useSubmit } from '@/lib/useSubmit';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { openProfile } from '@/social/post/postNavigation';
+import { profileStrings } from '@/social/profile/profileStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -28,6 +32,9 @@ export function PersonCard({ person, onFollow, onDismiss }: Props) {
   const strings = usePack(feedStrings);
   const { id, name, username, photoUrl, mutualCount, mutualAvatarUrl } = person;
   const follow = useSubmit(() => onFollow(id));
+  const { followings, pvRequested } = usePack(profileStrings);
+  const { isFollowed, isRequested } = useChanged<Member>(memberChanges, { id });
+  const isDone = isFollowed === true || isRequested === true;
 
   return (
     <View style={styles.card}>
@@ -45,7 +52,9 @@ export function PersonCard({ person, onFollow, onDismiss }: Props) {
       </Touchable>
       <BrandButton
         small
-        title={common.title_follow}
+        title={isDone ? (isFollowed ? followings : pvRequested) : common.title_follow}
+        variant={isDone ? 'ghost' : 'primary'}
+        disabled={isDone}
         loading={follow.busy}
         onPress={follow.submit}
         style={styles.follow}

@@ -1,8 +1,10 @@
 import { compactCount } from '@/core/format/compactCount';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useKept } from '@/lib/useChanged';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { openInVideoFeed } from '@/social/post/postNavigation';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Gradient } from '@/ui/Gradient';
@@ -17,10 +19,12 @@ import type { Reel } from './Reel';
 
 const TILE_HEIGHT = 200;
 
-export function SuggestedReels({ data, onPressHide }: { data: Reel[]; onPressHide?: () => void }) {
+export function SuggestedReels({ data: all, onPressHide }: { data: Reel[]; onPressHide?: () => void }) {
   const strings = usePack(feedStrings);
+  const data = useKept(blockedMembers, all, ({ post }) => post.createByUserId);
   const openFrom = (index: number) => openInVideoFeed(data.slice(index).map(({ post }) => post));
 
+  if (data.length === 0) return null;
   return (
     <Carousel
       title={strings.suggestedReels}

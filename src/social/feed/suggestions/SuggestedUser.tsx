@@ -2,8 +2,10 @@ import { sortBy } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useKept } from '@/lib/useChanged';
 import { useStore } from '@/lib/useStore';
 import { feedStrings } from '@/social/feed/feedStrings';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { Carousel } from './Carousel';
 import { createCarouselVisit, type CarouselVisit } from './createCarouselVisit';
@@ -28,7 +30,8 @@ export function SuggestedUser({ data, onPressJoin, visit }: Props) {
   const dismissed = useStore(dismissedIds);
   useEffect(() => reporter.flush, [reporter]);
 
-  const shown = data.filter((person) => hasUsablePhoto(person) && !dismissed.includes(person.id));
+  const kept = useKept(blockedMembers, data, ({ id }) => id);
+  const shown = kept.filter((person) => hasUsablePhoto(person) && !dismissed.includes(person.id));
   if (shown.length === 0) return null;
 
   return (

@@ -30,8 +30,6 @@ export function createSuggestions() {
   const visit = createCarouselVisit();
   let areReelsClosed = false;
 
-  const showPeople = (all: SuggestedPerson[]) => people.set(all.filter(({ id }) => !followedHere.has(id)));
-
   return {
     people,
     reels,
@@ -40,7 +38,8 @@ export function createSuggestions() {
     getSuggestUsers: atMostOncePerInterval(async () => {
       const answer = await Fennik.getSuggestedUser({ isDashboard: true, limit: LIMIT, mark: 'client' });
       visit.reporter.startNewList();
-      showPeople(readList(readRecord(unwrapData(answer)).users, readSuggestedPerson));
+      const all = readList(readRecord(unwrapData(answer)).users, readSuggestedPerson);
+      people.set(all.filter(({ id }) => !followedHere.has(id)));
     }),
 
     getSuggestReels: atMostOncePerInterval(async () => {
@@ -50,8 +49,8 @@ export function createSuggestions() {
 
     setFollowedHere: (userId: string, isFollowed: boolean) => {
       if (!isFollowed) return void followedHere.delete(userId);
+      // The card stays until the next list, or the next tap would meet another one.
       followedHere.add(userId);
-      showPeople(people.get());
     },
 
     closeReels: () => {

@@ -7,14 +7,16 @@ import { StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
-export function VenueLine({ venue }: { venue: Post['venue'] }) {
+export function VenueLine({ venue, color }: { venue: Post['venue']; color?: 'white' }) {
   if (!venue?.name || venue.lat === undefined) return null;
   return (
     <Touchable role="link" hitSlop={8} onPress={() => openPlace(venue)} style={styles.line}>
-      <Icon name="map-pin" size={12} color={P.redText} />
-      <Typography variant="caption" color="ink" numberOfLines={1} style={cardStyles.shrinks}>
+      <Icon name="map-pin" size={12} color={color ? P.white : P.redText} />
+      <Typography variant="caption" color={color ?? 'ink'} numberOfLines={1} style={cardStyles.shrinks}>
         {venue.name}
-        {venue.city ? <Typography variant="caption" color="mute">{` · ${venue.city}`}</Typography> : null}
+        {venue.city ? (
+          <Typography variant="caption" color={color ?? 'mute'}>{` · ${venue.city}`}</Typography>
+        ) : null}
       </Typography>
     </Touchable>
   );

@@ -1,3 +1,5 @@
+import { PlaceLink } from '@/social/post/attachments/PlaceLink';
+import { VenueLine } from '@/social/post/attachments/VenueLine';
 import type { Post } from '@/social/post/Post';
 import { openProfile } from '@/social/post/postNavigation';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -17,25 +19,38 @@ const SHADE = ['rgba(0,0,0,0.66)', 'rgba(0,0,0,0.44)', 'rgba(0,0,0,0.14)', 'rgba
 /** The header of the edge-to-edge layout, which lies on the media. */
 export function AuthorOverlay({ post, ...actions }: HeaderActions & { post: Post }) {
   const author = post.createByUser;
+  const openAuthor = () => openProfile(author?.id);
   return (
     <View style={[cardStyles.header, styles.overlay]}>
       <Gradient colors={SHADE} style={styles.shade} />
       <Touchable
-        role="link"
-        accessibilityLabel={author?.username}
+        role="none"
+        accessible={false}
+        tabIndex={-1}
         disabled={!author}
-        onPress={() => openProfile(author?.id)}
+        onPress={openAuthor}
         style={[cardStyles.byline, styles.author]}
       >
         <Avatar uri={author?.avatarUrl} size={AVATAR_SIZE} style={styles.avatar} />
         <View style={cardStyles.byline}>
           <View style={cardStyles.line}>
-            <Typography variant="strong" color="white" numberOfLines={1} style={cardStyles.shrinks}>
+            <Typography
+              role="link"
+              variant="strong"
+              color="white"
+              numberOfLines={1}
+              onPress={openAuthor}
+              style={cardStyles.shrinks}
+            >
               {author?.username}
             </Typography>
             {author?.verified && <VerifiedTick size={14} />}
           </View>
-          <TimeAgo time={post.createdAt} color="white" />
+          <View style={cardStyles.line}>
+            <TimeAgo time={post.createdAt} color="white" />
+            <PlaceLink post={post} color="white" />
+          </View>
+          <VenueLine venue={post.venue} color="white" />
         </View>
       </Touchable>
       <HeaderButtons {...actions} color={P.white} />

@@ -161,3 +161,17 @@ test('an open quote stays with its post when the list gives the row to another',
     ]),
   );
 });
+
+test('an open photo outlasts the card that the list hands to another post', async () => {
+  const photo = { url: 'https://files.example/camp.jpg', mimetype: 'image/jpeg', filename: '' };
+  const post = await loadFeed('102', { files: [photo], fanLock: undefined });
+  const onOpenMedia = jest.fn();
+  const { rerender } = await render(<FeedPostCard post={post} onOpenMedia={onOpenMedia} />, {
+    wrapper: withStore,
+  });
+  await press(/^Photo 1 of 1/);
+  await screen.findByLabelText('View picture');
+  expect(onOpenMedia).not.toHaveBeenCalled();
+  await rerender(<FeedPostCard post={{ ...post, id: '103', files: [] }} />);
+  expect(screen.getAllByLabelText('View picture')[0]).toBeOnTheScreen();
+});

@@ -45,7 +45,7 @@ export interface FeedPostCardProps {
   onUnJoin?: (method: 'DELETE', post: Post) => void;
   /** Takes a hidden post out of the caller's own list. */
   onHide?: (postId: string) => void;
-  /** A tap on the photo of a post that has only one. */
+  /** A tap on the photo of a post with a video. */
   onOpenMedia?: () => void;
   /** Drawn under the card. */
   children?: ReactNode;
@@ -127,7 +127,8 @@ export function FeedPostCard({
           shouldPlay={active && hasVideo(post)}
           edgeToEdge={isEdgeToEdge || cardMode}
           disablePinchable={disablePinchable}
-          onImagePress={onOpenMedia}
+          // The feed of videos leaves out a post that has none.
+          onImagePress={hasVideo(post) ? onOpenMedia : undefined}
           onComment={onPressComment}
           onShare={onPressShare}
         >

@@ -1,9 +1,10 @@
 import { CorvInBadge } from '@/jobs/embed/CorvInBadge';
 import { corvinBadgeOf } from '@/jobs/embed/corvinBadgeOf';
 import { SeasonBadge } from '@/rewards/season/SeasonBadge';
+import { PlaceLink } from '@/social/post/attachments/PlaceLink';
 import { VenueLine } from '@/social/post/attachments/VenueLine';
 import type { Post } from '@/social/post/Post';
-import { openPostPlace, openProfile } from '@/social/post/postNavigation';
+import { openProfile } from '@/social/post/postNavigation';
 import { isRepost } from '@/social/post/postRules';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -49,19 +50,7 @@ export function PostHeader({ post, isMine, ...actions }: HeaderActions & { post:
         <CountriesLine countries={post.countries} />
         <View style={cardStyles.line}>
           <TimeAgo time={post.createdAt} />
-          {post.place?.address ? (
-            <Touchable
-              role="link"
-              hitSlop={8}
-              onPress={() => openPostPlace(post)}
-              style={[cardStyles.line, cardStyles.shrinks]}
-            >
-              <Icon name="map-pin" size={11} color={P.red} />
-              <Typography variant="caption" numberOfLines={1} style={cardStyles.shrinks}>
-                {post.place.address}
-              </Typography>
-            </Touchable>
-          ) : null}
+          <PlaceLink post={post} />
           {isRepost(post) && <Icon name="repeat" size={12} color={P.mute} />}
         </View>
         <VenueLine venue={post.venue} />

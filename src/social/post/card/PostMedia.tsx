@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 
 import type { PostActions } from '@/social/post/actions/usePostActions';
 import { MediaComponent } from '@/social/post/media/MediaComponent';
+import { PostPhotos } from '@/social/post/media/PostPhotos';
 import type { Post } from '@/social/post/Post';
 import { openVideoFeed } from '@/social/post/postNavigation';
-import { useRepost } from '@/social/post/repost/useRepost';
+import { useOpenSheet } from '@/ui/overlays/SheetHost';
 import { View } from '@/ui/primitives';
 
 interface Props {
@@ -22,25 +23,30 @@ interface Props {
 
 /** A post's carousel, with its viewer wired to the card's actions. */
 export function PostMedia({ post, actions, children, ...carousel }: Props) {
-  const repost = useRepost(post);
+  const openSheet = useOpenSheet();
   if (post.files.length === 0) return null;
+  const { onComment, onShare, ...shown } = carousel;
+
+  const viewPhoto = (index: number) =>
+    openSheet(({ props }) => (
+      <PostPhotos
+        post={post}
+        index={index}
+        onComment={onComment}
+        onShare={onShare}
+        onClose={props.onHidden}
+      />
+    ));
 
   return (
     <View>
       <MediaComponent
-        {...carousel}
+        {...shown}
         media={post.files}
         postId={post.id}
-        liked={post.alreadyLiked}
-        likes={post.numberOfLikes}
-        comments={post.numberOfComments}
-        saved={post.alreadySaved}
-        reposted={repost.reposted}
-        reposts={repost.count}
         onPressMedia={() => openVideoFeed(post)}
         onPressLike={actions.toggleLike}
-        onSave={actions.toggleSave}
-        onRepost={() => repost.toggle()}
+        onViewPhoto={viewPhoto}
       />
       {children}
     </View>

@@ -1,14 +1,17 @@
 import { usePack } from '@/i18n/usePack';
 import { useChanged, useKept } from '@/lib/useChanged';
+import { FullImageViewer } from '@/social/post/media/FullImageViewer';
 import { MediaComponent } from '@/social/post/media/MediaComponent';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
+import { isPhotoFile } from '@/social/post/PostFile';
 import { openPost, openVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
 import { PostContent } from '@/social/post/text/PostContent';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Avatar } from '@/ui/images/Avatar';
+import { useOpenSheet } from '@/ui/overlays/SheetHost';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -28,6 +31,7 @@ interface Props {
 /** The post that a repost carries. */
 export function RepostBlock({ source: given, active, disablePinchable, onPressLike }: Props) {
   const strings = usePack(postStrings);
+  const openSheet = useOpenSheet();
   const shown = useChanged(postChanges, given);
   const kept = useKept(postChanges, shown ? [shown] : [], ({ id }) => id);
   const [source] = useKept(blockedMembers, kept, ({ createByUserId }) => createByUserId);
@@ -40,6 +44,16 @@ export function RepostBlock({ source: given, active, disablePinchable, onPressLi
   }
 
   const { id, createByUser: author, content, files } = source;
+  const viewPhoto = (index: number) =>
+    openSheet(({ props }) => (
+      <FullImageViewer
+        photos={files.filter(isPhotoFile)}
+        index={index}
+        onLike={onPressLike}
+        onClose={props.onHidden}
+      />
+    ));
+
   return (
     <Touchable
       role="none"
@@ -78,6 +92,7 @@ export function RepostBlock({ source: given, active, disablePinchable, onPressLi
         disablePinchable={disablePinchable}
         onPressMedia={() => openVideoFeed(source)}
         onPressLike={onPressLike}
+        onViewPhoto={viewPhoto}
         style={styles.media}
       />
     </Touchable>

@@ -32,6 +32,8 @@ interface Props extends Omit<ViewerActions, 'onLike'> {
   /** A double tap, or the viewer's like button. */
   onPressLike?: () => void;
   onViewFullImage?: (file: PostFile, view: ViewInstance | null) => void;
+  /** Opens the viewer at a photo, where a list may hand the row to another post meanwhile. */
+  onViewPhoto?: (photo: number) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -51,6 +53,7 @@ function Carousel({
   onImagePress,
   onPressLike,
   onViewFullImage,
+  onViewPhoto,
   style,
   ...viewerActions
 }: Props) {
@@ -62,6 +65,7 @@ function Carousel({
   const photos = media.filter(isPhotoFile);
   // An edit can take away the page that was shown.
   const shownPage = Math.min(page, media.length - 1);
+  const viewPhoto = onViewPhoto ?? setViewedPhoto;
   const startBurst = () => setBurst(burst + 1);
 
   function endBurst() {
@@ -83,9 +87,7 @@ function Carousel({
         label={fill(strings.photoOf, { position: place + 1, count: media.length })}
         disablePinchable={disablePinchable}
         onPinchChange={setPinched}
-        onPress={
-          photos.length === 1 && onImagePress ? onImagePress : () => setViewedPhoto(photos.indexOf(file))
-        }
+        onPress={photos.length === 1 && onImagePress ? onImagePress : () => viewPhoto(photos.indexOf(file))}
         onDoublePress={startBurst}
         onViewFullImage={onViewFullImage}
       />

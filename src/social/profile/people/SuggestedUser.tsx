@@ -14,7 +14,8 @@ import { fetchSuggestedUsers } from './peopleApi';
 export function SuggestedUser() {
   const strings = usePack(profileStrings);
   const people = usePagedList(['suggested-users'], fetchSuggestedUsers, memberChanges);
-  const setFollow = ({ id }: Member, method: FollowMethod) => followUser(id, method).then(people.reload);
+  // No reload: the server takes out whoever is followed, and the next tap would meet another row.
+  const setFollow = ({ id }: Member, method: FollowMethod) => followUser(id, method);
 
   return (
     <BrandScreen title={strings.suggestedTitle} scroll={false}>
