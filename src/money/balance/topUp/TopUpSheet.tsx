@@ -4,8 +4,8 @@ import { codeOf } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useOnChange } from '@/lib/useOnChange';
-import { useSubmit } from '@/lib/useSubmit';
+import { type Submit, useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { NetworkRules } from '@/money/balance/cards/NetworkRules';
 import { WalletOffline, type PayInConfig } from '@/money/balance/client/WalletOffline';
@@ -34,14 +34,11 @@ interface Props {
   onBitcoin?: () => void;
 }
 
+const WHAT = ['top-up'];
+
 export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
-  const common = useStrings();
   const s = usePack(balanceStrings);
-  const { btoTopupHint } = usePack(bankStrings);
-  const [typed, setTyped] = useState('25');
-  // A bank order gets the sheet to itself: under the USDC form it would open out of sight.
-  const [showsOrder, setShowsOrder] = useState(false);
-  useOnChange(sheet.visible, () => sheet.visible && setShowsOrder(false));
+  const [typed, setTyped] = useTyped(WHAT, '25');
   const bounds = { min: cfg.minAmount, max: cfg.maxAmount };
 
   /** Tells the member when the amount is out of range. */
@@ -51,24 +48,63 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
     return amount;
   }
 
+  const creation = useSubmit(
+    async () => {
+      const amount = checkedAmount();
+      if (amount === undefined) return false;
+      await WalletOffline.createPayIn(amount);
+      onCreated();
+      return true;
+    },
+    { what: WHAT, onError: (error) => alertWalletError(codeOf(error)), onDone: sheet.onClose },
+  );
+
+  return (
+    <Sheet
+      {...sheet}
+      sending={creation}
+      title={s.walletTopUpTitle}
+      closeOnBackdrop={false}
+      contentStyle={styles.content}
+    >
+      <Ways
+        typed={typed}
+        onType={setTyped}
+        hint={fill(s.walletTopUpBounds, bounds)}
+        creation={creation}
+        checkedAmount={checkedAmount}
+        onBitcoin={onBitcoin}
+        onLeave={sheet.onClose}
+      />
+    </Sheet>
+  );
+}
+
+interface WaysProps {
+  typed: string;
+  onType: (typed: string) => void;
+  hint: string;
+  creation: Submit<[]>;
+  checkedAmount: () => number | undefined;
+  onBitcoin?: () => void;
+  onLeave: () => void;
+}
+
+/** New at every opening, so that an order which is ready late takes no place in the next one. */
+function Ways({ typed, onType, hint, creation, checkedAmount, onBitcoin, onLeave }: WaysProps) {
+  const common = useStrings();
+  const s = usePack(balanceStrings);
+  const { btoTopupHint } = usePack(bankStrings);
+  // A bank order gets the sheet to itself: under the USDC form it would open out of sight.
+  const [showsOrder, setShowsOrder] = useState(false);
+
   function bankOrderBody() {
     const amount = checkedAmount();
     return amount === undefined ? undefined : { amount };
   }
 
-  const creation = useSubmit(
-    async () => {
-      const amount = checkedAmount();
-      if (amount === undefined) return;
-      await WalletOffline.createPayIn(amount);
-      onCreated();
-      sheet.onClose();
-    },
-    (error) => alertWalletError(codeOf(error)),
-  );
-
   return (
-    <Sheet {...sheet} title={s.walletTopUpTitle} closeOnBackdrop={false} contentStyle={styles.content}>
+    <>
       {!showsOrder && (
         <>
           <Typography color="mute">{s.walletTopUpText}</Typography>
@@ -76,31 +112,30 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
           <BrandSegmented
             options={PRESETS}
             value={Number(typed)}
-            onChange={(amount) => setTyped(String(amount))}
+            onChange={(amount) => onType(String(amount))}
           />
           <BrandInput
             label="USDC"
-            hint={fill(s.walletTopUpBounds, bounds)}
+            hint={hint}
             keyboardType="decimal-pad"
             value={typed}
-            onChangeText={setTyped}
+            onChangeText={onType}
             style={styles.field}
           />
-          <BrandButton title={common.continue} loading={creation.busy} onPress={() => creation.submit()} />
+          <BrandButton title={common.continue} loading={creation.busy} onPress={creation.submit} />
         </>
       )}
       <BankPayOption
         inline
         kind="topup"
-        active={sheet.visible}
         hint={btoTopupHint}
         body={bankOrderBody}
         onCreated={() => setShowsOrder(true)}
         onDone={() => setShowsOrder(false)}
-        onLeave={sheet.onClose}
+        onLeave={onLeave}
       />
-      {onBitcoin && !showsOrder && <BtcTopUpRow active={sheet.visible} onPress={onBitcoin} />}
-    </Sheet>
+      {onBitcoin && !showsOrder && <BtcTopUpRow active onPress={onBitcoin} />}
+    </>
   );
 }
 

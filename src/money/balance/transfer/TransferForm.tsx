@@ -53,7 +53,7 @@ export function TransferForm({
   const username = recipient?.username ?? '';
   const message = `${tokenText(amount, token)} → @${username}`;
 
-  const { pay, busy } = usePayment({
+  const sending = usePayment({
     what: ['transfer', username],
     terms: [token, amount],
     newIdAfter: 'leaving',
@@ -73,7 +73,7 @@ export function TransferForm({
   });
 
   return (
-    <Sheet visible={visible} title={strings.send} busy={busy} onClose={onClose}>
+    <Sheet visible={visible} title={strings.send} sending={sending} onClose={onClose}>
       <RecipientField choice={choice} />
       <TokenChoice value={token} sendable={sendable} onChange={onTokenChange} />
       <BrandInput
@@ -92,7 +92,12 @@ export function TransferForm({
         value={note}
         onChangeText={setNote}
       />
-      <BrandButton title={strings.send} disabled={!recipient || !amount} loading={busy} onPress={pay} />
+      <BrandButton
+        title={strings.send}
+        disabled={!recipient || !amount}
+        loading={sending.busy}
+        onPress={sending.pay}
+      />
     </Sheet>
   );
 }

@@ -15,6 +15,9 @@ import { P } from '@/ui/theme/P';
 
 import { describeRecentMove } from './describeRecentMove';
 
+/** The rest is behind "View all". */
+const SHOWN = 20;
+
 const DISC_COLORS: DiscColors = {
   in: { fill: P.successSoft, ink: P.success },
   out: { fill: P.redSoft, ink: P.redText },
@@ -35,7 +38,7 @@ export function RecentActivity({ moves }: { moves: readonly WalletActivityRow[] 
         <Typography color="mute">{s.bkNoTx}</Typography>
       ) : (
         <RowsCard>
-          {moves.map((move) => (
+          {moves.slice(0, SHOWN).map((move) => (
             <MoveRow key={move.id} move={move} colors={DISC_COLORS} {...describeRecentMove(move, s)} />
           ))}
         </RowsCard>

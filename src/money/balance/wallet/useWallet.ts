@@ -2,11 +2,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { createLatest } from '@/lib/createLatest';
+import { useInterval } from '@/lib/useInterval';
 import { getVcvqBalance, type VcvqBalance } from '@/money/balance/getVcvqBalance';
 
 import { EMPTY_WALLET, loadWallet } from './loadWallet';
 
-/** Loads each time the screen comes into view. Of overlapping loads, only the one started last counts. */
+const WHILE_TOPPING_UP_MS = 20_000;
+
+/** Loads each time the screen comes into view, and from time to time while a top-up is awaited. Of overlapping loads, only the one started last counts. */
 export function useWallet(isInView: boolean) {
   const [contents, setContents] = useState(EMPTY_WALLET);
   const [vesting, setVesting] = useState<VcvqBalance | null>();
@@ -32,6 +35,7 @@ export function useWallet(isInView: boolean) {
   }, [isInView]);
   useEffect(() => latest.cancel, [latest]);
   useOnPayment(reload);
+  useInterval(reload, isInView && contents.intents.length > 0 ? WHILE_TOPPING_UP_MS : null);
 
   function refresh() {
     setPhase((now) => (now === 'loading' ? now : 'refreshing'));

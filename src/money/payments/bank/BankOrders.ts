@@ -36,6 +36,13 @@ export const BankOrders = {
         bank: bankIn(answer),
       }),
     }),
-  cancel: (id: string) =>
-    service.post(apiPath`/${id}/cancel`, {}, { read: (answer) => readBankOrder(answer) ?? null }),
+  /** After a failure the orders tell whether it was cancelled all the same. */
+  async cancel(id: string) {
+    try {
+      await service.post(apiPath`/${id}/cancel`, {});
+    } catch (error) {
+      const { orders } = await BankOrders.mine().catch(() => ({ orders: [] }));
+      if (!orders.some((order) => order.id === id && order.status === 'cancelled')) throw error;
+    }
+  },
 };

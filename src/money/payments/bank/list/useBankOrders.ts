@@ -31,10 +31,10 @@ export function useBankOrders() {
     try {
       await BankOrders.cancel(id);
       toast.show(s.btoCancelled);
-      void list.reload();
     } catch (error) {
       showAlert({ title: s.btoMyTransfers, message: bankOrderErrorText(error, s) });
     }
+    void list.reload();
     setCancellingId(null);
   }
 

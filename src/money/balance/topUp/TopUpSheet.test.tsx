@@ -1,0 +1,34 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+
+import { loadAppConfig } from '@/config/loadAppConfig';
+import { DEFAULT_PAY_IN_CONFIG } from '@/money/balance/client/WalletOffline';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { TopUpSheet } from './TopUpSheet';
+
+const sandbox = setUpSandbox();
+
+it('keeps its form when a bank order is ready only after it was closed and opened again', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  const sheet = (visible: boolean) => (
+    <TopUpSheet visible={visible} cfg={DEFAULT_PAY_IN_CONFIG} onClose={jest.fn()} onCreated={jest.fn()} />
+  );
+  await render(sheet(true), { wrapper: onScreen });
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  const release = await sandbox.holdAnswer('POST bank-orders/topup');
+  await act(async () => device.alerts.press('Continue'));
+  await screen.rerender(sheet(false));
+  await waitFor(() => expect(screen.queryByLabelText('USDC')).toBeNull());
+  await screen.rerender(sheet(true));
+  await act(async () => release());
+  await settle(sandbox);
+  expect(screen.getByLabelText('USDC')).toBeOnTheScreen();
+});
