@@ -30,8 +30,8 @@ export function BankScreen() {
   const showsBusiness = view === 'business' && items.length > 0;
   const switcher = items.length > 0 && <AccountSwitch value={view} onChange={setView} />;
   const canExchange = data?.vcvqEur === true;
-  // A member who has a business account, but can't exchange on it, needs no other.
-  const hint = businesses.status !== 'loading' && (canExchange || items.length === 0) && (
+  // A member who has a business account, but can't exchange on it, needs no other. Nor does one who may have one.
+  const hint = businesses.data !== undefined && (canExchange || items.length === 0) && (
     <VcvqBusinessHint hasBiz={canExchange && items.length > 0} onGoBusiness={() => setView('business')} />
   );
 

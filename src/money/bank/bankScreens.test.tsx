@@ -43,6 +43,29 @@ it('prices a transfer anew after a change, whatever the first answer says', asyn
   expect(await screen.findByText('20,50 €')).toBeOnTheScreen();
 });
 
+it('tells of a refused transfer also in another tab, and shows it where it was written', async () => {
+  await signInAs(sandbox);
+  await render(<BankScreen />, { wrapper: onScreen });
+  const user = userEvent.setup();
+  await user.press(await button('Operations'));
+  await user.press(await button('Transfer'));
+  await user.type(await screen.findByLabelText('Payee name'), 'Marco');
+  await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await user.type(screen.getByLabelText('Amount (EUR)'), '20');
+  await user.press(await button('Continue'));
+  await settle(sandbox);
+  await sandbox.fail('POST bank/transfers', { status: 400, body: { error: 'BANK_LIMIT' } });
+  const release = await sandbox.hold('POST bank/transfers');
+  await user.press(await button('Confirm and send'));
+  await user.press(await button('Cards'));
+  await act(async () => release());
+  await waitFor(() => expect(device.toasts).toContain("Your payment didn't go through."));
+  await user.press(await button('Operations'));
+  await user.press(await button('Transfer'));
+  expect(await screen.findByText('Something went wrong. Try again.')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('keeps the balance hidden over a look at another tab', async () => {
   await signInAs(sandbox);
   await render(<BankScreen />, { wrapper: onScreen });
@@ -256,7 +279,9 @@ it('sets a card back to its old limit after a change whose answer was lost', asy
   };
   await sandbox.lose('PUT bank/cards/:id/limits');
   await save('2500');
-  expect(screen.getByText(/^2.500,00 € per payment/, { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(
+    await screen.findByText(/^2.500,00 € per payment/, { includeHiddenElements: true }),
+  ).toBeOnTheScreen();
   await save('500');
   expect((await Bank.cardsInfo()).items[0]?.limits.perTransaction).toBe(500);
 });

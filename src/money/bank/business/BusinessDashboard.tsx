@@ -102,7 +102,7 @@ export function BusinessDashboard({ items, vcvqOn, switcher, onPersonal }: Props
           <View>
             {rows.moreFailed && (
               <Text role="alert" style={[s.error, styles.failed]}>
-                {t('bqE_GENERIC')}
+                {errText(t, rows.error)}
               </Text>
             )}
             {rows.hasMore && (

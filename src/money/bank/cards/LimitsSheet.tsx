@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { mapValues } from 'es-toolkit';
 
 import { isRefusal } from '@/core/http/readFailure';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { Bank } from '@/money/bank/client/Bank';
 import { BankError } from '@/money/bank/client/bankApi';
 import type { BankCard, CardLimits } from '@/money/bank/client/BankCard';
@@ -14,6 +15,7 @@ import { s } from '@/money/bank/kit/s';
 import { type BankKey, useT } from '@/money/bank/kit/useT';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { toast } from '@/ui/toast';
 
 import { parseLimit } from './parseLimit';
@@ -33,51 +35,29 @@ interface Props {
   onUnanswered: () => unknown;
 }
 
-export function LimitsSheet({ card, onClose, onSaved, onUnanswered }: Props) {
+export function LimitsSheet({ card, onClose, ...events }: Props) {
   const t = useT();
-  const [isSaving, setIsSaving] = useState(false);
   const last = useLastPresent(card);
   return (
-    <Sheet
-      visible={card !== undefined}
-      title={t('bqCardLimitsTitle')}
-      closeOnDrag={!isSaving}
-      onClose={() => {
-        if (!isSaving) onClose();
-      }}
-    >
-      {last && (
-        <LimitsForm
-          card={last}
-          onSaving={setIsSaving}
-          onUnanswered={onUnanswered}
-          onDone={(cards) => {
-            if (cards) onSaved(cards);
-            onClose();
-          }}
-        />
-      )}
+    <Sheet visible={card !== undefined} title={t('bqCardLimitsTitle')} onClose={onClose}>
+      {last && <LimitsForm key={last.id} card={last} onDone={onClose} {...events} />}
     </Sheet>
   );
 }
 
-interface FormProps extends Pick<Props, 'onUnanswered'> {
+interface FormProps extends Pick<Props, 'onSaved' | 'onUnanswered'> {
   card: BankCard;
-  onSaving: (isSaving: boolean) => void;
-  onDone: (cards?: BankCard[]) => void;
+  onDone: () => void;
 }
 
 /** Mounted anew at every opening, so it begins with the limits in force. */
-function LimitsForm({ card, onSaving, onDone, onUnanswered }: FormProps) {
+function LimitsForm({ card, onSaved, onDone, onUnanswered }: FormProps) {
   const { id, limits, limitsMax, spent } = card;
   const t = useT();
+  const what = ['card-limits', id];
   /** Only what differs is sent. After a lost answer nothing is known to be in force. */
-  const [known, setKnown] = useState<Partial<CardLimits>>(limits);
-  const [typed, setTyped] = useState({
-    perTransaction: String(limits.perTransaction),
-    daily: String(limits.daily),
-    monthly: String(limits.monthly),
-  });
+  const [known, setKnown] = useTyped<Partial<CardLimits>>(what, limits, 'known');
+  const [typed, setTyped] = useTyped(what, () => mapValues(limits, String));
 
   async function save() {
     const changed: Partial<CardLimits> = {};
@@ -86,23 +66,24 @@ function LimitsForm({ card, onSaving, onDone, onUnanswered }: FormProps) {
       if (limit === undefined) throw new BankError('BANK_CARD_LIMIT');
       if (limit !== known[name]) changed[name] = limit;
     }
-    if (Object.keys(changed).length === 0) return onDone();
-    onSaving(true);
-    const cards = await Bank.setCardLimits(id, changed);
-    onSaving(false);
+    if (Object.keys(changed).length === 0) return;
+    onSaved(await Bank.setCardLimits(id, changed));
     toast.show(t('bqCardLimitsSaved'));
-    return onDone(cards);
   }
 
-  const { submit, busy, error } = useSubmit(save, (reason) => {
-    onSaving(false);
-    if (isRefusal(reason)) return;
-    setKnown({});
-    void onUnanswered();
+  const sending = useSubmit(save, {
+    what,
+    onError(reason) {
+      if (isRefusal(reason)) return;
+      setKnown({});
+      void onUnanswered();
+    },
+    onDone,
   });
+  const { submit, busy, error } = sending;
 
   return (
-    <>
+    <Form sending={sending} title={t('bqCardLimitsTitle')}>
       {spent && (
         <Text style={s.small}>
           {`${t('bqCardSpentToday', { amount: eur(spent.today) })} · ${t('bqCardSpentMonth', { amount: eur(spent.month) })}`}
@@ -112,7 +93,6 @@ function LimitsForm({ card, onSaving, onDone, onUnanswered }: FormProps) {
         <Field
           key={name}
           label={t(label)}
-          editable={!busy}
           keyboardType="decimal-pad"
           returnKeyType="done"
           hint={t('bqCardLimitMax', { amount: eur(limitsMax?.[name]) })}
@@ -126,7 +106,7 @@ function LimitsForm({ card, onSaving, onDone, onUnanswered }: FormProps) {
         </Text>
       )}
       <BButton title={t('bqCardSave')} loading={busy} onPress={submit} style={styles.save} />
-    </>
+    </Form>
   );
 }
 

@@ -37,6 +37,7 @@ export function ContractSection() {
   const t = useT();
   const { data, status, reload } = useBankConsents();
   const [isSigning, setIsSigning] = useState(false);
+  const choice = useConsentChoice(data);
 
   if (status === 'loading') return <ActivityIndicator color={B.mute} style={styles.waiting} />;
   if (!data) return <BButton variant="ghost" title={t('bqRetry')} onPress={reload} style={styles.waiting} />;
@@ -60,7 +61,7 @@ export function ContractSection() {
         />
       )}
       {needsSigning && isSigning && (
-        <SigningPanel data={data} reload={reload} onClose={() => setIsSigning(false)} />
+        <SigningPanel data={data} choosing={choice} reload={reload} onClose={() => setIsSigning(false)} />
       )}
     </View>
   );
@@ -97,14 +98,16 @@ function ContractRow({ kind, data: { signed, current, documents }, isFirst }: Ro
 
 interface SigningProps {
   data: BankConsents;
+  /** Kept by the section, so that a look away loses no tick. */
+  choosing: ReturnType<typeof useConsentChoice>;
   reload: () => Promise<void>;
   onClose: () => void;
 }
 
-function SigningPanel({ data, reload, onClose }: SigningProps) {
+function SigningPanel({ data, choosing, reload, onClose }: SigningProps) {
   const t = useT();
   const lang = useLanguage();
-  const [choice, setChoice] = useConsentChoice(data);
+  const [choice, setChoice] = choosing;
 
   async function sign() {
     await Bank.signConsents({ ...consentBody(data, choice), lang });

@@ -23,6 +23,7 @@ import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
 import { Slider } from '@/ui/inputs/Slider';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 
 import { employmentLabel, purposeLabel } from './loanRules';
 import type { LoanMessage } from './Loans';
@@ -69,7 +70,7 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
     lang,
   };
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async () => {
       onMessage(undefined);
       await Banking.requestLoan(form);
@@ -118,55 +119,57 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
   );
 
   return (
-    <Panel>
-      <Text role="heading" style={s.h2}>
-        {t('bkLoanTitle')}
-      </Text>
-      <Measure label={t('bkLoanAmount')} figure={eur(amount)}>
-        <Slider
-          label={t('bkLoanAmount')}
-          {...info.amount}
-          step={AMOUNT_STEP}
-          value={amount}
-          valueText={eur(amount)}
-          onChange={(value) => change({ amount: value })}
+    <Form sending={sending} title={t('bkLoanTitle')}>
+      <Panel>
+        <Text role="heading" style={s.h2}>
+          {t('bkLoanTitle')}
+        </Text>
+        <Measure label={t('bkLoanAmount')} figure={eur(amount)}>
+          <Slider
+            label={t('bkLoanAmount')}
+            {...info.amount}
+            step={AMOUNT_STEP}
+            value={amount}
+            valueText={eur(amount)}
+            onChange={(value) => change({ amount: value })}
+          />
+        </Measure>
+        <Measure label={t('bkLoanDuration')} figure={`${months} ${t('bkMonths')}`}>
+          <Slider
+            label={t('bkLoanDuration')}
+            {...info.months}
+            step={1}
+            value={months}
+            valueText={`${months} ${t('bkMonths')}`}
+            onChange={(value) => change({ months: value })}
+          />
+        </Measure>
+        <Preview form={form} />
+        {choice(t('bkLoanPurpose'), info.purposes, purpose, purposeLabel, (value) =>
+          change({ purpose: value }),
+        )}
+        {choice(t('bkLoanEmployment'), info.employments, employment, employmentLabel, (value) =>
+          change({ employment: value }),
+        )}
+        <Field
+          label={t('bkLoanIncome')}
+          keyboardType="decimal-pad"
+          hint={isIncomeUnclear ? t('bqAmountDecimals') : undefined}
+          value={income}
+          onChangeText={(text) => change({ income: text })}
         />
-      </Measure>
-      <Measure label={t('bkLoanDuration')} figure={`${months} ${t('bkMonths')}`}>
-        <Slider
-          label={t('bkLoanDuration')}
-          {...info.months}
-          step={1}
-          value={months}
-          valueText={`${months} ${t('bkMonths')}`}
-          onChange={(value) => change({ months: value })}
+        <Field label={t('bkLoanNote')} value={note} onChangeText={(text) => change({ note: text })} />
+        {tick(t('bkLoanConsent'), consent, setConsent)}
+        {tick(t('bkLoanTermsRead'), termsRead, setTermsRead)}
+        <BButton
+          title={t('bkLoanSend')}
+          loading={sending.busy}
+          disabled={!purpose || !consent || !termsRead || isIncomeUnclear}
+          onPress={sending.submit}
+          style={styles.send}
         />
-      </Measure>
-      <Preview form={form} />
-      {choice(t('bkLoanPurpose'), info.purposes, purpose, purposeLabel, (value) =>
-        change({ purpose: value }),
-      )}
-      {choice(t('bkLoanEmployment'), info.employments, employment, employmentLabel, (value) =>
-        change({ employment: value }),
-      )}
-      <Field
-        label={t('bkLoanIncome')}
-        keyboardType="decimal-pad"
-        hint={isIncomeUnclear ? t('bqAmountDecimals') : undefined}
-        value={income}
-        onChangeText={(text) => change({ income: text })}
-      />
-      <Field label={t('bkLoanNote')} value={note} onChangeText={(text) => change({ note: text })} />
-      {tick(t('bkLoanConsent'), consent, setConsent)}
-      {tick(t('bkLoanTermsRead'), termsRead, setTermsRead)}
-      <BButton
-        title={t('bkLoanSend')}
-        loading={busy}
-        disabled={!purpose || !consent || !termsRead || isIncomeUnclear}
-        onPress={submit}
-        style={styles.send}
-      />
-    </Panel>
+      </Panel>
+    </Form>
   );
 }
 

@@ -18,6 +18,7 @@ import { s } from '@/money/bank/kit/s';
 import { SectionTitle } from '@/money/bank/kit/SectionTitle';
 import { useT } from '@/money/bank/kit/useT';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 
 import { BankKycStep } from './BankKycStep';
 import { OpenActivationNotice } from './OpenActivationNotice';
@@ -61,7 +62,7 @@ export function Onboarding({ onDone }: { onDone: () => unknown }) {
     await onDone();
   }
 
-  const { submit, busy, error } = useSubmit(open, (reason) => {
+  const sending = useSubmit(open, (reason) => {
     if (consentsStale(reason)) {
       setChoice(NO_CHOICE);
       void reload();
@@ -70,8 +71,10 @@ export function Onboarding({ onDone }: { onDone: () => unknown }) {
     if (!isRefusal(reason)) void onDone();
   });
 
+  const { submit, busy, error } = sending;
+
   return (
-    <View>
+    <Form sending={sending} title={t('bqOpenTitle')}>
       <Text role="heading" style={s.h2}>
         {t('bqOpenTitle')}
       </Text>
@@ -103,7 +106,7 @@ export function Onboarding({ onDone }: { onDone: () => unknown }) {
         onPress={submit}
         style={styles.button}
       />
-    </View>
+    </Form>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { Load } from '@/lib/useLoad';
+import { type Load, useLoad } from '@/lib/useLoad';
+import { Bank } from '@/money/bank/client/Bank';
 import type { BankStatus } from '@/money/bank/client/BankStatus';
 import { TopBar } from '@/money/bank/frame/TopBar';
 import { B } from '@/money/bank/kit/B';
@@ -55,8 +56,7 @@ function Step({ status, reload }: { status: BankStatus; reload: () => unknown })
 
   if (!enabled) return <News icon="clock" title={t('bqSoon')} text={t('bqSoonText')} />;
   if (!customer) return <Onboarding onDone={reload} />;
-  if (customer.status === 'pending_kyc')
-    return <News icon="clock" title={t('bqVerifying')} text={t('bqKycPaidText')} />;
+  if (customer.status === 'pending_kyc') return <Verifying />;
   if (customer.status === 'rejected')
     return (
       <News icon="x-circle" title={t('bqNotOpened')} text={customer.reviewNote ?? t('bqKycRejectedText')} />
@@ -64,6 +64,14 @@ function Step({ status, reload }: { status: BankStatus; reload: () => unknown })
   if (customer.status === 'active' && hasAccount && activationPending)
     return <ActivationPanel status={status} onActivated={reload} />;
   return null;
+}
+
+/** Speaks of the activation fee only once the bank has it. */
+function Verifying() {
+  const t = useT();
+  const { data: fee } = useLoad(['bank-activation'], Bank.activation);
+  const isPaid = fee && !fee.isPending && !fee.required;
+  return <News icon="clock" title={t('bqVerifying')} text={t(isPaid ? 'bqKycPaidText' : 'bqKycCheckText')} />;
 }
 
 const News = ({ icon, title, text }: { icon: IconName; title: string; text: string }) => (

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import type { KycKind } from '@/money/bank/client/BankKyc';
 import { files } from '@/platform/files';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -21,4 +22,25 @@ it('keeps no identity document on the phone that was ready only after the member
   await unmount();
   picked.resolve({ uri, type: 'image/png', name: 'front.png', size: 7, isPdf: false });
   await waitFor(async () => expect(await files.sizeOf(uri)).toBeNull());
+});
+
+it('knows of both sides, whichever upload is answered first', async () => {
+  await signInAs(sandbox, 'liam');
+  const { result } = await renderHook(useIdentityCheck);
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  const add = async (kind: KycKind) => {
+    const uri = files.uriIn('cache', `${kind}.png`);
+    await files.write(uri, 'picture');
+    const file = { uri, type: 'image/png', name: `${kind}.png`, size: 7, isPdf: false };
+    jest.spyOn(picking, 'pickIdentityFile').mockResolvedValue(file);
+    await act(async () => result.current.add(kind, 'camera'));
+  };
+  const release = await sandbox.holdAnswer('POST bank/kyc/documents');
+  await add('front');
+  await waitFor(async () => expect(await sandbox.requests('POST bank/kyc/documents')).toHaveLength(1));
+  await add('back');
+  await waitFor(() => expect(result.current.uploading.back).toBe(false));
+  await act(async () => release());
+  await waitFor(() => expect(result.current.uploading.front).toBe(false));
+  expect(result.current.kyc?.documents.map(({ kind }) => kind).sort()).toEqual(['back', 'front']);
 });

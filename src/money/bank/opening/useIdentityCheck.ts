@@ -1,10 +1,16 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { Bank } from '@/money/bank/client/Bank';
-import { type DocumentType, KYC_MAX_BYTES, kycComplete, type KycKind } from '@/money/bank/client/BankKyc';
+import {
+  type BankKyc,
+  type DocumentType,
+  KYC_MAX_BYTES,
+  kycComplete,
+  type KycKind,
+} from '@/money/bank/client/BankKyc';
 import { errText } from '@/money/bank/kit/errText';
 import { getT } from '@/money/bank/kit/useT';
 import { files } from '@/platform/files';
@@ -16,13 +22,21 @@ type BySide<Value> = { [Kind in KycKind]?: Value };
 
 const remove = (uri: string) => files.remove(uri).catch(() => undefined);
 
+/** Takes what the bank says of one side, and leaves the others as they are known. */
+const withDocument = (known: BankKyc, { documents }: BankKyc, side: KycKind): BankKyc => ({
+  ...known,
+  documents: [
+    ...known.documents.filter(({ kind }) => kind !== side),
+    ...documents.filter(({ kind }) => kind === side),
+  ],
+});
+
 /** The identity documents that the bank has received, and the uploads of more. */
 export function useIdentityCheck() {
   const load = useLoad(['bank-kyc'], Bank.kyc);
   const [chosen, setDocType] = useState<DocumentType>();
   const [uploading, setUploading] = useState<BySide<boolean>>({});
   const [previews, setPreviews] = useState<BySide<string>>({});
-  const running = useRef({ count: 0, overlapped: false });
   const isHere = useIsMounted();
 
   const kyc = load.data?.required ? load.data : undefined;
@@ -30,30 +44,15 @@ export function useIdentityCheck() {
 
   useOnUnmount(() => Object.values(previews).forEach(remove));
 
-  /** Of answers that overtake each other none may be the last word. */
-  async function countUpload<Answer>(upload: Promise<Answer>) {
-    const uploads = running.current;
-    uploads.count += 1;
-    uploads.overlapped ||= uploads.count > 1;
-    try {
-      return await upload;
-    } finally {
-      uploads.count -= 1;
-      if (uploads.count === 0 && uploads.overlapped) {
-        uploads.overlapped = false;
-        void load.reload();
-      }
-    }
-  }
-
   async function upload(kind: KycKind, { isPdf, uri, type, name }: IdentityFile) {
     const preview = isPdf ? undefined : uri;
     const before = previews[kind];
     setPreviews((now) => ({ ...now, [kind]: preview }));
     if (before) void remove(before);
     try {
-      const answer = await countUpload(Bank.uploadKycDoc(kind, docType, { uri, type, name }));
-      load.update(() => answer);
+      const answer = await Bank.uploadKycDoc(kind, docType, { uri, type, name });
+      // Another upload may have overtaken this one, whose answer then knows of neither side but its own.
+      load.update((now) => withDocument(now, answer, kind));
     } catch (error) {
       toast.show(errText(getT(), error), toast.LONG);
       setPreviews((now) => ({ ...now, [kind]: undefined }));

@@ -13,6 +13,8 @@ export const openingStrings = definePack({
     bqSoonText:
       "A euro account with your own IBAN, SEPA and international transfers and a card. We'll let you know when it opens.",
     bqVerifying: "We're verifying your identity",
+    bqKycCheckText:
+      "We're checking your documents, usually within 1 business day. We'll let you know with a notification and an email.",
     bqKycPaidText:
       "We've received your activation fee and we're checking your documents, usually within 1 business day. Your account activates as soon as the check is complete: we'll let you know with a notification and an email.",
     bqNotOpened: 'Account not opened',
@@ -143,6 +145,8 @@ export const openingStrings = definePack({
     bqSoonText:
       'Un conto in euro con un IBAN tuo, bonifici SEPA e internazionali e una carta. Ti avviseremo all’apertura.',
     bqVerifying: 'Stiamo verificando la tua identità',
+    bqKycCheckText:
+      'Stiamo controllando i documenti, di solito entro 1 giorno lavorativo. Ti avviseremo con una notifica e un’email.',
     bqKycPaidText:
       'Abbiamo ricevuto il costo di attivazione e stiamo controllando i documenti, di solito entro 1 giorno lavorativo. Il conto si attiva appena il controllo è concluso: ti avviseremo con una notifica e un’email.',
     bqNotOpened: 'Conto non aperto',
@@ -269,6 +273,8 @@ export const openingStrings = definePack({
     bqSoonText:
       'Una cuenta en euros con tu propio IBAN, transferencias SEPA e internacionales y una tarjeta. Te avisaremos cuando abra.',
     bqVerifying: 'Estamos verificando tu identidad',
+    bqKycCheckText:
+      'Estamos revisando tus documentos, normalmente en 1 día laborable. Te avisaremos con una notificación y un correo.',
     bqKycPaidText:
       'Hemos recibido el coste de activación y estamos revisando tus documentos, normalmente en 1 día laborable. Tu cuenta se activa en cuanto termine la revisión: te avisaremos con una notificación y un correo.',
     bqNotOpened: 'Cuenta no abierta',
@@ -395,6 +401,8 @@ export const openingStrings = definePack({
     bqSoonText:
       'Un compte en euros avec ton propre IBAN, des virements SEPA et internationaux et une carte. Nous te préviendrons à l’ouverture.',
     bqVerifying: 'Nous vérifions ton identité',
+    bqKycCheckText:
+      'Nous vérifions tes documents, en général sous 1 jour ouvré. Nous te préviendrons par une notification et un e-mail.',
     bqKycPaidText:
       'Nous avons reçu tes frais d’activation et vérifions tes documents, en général sous 1 jour ouvré. Ton compte s’active dès la fin de la vérification : nous te préviendrons par une notification et un e-mail.',
     bqNotOpened: 'Compte non ouvert',
@@ -521,6 +529,8 @@ export const openingStrings = definePack({
     bqSoonText:
       'Счёт в евро с вашим собственным IBAN, переводами SEPA и международными переводами и картой. Мы сообщим, когда он откроется.',
     bqVerifying: 'Мы проверяем вашу личность',
+    bqKycCheckText:
+      'Мы проверяем документы, обычно это занимает 1 рабочий день. Мы пришлём уведомление и письмо.',
     bqKycPaidText:
       'Мы получили плату за активацию и проверяем документы, обычно это занимает 1 рабочий день. Счёт активируется сразу после проверки: мы пришлём уведомление и письмо.',
     bqNotOpened: 'Счёт не открыт',
@@ -645,6 +655,7 @@ export const openingStrings = definePack({
     bqSoon: 'जल्द आ रहा है',
     bqSoonText: 'आपके अपने IBAN, SEPA और अंतरराष्ट्रीय ट्रांसफ़र और कार्ड वाला यूरो खाता। खुलते ही हम आपको बताएँगे।',
     bqVerifying: 'हम आपकी पहचान जाँच रहे हैं',
+    bqKycCheckText: 'हम आपके दस्तावेज़ जाँच रहे हैं, आम तौर पर 1 कार्य दिवस में। हम सूचना और ईमेल से बताएँगे।',
     bqKycPaidText:
       'हमें आपका सक्रियण शुल्क मिल गया है और हम आपके दस्तावेज़ जाँच रहे हैं, आम तौर पर 1 कार्य दिवस में। जाँच पूरी होते ही खाता सक्रिय हो जाएगा: हम सूचना और ईमेल से बताएँगे।',
     bqNotOpened: 'खाता नहीं खुला',
@@ -765,6 +776,7 @@ export const openingStrings = definePack({
     bqSoon: '即将推出',
     bqSoonText: '欧元账户，拥有你自己的 IBAN、SEPA 与国际转账以及银行卡。开放时我们会通知你。',
     bqVerifying: '我们正在核验你的身份',
+    bqKycCheckText: '我们正在审核你的文件，通常需要 1 个工作日。我们会通过通知和电子邮件告知你。',
     bqKycPaidText:
       '我们已收到激活费，正在审核你的文件，通常需要 1 个工作日。审核完成后账户即刻激活：我们会通过通知和电子邮件告知你。',
     bqNotOpened: '账户未开通',
@@ -881,6 +893,7 @@ export const openingStrings = definePack({
     bqSoon: 'قريبًا',
     bqSoonText: 'حساب باليورو مع رقم IBAN خاص بك وتحويلات SEPA ودولية وبطاقة. سنخبرك عند افتتاحه.',
     bqVerifying: 'نتحقق من هويتك',
+    bqKycCheckText: 'نراجع وثائقك، عادةً خلال يوم عمل واحد. سنخبرك بإشعار ورسالة بريد إلكتروني.',
     bqKycPaidText:
       'استلمنا رسوم التفعيل ونراجع وثائقك، عادةً خلال يوم عمل واحد. يُفعَّل حسابك فور انتهاء المراجعة: سنخبرك بإشعار ورسالة بريد إلكتروني.',
     bqNotOpened: 'لم يُفتح الحساب',

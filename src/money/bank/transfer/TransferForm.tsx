@@ -11,6 +11,7 @@ import { s } from '@/money/bank/kit/s';
 import { Segmented } from '@/money/bank/kit/Segmented';
 import { useT } from '@/money/bank/kit/useT';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 
 import { RecentPayees } from './RecentPayees';
 import { TransferCheck } from './TransferCheck';
@@ -28,11 +29,11 @@ interface Props {
 
 export function TransferForm({ acct, schemes, payees, transfer }: Props) {
   const t = useT();
-  const { draft, agreed, result, busy, change } = transfer;
+  const { draft, agreed, result, change } = transfer;
   const isSwift = draft.scheme === 'SWIFT';
 
   return (
-    <View>
+    <Form sending={transfer.sending} title={t('bqNewTransfer')}>
       <RecentPayees payees={payees} onPick={transfer.fillIn} />
       <Panel>
         <Text role="heading" style={s.h2}>
@@ -50,7 +51,6 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
         )}
         <Field
           label={t('bqPayeeName')}
-          editable={!busy}
           autoCapitalize="words"
           value={draft.name}
           onChangeText={(name) => change({ name })}
@@ -58,7 +58,6 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
         <Field
           mono
           label="IBAN"
-          editable={!busy}
           autoCapitalize="characters"
           autoCorrect={false}
           value={draft.iban}
@@ -67,7 +66,6 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
         <Field
           mono
           label={isSwift ? 'BIC / SWIFT' : t('bqBicOpt')}
-          editable={!busy}
           autoCapitalize="characters"
           autoCorrect={false}
           value={draft.bic}
@@ -75,7 +73,6 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
         />
         <Field
           label={t('bqAmountEur')}
-          editable={!busy}
           keyboardType="decimal-pad"
           placeholder="0.00"
           hint={
@@ -88,7 +85,6 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
         />
         <Field
           label={t('bqRefOpt')}
-          editable={!busy}
           maxLength={MAX_REFERENCE_LENGTH}
           placeholder={t('bqRefPh')}
           value={draft.reference}
@@ -101,7 +97,6 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
           <BankSwitch
             label={t('bqSavePayee')}
             value={draft.saveBeneficiary}
-            disabled={busy}
             onChange={(saveBeneficiary) => change({ saveBeneficiary })}
           />
         </View>
@@ -116,7 +111,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
         )}
       </Panel>
       {agreed && <TransferCheck acct={acct} agreed={agreed} transfer={transfer} />}
-    </View>
+    </Form>
   );
 }
 

@@ -1,5 +1,7 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
@@ -28,18 +30,28 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
   const body = agreed?.body ?? bodyOf(draft);
 
-  const { pay, busy } = usePayment({
+  function complete(status: string) {
+    setResult({ ok: true, text: t(SENT[status] ?? 'bqSent') });
+    setAgreed(undefined);
+    setDraft((now) => ({ ...now, amount: '', reference: '' }));
+  }
+
+  const payment = usePayment({
     what: ['bank-transfer', compactIban(body.iban)],
     // The rest can differ in a repeat, for example once the payee is picked from the saved ones.
     terms: body.amount,
-    send: (requestId) => Bank.transfer({ ...body, requestId }),
-    onDone(status) {
-      setResult({ ok: true, text: t(SENT[status] ?? 'bqSent') });
-      setAgreed(undefined);
-      setDraft((now) => ({ ...now, amount: '', reference: '' }));
+    async send(requestId) {
+      // It shows here also when the member has looked at another tab meanwhile.
+      try {
+        complete(await Bank.transfer({ ...body, requestId }));
+      } catch (error) {
+        if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
+        throw error;
+      }
     },
-    onRefused: (error) => setResult({ ok: false, text: errText(t, error) }),
+    onDone: noop,
   });
+  const { pay, busy } = payment;
 
   /** What was priced is what is sent, so a change takes the confirmation back. */
   function change(fields: Partial<TransferDraft>) {
@@ -70,6 +82,8 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     draft,
     agreed,
     result,
+    /** For the form, wherever it stands. */
+    sending: payment,
     busy,
     change,
     fillIn,
