@@ -85,6 +85,8 @@ it('shows a payment in USDC that waits although the answer was lost', async () =
 it('shows no link that was withdrawn, although the answer was lost', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();
+  // The first look at the links fails.
+  await sandbox.fail('GET giftcards/shares');
   await render(<ShareSheet card={cards[0]} onClose={jest.fn()} />, { wrapper: onScreen });
   await settle(sandbox);
   await press('Create link');

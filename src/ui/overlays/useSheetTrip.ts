@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOnReturn } from '@/lib/useOnReturn';
-import { useAfterHidden } from '@/ui/overlays/useAfterHidden';
+
+import { useAfterHidden } from './useAfterHidden';
 
 /**
  * Lets a member leave a sheet for another screen, and finds the sheet open on the way back. The host shows its

@@ -3,12 +3,12 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { money } from '@/market/partner/client/partnerPrices';
-import { useSheetTrip } from '@/market/partner/pay/useSheetTrip';
 import { WalletCheckoutSheet } from '@/market/partner/pay/WalletCheckoutSheet';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { cs } from '@/ui/checkout/cs';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { useSheetTrip } from '@/ui/overlays/useSheetTrip';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 

@@ -15,6 +15,7 @@ import { BigButton } from '@/ui/buttons/BigButton';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import type { SheetTrip } from '@/ui/overlays/useSheetTrip';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -29,7 +30,6 @@ import { QuoteBill } from './QuoteBill';
 import { ShipTo } from './ShipTo';
 import { type PurchaseEvents, usePartnerPayment } from './usePartnerPayment';
 import type { PayChoices } from './usePayChoices';
-import type { SheetTrip } from './useSheetTrip';
 
 const KIND = 'shopify';
 

@@ -60,19 +60,21 @@ function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean)
     const shares = await GiftCards.shares();
     return shares.find(({ cardId, status }) => cardId === card.id && status === 'open') ?? null;
   });
-  const link = open.data ?? undefined;
+  // What was made or withdrawn here counts also where the first look failed.
+  const [known, setKnown] = useState<GiftShare | null>();
+  const link = (known === undefined ? open.data : known) ?? undefined;
 
   const { submit, busy } = useSubmit(
     async (work: () => Promise<GiftShare | null>) => {
       onBusy(true);
-      const next = await work();
-      open.update(() => next);
+      setKnown(await work());
       onBusy(false);
     },
     (error) => {
       onBusy(false);
       alertGiftError(error, s.error);
       // The link may have been made or withdrawn although no answer came.
+      setKnown(undefined);
       void open.reload();
     },
   );

@@ -7,7 +7,10 @@ import type { GiftCard } from '@/money/giftCards/GiftCard';
 import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
 import { giftStrings } from '@/money/giftCards/giftStrings';
 import type { TokenRates } from '@/money/region/TokenRates';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { useSheetTrip } from '@/ui/overlays/useSheetTrip';
 
 import { IssuedCard } from './IssuedCard';
 import { PurchaseView } from './PurchaseView';
@@ -24,9 +27,12 @@ interface Props {
   onBankOrder: (order: GiftBankOrder) => void;
 }
 
+const topUp = () => navigate(screens.corvantaPayHome, { action: 'topup' });
+
 /** Sells one priced card, and then shows it. */
 export function PurchaseSheet({ offer, onClose, onShowCards, ...purchase }: Props) {
   const s = usePack(giftStrings);
+  const trip = useSheetTrip();
   const [isPaying, setIsPaying] = useState(false);
   const [issued, setIssued] = useState<{ offerId: string; card: GiftCard }>();
   const last = useLastPresent(offer);
@@ -36,13 +42,20 @@ export function PurchaseSheet({ offer, onClose, onShowCards, ...purchase }: Prop
   };
 
   return (
-    <Sheet visible={offer !== undefined} closeOnDrag={!isPaying} label={s.giftCard} onClose={close}>
+    <Sheet
+      visible={offer !== undefined && !trip.isAway}
+      closeOnDrag={!isPaying}
+      label={s.giftCard}
+      onClose={close}
+      onHidden={trip.onHidden}
+    >
       {last && !card && (
         <PurchaseView
           key={last.id}
           {...purchase}
           offer={last}
           onPaying={setIsPaying}
+          onTopUp={() => trip.leaveFor(topUp)}
           onIssued={(bought) => setIssued({ offerId: last.id, card: bought })}
           onClose={close}
           onDone={onClose}

@@ -18,8 +18,6 @@ import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
 import { giftStrings } from '@/money/giftCards/giftStrings';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import type { TokenRates } from '@/money/region/TokenRates';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import { watchScreen } from '@/navigation/watchScreen';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BigButton } from '@/ui/buttons/BigButton';
@@ -44,14 +42,14 @@ interface Props {
   rates: TokenRates | null;
   /** While it is on, the sheet stays open. */
   onPaying: (isPaying: boolean) => void;
+  /** Leaves the sheet for the wallet, and finds it open on the way back. */
+  onTopUp: () => void;
   onIssued: (card: GiftCard) => void;
   onChanged: () => unknown;
   onBankOrder: (order: GiftBankOrder) => void;
   onClose: () => void;
   onDone: () => void;
 }
-
-const topUp = () => navigate(screens.corvantaPayHome, { action: 'topup' });
 
 function priceTextOf({ balancePrices }: GiftQuote, token: BalanceToken) {
   const price = balancePrices[token];
@@ -117,7 +115,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
       confirmText: s.gcbTopUp,
       cancelText: common.cancel,
     });
-    if (wantsTo) topUp();
+    if (wantsTo) on.onTopUp();
     return undefined;
   }
 
@@ -191,7 +189,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
         onPress={balance.pay}
       />
       {isShort ? (
-        <TextButton underlined title={fill(s.gcbShortTopUp, { token: payWith })} onPress={topUp} />
+        <TextButton underlined title={fill(s.gcbShortTopUp, { token: payWith })} onPress={on.onTopUp} />
       ) : (
         <Text style={[cs.mute, styles.hint]}>{s.gcbInstant}</Text>
       )}
