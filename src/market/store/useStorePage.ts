@@ -1,7 +1,10 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { useLoad } from '@/lib/useLoad';
 import { toast } from '@/ui/toast';
 
 import { fetchStore } from './fetchStore';
+import { noteFollowed } from './followedStores';
 import { storeChanges, useFollowStore } from './useFollowStore';
 
 /** The follow button answers at once, and goes back when the server's toggle fails. */
@@ -18,6 +21,10 @@ export function useStorePage(storeId: string) {
     },
     storeChanges,
   );
+
+  const { data: store } = source;
+  const remember = useEffectEvent(() => store && noteFollowed(store));
+  useEffect(() => void remember(), [store?.id, store?.isFollowed]);
 
   const follow = useFollowStore();
 

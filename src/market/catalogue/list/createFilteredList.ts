@@ -100,8 +100,9 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
 
     async handleApplyFilters(chosen: AppliedFilters) {
       const { searchText } = state.get().filters;
-      await load({ searchText, ...chosen });
+      // At once, because what is chosen while it loads would come to nothing.
       patch({ isSheetOpen: false });
+      await load({ searchText, ...chosen });
     },
 
     async removeFilter(chip: FilterChip) {

@@ -1,6 +1,7 @@
 import { useStrings } from '@/i18n/useStrings';
 import { useTurn } from '@/lib/useTurn';
 import { HorizontalProductList } from '@/market/catalogue/rows/HorizontalProductList';
+import { useFollowedStores } from '@/market/store/followedStores';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -12,10 +13,10 @@ interface Props {
   loading: boolean;
 }
 
-/** Those of the given stores that the member follows, if any. */
+/** The stores that the member follows, if any. */
 export function FollowedStoresRow({ among, loading }: Props) {
   const strings = useStrings();
-  const stores = among.filter(({ isFollowed }) => isFollowed).map(toShopCardItem);
+  const stores = useFollowedStores(among).map(toShopCardItem);
   const isLate = useTurn(loading);
   if (isLate || stores.length === 0) return null;
 

@@ -1,0 +1,23 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { fetchStore } from './fetchStore';
+import { noteFollowed, useFollowedStores } from './followedStores';
+import { storeChanges } from './useFollowStore';
+
+const sandbox = setUpSandbox();
+
+it('knows the followed stores that no list names, until they are unfollowed', async () => {
+  await signInAs(sandbox);
+  const [listed, seen] = await Promise.all([fetchStore('1'), fetchStore('2')]);
+  await noteFollowed({ ...seen, isFollowed: true });
+
+  const { result } = await renderHook(() => useFollowedStores([{ ...listed, isFollowed: true }]));
+  await waitFor(() => expect(result.current.map(({ id }) => id)).toEqual(['1', '2']));
+  await act(async () => storeChanges.note('1', { isFollowed: false }));
+  expect(result.current.map(({ id }) => id)).toEqual(['2']);
+  await act(() => signInAs(sandbox, 'liam'));
+  expect(result.current.map(({ id }) => id)).not.toContain('2');
+});
