@@ -1,7 +1,7 @@
-import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
+import { enterAppOrLock, showLock } from '@/accounts/lock/enterAppOrLock';
 import { isProfileComplete } from '@/accounts/profile/isProfileComplete';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { push, replace } from '@/navigation/navigate';
+import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 
 export async function enterAppOrCompleteProfile() {
@@ -10,8 +10,7 @@ export async function enterAppOrCompleteProfile() {
 }
 
 export function DoSecurityFlow() {
-  const user = getCurrentUser();
-  // A fresh page: after a PIN recovery, the one underneath still asks for the removed PIN.
-  if (isProfileComplete(user)) push(screens.SecurityFlow, { email: user?.email });
+  // With nothing below it: the back button must not lead a member who is signed in to the form for it.
+  if (isProfileComplete(getCurrentUser())) showLock();
   else replace(screens.completeProfile);
 }
