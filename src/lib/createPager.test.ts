@@ -53,6 +53,18 @@ it('shows the latest refresh alone, in whatever order the answers arrive', async
   );
 });
 
+it('lays news over the pages that are shown, without taking any of them away', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.loadMore();
+  await answer(1, ['c']);
+  void pager.renew();
+  pager.remove('b');
+  await answer(2, ['new', 'a', 'b']);
+  expect(pager.state.get().items).toEqual(['new', 'a', 'c']);
+});
+
 it('keeps a removed item out of the answer that was already on its way', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

@@ -61,6 +61,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   const patch = (change: Partial<PagerState<Item>>) => state.update((now) => ({ ...now, ...change }));
   const latest = createLatest();
   const meanwhile = createReplay<Item[]>();
+  const sinceNews = createReplay<Item[]>();
   let fetcher: PageFetcher<Item> | undefined;
   let first = START;
   let next = START;
@@ -112,9 +113,21 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     );
   }
 
+  /** Lays a new first page over the pages that are shown. */
+  async function renew() {
+    if (latest.hasJustBegun()) return;
+    if (state.get().status !== 'ready' || next.page === first.page + 1) return fetchFirst(false);
+    const { page, cursor, offset } = first;
+    const { signal } = new AbortController();
+    sinceNews.begin();
+    const answer = await fetcher?.(page, { cursor, offset, signal }).catch(() => undefined);
+    if (answer) patch({ items: eachOnce([...sinceNews.end(answer.items), ...state.get().items]) });
+  }
+
   /** The next answer goes through `change` too if it was asked for before, so set values rather than flip them. */
   function setItems(change: (items: Item[]) => Item[]) {
     meanwhile.add(change);
+    sinceNews.add(change);
     patch({ items: eachOnce(change(state.get().items)) });
   }
 
@@ -126,6 +139,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     reload: () => fetchFirst(false),
     /** `reload` with `refreshing` raised, for pull to refresh. */
     refresh: () => fetchFirst(true),
+    renew,
     loadMore: async () => {
       if (!isFetching && state.get().hasMore)
         await fetchAt(next, { loadingMore: true }, { moreFailed: true });

@@ -1,4 +1,6 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { use, useEffect, useLayoutEffect, useState } from 'react';
+
+import { RecordNews } from './recordNews';
 
 /** The values that a load depends on, compared by content. `null` means "do not load yet". */
 export type LoadKey = readonly unknown[] | null;
@@ -8,6 +10,8 @@ export type LoadStatus = 'idle' | 'loading' | 'ready' | 'failed';
 export interface KeyedSource<Fetcher> {
   setFetcher: (fetcher: Fetcher) => void;
   reload: () => Promise<void>;
+  /** Asks again after news from elsewhere, and leaves the member where they are. */
+  renew?: () => Promise<void>;
   cancel: () => void;
 }
 
@@ -33,6 +37,9 @@ export function useKeyedSource<Fetcher, Source extends KeyedSource<Fetcher>>(
     void held.source.reload();
     return held.source.cancel;
   }, [held]);
+
+  const onNews = use(RecordNews);
+  useEffect(() => onNews(() => void held.source.renew?.()), [onNews, held]);
 
   return held.source;
 }

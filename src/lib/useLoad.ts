@@ -75,6 +75,9 @@ function createLoader<Data>(status: LoadStatus) {
     setFetcher: (next: Fetcher<Data>) => void (fetcher = next),
     cancel: latest.cancel,
     reload: () => load(false),
+    async renew() {
+      if (!latest.hasJustBegun()) await load(false);
+    },
     refresh: () => load(true),
     update(change: (data: Data) => Data) {
       meanwhile.add(change);

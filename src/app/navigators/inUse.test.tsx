@@ -19,6 +19,7 @@ import { signInAs } from '@/testing/signInAs';
 import { Modal, TextInput } from '@/ui/primitives';
 
 jest.mock('@/app/routes/featureRoutes', () => ({
+  topicOf: () => undefined,
   featureRoutes: require('@/testing/plainRoutes').plainRoutes,
 }));
 

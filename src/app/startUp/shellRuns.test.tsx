@@ -59,6 +59,7 @@ function mockThingOf(kind: Thing) {
 
 // The shell alone is under test: every other route shows the same plain screen.
 jest.mock('@/app/routes/featureRoutes', () => ({
+  topicOf: () => undefined,
   featureRoutes: {
     ...require('@/testing/plainRoutes').plainRoutes,
     ChatCall: { load: async () => mockThingOf('call') },

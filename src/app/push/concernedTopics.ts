@@ -1,0 +1,35 @@
+import type { Topic } from '@/app/routes/featureRoutes';
+import type { PushPayload } from '@/core/push/PushPayload';
+
+const SHOP: Topic[] = ['market', 'seller'];
+/** Wherever something waits for money. */
+const PAYMENTS: Topic[] = ['money', 'market', 'seller', 'ads', 'ai', 'jobs'];
+
+/** By a push's kind or type. Posts, chats, calls, rides and food follow their own. */
+const CONCERNED: Partial<Record<string, Topic[]>> = {
+  '3': SHOP,
+  '4': SHOP,
+  '5': SHOP,
+  '6': SHOP,
+  '7': SHOP,
+  ZIBBO: SHOP,
+  store_new_product: SHOP,
+  store_product_updated: SHOP,
+  '9': PAYMENTS,
+  '60': PAYMENTS,
+  FANS: PAYMENTS,
+  '55': ['jobs'],
+  '56': ['jobs'],
+  '57': ['jobs'],
+  '58': ['jobs'],
+  '59': ['jobs'],
+  '61': ['jobs'],
+  corvin_proof: ['jobs'],
+  relation_request: ['family'],
+  relation_accepted: ['family'],
+  claim_ready: ['rewards'],
+};
+
+/** The topics whose screens may show something that the push says has changed. */
+export const concernedTopics = ({ kind = '', type = '' }: PushPayload): Topic[] =>
+  CONCERNED[kind] ?? CONCERNED[type] ?? [];
