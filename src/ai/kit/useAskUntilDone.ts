@@ -1,8 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
+import { useIsWatched } from '@/navigation/useIsWatched';
+
 /**
- * Calls `load` each time the screen gets the focus or `key` changes, and again `pauseMs` after each call that
+ * Calls `load` each time the screen comes into view, also from another app, or `key` changes, and again `pauseMs` after each call that
  * answered true. Calls never overlap: one that is overtaken has its signal aborted.
  */
 export function useAskUntilDone(
@@ -10,11 +11,11 @@ export function useAskUntilDone(
   pauseMs: number,
   key?: unknown,
 ) {
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const ask = useEffectEvent(load);
 
   useEffect(() => {
-    if (!isFocused) return undefined;
+    if (!isWatched) return undefined;
     const run = new AbortController();
     let timer: ReturnType<typeof setTimeout> | undefined;
     async function next() {
@@ -26,5 +27,5 @@ export function useAskUntilDone(
       run.abort();
       clearTimeout(timer);
     };
-  }, [isFocused, pauseMs, key]);
+  }, [isWatched, pauseMs, key]);
 }

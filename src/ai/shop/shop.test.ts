@@ -1,7 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { Product } from '@/core/api/Product';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { readProductItems } from '@/market/product/readProduct';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -10,6 +13,7 @@ import { type AiStoreRequest, ZibboAi } from './client/ZibboAi';
 import { openDraftEditor } from './editor/createDraftEditor';
 import { chargeDraft } from './publish/chargeDraft';
 import { createStoreFrom } from './store/createStoreFrom';
+import { fetchMyStores } from './store/myStores';
 import { isPublished } from './store/storeRules';
 import { startDraft } from './wizard/startDraft';
 
@@ -25,6 +29,9 @@ const request: AiStoreRequest = {
   photoUrls: [],
   payWith: 'rAVUD',
 };
+
+const fetchProducts = async (storeId: number) =>
+  readProductItems(await Product.sellerProducts({ page: 1, limit: 50, storeId }));
 
 async function readyStore(): Promise<AiStoreResult> {
   const { result } = await ZibboAi.draft(READY);
@@ -58,15 +65,17 @@ it('pays once for a start or a charge whose answer is lost, and opens what was m
 it('makes one store and publishes each product once, whatever gets lost', async () => {
   await signInAs(sandbox, 'sofia');
   const editor = openDraftEditor(READY, await readyStore());
-  const storeId = await createStoreFrom(editor.work.get());
-  expect(await createStoreFrom({ ...editor.work.get(), name: ' luna & CLAY ' })).toBe(storeId);
-  await expect(createStoreFrom({ ...editor.work.get(), name: 'Nightowl Audio' })).rejects.toMatchObject({
+  const storeId = await createStoreFrom(READY, editor.work.get());
+  expect(await createStoreFrom(READY, { ...editor.work.get(), name: ' luna & CLAY ' })).toBe(storeId);
+  await expect(
+    createStoreFrom(READY, { ...editor.work.get(), name: 'Nightowl Audio' }),
+  ).rejects.toMatchObject({
     code: 'STORE_NAME_EXISTS',
   });
 
-  expect((await editor.publish(storeId))?.out).toEqual({ published: 0, stop: 'pending', failed: 0 });
+  expect(await editor.publish(storeId)).toEqual({ published: 0, stop: 'pending', failed: 0 });
   await sandbox.settle('sofia', 'Approve the store');
-  expect((await editor.publish(storeId))?.out).toMatchObject({ stop: 'address' });
+  expect(await editor.publish(storeId)).toMatchObject({ stop: 'address' });
   const address = { address: 'Via Roma 1', city: 'Florence', postalCode: '50100', countryId: 1 };
   await sandbox.actAs('sofia', 'PUT', `/market/shipment/origin/${storeId}`, address);
 
@@ -76,11 +85,58 @@ it('makes one store and publishes each product once, whatever gets lost', async 
   const first = editor.publish(storeId);
   const reopened = openDraftEditor(READY, editor.work.get());
   expect(await reopened.publish(storeId)).toBeUndefined();
-  expect((await first)?.out).toEqual({ published: 3, stop: null, failed: 1 });
-  expect((await editor.publish(storeId))?.out).toEqual({ published: 1, stop: null, failed: 0 });
-  expect((await editor.publish(storeId))?.out).toMatchObject({ published: 0 });
+  expect(await first).toEqual({ published: 3, stop: null, failed: 1 });
+  expect(await editor.publish(storeId)).toEqual({ published: 1, stop: null, failed: 0 });
+  expect(await editor.publish(storeId)).toMatchObject({ published: 0 });
   expect(await sandbox.requests(PRODUCTS)).toHaveLength(sentBefore + 4);
   expect((await readyStore()).products.every(isPublished)).toBe(true);
+});
+
+const lostForGood = async (call: string, look: string, work: () => Promise<unknown>) => {
+  let outcome: Promise<unknown> | undefined;
+  await loseForGood(sandbox, call, look, async () => {
+    outcome = work().catch(() => 'failed');
+  });
+  return outcome;
+};
+
+it('finds a store and a product that were changed after a lost answer, and sells each as it is by now', async () => {
+  await signInAs(sandbox, 'sofia');
+  const editor = openDraftEditor(READY, await readyStore());
+  const before = (await fetchMyStores()).length;
+  const make = () => createStoreFrom(READY, editor.work.get());
+  expect(await lostForGood('POST /market/stores', 'GET /market/stores', make)).toBe('failed');
+  editor.edit((result) => ({ ...result, name: 'Luna Studio' }));
+  const storeId = await make();
+  const stores = await fetchMyStores();
+  expect(stores).toHaveLength(before + 1);
+  expect(stores.find(({ id }) => id === storeId)?.name).toBe('Luna Studio');
+
+  await sandbox.settle('sofia', 'Approve the store');
+  const address = { address: 'Via Roma 1', city: 'Florence', postalCode: '50100', countryId: 1 };
+  await sandbox.actAs('sofia', 'PUT', `/market/shipment/origin/${storeId}`, address);
+  const [first, second, third] = editor.work.get().products;
+  const release = await sandbox.hold(PRODUCTS);
+  const run = editor.publish(storeId);
+  await waitFor(async () => expect(await sandbox.requests(PRODUCTS)).toHaveLength(1));
+  editor.editProduct(second?.id ?? '', { price: 99 });
+  editor.editProduct(third?.id ?? '', { removed: true });
+  await release();
+  expect(await run).toEqual({ published: 3, stop: null, failed: 0 });
+  const onSale = await fetchProducts(storeId);
+  expect(onSale.map(({ name }) => name)).not.toContain(third?.name);
+  expect(onSale.find(({ name }) => name === first?.name)?.defaultPrice).toBe(first?.price);
+  expect(onSale.find(({ name }) => name === second?.name)?.defaultPrice).toBe(99);
+
+  editor.editProduct(third?.id ?? '', { removed: false });
+  const publish = () => editor.publish(storeId);
+  expect(await lostForGood(PRODUCTS, 'GET /market/products/seller/filter', publish)).toMatchObject({
+    failed: 1,
+  });
+  editor.editProduct(third?.id ?? '', { name: 'Renamed', price: 12 });
+  expect(await publish()).toEqual({ published: 1, stop: null, failed: 0 });
+  expect(await fetchProducts(storeId)).toHaveLength(4);
+  expect((await fetchProducts(storeId)).find(({ name }) => name === 'Renamed')?.defaultPrice).toBe(12);
 });
 
 it('saves edits by itself, keeps them when that fails, and never writes them for another member', async () => {

@@ -78,6 +78,8 @@ export const zibboAiStrings = definePack({
     genWait: 'It takes about a minute. You can leave this screen and come back.',
     genPdfWait: 'A catalogue takes a few minutes. You can leave this screen and come back.',
     genFailed: "The store couldn't be made. Try again.",
+    startUnsure:
+      'We got no answer, so your store may be on its way. Try again: if it is, it opens, and nothing is made or paid twice.',
     genBlocked: "This content isn't allowed, so the store was not made.",
     refunded: 'Your payment was given back',
     retry: 'Try again',
@@ -183,6 +185,8 @@ export const zibboAiStrings = definePack({
     genWait: 'Ci vuole circa un minuto. Puoi uscire e tornare.',
     genPdfWait: 'Per un catalogo servono alcuni minuti. Puoi uscire e tornare.',
     genFailed: 'Il negozio non è riuscito. Riprova.',
+    startUnsure:
+      'Non abbiamo ricevuto risposta, quindi il tuo negozio potrebbe essere in preparazione. Riprova: se è così si aprirà, senza creare o pagare nulla due volte.',
     genBlocked: 'Questo contenuto non è consentito, quindi il negozio non è stato creato.',
     refunded: 'Il pagamento ti è stato restituito',
     retry: 'Riprova',
@@ -288,6 +292,8 @@ export const zibboAiStrings = definePack({
     genWait: 'Tarda un minuto, más o menos. Puedes salir y volver.',
     genPdfWait: 'Un catálogo tarda unos minutos. Puedes salir y volver.',
     genFailed: 'No se pudo crear la tienda. Inténtalo de nuevo.',
+    startUnsure:
+      'No hemos recibido respuesta: puede que tu tienda ya se esté creando. Vuelve a intentarlo: si es así, se abrirá, y no se crea ni se paga nada dos veces.',
     genBlocked: 'Este contenido no está permitido, así que la tienda no se creó.',
     refunded: 'Se te devolvió el pago',
     retry: 'Intentar de nuevo',
@@ -393,6 +399,8 @@ export const zibboAiStrings = definePack({
     genWait: 'Cela prend environ une minute. Tu peux quitter cet écran et revenir.',
     genPdfWait: 'Un catalogue prend quelques minutes. Tu peux quitter cet écran et revenir.',
     genFailed: 'La boutique n’a pas pu être créée. Réessaie.',
+    startUnsure:
+      'Nous n’avons pas reçu de réponse : ta boutique est peut-être déjà en préparation. Réessaie : si c’est le cas, elle s’ouvrira, et rien n’est créé ni payé deux fois.',
     genBlocked: 'Ce contenu n’est pas autorisé : la boutique n’a pas été créée.',
     refunded: 'Ton paiement t’a été rendu',
     retry: 'Réessayer',
@@ -498,6 +506,8 @@ export const zibboAiStrings = definePack({
     genWait: 'Это займёт около минуты. Можно уйти и вернуться.',
     genPdfWait: 'Каталог займёт несколько минут. Можно уйти и вернуться.',
     genFailed: 'Магазин не получился. Попробуйте снова.',
+    startUnsure:
+      'Ответ не пришёл, но магазин, возможно, уже создаётся. Попробуй ещё раз: если это так, он откроется, и ничего не будет создано или оплачено дважды.',
     genBlocked: 'Такой контент не разрешён, поэтому магазин не создан.',
     refunded: 'Платёж возвращён',
     retry: 'Попробовать снова',
@@ -602,6 +612,8 @@ export const zibboAiStrings = definePack({
     genWait: 'करीब एक मिनट लगेगा। आप जाकर वापस आ सकते हैं।',
     genPdfWait: 'कैटलॉग में कुछ मिनट लगते हैं। आप जाकर वापस आ सकते हैं।',
     genFailed: 'स्टोर नहीं बन सका। फिर कोशिश करें।',
+    startUnsure:
+      'हमें कोई जवाब नहीं मिला, शायद आपका स्टोर बन रहा है। फिर से कोशिश करें: अगर ऐसा है तो वह खुल जाएगा, और कुछ भी दो बार बनेगा या चुकाया नहीं जाएगा।',
     genBlocked: 'यह सामग्री मान्य नहीं है, इसलिए स्टोर नहीं बना।',
     refunded: 'आपका भुगतान लौटा दिया गया',
     retry: 'फिर कोशिश करें',
@@ -706,6 +718,7 @@ export const zibboAiStrings = definePack({
     genWait: '大约需要一分钟。你可以离开再回来。',
     genPdfWait: '处理目录需要几分钟。你可以离开再回来。',
     genFailed: '店铺创建失败，请重试。',
+    startUnsure: '没有收到回复，你的店铺可能已在创建中。请重试：如果是，它会直接打开，不会重复创建或付款。',
     genBlocked: '此内容不被允许，因此未创建店铺。',
     refunded: '款项已退回',
     retry: '重试',
@@ -810,6 +823,8 @@ export const zibboAiStrings = definePack({
     genWait: 'يستغرق نحو دقيقة. يمكنك المغادرة والعودة.',
     genPdfWait: 'يستغرق الكتالوج بضع دقائق. يمكنك المغادرة والعودة.',
     genFailed: 'تعذّر إنشاء المتجر. حاول مجددًا.',
+    startUnsure:
+      'لم يصلنا رد، وربما يجري إنشاء متجرك الآن. حاول مرة أخرى: إن كان كذلك فسيُفتح، ولن يُنشأ أو يُدفع أي شيء مرتين.',
     genBlocked: 'هذا المحتوى غير مسموح به، لذلك لم يُنشأ المتجر.',
     refunded: 'أُعيد إليك المبلغ',
     retry: 'حاول مجددًا',

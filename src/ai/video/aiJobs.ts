@@ -33,26 +33,35 @@ function rememberAiRequest(jobId: string, order: AiVideoOrder) {
 /** What a job of this run of the app was made from. */
 export const useRequestOfJob = (jobId: string) => useStore(orders).get(jobId);
 
-const videos = createMaker({
+interface VideoBody {
+  /** Tells it from another one. Its files may not be on the server yet. */
+  order: AiVideoOrder;
+  /** Puts them there, and answers the order with their addresses. */
+  upload?: () => Promise<AiVideoOrder>;
+}
+
+export const videos = createMaker({
   kind: 'ai-video',
   list: async () => (await AiVideo.list()).map((job) => ({ ...job, id: job.jobId })),
-  create: (order: AiVideoOrder, requestId) => AiVideo.create({ ...order, requestId }),
+  prepare: async ({ order, upload }: VideoBody) => (await upload?.()) ?? order,
+  async create(_body, requestId, order) {
+    const job = await AiVideo.create({ ...order, requestId });
+    if (!job.jobId) throw new CodedError('AIV_BAD_INPUT');
+    rememberAiRequest(job.jobId, order);
+    return { ...job, id: job.jobId };
+  },
   makeId: () => `aiv-${timedId()}`,
-  isIt: ({ mode }, sent) => mode === sent.mode,
+  isIt: ({ mode }, { order }) => mode === order.mode,
 });
 
-/** Orders a video, and answers its job. The same order may be given again: each makes a video of its own. */
-export async function orderAiVideo(order: AiVideoOrder): Promise<AiVideoJob> {
-  const job = await videos
-    .begin()(order)
-    .catch((error: unknown) => {
-      // Without an answer it may be under way, and the allowance tells.
-      if (!isRefusal(error)) notifyAiVideoChanged();
-      throw error;
-    });
-  if (!job.jobId) throw new CodedError('AIV_BAD_INPUT');
-  rememberAiRequest(job.jobId, order);
-  cacheAiJob({ ...job, mode: order.mode, createdAt: job.createdAt ?? new Date().toISOString() });
+/** Orders a video, and answers its job. Without the `make` of a form, the same order makes another video. */
+export async function orderAiVideo(body: VideoBody, make = videos.begin()): Promise<AiVideoJob> {
+  const job = await make(body).catch((error: unknown) => {
+    // Without an answer it may be under way, and the allowance tells.
+    if (!isRefusal(error)) notifyAiVideoChanged();
+    throw error;
+  });
+  cacheAiJob({ ...job, mode: body.order.mode, createdAt: job.createdAt ?? new Date().toISOString() });
   notifyAiVideoChanged();
   return job;
 }

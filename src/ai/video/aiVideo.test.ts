@@ -55,13 +55,13 @@ it('reads jobs however the service writes them, and hands on what it refuses', a
   expect(await AiVideo.list()).toHaveLength(1);
 
   const order = { mode: 'text', aspect: '1:1', durationSec: 10, prompt: 'A lake' } as const;
-  const [first, second] = [await orderAiVideo(order), await orderAiVideo(order)];
+  const [first, second] = [await orderAiVideo({ order }), await orderAiVideo({ order })];
   expect(second.jobId).not.toBe(first.jobId);
   const [one, other] = (await sandbox.requests(JOBS)).slice(-2).map(({ body }) => body);
   expect(other).toEqual({ ...order, requestId: expect.stringMatching(/^aiv-\d+-\w+$/) });
   expect(other).not.toEqual(one);
   await sandbox.answer(JOBS, {});
-  await expect(orderAiVideo(order)).rejects.toMatchObject({ code: 'AIV_BAD_INPUT' });
+  await expect(orderAiVideo({ order })).rejects.toMatchObject({ code: 'AIV_BAD_INPUT' });
 
   const refused = AiVideo.create({ ...request, voiceText: 'A forbidden word' });
   await expect(refused).rejects.toMatchObject({ code: 'AIV_BAD_INPUT', args: { field: 'voiceText' } });
@@ -73,7 +73,7 @@ it('tells of a video that was ordered or deleted although the answer was lost', 
   const { result } = await renderHook(() => ({ ...useAiVideo(), ...useAiVideos() }), { wrapper: onScreen });
   await waitFor(() => expect(result.current.me?.usedToday).toBe(0));
   await sandbox.lose(JOBS);
-  await act(() => expect(orderAiVideo(request)).resolves.toMatchObject({ mode: 'text' }));
+  await act(() => expect(orderAiVideo({ order: request })).resolves.toMatchObject({ mode: 'text' }));
   await waitFor(() => expect(result.current.me?.usedToday).toBe(1));
 
   await sandbox.settle('ava', 'Finish the video');

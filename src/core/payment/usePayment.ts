@@ -37,7 +37,7 @@ export interface Payment<Receipt> {
   /** Pays, and does whatever must follow even if the member has left. */
   send: (requestId: string) => Promise<Receipt>;
   /** What a member who is elsewhere by then is told, where it is no payment yet, such as a bid. */
-  toldAs?: { done: string; refused: string };
+  toldAs?: { done: string; refused: string; unknown?: string };
   /**
    * Only while the form is in view; otherwise a toast tells the member, and should they come back to it, this still
    * runs. `onRefused` and `onUnknown` don't.
@@ -49,9 +49,9 @@ export interface Payment<Receipt> {
   onUnknown?: (error: unknown) => unknown;
 }
 
-function tellOfNoAnswer() {
+function tellOfNoAnswer(message?: string) {
   const { noAnswer, mayHaveGoneThrough } = getPack(paymentStrings);
-  showAlert({ title: noAnswer, message: mayHaveGoneThrough });
+  showAlert({ title: noAnswer, message: message ?? mayHaveGoneThrough });
 }
 
 interface Ending {
@@ -62,7 +62,9 @@ interface Ending {
 }
 
 async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: FormLink): Promise<Ending> {
-  const { what, terms, newIdAfter = 'success', makeId, onDone, onUnknown = tellOfNoAnswer } = payment;
+  const { what, terms, newIdAfter = 'success', makeId, onDone } = payment;
+  const tellUnknown = () => tellOfNoAnswer(payment.toldAs?.unknown);
+  const { onUnknown = tellUnknown } = payment;
   const requestId = holdRequestId([what, terms, newIdAfter === 'leaving' && visit], makeId);
   const { wentThrough, didNotGoThrough } = getPack(paymentStrings);
   const { done, refused } = payment.toldAs ?? { done: wentThrough, refused: didNotGoThrough };
@@ -78,7 +80,7 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: F
   } catch (error) {
     noteUnsent(what);
     if (!isRefusal(error)) {
-      const tell = () => (form.isInView() ? onUnknown(error) : tellOfNoAnswer());
+      const tell = () => (form.isInView() ? onUnknown(error) : tellUnknown());
       return { isSettled: false, isPaid: false, tell };
     }
     if (newIdAfter === 'answer') requestId.drop();

@@ -9,7 +9,7 @@ import { BankOrders } from './bank/BankOrders';
 import { Btc } from './bitcoin/Btc';
 import { isConfirming } from './bitcoin/BtcInvoice';
 
-/** Asks the server on each visit. One created here counts as open until the server says otherwise. */
+/** Asks the server on each visit, and on each return from a bank's app. One created here counts as open until the server says otherwise. */
 function useOpenPayment(key: readonly unknown[], isOffered: boolean, hasOpen: () => Promise<boolean>) {
   const [created, setCreated] = useState(0);
   const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, hasOpen);

@@ -1,5 +1,6 @@
 import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
+import { CodedError } from '@/core/http/CodedError';
 import { plainHttp } from '@/core/http/plainHttp';
 import { refusePage } from '@/core/http/requireRecord';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
@@ -24,11 +25,19 @@ function messageOf(data: unknown): string {
   return readId(Array.isArray(words) ? words[0] : words) ?? '';
 }
 
+/** What to throw for an answer that is not ok. A refusal may have come with a status of 200. */
+export const marketRefusal = ({ status, message }: MarketAnswer, code = message || `HTTP_${status}`) =>
+  new CodedError(code, { status: Math.max(status, FIRST_REFUSAL) });
+
 /**
  * A marketplace request that answers a refusal rather than rejecting with it. The marketplace also refuses with a
  * status of 200. It rejects only when no readable answer came.
  */
-export async function market(method: 'GET' | 'POST', path: string, body?: FormData): Promise<MarketAnswer> {
+export async function market(
+  method: 'GET' | 'POST' | 'PUT',
+  path: string,
+  body?: FormData,
+): Promise<MarketAnswer> {
   const token = await getAuthTokenAsync();
   const { status, data } = await plainHttp.request<unknown>({
     method,

@@ -15,6 +15,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
@@ -37,7 +38,8 @@ export function ProductCard({ product, editor }: Props) {
   const mainStrings = useStrings();
   const common = usePack(zibboAiStrings);
   const { id, kind, name, description, stock, currency, condition, variants, removed } = product;
-  const isLocked = isPublished(product) || removed;
+  const isOnItsWay = useStore(editor.state).publishing === id && !isPublished(product);
+  const isLocked = isPublished(product) || removed || isOnItsWay;
   const change = (fields: Partial<AiStoreProduct>) => editor.editProduct(id, fields);
 
   return (
@@ -89,29 +91,21 @@ export function ProductCard({ product, editor }: Props) {
           containerStyle={[styles.field, styles.half]}
         />
       </View>
-      <View style={ui.row}>
-        {keysOf(CURRENCIES).map((option) => (
-          <Chip
-            key={option}
-            label={CURRENCIES[option]}
-            on={option === currency}
-            disabled={isLocked && option !== currency}
-            onPress={() => !isLocked && change({ currency: option })}
-          />
-        ))}
-      </View>
+      <Choice
+        label={strings.currency}
+        options={keysOf(CURRENCIES).map((option) => [option, CURRENCIES[option]])}
+        value={currency}
+        isLocked={isLocked}
+        onChange={(option) => change({ currency: option })}
+      />
       {kind === 'physical' && (
-        <View style={ui.row}>
-          {keysOf(CONDITIONS).map((option) => (
-            <Chip
-              key={option}
-              label={strings[CONDITIONS[option]]}
-              on={option === condition}
-              disabled={isLocked && option !== condition}
-              onPress={() => !isLocked && change({ condition: option })}
-            />
-          ))}
-        </View>
+        <Choice
+          label={strings.condition}
+          options={keysOf(CONDITIONS).map((option) => [option, strings[CONDITIONS[option]]])}
+          value={condition}
+          isLocked={isLocked}
+          onChange={(option) => change({ condition: option })}
+        />
       )}
       {variants.length > 0 && (
         <Text style={ui.small}>
@@ -121,7 +115,7 @@ export function ProductCard({ product, editor }: Props) {
         </Text>
       )}
       {!isLocked && <PictureActions product={product} editor={editor} />}
-      {!isPublished(product) && (
+      {!isPublished(product) && !isOnItsWay && (
         <TextButton
           underlined
           title={removed ? `↺ ${strings.restore}` : `✕ ${mainStrings.remove}`}
@@ -129,6 +123,32 @@ export function ProductCard({ product, editor }: Props) {
         />
       )}
     </View>
+  );
+}
+
+interface ChoiceProps<Option extends string> {
+  label: string;
+  options: readonly (readonly [Option, string])[];
+  value: Option;
+  isLocked: boolean;
+  onChange: (option: Option) => void;
+}
+
+function Choice<Option extends string>({ label, options, value, isLocked, onChange }: ChoiceProps<Option>) {
+  return (
+    <FieldFrame label={label} style={styles.field}>
+      <View style={ui.row}>
+        {options.map(([option, text]) => (
+          <Chip
+            key={option}
+            label={text}
+            on={option === value}
+            disabled={isLocked && option !== value}
+            onPress={() => !isLocked && onChange(option)}
+          />
+        ))}
+      </View>
+    </FieldFrame>
   );
 }
 

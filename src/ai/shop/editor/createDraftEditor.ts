@@ -21,6 +21,8 @@ interface EditorState {
   hasUnsaved: boolean;
   /** Products are being put into the store. */
   isPublishing: boolean;
+  /** The id of the one whose turn it is. It stays as it is meanwhile. */
+  publishing?: string;
 }
 
 /** What an upload changes of a product: the seller's own photo takes the place of every other picture. */
@@ -115,8 +117,9 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
         return await publishProducts({
           draftId,
           storeId,
-          result: work.get(),
-          onPublished({ id, publishedProductId }) {
+          read: work.get,
+          onSending: ({ id }) => state.update((now) => ({ ...now, publishing: id })),
+          onPublished({ id }, publishedProductId) {
             editProduct(id, { publishedProductId });
             // At once, so that an app that is closed now publishes nothing again.
             void saveChanges();
@@ -124,7 +127,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
         });
       } finally {
         await saveChanges();
-        state.update((now) => ({ ...now, isPublishing: false }));
+        state.update((now) => ({ ...now, isPublishing: false, publishing: undefined }));
       }
     },
 

@@ -120,7 +120,7 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
         </>
       ) : (
         <BrandButton
-          title={`🚀 ${paid ? strings.createStore : strings.publish}`}
+          title={`🚀 ${paid || isFree ? strings.createStore : strings.publish}`}
           loading={busy}
           onPress={publish}
         />

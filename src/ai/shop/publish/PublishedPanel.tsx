@@ -44,13 +44,13 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const publishing = useSubmit(
     async () => {
       setMessage(undefined);
-      const run = await editor.publish(Number(storeId));
-      if (!run) return;
-      const { stop, failed } = run.out;
+      const outcome = await editor.publish(Number(storeId));
+      if (!outcome) return;
+      const { stop, failed } = outcome;
       if (stop === 'address') setMessage({ ok: false, text: strings.errAddress });
       else if (stop === 'pending') setMessage({ ok: false, text: strings.pubPending });
       else if (failed > 0) setMessage({ ok: false, text: common.errGeneric });
-      else setMessage({ ok: true, text: doneText(run.products) });
+      else setMessage({ ok: true, text: doneText(editor.work.get().products) });
       await onChange();
     },
     () => setMessage({ ok: false, text: common.errGeneric }),

@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
-import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
@@ -32,7 +32,6 @@ export function usePublishing({ draft: { id }, editor, payWith, onChange }: Opti
   const [step, setStep] = useState<Step>();
   const [error, setError] = useState<unknown>();
   const [isCharged, setCharged] = useState(false);
-  const saved = useRef<AiStoreResult>(undefined);
 
   function fail(reason: unknown) {
     setStep(undefined);
@@ -42,7 +41,7 @@ export function usePublishing({ draft: { id }, editor, payWith, onChange }: Opti
   const creation = useSubmit(
     async () => {
       setStep('stepStore');
-      const storeId = await createStoreFrom(saved.current ?? (await editor.save()));
+      const storeId = await createStoreFrom(id, editor.work.get());
       await ZibboAi.published(id, storeId, 0);
       setStep('stepProducts');
       // What is refused now waits in the published store.
@@ -60,12 +59,15 @@ export function usePublishing({ draft: { id }, editor, payWith, onChange }: Opti
   const charge = usePayment({
     what: ['ai-store', id],
     confirm: async () => {
-      saved.current = await editor.save();
+      await editor.save();
       setStep('stepCharge');
       return true;
     },
     // Also after a refusal: the free store may have been used up elsewhere.
     send: () => chargeDraft(id, isCharged ? undefined : payWith).finally(invalidateZibboAiStatus),
+    toldAs: payWith
+      ? undefined
+      : { done: strings.notYetOnline, refused: strings.notYetOnline, unknown: strings.notYetOnline },
     onDone: () => {
       setCharged(true);
       creation.submit();

@@ -6,18 +6,20 @@ import { isRecord, readList, readNumber, readRecord, readText } from '@/lib/read
 export interface MarketStore {
   id: number;
   name: string;
+  description: string;
   isVerified: boolean;
 }
 
 const CHECKED = [undefined, 'Success'];
 
 export function readMarketStore(value: unknown): MarketStore | undefined {
-  const { id, storeId, name, isverifyByAdmin, verificationStatus } = readRecord(value);
+  const { id, storeId, name, description, isverifyByAdmin, verificationStatus } = readRecord(value);
   const storeNumber = readNumber(id) || readNumber(storeId);
   return storeNumber
     ? {
         id: storeNumber,
         name: readText(name) ?? '',
+        description: readText(description) ?? '',
         isVerified: isverifyByAdmin === true && CHECKED.includes(readText(verificationStatus)),
       }
     : undefined;
@@ -30,11 +32,9 @@ function listOf(answer: unknown): unknown {
   return Array.isArray(items) ? items : list;
 }
 
+/** The seller's stores. */
 export async function fetchMyStores(): Promise<MarketStore[]> {
   const { ok, status, data } = await market('GET', 'stores/?page=1&limit=50');
   if (!ok) throw new CodedError(`HTTP_${status}`, { status });
   return readList(listOf(data), readMarketStore);
 }
-
-/** The seller's stores; none when they cannot be read. */
-export const myStores = () => fetchMyStores().catch((): MarketStore[] => []);

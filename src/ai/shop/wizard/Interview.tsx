@@ -1,5 +1,5 @@
 import { omit } from 'es-toolkit';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -17,9 +17,10 @@ import { usePack } from '@/i18n/usePack';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { extraScreens } from '@/navigation/extraScreens';
 import { replace } from '@/navigation/navigate';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
+import { Notice } from '@/ui/states/Notice';
 
 import { AnswerBubble, BuilderBubble } from './Bubbles';
 import { PayToGenerate } from './PayToGenerate';
@@ -39,12 +40,13 @@ interface Props {
 export function Interview({ mode, status, onBack }: Props) {
   const strings = usePack(zibboAiStrings);
   const language = useLanguage();
-  const moveOn = useMoveOn();
   const { bottom } = useSafeAreaInsets();
   const list = useRef<ScrollViewInstance>(null);
   const talk = useInterview(mode, status);
   const { questions, question, position, answers, photos, pdf, errorText } = talk;
   const payWith = useRef<BalanceToken>(undefined);
+  const [isUnsure, setUnsure] = useState(false);
+  const isFree = status.unlimited || status.freeAvailable;
 
   const start = usePayment({
     what: ['ai-store'],
@@ -62,63 +64,77 @@ export function Interview({ mode, status, onBack }: Props) {
       invalidateZibboAiStatus();
       return draft;
     },
+    toldAs:
+      isFree || isUnsure
+        ? { done: strings.genTitle, refused: strings.genFailed, unknown: strings.startUnsure }
+        : undefined,
     // The wizard would offer to pay for the same store again.
-    onDone: ({ id }) => moveOn(() => replace(extraScreens.zibboAiDraft, { id })),
+    onDone: ({ id }) => replace(extraScreens.zibboAiDraft, { id }),
+    onRefused: () => setUnsure(false),
+    // By now the free one may be used up.
+    onUnknown: () => setUnsure(true),
   });
   const startFailure = question ? undefined : start.error;
   const failure = errorText ?? (startFailure ? zibboAiError(startFailure, strings, status.pdf) : undefined);
 
   return (
-    <ScrollView
-      ref={list}
-      keyboardShouldPersistTaps="handled"
-      onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-    >
-      {questions.slice(0, position + 1).map((asked, index) => (
-        <View key={asked.key} style={styles.turn}>
-          <BuilderBubble
-            text={fill(strings[asked.text], { mb: status.pdf.maxMb, pages: status.pdf.maxPages })}
-          />
-          {index < position && <AnswerBubble question={asked} talk={talk} />}
-        </View>
-      ))}
-      {question ? (
-        <>
-          {question.key === 'photos' && <PhotoControls talk={talk} />}
-          {question.key === 'pdf' && <PdfControls talk={talk} hasPhotos={status.pdf.photos} />}
-          {question.key !== 'photos' && question.key !== 'pdf' && (
-            <TextControls key={question.key} question={question} onAnswer={talk.answer} />
-          )}
-        </>
-      ) : (
-        <>
-          <BuilderBubble text={strings.readyToGenerate} />
-          <PayToGenerate
-            mode={mode}
-            status={status}
-            busy={start.busy}
-            onGenerate={(token) => {
-              payWith.current = token;
-              start.pay();
-            }}
-          />
-        </>
-      )}
-      {failure && (
-        <Text role="alert" style={ui.err}>
-          {failure}
-        </Text>
-      )}
-      <BrandButton
-        small
-        variant="ghost"
-        title={strings.back}
-        disabled={start.busy}
-        onPress={position > 0 ? talk.back : onBack}
-        style={styles.back}
-      />
-    </ScrollView>
+    <Form sending={start} title={strings.title}>
+      <ScrollView
+        ref={list}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+      >
+        {questions.slice(0, position + 1).map((asked, index) => (
+          <View key={asked.key} style={styles.turn}>
+            <BuilderBubble
+              text={fill(strings[asked.text], { mb: status.pdf.maxMb, pages: status.pdf.maxPages })}
+            />
+            {index < position && <AnswerBubble question={asked} talk={talk} />}
+          </View>
+        ))}
+        {question ? (
+          <>
+            {question.key === 'photos' && <PhotoControls talk={talk} />}
+            {question.key === 'pdf' && <PdfControls talk={talk} hasPhotos={status.pdf.photos} />}
+            {question.key !== 'photos' && question.key !== 'pdf' && (
+              <TextControls key={question.key} question={question} onAnswer={talk.answer} />
+            )}
+          </>
+        ) : (
+          <>
+            <BuilderBubble text={strings.readyToGenerate} />
+            {isUnsure ? (
+              <Notice tone="warning" message={strings.startUnsure}>
+                <BrandButton small title={strings.retry} loading={start.busy} onPress={start.pay} />
+              </Notice>
+            ) : (
+              <PayToGenerate
+                mode={mode}
+                status={status}
+                busy={start.busy}
+                onGenerate={(token) => {
+                  payWith.current = token;
+                  start.pay();
+                }}
+              />
+            )}
+          </>
+        )}
+        {failure && (
+          <Text role="alert" style={ui.err}>
+            {failure}
+          </Text>
+        )}
+        <BrandButton
+          small
+          variant="ghost"
+          title={strings.back}
+          onPress={position > 0 ? talk.back : onBack}
+          style={styles.back}
+        />
+      </ScrollView>
+    </Form>
   );
 }
 

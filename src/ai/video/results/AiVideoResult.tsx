@@ -15,6 +15,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Form } from '@/ui/screen/Form';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
@@ -37,9 +38,23 @@ export function AiVideoResult() {
 }
 
 function Result({ job }: { job: AiVideoJob }) {
+  const actions = useResultActions(job);
+  return (
+    <Form sending={actions.running}>
+      <ResultPage job={job} actions={actions} />
+    </Form>
+  );
+}
+
+interface PageProps {
+  job: AiVideoJob;
+  actions: ReturnType<typeof useResultActions>;
+}
+
+function ResultPage({ job, actions: { action, running, post } }: PageProps) {
   const common = useStrings();
   const strings = usePack(aiVideoStrings);
-  const { action, run, post } = useResultActions(job);
+  const run = running.submit;
   const hasVideo = Boolean(job.videoUrl);
   const again = (
     <BrandButton

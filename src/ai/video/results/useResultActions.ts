@@ -15,7 +15,6 @@ import { useSubmit } from '@/lib/useSubmit';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
@@ -38,7 +37,6 @@ async function publish(job: AiVideoJob): Promise<boolean> {
 export function useResultActions(job: AiVideoJob) {
   const strings = usePack(aiVideoStrings);
   const { cancel } = useStrings();
-  const moveOn = useMoveOn();
   const order = useRequestOfJob(job.jobId);
   const [action, setAction] = useState<'save' | 'again' | 'story'>();
 
@@ -56,8 +54,8 @@ export function useResultActions(job: AiVideoJob) {
     async again() {
       if (!order) return openAiVideoStudio(job.mode && { mode: job.mode });
       try {
-        const { jobId } = await orderAiVideo(order);
-        moveOn(() => replace(extraScreens.aiVideoResult, { jobId, aspect: order.aspect }));
+        const { jobId } = await orderAiVideo({ order });
+        return { jobId, aspect: order.aspect };
       } catch (error) {
         toast.show(aiVideoError(error, strings), toast.LONG);
       }
@@ -75,15 +73,18 @@ export function useResultActions(job: AiVideoJob) {
     },
   };
 
-  const { submit, busy } = useSubmit((name: keyof typeof actions) => {
-    setAction(name);
-    return actions[name]();
-  });
+  const running = useSubmit(
+    async (name: keyof typeof actions) => {
+      setAction(name);
+      return (await actions[name]()) ?? false;
+    },
+    { onDone: (made) => replace(extraScreens.aiVideoResult, made) },
+  );
 
   return {
     /** The one that is running. */
-    action: busy ? action : undefined,
-    run: submit,
+    action: running.busy ? action : undefined,
+    running,
     post: () =>
       navigate(screens.createPost, {
         paramsData: { files: [{ ...fileOf(job), aiVideoJobId: job.jobId }] },

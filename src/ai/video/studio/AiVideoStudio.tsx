@@ -30,6 +30,7 @@ export function AiVideoStudio() {
   return (
     <BrandScreen
       title={strings.aivTitle}
+      sending={studio.generation}
       right={<IconButton icon="film" label={strings.aivMyVideos} onPress={openAiVideoList} />}
       contentStyle={styles.page}
       footer={
@@ -47,9 +48,9 @@ export function AiVideoStudio() {
           <BrandButton
             icon="zap"
             title={strings.aivGenerate}
-            loading={studio.busy}
+            loading={studio.generation.busy}
             disabled={!access.canUse || !studio.isReady}
-            onPress={studio.generate}
+            onPress={studio.generation.submit}
           />
         </>
       }

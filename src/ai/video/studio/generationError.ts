@@ -4,7 +4,7 @@ import { codeOf, readFailure } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { readRecord, readText } from '@/lib/read';
 
-import { AiUploadError } from './uploadSource';
+import { UPLOAD_FAILED } from './uploadSource';
 
 const UNVERIFIED_EMAIL = /NOT_VERIFY_EMAIL|EMAIL_NOT_VERIFIED/i;
 
@@ -20,6 +20,6 @@ export function generationError(error: unknown, strings: StringsOf<typeof aiVide
   if (code.includes('AIV_PROMPT_BLOCKED') && field === 'voiceText') return strings.aivVoiceBlocked;
   if (isBadInput && field.startsWith('voice')) return strings.aivVoiceBad;
   if (isBadInput && field === 'musicTrackId') return strings.aivErrMusic;
-  if (error instanceof AiUploadError) return status ? strings.aivErrUploadMedia : strings.aivErrUpload;
+  if (code === UPLOAD_FAILED) return status ? strings.aivErrUploadMedia : strings.aivErrUpload;
   return code.startsWith('AIV_') || status ? aiVideoError(error, strings) : strings.aivErrUpload;
 }

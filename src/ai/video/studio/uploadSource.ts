@@ -5,6 +5,8 @@ import type { UploadRun } from '@/core/upload/uploadRun';
 
 import { type AiVideoSource, isVideoMedia } from './AiVideoSource';
 
+export const UPLOAD_FAILED = 'AIV_UPLOAD_FAILED';
+
 /** A source that did not reach the server. `failure` is that of the upload. */
 export class AiUploadError extends CodedError {
   override name = 'AiUploadError';
@@ -18,6 +20,6 @@ export async function uploadSource(source: AiVideoSource, run: UploadRun): Promi
     return (await uploadMediaForStory({ path, type, fileName, mediaType }, undefined, run)).url;
   } catch (cause) {
     run.throwIfStopped();
-    throw new AiUploadError('AIV_UPLOAD_FAILED', { ...readFailure(cause), code: 'AIV_UPLOAD_FAILED' });
+    throw new AiUploadError(UPLOAD_FAILED, { ...readFailure(cause), code: UPLOAD_FAILED });
   }
 }

@@ -1,15 +1,16 @@
 import { useState } from 'react';
 
-import { orderAiVideo } from '@/ai/video/aiJobs';
+import { orderAiVideo, videos } from '@/ai/video/aiJobs';
 import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
 import { voiceLangOf } from '@/ai/video/voiceLangOf';
+import { useMake } from '@/core/sending/useMake';
 import { startUploadRun } from '@/core/upload/uploadRun';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 
 import { generationError } from './generationError';
@@ -20,12 +21,13 @@ import { uploadSource } from './uploadSource';
 /** What the member enters in the studio, and the order that it becomes. */
 export function useStudio() {
   const strings = usePack(aiVideoStrings);
-  const moveOn = useMoveOn();
   const language = useLanguage();
   const { mode, productId, photo, music } = useRouteParams(extraScreens.aiVideoStudio) ?? {};
+  const what = ['ai video', mode, productId, photo?.path, music?.trackId];
+  const make = useMake(videos, what);
   const [stage, setStage] = useState<'upload' | 'send'>();
   const [errorText, setErrorText] = useState<string>();
-  const [work, setWork] = useState<StudioWork>(() => ({
+  const [work, setWork] = useTyped<StudioWork>(what, () => ({
     mode: mode ?? 'animate',
     photo,
     items: [],
@@ -58,22 +60,29 @@ export function useStudio() {
     setWork((now) => ({ ...now, items: [...now.items, ...picked].slice(0, MAX_MONTAGE_ITEMS) }));
   }
 
+  const paths = sourcesOf(work).map(({ path }) => path);
+
+  async function upload() {
+    setStage('upload');
+    const run = startUploadRun();
+    const urls: string[] = [];
+    for (const source of sourcesOf(work)) urls.push(await uploadSource(source, run));
+    setStage('send');
+    return buildOrder(work, urls);
+  }
+
   const generation = useSubmit(
-    async () => {
+    () => {
       setErrorText(undefined);
-      setStage('upload');
-      const run = startUploadRun();
-      const urls: string[] = [];
-      for (const source of sourcesOf(work)) urls.push(await uploadSource(source, run));
-      setStage('send');
-      const { jobId } = await orderAiVideo(buildOrder(work, urls));
-      setStage(undefined);
-      // Also once the member comes back from another screen: a second video would use up more of the allowance.
-      moveOn(() => navigate(extraScreens.aiVideoResult, { jobId, aspect: work.aspect }));
+      return orderAiVideo({ order: buildOrder(work, paths), upload }, make).finally(() =>
+        setStage(undefined),
+      );
     },
-    (error) => {
-      setStage(undefined);
-      setErrorText(generationError(error, strings));
+    {
+      what,
+      onError: (error) => setErrorText(generationError(error, strings)),
+      // Also once the member comes back from another screen: a second video would use up more of the allowance.
+      onDone: ({ jobId }) => navigate(extraScreens.aiVideoResult, { jobId, aspect: work.aspect }),
     },
   );
 
@@ -83,8 +92,7 @@ export function useStudio() {
     stage,
     errorText,
     isReady: isReadyToGenerate(work),
-    generate: generation.submit,
-    busy: generation.busy,
+    generation,
     choosePhoto,
     chooseClip,
     addToMontage,
