@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import * as navigation from '@/navigation/navigate';
 import { deferredCalls } from '@/testing/deferred';
+import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -50,6 +53,20 @@ it('shows a refused start at the payment only, and what the next one costs after
   expect(screen.getByRole('button', { name: /Pay .+ rAVUD and create/ })).toBeOnTheScreen();
 });
 
+it('opens a free store whose answer was lost, and asks for no money meanwhile', async () => {
+  const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('ledger/balance', { username: 'ava', token: 'rAVUD', amount: 0 });
+  await render(<ZibboAiWizard />, { wrapper: onScreen });
+  await settle(sandbox);
+  await answerAll();
+  await loseForGood(sandbox, START, 'GET ai-store/drafts', () => press(/Create it for free/));
+  await press('Try again');
+  await waitFor(() => expect(opened).toHaveBeenCalledWith('ZibboAiDraft', { id: expect.any(String) }));
+  expect(screen.queryByText('Your balance is too low.')).toBeNull();
+  expect(await sandbox.requests(START)).toHaveLength(1);
+});
+
 it('keeps a name that is typed while another one is checked', async () => {
   await signInAs(sandbox, 'ava');
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
@@ -79,7 +96,7 @@ it('asks for the price of a store once the free one was used up elsewhere', asyn
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
   await settle(sandbox);
   await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
-  await press(/Pay and publish/);
+  await press(/Create the store/);
   expect(await screen.findByRole('button', { name: /^[\d.]+ rAVUD$/ })).toBeOnTheScreen();
   await settle(sandbox);
   await press(/Pay and publish/);
@@ -93,8 +110,13 @@ it('holds back a second payment while a transfer for a store is open', async () 
   await loadAppConfig();
   await sandbox.actAs('ava', 'POST', '/api/bank-orders/aistore', { draftId: '7001' });
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
-  await press('Pay anyway');
-  expect(screen.getByRole('button', { name: /Pay and publish/ })).toBeOnTheScreen();
+  await screen.findByRole('button', { name: 'Pay anyway' });
+  // The member is back from the bank's app.
+  await sandbox.settle('ava', 'The money arrives');
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull());
+  expect(screen.getByRole('button', { name: /Create the store/ })).toBeOnTheScreen();
   await settle(sandbox);
 });
 

@@ -102,7 +102,10 @@ export function VideoPlayer({
     reportLoadStart();
   }, [player]);
 
-  useEventListener(player, 'sourceLoad', ({ duration }) => onLoad?.({ durationSeconds: duration }));
+  useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) => {
+    const { width = 0, height = 0 } = track?.size ?? {};
+    onLoad?.({ durationSeconds: duration, ratio: width / height || undefined });
+  });
   useEventListener(player, 'statusChange', ({ status, error }) => {
     onBuffering?.(status === 'loading');
     if (status === 'error') onError?.(new Error(error?.message));

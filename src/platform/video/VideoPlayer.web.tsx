@@ -90,7 +90,9 @@ export function VideoPlayer({
           borderRadius: 'inherit',
         }}
         onLoadStart={() => onLoadStart?.()}
-        onLoadedMetadata={({ currentTarget }) => onLoad?.({ durationSeconds: currentTarget.duration })}
+        onLoadedMetadata={({ currentTarget: { duration, videoWidth, videoHeight } }) =>
+          onLoad?.({ durationSeconds: duration, ratio: videoWidth / videoHeight || undefined })
+        }
         onLoadedData={() => onFirstFrame?.()}
         onPlay={() => setPlaying(true)}
         onPause={() => setPlaying(false)}

@@ -8,8 +8,9 @@ import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { parsePrice } from '@/lib/amount';
+import { isUnclearPrice, parsePrice } from '@/lib/amount';
 import { useStore } from '@/lib/useStore';
+import { priceStrings } from '@/market/product/priceStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -163,6 +164,7 @@ const priceOf = (text: string) => Number(parsePrice(text) ?? 0);
 /** Keeps what was typed, such as "12,", for as long as it means the product's price. */
 function PriceField({ product: { price }, readOnly, onChange }: PriceProps) {
   const strings = usePack(zibboAiEditorStrings);
+  const { priceUnclear } = usePack(priceStrings);
   const [typed, setTyped] = useState('');
   const text = priceOf(typed) === price ? typed : String(price || '');
   return (
@@ -171,6 +173,7 @@ function PriceField({ product: { price }, readOnly, onChange }: PriceProps) {
       keyboardType="decimal-pad"
       readOnly={readOnly}
       value={text}
+      error={isUnclearPrice(text) ? priceUnclear : undefined}
       onChangeText={(next) => {
         setTyped(next);
         onChange(priceOf(next));

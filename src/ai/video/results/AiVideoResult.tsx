@@ -122,7 +122,7 @@ function ResultPage({ job, actions: { action, running, post } }: PageProps) {
   );
 }
 
-/** In the shape that was ordered, or else in that of the still, which tells before the video has loaded. */
+/** In the shape that was ordered, or else in its own, which the still tells before the video has loaded. */
 function VideoBox({ job }: { job: AiVideoJob }) {
   const { aspect } = useRouteParams(extraScreens.aiVideoResult);
   const ordered = useRequestOfJob(job.jobId)?.aspect ?? aspect;
@@ -147,6 +147,7 @@ function VideoBox({ job }: { job: AiVideoJob }) {
           loop
           uri={videoUrl}
           contentFit="contain"
+          onLoad={({ ratio: natural }) => natural && setMeasured(natural)}
           paused={!isFocused}
           style={StyleSheet.absoluteFill}
         />
