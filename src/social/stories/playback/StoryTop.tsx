@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Gradient } from '@/ui/Gradient';
-import { StatusBar, StyleSheet } from '@/ui/primitives';
+import { StatusBar, StyleSheet, useIsCovered } from '@/ui/primitives';
 
 import { ChromeFade } from './ChromeFade';
 import { StoryBars } from './StoryBars';
@@ -19,6 +19,10 @@ interface Props {
 /** The bars and a header, on a shade that keeps them readable over any picture. */
 export function StoryTop({ playback, hidden = false, children }: Props) {
   const insets = useSafeAreaInsets();
+  const isCovered = useIsCovered();
+  const { setCovered } = playback;
+  useEffect(() => setCovered(isCovered), [isCovered, setCovered]);
+
   return (
     <ChromeFade hidden={hidden} style={styles.top}>
       <StatusBar barStyle="light-content" />

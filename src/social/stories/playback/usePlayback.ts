@@ -3,7 +3,6 @@ import { cancelAnimation, Easing, useSharedValue, withTiming } from 'react-nativ
 
 import { useAppState } from '@/platform/appState';
 import type { StoryItem } from '@/social/stories/StoryItem';
-import { useIsCovered } from '@/ui/primitives';
 
 export type Direction = 'next' | 'previous';
 
@@ -29,7 +28,8 @@ export function usePlayback({ stories, pictureMs, paused, afterPause = 'continue
   const [run, setRun] = useState<{ videoMs?: number }>();
   const progress = useSharedValue(0);
   const playedMs = useRef(0);
-  const isCovered = useIsCovered();
+  // Only what is drawn can tell, because the player may open a window of its own: `StoryTop` does.
+  const [isCovered, setCovered] = useState(false);
   const isPaused = useAppState() !== 'active' || isCovered || paused;
 
   function unload() {
@@ -77,6 +77,7 @@ export function usePlayback({ stories, pictureMs, paused, afterPause = 'continue
     story: stories[index],
     progress,
     isPaused,
+    setCovered,
     isLoading: !run,
     step,
     start,
