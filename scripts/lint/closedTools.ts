@@ -100,7 +100,6 @@ const CLOSED_TOOLS = [
       'src/social/post/full/ViewFullPostPage.tsx',
       'src/social/post/fullscreen/FullscreenPost.tsx',
       'src/social/post/older/useOlderActions.ts',
-      'src/social/safety/report/useReportSubmit.ts',
       'src/social/stories/editor/camera/CameraPage.tsx',
       'src/social/stories/friend/FriendStory.tsx',
       'src/social/stories/own/StoryScreen.tsx',

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { toast } from '@/ui/toast';
 
 import { announceBlock } from './blockedMembers';
@@ -18,6 +19,8 @@ export interface SafetyCallbacks {
 }
 
 export type SafetyFlow = ReturnType<typeof useSafetyFlow>;
+
+export const reportOf = ({ kind, id }: SafetyTarget) => ['report', kind, id];
 
 /** The sheet's step and its calls, one at a time. A failure leaves the step as it was. */
 export function useSafetyFlow(target: SafetyTarget, { onClose, onBlockChange }: SafetyCallbacks) {
@@ -40,11 +43,12 @@ export function useSafetyFlow(target: SafetyTarget, { onClose, onBlockChange }: 
       onClose();
     });
 
-  const report = (code: string, details: string) =>
-    submit(async () => {
-      await reportTarget(target, code, details);
-      setMode('done');
-    });
+  const report = useSubmit((code: string, details: string) => reportTarget(target, code, details), {
+    what: reportOf(target),
+    mayRepeat,
+    onError: () => toast.show(common.chatSettingFailed),
+    onDone: () => setMode('done'),
+  });
 
   return { target, mode, setMode, busy, setBlocked, report, close: onClose };
 }

@@ -4,6 +4,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { importStrings } from '@/social/import/importStrings';
 import { PLATFORM_LABEL, type SocialPlatform } from '@/social/import/platforms';
@@ -24,17 +25,21 @@ export interface AccountLinkProps {
 export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
   const common = useStrings();
   const strings = usePack(importStrings);
-  const [username, setUsername] = useState(link?.username ?? '');
+  const what = ['outside account', platform];
+  const [username, setUsername] = useTyped(what, link?.username ?? '');
   const [isEditing, setEditing] = useState(false);
   const [error, setError] = useState<unknown>();
 
-  const start = useSubmit(async () => {
-    const name = username.trim().replace(/^@+/, '');
-    if (!name) throw new CodedError('SOCIAL_BAD_USERNAME');
-    setError(undefined);
-    onChange(await SocialImport.startLink(platform, name));
-    setEditing(false);
-  }, setError);
+  const start = useSubmit(
+    async () => {
+      const name = username.trim().replace(/^@+/, '');
+      if (!name) throw new CodedError('SOCIAL_BAD_USERNAME');
+      setError(undefined);
+      onChange(await SocialImport.startLink(platform, name));
+      setEditing(false);
+    },
+    { what, onError: setError },
+  );
 
   const verify = useSubmit(async (postLink: string) => {
     setError(undefined);
@@ -67,8 +72,8 @@ export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
     edit: () => setEditing(true),
     start,
     verify,
+    remove,
     askToRemove,
-    isRemoving: remove.busy,
     errorText: error ? socialImportError(error, strings, platform) : undefined,
   };
 }

@@ -39,7 +39,7 @@ export function RepostButton({ post, variant = 'bar' }: Props) {
 }
 
 function RepostSheet({ post, sheet }: { post: Post; sheet: MountedSheet }) {
-  const { busy, toggle } = useRepost(post);
+  const { sending, toggle } = useRepost(post);
 
   function repost(comment?: string) {
     // A sheet that is sliding away has made its choice, and another toggle would take it back.
@@ -49,5 +49,5 @@ function RepostSheet({ post, sheet }: { post: Post; sheet: MountedSheet }) {
     toggle(comment, sheet.close);
   }
 
-  return <RepostComposeSheet {...sheet.props} busy={busy} onRepost={repost} />;
+  return <RepostComposeSheet {...sheet.props} sending={sending} onRepost={repost} />;
 }

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import type { Sending } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -15,29 +16,31 @@ const MAX_COMMENT_LENGTH = 2200;
 
 interface Props {
   visible: boolean;
-  busy: boolean;
+  sending: Sending;
   onClose: () => void;
   onHidden: () => void;
   onRepost: (comment?: string) => void;
 }
 
-export function RepostComposeSheet({ visible, busy, onClose, onHidden, onRepost }: Props) {
+export function RepostComposeSheet({ visible, sending, onClose, onHidden, onRepost }: Props) {
   const { cancel } = useStrings();
   const [comment, setComment] = useState<string>();
   return (
     <Sheet
       visible={visible}
       closeOnBackdrop={!comment}
+      sending={sending}
       onClose={onClose}
       onHidden={onHidden}
-      footer={<BrandButton variant="ghost" title={cancel} onPress={() => onClose()} />}
+      footer={<BrandButton variant="ghost" staysOpen title={cancel} onPress={() => onClose()} />}
     >
-      <RepostChoice comment={comment} setComment={setComment} busy={busy} onRepost={onRepost} />
+      <RepostChoice comment={comment} setComment={setComment} busy={sending.busy} onRepost={onRepost} />
     </Sheet>
   );
 }
 
-interface ChoiceProps extends Pick<Props, 'busy' | 'onRepost'> {
+interface ChoiceProps extends Pick<Props, 'onRepost'> {
+  busy: boolean;
   /** Missing until the member chooses to quote. */
   comment?: string;
   setComment: (comment: string) => void;

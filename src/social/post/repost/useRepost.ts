@@ -33,7 +33,7 @@ export function useRepost(post: Post) {
   const shown = useChanged(postChanges, { id: target, alreadyReposted, numberOfReposts });
   const state = { reposted: shown.alreadyReposted, numberOfReposts: shown.numberOfReposts };
 
-  const { submit: toggle, busy } = useSubmit(
+  const sending = useSubmit(
     async (comment?: string, onDone?: () => void) => {
       const isReposted = await toggleRepost(target, state, comment);
       toast.show(getPack(postStrings)[isReposted ? 'shareRepostDone' : 'repostRemoved']);
@@ -41,5 +41,12 @@ export function useRepost(post: Post) {
     },
     (error) => toast.show(getPack(repostStrings)[repostErrorKey(error)]),
   );
-  return { reposted: state.reposted, count: state.numberOfReposts, target, busy, toggle };
+  return {
+    reposted: state.reposted,
+    count: state.numberOfReposts,
+    target,
+    sending,
+    busy: sending.busy,
+    toggle: sending.submit,
+  };
 }

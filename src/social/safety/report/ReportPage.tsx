@@ -24,7 +24,7 @@ export function ReportPage() {
   const strings = usePack(reportStrings);
   const [chosen, setChosen] = useState<ReportCategory>();
   const [explained, setExplained] = useState<ReportCategory>();
-  const { submit, busy } = useReportSubmit();
+  const report = useReportSubmit();
 
   useEffect(() => void dispatch(hideLoader()), [dispatch]);
 
@@ -33,12 +33,13 @@ export function ReportPage() {
       <BrandScreen
         title={strings.reportContent}
         eyebrow={strings.reportEyebrow}
+        sending={report}
         contentStyle={styles.page}
         footer={
           <BrandButton
             title={strings.reportContent}
             disabled={!chosen}
-            onPress={() => chosen && submit(chosen)}
+            onPress={() => chosen && report.submit(chosen)}
           />
         }
       >
@@ -65,7 +66,7 @@ export function ReportPage() {
         </View>
       </BrandScreen>
       <CategorySheet category={explained} onChoose={setChosen} onClose={() => setExplained(undefined)} />
-      {busy && <CustomLoader />}
+      {report.busy && <CustomLoader />}
     </>
   );
 }

@@ -3,9 +3,9 @@ import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { showAlert } from '@/platform/alert';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 
 import type { ReportCategory } from './reportCategories';
 import { reportStrings } from './reportStrings';
@@ -13,16 +13,21 @@ import { sendReport } from './sendReport';
 
 export function useReportSubmit() {
   const { callBack, ...content } = useRouteParams(screens.ReportPage) ?? {};
-  const moveOn = useMoveOn();
   const common = useStrings();
   const strings = usePack(reportStrings);
 
   return useSubmit(
     async (category: ReportCategory) => {
-      if (!(await sendReport(content, category))) return;
-      moveOn(() => replace(screens.ReportSuccessPage));
+      if (!(await sendReport(content, category))) return false;
       callBack?.();
+      return true;
     },
-    () => showAlert({ title: '', message: strings.reportCatSendError, buttons: [{ text: common.ok }] }),
+    {
+      what: ['report', content],
+      mayRepeat,
+      onError: () =>
+        showAlert({ title: '', message: strings.reportCatSendError, buttons: [{ text: common.ok }] }),
+      onDone: () => replace(screens.ReportSuccessPage),
+    },
   );
 }

@@ -1,12 +1,12 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
+import { useTyped } from '@/lib/useTyped';
 import { safetyStrings } from '@/social/safety/safetyStrings';
-import type { SafetyFlow } from '@/social/safety/useSafetyFlow';
+import { reportOf, type SafetyFlow } from '@/social/safety/useSafetyFlow';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 
 const MAX_DETAILS_LENGTH = 500;
 
@@ -24,38 +24,41 @@ const REASONS = [
 
 export function ReportStep({ flow }: { flow: SafetyFlow }) {
   const strings = usePack(safetyStrings);
-  const [chosen, setChosen] = useState<string>();
-  const [details, setDetails] = useState('');
+  const what = reportOf(flow.target);
+  const [chosen, setChosen] = useTyped<string | undefined>(what, undefined, 'reason');
+  const [details, setDetails] = useTyped(what, '', 'details');
 
   return (
-    <View style={styles.step}>
-      <View role="radiogroup" aria-label={strings.safetyWhyReport}>
-        {REASONS.map(([code, label]) => (
-          <Checkbox
-            key={code}
-            radio
-            label={strings[label]}
-            checked={code === chosen}
-            onChange={() => setChosen(code)}
-          />
-        ))}
+    <Form sending={flow.report} title={strings.safetyWhyReport}>
+      <View style={styles.step}>
+        <View role="radiogroup" aria-label={strings.safetyWhyReport}>
+          {REASONS.map(([code, label]) => (
+            <Checkbox
+              key={code}
+              radio
+              label={strings[label]}
+              checked={code === chosen}
+              onChange={() => setChosen(code)}
+            />
+          ))}
+        </View>
+        <BrandField
+          multiline
+          aria-label={strings.safetyDetails}
+          placeholder={strings.safetyDetails}
+          maxLength={MAX_DETAILS_LENGTH}
+          value={details}
+          onChangeText={setDetails}
+        />
+        <BrandButton
+          variant="danger"
+          title={strings.safetySendReport}
+          disabled={!chosen}
+          loading={flow.report.busy}
+          onPress={() => chosen && flow.report.submit(chosen, details)}
+        />
       </View>
-      <BrandField
-        multiline
-        aria-label={strings.safetyDetails}
-        placeholder={strings.safetyDetails}
-        maxLength={MAX_DETAILS_LENGTH}
-        value={details}
-        onChangeText={setDetails}
-      />
-      <BrandButton
-        variant="danger"
-        title={strings.safetySendReport}
-        disabled={!chosen}
-        loading={flow.busy}
-        onPress={() => chosen && flow.report(chosen, details)}
-      />
-    </View>
+    </Form>
   );
 }
 
