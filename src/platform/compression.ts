@@ -1,5 +1,7 @@
+import { Semaphore } from 'es-toolkit/promise';
 import {
   ImageManipulator,
+  type ImageLoadOptions,
   type ImageManipulatorContext,
   type ImageRef,
   SaveFormat,
@@ -70,29 +72,42 @@ export interface Compression {
 
 const PROGRESS_STEP_PERCENT = 20;
 
+/** A photo can take 200 MB. */
+const places = new Semaphore(2);
+
 /** Native bitmaps are large and invisible to the garbage collector, so each is released by hand. */
 async function withBitmap<Result>(
-  context: ImageManipulatorContext,
+  edit: () => ImageManipulatorContext,
   read: (bitmap: ImageRef) => Result | Promise<Result>,
 ): Promise<Result> {
-  const bitmap = await context.renderAsync();
+  await places.acquire();
   try {
-    return await read(bitmap);
+    const context = edit();
+    const bitmap = await context.renderAsync();
+    try {
+      return await read(bitmap);
+    } finally {
+      bitmap.release();
+      context.release();
+    }
   } finally {
-    bitmap.release();
-    context.release();
+    places.release();
   }
 }
 
-const open = (uri: string) => ImageManipulator.manipulate(files.toUri(uri));
+const open = (uri: string, limits?: ImageLoadOptions) =>
+  ImageManipulator.manipulate(files.toUri(uri), limits);
 
 export const compression: Compression = endWithAccount({
   async compressImage(uri, { crop, maxWidth, maxHeight, quality = 0.9, format } = {}) {
-    const size = fitWithin(crop ?? (await compression.imageSize(uri)), maxWidth, maxHeight);
-    const context = open(uri);
-    if (crop) context.crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height });
-    context.resize(size);
-    return withBitmap(context, (bitmap) =>
+    const edit = () =>
+      crop
+        ? open(uri)
+            .crop({ originX: crop.x, originY: crop.y, width: crop.width, height: crop.height })
+            .resize(fitWithin(crop, maxWidth, maxHeight))
+        : // Read no larger than it is needed.
+          open(uri, { maxWidth, maxHeight });
+    return withBitmap(edit, (bitmap) =>
       bitmap.saveAsync({ compress: quality, format: format === 'png' ? SaveFormat.PNG : SaveFormat.JPEG }),
     );
   },
@@ -100,17 +115,32 @@ export const compression: Compression = endWithAccount({
   async compressVideo(uri, { bitrate, maxSize, minBytes = 0, onProgress }) {
     // The library's own minimum size has no effect on manual compression.
     if (((await files.sizeOf(uri)) ?? Infinity) < minBytes) return uri;
-    return Video.compress(
+    const compressed = await Video.compress(
       files.toUri(uri),
       { compressionMethod: 'manual', bitrate, maxSize, progressDivider: PROGRESS_STEP_PERCENT },
       onProgress,
     );
+    try {
+      // The library also answers a file that it could not finish, which no player opens.
+      await getVideoMetaData(compressed);
+    } catch (error) {
+      await files.remove(compressed);
+      throw error;
+    }
+    return compressed;
   },
 
-  imageSize: (uri) => withBitmap(open(uri), ({ width, height }) => ({ width, height })),
+  imageSize: (uri) =>
+    withBitmap(
+      () => open(uri),
+      ({ width, height }) => ({ width, height }),
+    ),
 
   turnImage: (uri) =>
-    withBitmap(open(uri).rotate(90), (bitmap) => bitmap.saveAsync({ compress: 1, format: SaveFormat.JPEG })),
+    withBitmap(
+      () => open(uri).rotate(90),
+      (bitmap) => bitmap.saveAsync({ compress: 1, format: SaveFormat.JPEG }),
+    ),
 
   async videoMetadata(uri) {
     const { width, height, size, duration } = await getVideoMetaData(files.toUri(uri));

@@ -1,9 +1,14 @@
+import { createEmitter } from '@/lib/createEmitter';
 import { endWithAccount } from '@/lib/endWithAccount';
 import { element } from '@/platform/browser/element';
 import { keepBlob } from '@/platform/browser/fileCache';
 import { measureAsset } from '@/platform/browser/measureAsset';
 import { compression } from '@/platform/compression';
 import type { PickedAsset, PickedFile, Pickers, PickOptions } from '@/platform/pickers';
+
+/** A browser asks by itself, and keeps the page. */
+export const cameraBlocked = createEmitter();
+export const isPickerOpen = () => false;
 
 const ACCEPTED = { photo: 'image/*', video: 'video/*', mixed: 'image/*,video/*' };
 

@@ -37,16 +37,16 @@ interface NativeForm {
 export const transfer: Transfer = endWithAccount({
   async download(url, toUri, { headers, onProgress, signal } = {}) {
     try {
-      await File.downloadFileAsync(url, new File(files.toUri(toUri)), {
+      // The library's plain download holds up every other module, and gives up on a server that takes ten seconds.
+      await File.createDownloadTask(url, new File(files.toUri(toUri)), {
         headers,
         signal,
-        idempotent: true,
         onProgress: onProgress && (({ bytesWritten, totalBytes }) => onProgress(bytesWritten, totalBytes)),
-      });
+      }).downloadAsync();
       return { status: 200 };
     } catch (error) {
       // The library tells of an error status only in its message.
-      const status = /response has status: (\d{3})/.exec(String(error))?.[1];
+      const status = /Unable to download a file: HTTP (\d{3})/.exec(String(error))?.[1];
       if (!status) throw error;
       return { status: Number(status) };
     }

@@ -7,6 +7,7 @@ import { startAnalytics } from '@/config/analytics/startAnalytics';
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { captureInstallReferrerOnce } from '@/core/referral/pendingRefCode';
 import { env } from '@/env';
+import { watchBlockedCamera } from '@/media/camera/watchBlockedCamera';
 import { setUpWalletLink, WALLET_LINK_CHAINS, walletLinkConfig } from '@/money/keys/link/walletLink';
 import { wipeWalletSetup } from '@/money/keys/wipeWalletSetup';
 import { restoreChosenService } from '@/navigation/chosenService';
@@ -17,6 +18,7 @@ import { recordAppOpen, watchDailyStreak } from '@/rewards/streak/dailyStreak';
 import { watchStoredPreviews } from '@/social/post/links/storedPreviews';
 
 import { checkForOtaUpdate } from './checkForOtaUpdate';
+import { endLostPick } from './endLostPick';
 import { purgeImageCacheOnce } from './purgeImageCacheOnce';
 import { runTasks } from './runTasks';
 import { watchDeletedPosts } from './watchDeletedPosts';
@@ -56,6 +58,8 @@ const WATCHERS = [
   watchDeletedPosts,
   watchStoredPreviews,
   watchLongAbsence,
+  watchBlockedCamera,
+  endLostPick,
   watchAttribution,
   watchIncomingLinks,
   () => dropOpenAlert,

@@ -168,8 +168,20 @@ function readSkill(value: unknown): CorvInSkill | undefined {
 /** The whole list, as every change of a skill answers it. */
 export const readSkills = (value: unknown) => (Array.isArray(value) ? readList(value, readSkill) : undefined);
 
+/** Phones send the names of files encoded, and browsers do not. */
+function decodeName(name: string): string {
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    return name;
+  }
+}
+
 export const readCvFile = (value: unknown): CorvInCvFile | undefined =>
-  readIfRecord(value, ({ name, size }) => ({ name: readText(name) ?? '', size: readNumber(size) }));
+  readIfRecord(value, ({ name, size }) => ({
+    name: decodeName(readText(name) ?? ''),
+    size: readNumber(size),
+  }));
 
 export const readProfile = (value: unknown): CorvInProfile | undefined =>
   readIfRecord(value, (profile) => ({

@@ -1,9 +1,13 @@
+import type { ImageLoadOptions } from 'expo-image-manipulator';
+
+import { fitWithin } from '@/lib/fitWithin';
+
 import { fakeFiles } from './fakeFiles';
 
-type Step = 'image' | 'video' | 'thumbnail';
+type Step = 'image' | 'video' | 'thumbnail' | 'silently the video';
 
 const fresh = () => ({
-  /** The steps that fail with "codec failed". */
+  /** The steps that fail with "codec failed", or answer a file that cannot be played. */
   failing: [] as Step[],
   /** What every video and picture measures. */
   metadata: { width: 1080, height: 1920, duration: 10, size: 50_000_000 },
@@ -16,16 +20,23 @@ const controls = fresh();
 /** The new file holds the step's name and its source's content: "thumbnail of clip.mp4". */
 async function derive(step: Step, source: string, name: string) {
   if (controls.failing.includes(step)) throw new Error('codec failed');
-  return fakeFiles.controls.add(name, `${step} of ${fakeFiles.controls.read(source).toString()}`);
+  const content = fakeFiles.controls.read(source).toString();
+  // Done twice, it looks the same.
+  return fakeFiles.controls.add(name, content.startsWith(`${step} of `) ? content : `${step} of ${content}`);
 }
 
-function manipulate(source: string) {
-  const size = { width: controls.metadata.width, height: controls.metadata.height };
+async function getVideoMetaData(source: string) {
+  if (source.endsWith('/unfinished.mp4')) throw new Error('No index');
+  return controls.metadata;
+}
+
+function manipulate(source: string, limits: ImageLoadOptions = {}) {
+  const size = fitWithin(controls.metadata, limits.maxWidth, limits.maxHeight);
   const saveAsync = async () => ({ ...size, uri: await derive('image', source, 'image.jpg') });
   const context = {
-    crop() {},
+    crop: () => context,
     rotate: () => context,
-    resize: (next: object) => Object.assign(size, next),
+    resize: (next: object) => (Object.assign(size, next), context),
     renderAsync: async () => ({ ...size, saveAsync, release() {} }),
     release() {},
   };
@@ -44,11 +55,12 @@ export const fakeCompression = {
       }),
     },
     'react-native-compressor': {
-      getVideoMetaData: async () => controls.metadata,
+      getVideoMetaData,
       Video: {
         compress(source: string, options: object) {
           controls.videoRuns.push(options);
-          return derive('video', source, 'video.mp4');
+          const isUnfinished = controls.failing.includes('silently the video');
+          return derive('video', source, isUnfinished ? 'unfinished.mp4' : 'video.mp4');
         },
       },
     },

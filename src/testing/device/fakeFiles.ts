@@ -1,5 +1,5 @@
 import axios from 'axios';
-import type { DownloadOptions, UploadOptions } from 'expo-file-system';
+import type { DownloadTaskOptions, UploadOptions } from 'expo-file-system';
 
 const stored = new Map<string, Buffer<ArrayBuffer>>();
 let nextFileId = 1;
@@ -16,7 +16,11 @@ const controls = {
     if (!bytes) throw new Error(`No such file: ${uri}`);
     return bytes;
   },
-  uris: () => [...stored.keys()],
+  remove: (uri: string) => void stored.delete(uri),
+  /** The app's own files, and not what lies elsewhere on the phone. */
+  uris: () => [...stored.keys()].filter((uri) => uri.startsWith('file:')),
+  /** Puts a file where it is looked for, as in another app. */
+  put: (uri: string, content: string | Uint8Array = uri) => void stored.set(uri, Buffer.from(content)),
 };
 
 // Transfers are real, so that the sandbox gets the bytes.
@@ -56,20 +60,23 @@ class Directory extends Entry {
 class FakeFile extends Entry {
   readonly parentDirectory = new Directory(this.uri.replace(/\/[^/]*$/, ''));
 
-  static async downloadFileAsync(
+  static createDownloadTask(
     url: string,
     target: FakeFile,
-    { headers, signal, onProgress }: DownloadOptions = {},
+    { headers, signal, onProgress }: DownloadTaskOptions = {},
   ) {
-    const { status, data } = await network.get<Uint8Array>(url, {
-      headers,
-      signal,
-      responseType: 'arraybuffer',
-    });
-    if (status >= 300) throw new Error(`Unable to download a file: response has status: ${status}`);
-    await target.write(data);
-    onProgress?.({ bytesWritten: data.length, totalBytes: data.length });
-    return target;
+    async function downloadAsync() {
+      const { status, data } = await network.get<Uint8Array>(url, {
+        headers,
+        signal,
+        responseType: 'arraybuffer',
+      });
+      if (status >= 300) throw new Error(`Unable to download a file: HTTP ${status}`);
+      await target.write(data);
+      onProgress?.({ bytesWritten: data.length, totalBytes: data.length });
+      return target;
+    }
+    return { downloadAsync };
   }
 
   get exists() {
@@ -119,7 +126,9 @@ class FakeFile extends Entry {
   }
 }
 
-/** Reads a `{ uri }` part from the phone, as React Native's networking does, in a form that Node's axios can send. */
+/**
+ * Reads a `{ uri }` part from the phone, and encodes its name, as React Native's networking does, in a form  that Node's axios can send.
+ */
 export class FakeFormData {
   readonly [Symbol.toStringTag] = 'FormData';
   readonly #parts: [string, string | File][] = [];
@@ -129,7 +138,7 @@ export class FakeFormData {
       field,
       typeof value === 'string'
         ? value
-        : new File([controls.read(value.uri)], value.name, { type: value.type }),
+        : new File([controls.read(value.uri)], encodeURIComponent(value.name), { type: value.type }),
     ]);
   }
 

@@ -1,5 +1,5 @@
-import type { DocumentPickerAsset } from 'expo-document-picker';
-import type { ImagePickerAsset } from 'expo-image-picker';
+import type { DocumentPickerAsset, DocumentPickerOptions } from 'expo-document-picker';
+import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 import type { Asset } from 'expo-media-library/legacy';
 
 import { mimeTypeOf } from '@/lib/mimeTypeOf';
@@ -45,6 +45,24 @@ async function pick() {
   return { canceled: !answer, assets: answer ?? null };
 }
 
+function pickMedia({ quality = 1 }: ImagePickerOptions) {
+  if (quality < 1) throw new Error('A GIF becomes a still, and a photo tells where it was taken');
+  return pick();
+}
+
+/** The documents stay where they are. To copy them, the library holds up the whole app. */
+async function pickDocuments({ copyToCacheDirectory = true }: DocumentPickerOptions) {
+  if (copyToCacheDirectory) throw new Error('The app is not responding');
+  const { assets, ...answer } = await pick();
+  const moveOut = (picked: Picked) => {
+    const uri = picked.uri.replace(/^file:/, 'content:');
+    fakeFiles.controls.put(uri, fakeFiles.controls.read(picked.uri));
+    fakeFiles.controls.remove(picked.uri);
+    return { ...picked, uri };
+  };
+  return { ...answer, assets: assets?.map(moveOut) ?? null };
+}
+
 function askDate({
   onValueChange,
   onDismiss,
@@ -62,11 +80,11 @@ export const fakePickers = {
   reset: () => void Object.assign(controls, fresh()),
   modules: {
     'expo-image-picker': {
-      launchImageLibraryAsync: pick,
-      launchCameraAsync: pick,
+      launchImageLibraryAsync: pickMedia,
+      launchCameraAsync: pickMedia,
       CameraType: { front: 'front', back: 'back' },
     },
-    'expo-document-picker': { getDocumentAsync: pick },
+    'expo-document-picker': { getDocumentAsync: pickDocuments },
     'expo-media-library/legacy': {
       getAssetsAsync: async () => ({ assets: controls.library, hasNextPage: false }),
       requestPermissionsAsync: async () => ({ granted: true }),

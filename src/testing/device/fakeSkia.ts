@@ -13,7 +13,7 @@ const ELEMENTS = [
 ];
 
 const controls = {
-  /** The addresses that were read as pictures. Each decodes as 6000 by 4000. */
+  /** What the files held that were read as pictures. Each decodes as 6000 by 4000. */
   decoded: [] as string[],
   /** Counted over the whole test file, since a compiled shader outlives a test. */
   compilations: 0,
@@ -53,7 +53,7 @@ export const fakeSkia = {
       Skia: {
         Color: ignore,
         ColorFilter: { MakeMatrix: ignore },
-        Data: { fromURI: async (uri: string) => controls.decoded.push(uri) },
+        Data: { fromBytes: (bytes: Uint8Array) => controls.decoded.push(Buffer.from(bytes).toString()) },
         Image: { MakeImageFromEncoded: () => picture },
         Matrix: () => ({ scale: ignore }),
         Paint: () => ({ setShader: ignore, setColorFilter: ignore }),

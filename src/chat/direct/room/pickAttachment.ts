@@ -1,5 +1,6 @@
 import { MessageType } from '@/chat/core/chatKinds';
 import { DOCUMENT_TYPES, documentKindOf } from '@/chat/core/documentKinds';
+import { capturePhotoOrVideo } from '@/media/camera/capturePhotoOrVideo';
 import { type PickedFile, pickers } from '@/platform/pickers';
 
 export type AttachmentSource = 'camera' | 'gallery' | 'document';
@@ -26,7 +27,7 @@ export async function pickAttachment(source: AttachmentSource): Promise<PickedAt
 
   const asset =
     source === 'camera'
-      ? await pickers.capture({ kind: 'mixed' })
+      ? await capturePhotoOrVideo()
       : (await pickers.pickFromLibrary({ kind: 'mixed' }))?.[0];
   if (!asset?.uri) return undefined;
   const isVideo = asset.kind === 'video';

@@ -4,6 +4,7 @@ import { outgoing } from '@/chat/room/queue/outgoing';
 import { MAX_FILE_BYTES } from '@/chat/room/queue/uploadAttachment';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { getPack } from '@/i18n/usePack';
+import { capturePhotoOrVideo } from '@/media/camera/capturePhotoOrVideo';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { type PickedAsset, pickers } from '@/platform/pickers';
@@ -12,7 +13,7 @@ import { toast } from '@/ui/toast';
 import type { PendingMedia } from './createTray';
 
 const MAX_PICKED = 10;
-const MEDIA = { kind: 'mixed', quality: 0.9 } as const;
+const QUALITY = 0.9;
 
 function toPending({ uri, mimeType, name, kind, width, height }: PickedAsset): PendingMedia {
   const isVideo = kind === 'video';
@@ -28,21 +29,25 @@ function toPending({ uri, mimeType, name, kind, width, height }: PickedAsset): P
 
 /** A media picker that fails counts as cancelled: the system has shown why. */
 async function pickMedia(limit: number) {
-  return (await pickers.pickFromLibrary({ ...MEDIA, limit }).catch(() => null))?.map(toPending) ?? [];
+  return (
+    (await pickers.pickFromLibrary({ kind: 'mixed', quality: QUALITY, limit }).catch(() => null))?.map(
+      toPending,
+    ) ?? []
+  );
 }
 
 export const attachActions = {
   gallery: async ({ tray }: Room) => tray.addPending(await pickMedia(MAX_PICKED)),
 
   async camera({ tray }: Room) {
-    const asset = await pickers.capture(MEDIA).catch(() => null);
+    const asset = await capturePhotoOrVideo({ quality: QUALITY }).catch(() => null);
     if (asset) tray.addPending([toPending({ ...asset, name: '' })]);
   },
 
   async document({ queue }: Room) {
     const strings = getPack(roomStrings);
     const picked = await pickers
-      .pickDocuments({ mimeTypes: DOCUMENT_TYPES })
+      .pickDocuments({ mimeTypes: DOCUMENT_TYPES, maxBytes: MAX_FILE_BYTES })
       .catch(() => toast.show(strings.uploadFailed));
     const file = picked?.[0];
     if (!file) return;

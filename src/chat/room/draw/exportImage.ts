@@ -1,5 +1,6 @@
 import { ImageFormat, PaintStyle, Skia, StrokeCap, StrokeJoin } from '@shopify/react-native-skia';
 
+import { readPicture } from '@/core/media/readPicture';
 import { fitWithin } from '@/lib/fitWithin';
 import { files } from '@/platform/files';
 
@@ -12,7 +13,7 @@ export type Drawing = Awaited<ReturnType<typeof exportImage>>;
 
 /** Writes the photo with its strokes as a new JPEG. `boxWidth` is how wide the photo was on screen. */
 export async function exportImage(uri: string, strokes: readonly Stroke[], boxWidth: number) {
-  const photo = Skia.Image.MakeImageFromEncoded(await Skia.Data.fromURI(uri));
+  const photo = Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(await readPicture(uri)));
   if (!photo) throw new Error('The photo does not decode');
   const { width, height } = fitWithin({ width: photo.width(), height: photo.height() }, MAX_SIDE, MAX_SIDE);
   const surface = Skia.Surface.MakeOffscreen(width, height) ?? Skia.Surface.Make(width, height);

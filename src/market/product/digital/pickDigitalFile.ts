@@ -18,7 +18,7 @@ export function typeByName(name: string): string {
 
 /** A PDF, an EPUB or a ZIP archive, or null when the member cancels. */
 export async function pickDigitalFile(): Promise<PickedDigitalFile | null> {
-  const files = await pickers.pickDocuments().catch(() => {
+  const files = await pickers.pickDocuments({ maxBytes: DIGITAL_MAX_BYTES }).catch(() => {
     throw new DigitalFileError(CANCELED);
   });
   const file = files?.[0];

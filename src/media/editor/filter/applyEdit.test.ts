@@ -18,6 +18,10 @@ const video: EditableMedia = {
   originalThumbnailUrl: '/first.jpg',
 };
 const MONO = { params: { ...DEFAULT_FILTER, preset: 'mono' } };
+beforeEach(() =>
+  ['file:///first.jpg', 'file:///texts.png', 'content://media/7'].forEach((uri) => device.files.put(uri)),
+);
+
 const rendered = expect.stringMatching(/cvrq-filter-\d+-\d+\.jpg$/);
 
 const finish = async (media: EditableMedia, change: Partial<MediaEdit>, overlay?: string) =>

@@ -1,7 +1,7 @@
 import { ImageFormat, type SkCanvas, Skia, type SkImage } from '@shopify/react-native-skia';
 
+import { readPicture } from '@/core/media/readPicture';
 import { type Size, compression } from '@/platform/compression';
-import { files } from '@/platform/files';
 
 export const sizeOfPicture = (picture: SkImage): Size => ({
   width: picture.width(),
@@ -9,7 +9,7 @@ export const sizeOfPicture = (picture: SkImage): Size => ({
 });
 
 export async function decodePicture(source: string): Promise<SkImage> {
-  const picture = Skia.Image.MakeImageFromEncoded(await Skia.Data.fromURI(files.toUri(source)));
+  const picture = Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(await readPicture(source)));
   if (!picture) throw new Error('filter: immagine non leggibile');
   return picture;
 }

@@ -26,7 +26,7 @@ export function useFeedSource(mb: number, onChange: () => void) {
   }
 
   async function pick() {
-    const [picked] = (await pickers.pickDocuments()) ?? [];
+    const [picked] = (await pickers.pickDocuments({ maxBytes: mb * MB })) ?? [];
     if (!picked?.uri) return;
     if (!FEED_FILE.test(picked.name)) return setError(t('fileType'));
     if (picked.size !== undefined && picked.size > mb * MB) return setError(t('fileTooBig', { mb }));

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import type { Ref } from 'react';
 import { useWindowDimensions, type ViewInstance } from 'react-native';
 
@@ -6,7 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { PAINT, PHOTO_ASPECT } from '@/social/stories/layers/canvas';
 import { Icon } from '@/ui/icons/Icon';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Image, StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { cellOf, type CollageLayout } from './collageLayouts';
@@ -51,8 +50,8 @@ export function CollageCanvas({ ref, photos, layout, onLoaded }: Props) {
         <View key={uri} style={[styles.cell, placeCell(index)]}>
           <Image
             source={{ uri }}
-            accessibilityLabel=""
-            contentFit="cover"
+            alt=""
+            resizeMode="cover"
             onLoad={() => onLoaded(uri)}
             style={styles.photo}
           />

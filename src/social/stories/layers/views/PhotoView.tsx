@@ -1,9 +1,8 @@
 import { clamp } from 'es-toolkit';
-import { Image } from 'expo-image';
 
 import { PAINT } from '@/social/stories/layers/canvas';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
-import { StyleSheet, View } from '@/ui/primitives';
+import { Image, StyleSheet, View } from '@/ui/primitives';
 
 const PHOTO_WIDTH = 180;
 
@@ -11,7 +10,8 @@ export function PhotoView({ layer: { uri, aspect, frame = 'white' } }: LayerView
   const size = { width: PHOTO_WIDTH, height: PHOTO_WIDTH / clamp(aspect || 1, 0.2, 5) };
   return (
     <View style={[styles.frame, frame === 'white' && styles.white, frame === 'round' && styles.round]}>
-      <Image source={{ uri }} accessibilityLabel="" draggable={false} contentFit="cover" style={size} />
+      {/* What is exported may hold no picture of the other image library: the phone refuses to draw those. */}
+      <Image source={{ uri }} alt="" resizeMode="cover" style={size} />
     </View>
   );
 }

@@ -1,7 +1,6 @@
 import { PAINT } from '@/social/stories/layers/canvas';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
-import { UIImage } from '@/ui/images/UIImage';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Image, StyleSheet, Text, View } from '@/ui/primitives';
 
 import { look } from './look';
 import { StickerTap } from './StickerTap';
@@ -12,12 +11,7 @@ export function SpotifyView({ layer: { track, style }, live }: LayerViewProps<'s
   const [backgroundColor, color] = style === 'light' ? [PAINT.white, PAINT.ink] : [PAINT.ink, PAINT.white];
   return (
     <StickerTap onPress={live?.onOpen} style={[look.song, { backgroundColor }]}>
-      <UIImage
-        source={{ uri: track.image }}
-        hideImageDefault
-        style={styles.cover}
-        styleEmptyImage={styles.cover}
-      />
+      <Image source={{ uri: track.image }} alt="" style={styles.cover} />
       <View style={look.songColumn}>
         <Text numberOfLines={1} style={[look.songTitle, { color }]}>
           {track.name}
