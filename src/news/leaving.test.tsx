@@ -100,7 +100,9 @@ it('leaves no copy of a picked photo on the phone that is not published', async 
     await press(/Add/);
   }
   await press(/Photo 1/);
-  await waitFor(() => expect(device.files.uris()).toEqual([expect.stringContaining('b.jpg')]));
+  await waitFor(() =>
+    expect(device.files.uris().map((uri) => String(device.files.read(uri)))).toEqual(['image of b.jpg']),
+  );
   await act(async () => navigationRef.goBack());
   await waitFor(() => expect(device.files.uris()).toEqual([]));
 });

@@ -13,6 +13,7 @@ import { wipeWalletSetup } from '@/money/keys/wipeWalletSetup';
 import { restoreChosenService } from '@/navigation/chosenService';
 import { dropOpenAlert } from '@/platform/alert';
 import { crashReporter } from '@/platform/crashReporter';
+import { dropOldFiles } from '@/platform/dropOldFiles';
 import { permissions } from '@/platform/permissions';
 import { recordAppOpen, watchDailyStreak } from '@/rewards/streak/dailyStreak';
 import { watchStoredPreviews } from '@/social/post/links/storedPreviews';
@@ -49,6 +50,7 @@ const TASKS = [
   restoreChosenService,
   () => permissions.request('notifications'),
   purgeImageCacheOnce,
+  dropOldFiles,
   captureInstallReferrerOnce,
 ];
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -8,6 +9,7 @@ import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import type { VideoPlayerHandle } from '@/platform/video/VideoPlayerProps';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
@@ -16,13 +18,17 @@ import { P } from '@/ui/theme/P';
 
 import { cinema } from './cinema';
 import { Movaro } from './Movaro';
+import { MovaroNotice } from './MovaroNotice';
 import { useMovaroStrings } from './useMovaroStrings';
 
 export function MovaroPlayerScreen() {
   const { strings } = useMovaroStrings();
   const { url, sessionId, title } = useRouteParams(screens.movaroPlayer);
   const { top, bottom } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const player = useRef<VideoPlayerHandle>(null);
   const position = useRef(0);
+  const [hasFailed, setFailed] = useState(false);
   const [hasFrame, setHasFrame] = useState(false);
   const { director, poster, durationSec, backdrop = poster } = title;
   const { casting } = useCastVideo(
@@ -35,18 +41,28 @@ export function MovaroPlayerScreen() {
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
       <StatusBar hidden />
-      <VideoPlayer
-        uri={url}
-        contentFit="contain"
-        controls={!casting}
-        paused={casting}
-        onFirstFrame={() => setHasFrame(true)}
-        onProgress={(seconds) => {
-          position.current = seconds;
-        }}
-        style={styles.screen}
-      />
-      {backdrop ? <VideoPoster uri={backdrop} resizeMode="contain" visible={!hasFrame} /> : null}
+      {hasFailed ? (
+        <MovaroNotice text={strings.playError} onRetry={() => setFailed(false)} />
+      ) : (
+        <VideoPlayer
+          ref={player}
+          uri={url}
+          contentFit="contain"
+          controls={!casting}
+          paused={casting || !isFocused}
+          // After a failure it goes on where it was.
+          onLoad={() => position.current > 0 && player.current?.seek(position.current)}
+          onFirstFrame={() => setHasFrame(true)}
+          onProgress={(seconds) => {
+            if (seconds > 0) position.current = seconds;
+          }}
+          onError={() => setFailed(true)}
+          style={styles.screen}
+        />
+      )}
+      {backdrop && !hasFailed ? (
+        <VideoPoster uri={backdrop} resizeMode="contain" visible={!hasFrame} />
+      ) : null}
       {casting && (
         <View style={[StyleSheet.absoluteFill, styles.casting]}>
           <Icon name="tv" size={56} color={P.white} />

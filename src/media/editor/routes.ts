@@ -9,7 +9,13 @@ declare module '@/navigation/RouteParams' {
     /** An item of the composer, which is changed in place, or any media, whose caller merges the result. */
     MediaFilterEditor:
       | { index: number }
-      | { media: EditableMedia; filtersOnly?: boolean; onDone?: (result: EditResult) => void };
+      | {
+          media: EditableMedia;
+          filtersOnly?: boolean;
+          /** For a photo that goes where no music goes along. */
+          withoutMusic?: boolean;
+          onDone?: (result: EditResult) => void;
+        };
     /** `onSave` gets a PNG data address. */
     EditImagePage: { uri: string; onSave?: (dataAddress: string) => void };
   }

@@ -3,6 +3,7 @@ import type { DownloadTaskOptions, UploadOptions } from 'expo-file-system';
 
 const stored = new Map<string, Buffer<ArrayBuffer>>();
 let nextFileId = 1;
+const madeAt = Date.now();
 
 const controls = {
   /** Puts a file on the phone and answers its address. */
@@ -58,6 +59,7 @@ class Directory extends Entry {
 }
 
 class FakeFile extends Entry {
+  readonly modificationTime = madeAt;
   readonly parentDirectory = new Directory(this.uri.replace(/\/[^/]*$/, ''));
 
   static createDownloadTask(

@@ -1,9 +1,9 @@
 import { lookOf } from '@/ads/campaigns/campaignStatus';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import type { CampaignMedium, StoreCampaign } from '@/ads/campaigns/StoreCampaign';
+import { SilentLoop } from '@/components/video/SilentLoop';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
-import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Divider } from '@/ui/Divider';
@@ -92,11 +92,7 @@ function Thumbnail({ medium }: { medium?: CampaignMedium }) {
   if (!medium) return <View style={styles.picture} />;
   if (medium.isPicture)
     return <UIImage source={{ uri: medium.url }} standIn="picture" style={styles.picture} />;
-  return (
-    <View style={styles.picture}>
-      <VideoPlayer loop muted mixWithOthers shortBuffer uri={medium.url} style={StyleSheet.absoluteFill} />
-    </View>
-  );
+  return <SilentLoop uri={medium.url} style={styles.picture} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,8 @@
 import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
+import { VideoStill } from '@/components/video/VideoStill';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { files } from '@/platform/files';
-import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
@@ -26,7 +26,7 @@ export function MontageGrid({ items, onAdd, onRemove }: Props) {
       {items.map((item, index) => (
         <View key={`${item.path} ${index}`} style={styles.tile}>
           {isVideoMedia(item) ? (
-            <VideoPlayer paused muted uri={item.path} style={styles.fill} />
+            <VideoStill uri={item.path} style={styles.fill} />
           ) : (
             <UIImage standIn="picture" source={{ uri: files.toUri(item.path) }} style={styles.fill} />
           )}

@@ -1,7 +1,7 @@
 import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
+import { VideoStill } from '@/components/video/VideoStill';
 import { usePack } from '@/i18n/usePack';
 import { files } from '@/platform/files';
-import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
@@ -27,7 +27,7 @@ export function SourceSlot({ source, icon, label, onPick }: Props) {
       {source ? (
         <>
           {isVideoMedia(source) ? (
-            <VideoPlayer paused muted contentFit="contain" uri={source.path} style={styles.fill} />
+            <VideoStill contentFit="contain" uri={source.path} style={styles.fill} />
           ) : (
             <UIImage
               contentFit="contain"

@@ -1,9 +1,9 @@
 import { PlayBadge } from '@/chat/bubbles/PlayBadge';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { VideoStill } from '@/components/video/VideoStill';
 import { isWebUrl, openWebUrl } from '@/core/openWebUrl';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -48,7 +48,7 @@ function Media({ uri, isVideo, onLongPress }: MediaProps) {
         style={styles.media}
       >
         {isVideo && uri ? (
-          <VideoPlayer uri={uri} paused muted mixWithOthers style={styles.fill} />
+          <VideoStill uri={uri} style={styles.fill} />
         ) : (
           <UIImage source={{ uri }} standIn="picture" style={styles.fill} />
         )}

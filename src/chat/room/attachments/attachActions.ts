@@ -73,6 +73,7 @@ export function openEditor({ tray }: Room, item: PendingMedia, slot: number) {
   const { isVideo: _, ...photo } = item;
   navigate(screens.mediaFilterEditor, {
     media: { ...photo, originalPath: item.path, mediaType: 'photo' },
+    withoutMusic: true,
     onDone: ({ path = item.path, type = item.type, width, height, fileName = item.fileName }) =>
       tray.replace(slot, { path, type, width, height, fileName, isVideo: false }),
   });

@@ -3,10 +3,10 @@ import { BRAND } from '@/chat/core/BRAND';
 import { openEditor } from '@/chat/room/attachments/attachActions';
 import type { Room } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { VideoStill } from '@/components/video/VideoStill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
-import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
@@ -41,7 +41,7 @@ export function MediaTray({ room }: { room: Room }) {
               style={[styles.slot, slot === activeSlot && styles.active]}
             >
               {isVideo ? (
-                <VideoPlayer uri={path} paused muted mixWithOthers style={styles.picture} />
+                <VideoStill uri={path} style={styles.picture} />
               ) : (
                 <UIImage source={{ uri: path }} style={styles.picture} />
               )}

@@ -1,15 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { SilentLoop } from '@/components/video/SilentLoop';
 import { isVideoUrl } from '@/market/product/productRules';
-import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet } from '@/ui/primitives';
-
-function CoverVideo({ uri }: { uri: string }) {
-  const isFocused = useIsFocused();
-  return <VideoPlayer uri={uri} paused={!isFocused} loop muted mixWithOthers style={styles.video} />;
-}
 
 /** `pictureStyle` does not apply to a video. */
 export function ProductCover({
@@ -19,7 +13,7 @@ export function ProductCover({
   uri: string | undefined;
   pictureStyle?: StyleProp<ViewStyle>;
 }) {
-  if (uri && isVideoUrl(uri)) return <CoverVideo uri={uri} />;
+  if (uri && isVideoUrl(uri)) return <SilentLoop uri={uri} style={styles.video} />;
   return <UIImage source={{ uri }} standIn="picture" style={pictureStyle ?? styles.square} />;
 }
 

@@ -1,3 +1,4 @@
+import { VideoStill } from '@/components/video/VideoStill';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { dotted } from '@/core/format/dotted';
 import { isVideoUrl } from '@/market/product/productRules';
@@ -5,7 +6,6 @@ import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { useFiat } from '@/money/region/useFiat';
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -29,7 +29,7 @@ interface Props {
 function Thumbnail({ uri }: { uri: string | undefined }) {
   if (!uri) return <Icon name="package" size={28} color={P.mute} />;
   return isVideoUrl(uri) ? (
-    <VideoPlayer uri={uri} paused muted mixWithOthers style={styles.media} />
+    <VideoStill uri={uri} style={styles.media} />
   ) : (
     <UIImage source={{ uri }} style={styles.media} />
   );

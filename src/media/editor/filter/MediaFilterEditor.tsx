@@ -72,7 +72,8 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
   const isVideo = isVideoMedia(media);
   const tools: Tool[] = ['looks', 'adjust'];
   if (!('filtersOnly' in params && params.filtersOnly)) {
-    tools.push('text', 'emoji', 'draw', 'music');
+    tools.push('text', 'emoji', 'draw');
+    if (!('withoutMusic' in params && params.withoutMusic)) tools.push('music');
     if (!isVideo) tools.push('crop');
     if (!isVideo && canAnimate) tools.push('animate');
   }

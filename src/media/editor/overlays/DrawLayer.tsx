@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import Svg, { Polyline } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { createStore, type Store } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
 import type { Size } from '@/platform/compression';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -19,12 +21,12 @@ interface Props extends Size {
 }
 
 export function DrawLayer({ strokes, brush, width, height, onStroke }: Props) {
-  const [livePoints, setLivePoints] = useState<DrawStroke['points']>([]);
+  const [livePoints] = useState(() => createStore<DrawStroke['points']>([]));
   const trail = useSharedValue<DrawStroke['points']>([]);
 
   function finish(points: DrawStroke['points']) {
     if (brush && points.length > 0) onStroke({ ...brush, points });
-    setLivePoints([]);
+    livePoints.set([]);
   }
 
   const draw = usePanGesture({
@@ -42,7 +44,7 @@ export function DrawLayer({ strokes, brush, width, height, onStroke }: Props) {
     onUpdate: ({ x, y }) => {
       'worklet';
       trail.set([...trail.get(), [x / width, y / height]]);
-      scheduleOnRN(setLivePoints, trail.get());
+      scheduleOnRN(livePoints.set, trail.get());
     },
     onFinalize: () => {
       'worklet';
@@ -51,24 +53,41 @@ export function DrawLayer({ strokes, brush, width, height, onStroke }: Props) {
     },
   });
 
-  const shown = brush ? [...strokes, { ...brush, points: livePoints }] : strokes;
   return (
     <GestureDetector gesture={draw}>
       <View collapsable={false} style={StyleSheet.absoluteFill}>
         <Svg width={width} height={height}>
-          {shown.map((stroke, index) => (
-            <Polyline
-              key={index}
-              points={stroke.points.flatMap(([x, y]) => [x * width, y * height])}
-              fill="none"
-              stroke={stroke.color}
-              strokeWidth={stroke.width * width}
-              strokeLinecap="round"
-              strokeLinejoin="round"
-            />
+          {strokes.map((stroke, index) => (
+            <StrokeLine key={index} stroke={stroke} width={width} height={height} />
           ))}
+          {brush && <LiveStroke brush={brush} livePoints={livePoints} width={width} height={height} />}
         </Svg>
       </View>
     </GestureDetector>
   );
 }
+
+interface LiveProps extends Size {
+  brush: Brush;
+  livePoints: Store<DrawStroke['points']>;
+}
+
+/** The only one that is drawn anew as the finger moves. */
+function LiveStroke({ brush, livePoints, ...size }: LiveProps) {
+  const points = useStore(livePoints);
+  return <StrokeLine stroke={{ ...brush, points }} {...size} />;
+}
+
+// Memoised by hand: the compiler does not keep the items of a list.
+const StrokeLine = memo(function StrokeLine({ stroke, width, height }: Size & { stroke: DrawStroke }) {
+  return (
+    <Polyline
+      points={stroke.points.flatMap(([x, y]) => [x * width, y * height])}
+      fill="none"
+      stroke={stroke.color}
+      strokeWidth={stroke.width * width}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  );
+});

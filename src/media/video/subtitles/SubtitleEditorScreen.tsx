@@ -7,6 +7,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -65,8 +66,9 @@ export function SubtitleEditorScreen() {
   );
 }
 
-function WithoutCues({ editor: { subtitles, generate } }: { editor: SubtitleEditor }) {
+function WithoutCues({ editor: { subtitles, failure, reload, generate } }: { editor: SubtitleEditor }) {
   const strings = usePack(subtitleStrings);
+  if (failure) return <ErrorState error={failure} onRetry={reload} />;
   if (!subtitles) return <LoadingState />;
 
   return isPreparing(subtitles) ? (

@@ -66,6 +66,25 @@ it('keeps the corrections that are typed while others are being saved, also afte
   expect(reopened.current.isChanged).toBe(true);
 });
 
+it('keeps the corrections while the subtitles cannot be read', async () => {
+  await signInAs(sandbox, 'diego');
+  const open = () => renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });
+  const first = await open();
+  await waitFor(() => expect(first.result.current.cues).not.toEqual([]));
+  await act(async () =>
+    first.result.current.cues.slice(0, 1).forEach((cue) => first.result.current.editCue(cue, 'Hi')),
+  );
+  await first.unmount();
+
+  await sandbox.fail(READ, { status: 500 });
+  const second = await open();
+  // It offers no new transcription, which would end them.
+  await waitFor(() => expect(second.result.current.failure).toBeDefined());
+  expect(second.result.current.subtitles).toBeUndefined();
+  await act(second.result.current.reload);
+  await waitFor(() => expect(second.result.current.cues[0]?.t).toBe('Hi'));
+});
+
 it.each([
   [2, 0, 1],
   [4, 1, -1],

@@ -40,29 +40,37 @@ export const peekSubtitles = (postId: string) => cache.get().get(postId)?.value;
 /** Follows what is known of a post's subtitles, so that a save in the editor shows on the video at once. */
 export const useKnownSubtitles = (postId: string) => useStore(cache, (entries) => entries.get(postId)?.value);
 
-async function fetchSubtitles(postId: string): Promise<PostSubtitles> {
-  try {
-    return readPostSubtitles(unwrapData(await mainApi.get(pathOf(postId))));
-  } catch {
-    // The video plays just as well without them.
-    return NO_SUBTITLES;
-  }
-}
+const fetchSubtitles = async (postId: string): Promise<PostSubtitles> =>
+  readPostSubtitles(unwrapData(await mainApi.get(pathOf(postId))));
 
-/** Never rejects: a failure reads as "none". */
-export function loadSubtitles(postId: string, force = false): Promise<PostSubtitles> {
-  const entry = cache.get().get(postId);
-  if (!force && entry?.reading) return entry.reading;
-  if (!force && entry?.value && Date.now() < entry.expiresAt) return Promise.resolve(entry.value);
-
-  const reading: Promise<PostSubtitles> = fetchSubtitles(postId).then((value) => {
+function startReading(postId: string, fetching: Promise<PostSubtitles>): Promise<PostSubtitles> {
+  const reading: Promise<PostSubtitles> = fetching.then((value) => {
     const latest = cache.get().get(postId);
     return latest?.reading === reading
       ? remember(postId, value)
       : (latest?.reading ?? latest?.value ?? value);
   });
-  setEntry(postId, { expiresAt: 0, ...entry, reading });
+  setEntry(postId, { expiresAt: 0, ...cache.get().get(postId), reading });
   return reading;
+}
+
+/** A failure changes nothing, and what was never read counts as "none": the video plays just as well. */
+const withoutFailure = (postId: string, fetching: Promise<PostSubtitles>) =>
+  fetching.catch(() => peekSubtitles(postId) ?? NO_SUBTITLES);
+
+/** Never rejects. */
+export function loadSubtitles(postId: string, force = false): Promise<PostSubtitles> {
+  const entry = cache.get().get(postId);
+  if (!force && entry?.reading) return entry.reading;
+  if (!force && entry?.value && Date.now() < entry.expiresAt) return Promise.resolve(entry.value);
+  return startReading(postId, withoutFailure(postId, fetchSubtitles(postId)));
+}
+
+/** Rejects, for the editor, which must know whether there are any. */
+export function openSubtitles(postId: string): Promise<PostSubtitles> {
+  const fetching = fetchSubtitles(postId);
+  const reading = startReading(postId, withoutFailure(postId, fetching));
+  return fetching.then(() => reading);
 }
 
 const rememberOwn = (postId: string, answer: unknown) =>

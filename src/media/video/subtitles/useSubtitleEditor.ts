@@ -12,7 +12,7 @@ import { toast } from '@/ui/toast';
 import { type Cue, isPreparing } from './PostSubtitles';
 import { refusalText } from './subtitleFailures';
 import {
-  loadSubtitles,
+  openSubtitles,
   removeSubtitles,
   requestSubtitles,
   saveSubtitles,
@@ -34,7 +34,7 @@ const unsaved = createAccountStore<Record<string, Edits>>(() => ({}));
 export function useSubtitleEditor(postId: string) {
   const common = useStrings();
   const strings = usePack(subtitleStrings);
-  const firstLoad = useLoad(['subtitles', postId], () => loadSubtitles(postId, true));
+  const firstLoad = useLoad(['subtitles', postId], () => openSubtitles(postId));
   const known = useKnownSubtitles(postId);
   const subtitles = firstLoad.status === 'ready' ? known : undefined;
   const edits = useStore(unsaved, (posts) => posts[postId] ?? NO_EDITS);
@@ -91,6 +91,9 @@ export function useSubtitleEditor(postId: string) {
 
   return {
     subtitles,
+    /** What the first read ended with. */
+    failure: firstLoad.status === 'failed' ? firstLoad.error : undefined,
+    reload: firstLoad.reload,
     cues,
     isChanged: Object.keys(edits).length > 0,
     editCue: ({ s }: Cue, text: string) => setEdits((earlier) => ({ ...earlier, [s]: text })),

@@ -1,19 +1,21 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Icon } from '@/ui/icons/Icon';
+import { Icon, type IconName } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 interface Props {
   label: string;
+  /** A pencil unless given. */
+  icon?: IconName;
   isLoading: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The pencil in the corner of a picture. */
-export function EditBadge({ label, isLoading, onPress, style }: Props) {
+/** The button in the corner of a picture. */
+export function EditBadge({ label, icon = 'edit-2', isLoading, onPress, style }: Props) {
   return (
     <Touchable
       accessibilityLabel={label}
@@ -23,7 +25,7 @@ export function EditBadge({ label, isLoading, onPress, style }: Props) {
       onPress={() => onPress?.()}
       style={[styles.badge, style]}
     >
-      {isLoading ? <ActivityIndicator aria-hidden color={P.ink} /> : <Icon name="edit-2" size={14} />}
+      {isLoading ? <ActivityIndicator aria-hidden color={P.ink} /> : <Icon name={icon} size={14} />}
     </Touchable>
   );
 }

@@ -18,6 +18,7 @@ const COVER_SIZE = { width: 860, height: 490 };
 export function PicturesEditor({ onPhotoChanged }: { onPhotoChanged: () => void }) {
   const strings = usePack(editProfileStrings);
   const user = useCurrentUser();
+  const coverUrl = user?.photoCoverUrl;
   const avatarUrl = useWithBust(user?.avatarUrl);
   const cover = usePictureUpload(COVER_SIZE, uploadCoverImage, () => toast.show(strings.epCoverSaved));
   const photo = usePictureUpload(PHOTO_SIZE, uploadProfilePhoto, () => {
@@ -28,13 +29,22 @@ export function PicturesEditor({ onPhotoChanged }: { onPhotoChanged: () => void 
   return (
     <>
       <View>
-        <UIImage source={{ uri: user?.photoCoverUrl }} standIn="picture" style={styles.cover} />
+        <UIImage source={{ uri: coverUrl }} standIn="picture" style={styles.cover} />
         <EditBadge
           label={strings.epChangeCover}
           isLoading={cover.isUploading}
           onPress={cover.pick}
           style={styles.coverBadge}
         />
+        {coverUrl ? (
+          <EditBadge
+            icon="sliders"
+            label={strings.epTouchUpCover}
+            isLoading={cover.isUploading}
+            onPress={() => cover.touchUp(coverUrl)}
+            style={styles.touchUpBadge}
+          />
+        ) : null}
       </View>
       <ProfileAvatar
         image={avatarUrl}
@@ -56,5 +66,6 @@ const styles = StyleSheet.create({
     backgroundColor: P.surfaceAlt,
   },
   coverBadge: { end: 10, bottom: 10 },
+  touchUpBadge: { end: 54, bottom: 10 },
   avatar: { marginTop: -60, marginBottom: 16 },
 });

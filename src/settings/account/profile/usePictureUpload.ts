@@ -1,11 +1,15 @@
 import { useState } from 'react';
 
+import { newCacheFile } from '@/core/media/localFiles';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
 import { compression, type Size } from '@/platform/compression';
 import { errorCode } from '@/platform/errorCode';
+import { files } from '@/platform/files';
 import { type PickedFile, pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
@@ -15,12 +19,23 @@ async function pickCropped({ width, height }: Size): Promise<PickedFile | undefi
   const [photo] = (await pickers.pickFromLibrary({ kind: 'photo', crop: [width, height], quality: 1 })) ?? [];
   if (!photo) return undefined;
   // The picker crops to a ratio only.
-  const { uri } = await compression.compressImage(photo.uri, {
+  return toUpload(photo.uri, photo.name, { width, height });
+}
+
+async function toUpload(source: string, name: string, { width, height }: Size): Promise<PickedFile> {
+  const { uri } = await compression.compressImage(source, {
     maxWidth: width,
     maxHeight: height,
     quality: 1,
   });
-  return { uri, mimeType: 'image/jpeg', name: photo.name.replace(/\.\w+$/, '.jpg') };
+  return { uri, mimeType: 'image/jpeg', name: name.replace(/\.\w+$/, '.jpg') };
+}
+
+/** A picture as the photo editor answers it. */
+async function readEdited(dataAddress: string, size: Size): Promise<PickedFile> {
+  const file = newCacheFile('edited', 'png');
+  await files.write(file, dataAddress.split(',')[1] ?? '', 'base64');
+  return toUpload(file, 'edited.png', size).finally(() => files.remove(file));
 }
 
 function reportPickFailure(error: unknown) {
@@ -39,15 +54,22 @@ export function usePictureUpload(
   const user = useCurrentUser();
   const [isUploading, setUploading] = useState(false);
 
-  const { submit: pick } = useSubmit(async () => {
-    const photo = await pickCropped(size);
+  async function send(photo: PickedFile | undefined) {
     if (!photo || !user) return;
     setUploading(true);
     await upload(user.id, photo).then(onUploaded, () =>
       toast.show(getStrings().somethingWentWrong, toast.LONG),
     );
     setUploading(false);
-  }, reportPickFailure);
+  }
 
-  return { pick, isUploading };
+  const { submit: pick } = useSubmit(async () => send(await pickCropped(size)), reportPickFailure);
+  const { submit: sendEdited } = useSubmit(
+    async (dataAddress: string) => send(await readEdited(dataAddress, size)),
+    reportPickFailure,
+  );
+  /** Opens the photo editor on the picture that is there. */
+  const touchUp = (uri: string) => navigate(screens.editImagePage, { uri, onSave: sendEdited });
+
+  return { pick, touchUp, isUploading };
 }

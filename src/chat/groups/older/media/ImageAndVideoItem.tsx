@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { VideoStill } from '@/components/video/VideoStill';
 import { useStrings } from '@/i18n/useStrings';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -36,7 +37,7 @@ export function ImageAndVideoItem({ item: { id, url }, isVideo }: Props) {
         style={[styles.cell, { width: size, height: size }]}
       >
         {isVideo ? (
-          <VideoPlayer paused muted uri={url} style={styles.fill} />
+          <VideoStill uri={url} style={styles.fill} />
         ) : (
           <UIImage source={{ uri: url }} standIn="picture" style={styles.fill} />
         )}

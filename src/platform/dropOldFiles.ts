@@ -1,0 +1,14 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+/** Where pickers, recorders and converters leave what they make. What libraries keep for themselves lies in others. */
+const FOLDERS = ['ImagePicker', 'ImageManipulator', 'VideoThumbnails', 'Audio'];
+const KEPT_MS = 2 * 24 * 60 * 60_000;
+
+/** Removes what was picked, recorded or made for an upload, once nobody can still be sending it. */
+export function dropOldFiles(): void {
+  const folders = [Paths.cache, ...FOLDERS.map((name) => new Directory(Paths.cache, name))];
+  for (const entry of folders.flatMap((folder) => (folder.exists ? folder.list() : []))) {
+    const madeAt = entry instanceof File ? entry.modificationTime : null;
+    if (madeAt && madeAt < Date.now() - KEPT_MS) entry.delete();
+  }
+}
