@@ -109,6 +109,16 @@ const BROWSER_GLOBALS = [
 const INTL_THAT_HERMES_LACKS = ['DurationFormat', 'ListFormat', 'Segmenter', 'supportedValuesOf'].map(
   (property) => ({ object: 'Intl', property, message: 'Add its polyfill to platform/intlPolyfills first.' }),
 );
+/** Hermes makes a new formatter or collator at each call, which takes milliseconds. */
+const SLOW_ON_HERMES = [
+  { property: 'toLocaleString' },
+  { property: 'toLocaleDateString' },
+  { property: 'toLocaleTimeString' },
+  { property: 'localeCompare' },
+  { object: 'Intl', property: 'DateTimeFormat' },
+  { object: 'Intl', property: 'NumberFormat' },
+  { object: 'Intl', property: 'Collator' },
+].map((name) => ({ ...name, message: 'Take the tool of @/core/format/intl, which keeps what it makes.' }));
 const METHODS_THAT_HERMES_LACKS = [
   { property: 'toSorted' },
   { property: 'getOrInsert' },
@@ -203,6 +213,17 @@ export default defineConfig({
       files: ['src/**'],
       rules: {
         'no-console': ['error', { allow: ['warn', 'error'] }],
+        'no-restricted-properties': [
+          'error',
+          ...INTL_THAT_HERMES_LACKS,
+          ...METHODS_THAT_HERMES_LACKS,
+          ...SLOW_ON_HERMES,
+        ],
+      },
+    },
+    {
+      files: ['src/core/format/intl.ts', 'src/**/*.web.ts'],
+      rules: {
         'no-restricted-properties': ['error', ...INTL_THAT_HERMES_LACKS, ...METHODS_THAT_HERMES_LACKS],
       },
     },

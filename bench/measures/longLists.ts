@@ -6,7 +6,7 @@ import { topButton } from '../../e2e/support/controls.ts';
 import { sampledRoutes } from '../../e2e/support/routeSamples.ts';
 import { floorPage } from '../builds.ts';
 import { inflate } from '../inflate.ts';
-import { openLab, type Phone } from '../lab.ts';
+import { openLab, type Phone, type Work } from '../lab.ts';
 import { ratioRow, type Row, workRow } from '../Row.ts';
 
 interface List {
@@ -44,6 +44,9 @@ const SHORT = 100;
 const LONG = 5000;
 const AGAINST_BARE_LIST = 1.4;
 const AGAINST_SHORT = 1.2;
+/** Every item has to be looked at, and the rows found are drawn anew. */
+const SEARCH_AGAINST_SHORT = 3;
+const LETTERS = 'ame';
 
 /** Runs in the page: the list on screen, once it is long enough to scroll through. */
 function findLongList(): HTMLElement | undefined {
@@ -85,6 +88,22 @@ async function scroll({ app, page, devTools, work }: Phone) {
   return { rows, taskMs: after.taskMs - before.taskMs, scriptMs: after.scriptMs - before.scriptMs };
 }
 
+/** Types into the search above the list, where there is one. */
+async function search({ app, page, work }: Phone) {
+  await page.evaluate(() => {
+    for (const element of document.querySelectorAll('div')) if (element.scrollTop > 0) element.scrollTop = 0;
+  });
+  const field = page.getByRole('searchbox').filter({ visible: true }).last();
+  if (!(await field.count())) return undefined;
+  await field.click();
+  await app.idle();
+  const before = await work();
+  await field.pressSequentially(LETTERS, { delay: 100 });
+  await app.idle();
+  const after = await work();
+  return { taskMs: after.taskMs - before.taskMs, scriptMs: after.scriptMs - before.scriptMs };
+}
+
 const scrollList = ({ route, path, query, taps = [] }: List, count: number) =>
   async function scrollOnPhone(phone: Phone) {
     const { app, page } = phone;
@@ -94,11 +113,11 @@ const scrollList = ({ route, path, query, taps = [] }: List, count: number) =>
     await inflate(page, path, count, query);
     await app.open(route, params);
     for (const name of taps) await topButton(page, name).click();
-    return scroll(phone);
+    return { ...(await scroll(phone)), search: await search(phone) };
   };
 
 async function measureList(lab: Awaited<ReturnType<typeof openLab>>, list: List): Promise<Row[]> {
-  type Scroll = Awaited<ReturnType<typeof scroll>>;
+  type Scroll = Awaited<ReturnType<typeof scroll>> & { search?: Work };
   const bare: Scroll[] = [];
   const short: Scroll[] = [];
   const long: Scroll[] = [];
@@ -113,10 +132,21 @@ async function measureList(lab: Awaited<ReturnType<typeof openLab>>, list: List)
     short.push(await lab.onPhone(scrollList(list, SHORT)));
     long.push(await lab.onPhone(scrollList(list, LONG)));
   }
+  const searches = (scrolls: Scroll[]) => scrolls.flatMap((each) => each.search ?? []);
   const mostRows = (scrolls: Scroll[]) => Math.max(...scrolls.map(({ rows }) => rows));
   return [
     workRow(`${list.title}: work of one scroll, against a bare list`, short, bare, AGAINST_BARE_LIST),
     workRow(`${list.title}: the same with ${LONG} items against ${SHORT}`, long, short, AGAINST_SHORT),
+    ...(searches(long).length > 0
+      ? [
+          workRow(
+            `${list.title}: three letters typed into its search, likewise`,
+            searches(long),
+            searches(short),
+            SEARCH_AGAINST_SHORT,
+          ),
+        ]
+      : []),
     ratioRow(
       `${list.title}: mounted rows with ${LONG} items against ${SHORT}`,
       mostRows(long),

@@ -1,6 +1,6 @@
 import type { Language } from './languages';
 
-/** Tags for `toLocaleDateString`: English puts the day first, and Arabic keeps Latin digits. */
+/** Tags for `writeDate`: English puts the day first, and Arabic keeps Latin digits. */
 export const DATE_LOCALES: Record<Language, string> = {
   en: 'en-GB',
   it: 'it-IT',

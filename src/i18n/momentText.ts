@@ -1,3 +1,5 @@
+import { writeDate } from '@/core/format/intl';
+
 import { DATE_LOCALES } from './DATE_LOCALES';
 import type { Language } from './languages';
 
@@ -5,7 +7,7 @@ import type { Language } from './languages';
 export function momentText(time: string | undefined, language: Language): string {
   const date = new Date(time ?? '');
   if (Number.isNaN(date.getTime())) return '';
-  return date.toLocaleString(DATE_LOCALES[language], {
+  return writeDate(date, DATE_LOCALES[language], {
     day: 'numeric',
     month: 'short',
     hour: '2-digit',

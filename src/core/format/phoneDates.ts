@@ -1,15 +1,25 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 
+import { writeDate } from './intl';
+
+const TO_THE_SECOND = {
+  year: 'numeric',
+  month: 'numeric',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: 'numeric',
+  second: 'numeric',
+} as const;
+
 /** Like their amounts, the money screens write dates the phone's way, whatever the app's language. */
 export const phoneDate = (time: Date | string, options?: Intl.DateTimeFormatOptions) =>
-  new Date(time).toLocaleDateString(deviceInfo.locale(), options);
+  writeDate(time, deviceInfo.locale(), options);
 
 /** A day without a time, such as "2026-03-01". Read at noon, it is the same everywhere. */
 export const phoneDay = (day: string, options: Intl.DateTimeFormatOptions) =>
   phoneDate(`${day}T12:00:00Z`, { ...options, timeZone: 'UTC' });
 
-export const phoneTime = (time: string) =>
-  new Date(time).toLocaleTimeString(deviceInfo.locale(), { hour: '2-digit', minute: '2-digit' });
+export const phoneTime = (time: string) => phoneDate(time, { hour: '2-digit', minute: '2-digit' });
 
-export const phoneDateTime = (time: Date | string, options?: Intl.DateTimeFormatOptions) =>
-  new Date(time).toLocaleString(deviceInfo.locale(), options);
+export const phoneDateTime = (time: Date | string, options: Intl.DateTimeFormatOptions = TO_THE_SECOND) =>
+  phoneDate(time, options);

@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/format/intl';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
@@ -25,7 +26,7 @@ function blockEndTime(expiresAt: unknown): string | undefined {
   if (typeof expiresAt !== 'string' && typeof expiresAt !== 'number') return undefined;
   const end = new Date(expiresAt);
   const isTemporary = end.getTime() - Date.now() <= LONGEST_TEMPORARY_BLOCK_MS;
-  return isTemporary ? end.toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' }) : undefined;
+  return isTemporary ? writeDate(end, undefined, { hour: '2-digit', minute: '2-digit' }) : undefined;
 }
 
 export const askToCompleteProfile = spaced(() => {

@@ -1,3 +1,4 @@
+import { writeNumber } from '@/core/format/intl';
 import { isRecord, readBoolean, readId, readNumber, readOneOf, readText } from '@/lib/read';
 
 import { readSeasonBadge, type SeasonBadgeInfo } from './readSeasonBadge';
@@ -53,7 +54,7 @@ export interface User {
 
 function readAmount(value: unknown) {
   return typeof value === 'number'
-    ? value.toLocaleString('en-US', { useGrouping: false, maximumFractionDigits: 18 })
+    ? writeNumber(value, 'en-US', { useGrouping: false, maximumFractionDigits: 18 })
     : readText(value);
 }
 

@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/format/intl';
 import { toServerLang } from '@/i18n/languages';
 import { readTime } from '@/lib/readTime';
 
@@ -6,13 +7,13 @@ export function formatDate(value: string | null | undefined, language: string): 
   const time = readTime(value);
   if (!time) return '';
   try {
-    return new Intl.DateTimeFormat(language === 'ar' ? 'ar-u-nu-latn' : toServerLang(language), {
+    return writeDate(time, language === 'ar' ? 'ar-u-nu-latn' : toServerLang(language), {
       day: 'numeric',
       month: 'long',
       year: 'numeric',
       hour: '2-digit',
       minute: '2-digit',
-    }).format(new Date(time));
+    });
   } catch {
     return time.slice(0, 16).replace('T', ' ');
   }

@@ -1,5 +1,6 @@
 import { memoize } from 'es-toolkit';
 
+import { alphabetical } from '@/core/format/intl';
 import { toServerLang } from '@/i18n/languages';
 import { countryLabel } from '@/news/embed/countryLabel';
 
@@ -12,9 +13,9 @@ export interface CountryOption {
 
 /** Every country in the order of its name in a language. */
 export const countryOptions = memoize((language: string): CountryOption[] => {
-  const locale = toServerLang(language);
+  const compare = alphabetical(toServerLang(language));
   return CORVNEWS_COUNTRIES.map(({ code }) => ({ code, name: countryLabel(code, language) })).sort((a, b) =>
-    a.name.localeCompare(b.name, locale),
+    compare(a.name, b.name),
   );
 });
 

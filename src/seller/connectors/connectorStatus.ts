@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { writeDate } from '@/core/format/intl';
 import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { readFailure } from '@/core/http/readFailure';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
@@ -55,10 +56,10 @@ export function warningText(t: T, warning: string): string {
 export function fmtDate(value: string | undefined, lang: Language): string {
   const date = new Date(value ?? '');
   if (Number.isNaN(date.getTime())) return '—';
-  return new Intl.DateTimeFormat(DATE_LOCALES[lang], {
+  return writeDate(date, DATE_LOCALES[lang], {
     day: '2-digit',
     month: 'short',
     hour: '2-digit',
     minute: '2-digit',
-  }).format(date);
+  });
 }

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
+import { writeDate } from '@/core/format/intl';
 import { serverWords } from '@/core/http/serverWords';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -78,7 +79,7 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
         <BrandButton
           variant="ghost"
           icon="calendar"
-          title={date?.toLocaleDateString() ?? strings.select_shipment_date}
+          title={date ? writeDate(date, undefined) : strings.select_shipment_date}
           disabled={busy}
           onPress={pick}
         />

@@ -1,3 +1,4 @@
+import { writeNumber } from '@/core/format/intl';
 import { round2 } from '@/core/format/money/euros';
 import { parseAmount } from '@/lib/amount';
 import { readNumber } from '@/lib/read';
@@ -34,7 +35,7 @@ export function quotePriceText(ride: RidePrice, format: (amount: number) => stri
 export function surgeText(multiplier: unknown, locale = 'en-US'): string | undefined {
   const surge = round2(readNumber(multiplier) ?? 1);
   if (surge <= 1) return undefined;
-  return surge.toLocaleString(locale, { minimumFractionDigits: 1, maximumFractionDigits: 2 });
+  return writeNumber(surge, locale, { minimumFractionDigits: 1, maximumFractionDigits: 2 });
 }
 
 /** One that names no end does not expire. */

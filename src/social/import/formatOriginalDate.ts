@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/format/intl';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import type { Language } from '@/i18n/languages';
 import { readTime } from '@/lib/readTime';
@@ -7,7 +8,7 @@ export function formatOriginalDate(value: string | number | undefined, language:
   const time = readTime(value);
   if (!time) return null;
   try {
-    return new Date(time).toLocaleDateString(DATE_LOCALES[language], {
+    return writeDate(time, DATE_LOCALES[language], {
       day: 'numeric',
       month: 'short',
       year: 'numeric',

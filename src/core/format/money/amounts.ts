@@ -1,23 +1,17 @@
-import { memoize } from 'es-toolkit';
-
+import { writeNumber } from '@/core/format/intl';
 import { readNumber } from '@/lib/read';
 
 export type Amount = number | string;
-
-// Building a formatter is slow on Hermes, and lists format an amount for every row.
-const formatterFor = memoize((minDigits: number) =>
-  memoize(
-    (maxDigits: number) =>
-      new Intl.NumberFormat('en-US', { minimumFractionDigits: minDigits, maximumFractionDigits: maxDigits }),
-  ),
-);
 
 /** Rounds first, because Android's own formatter sends halves to the even digit. */
 function grouped(value: number, maxDigits: number, minDigits = 0): string {
   const digits = Math.max(minDigits, maxDigits);
   const rounded = Number(value.toFixed(digits));
   // A negative amount that rounds to nothing must not read "-0".
-  return formatterFor(minDigits)(digits).format(rounded === 0 ? 0 : rounded);
+  return writeNumber(rounded === 0 ? 0 : rounded, 'en-US', {
+    minimumFractionDigits: minDigits,
+    maximumFractionDigits: digits,
+  });
 }
 
 const readAmount = (amount?: Amount | null): number =>

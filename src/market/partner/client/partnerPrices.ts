@@ -1,4 +1,5 @@
 import { formatNumber } from '@/core/format/formatNumber';
+import { writeNumber } from '@/core/format/intl';
 import { formatFiat } from '@/core/format/money/fiat';
 import { phoneNumber } from '@/core/format/phoneNumber';
 import { readNumber, readText, type UnknownRecord } from '@/lib/read';
@@ -27,9 +28,7 @@ export const readPartnerPrice = (raw: UnknownRecord): PartnerPrice => ({
 export function money(amount: number | null | undefined, currency?: string): string {
   if (amount == null) return '';
   try {
-    return new Intl.NumberFormat(undefined, { style: 'currency', currency: currency || 'EUR' }).format(
-      amount,
-    );
+    return writeNumber(amount, undefined, { style: 'currency', currency: currency || 'EUR' });
   } catch {
     // The phone does not know this currency.
     return `${amount} ${currency}`;

@@ -1,3 +1,4 @@
+import { alphabetical } from '@/core/format/intl';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { countryName, EUROPE, WORLD } from '@/market/partner/client/countries';
@@ -21,10 +22,11 @@ interface Props {
 export function CountryPicker({ visible, current, onClose, onPick }: Props) {
   const strings = usePack(exploreStrings);
   const language = useLanguage();
+  const compare = alphabetical();
   const named = (codes: readonly string[]) =>
     codes
       .map((code) => ({ code, name: countryName(code, language) }))
-      .sort((a, b) => a.name.localeCompare(b.name));
+      .sort((a, b) => compare(a.name, b.name));
 
   const row = ({ code, name }: { code: string; name: string }) => (
     <Touchable

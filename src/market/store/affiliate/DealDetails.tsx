@@ -1,4 +1,5 @@
 import { dotted } from '@/core/format/dotted';
+import { writeDate } from '@/core/format/intl';
 import { affiliateMoney } from '@/core/format/money/shopPrices';
 import { useLanguage } from '@/i18n/appLanguage';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
@@ -14,7 +15,7 @@ import { P } from '@/ui/theme/P';
 
 function dateText(time: string | undefined, language: Language): string | undefined {
   const date = new Date(time ?? Number.NaN);
-  return Number.isNaN(date.getTime()) ? undefined : date.toLocaleDateString(DATE_LOCALES[language]);
+  return Number.isNaN(date.getTime()) ? undefined : writeDate(date, DATE_LOCALES[language]);
 }
 
 export function DealDetails({ deal }: { deal: AffiliateDeal }) {

@@ -1,4 +1,5 @@
 import { useFeature } from '@/config/appConfigStore';
+import { writeDate } from '@/core/format/intl';
 import { usd } from '@/core/format/money/fiat';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
@@ -44,7 +45,7 @@ export function ShareholderCard() {
       </View>
       <Typography variant="caption">
         {s.custody}
-        {updatedAt && fill(s.updated, { date: new Date(updatedAt).toLocaleDateString(dateLocale) })}
+        {updatedAt && fill(s.updated, { date: writeDate(updatedAt, dateLocale) })}
       </Typography>
     </BandedCard>
   );

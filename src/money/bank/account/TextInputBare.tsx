@@ -18,6 +18,7 @@ export function TextInputBare({ value, onChangeText }: Props) {
     <View style={styles.box}>
       <Icon name="search" size={16} color={B.mute} />
       <TextInput
+        role="searchbox"
         placeholder={t('bqSearchPh')}
         returnKeyType="search"
         autoCorrect={false}

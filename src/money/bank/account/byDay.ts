@@ -1,3 +1,5 @@
+import { memoize } from 'es-toolkit';
+
 import type { BankTransaction } from '@/money/bank/client/BankAccount';
 import type { Translate } from '@/money/bank/kit/useT';
 
@@ -11,7 +13,10 @@ export interface TxItem extends TxRowProps {
 
 /** Rows that follow one another on the same day stand together. */
 export function byDay(rows: readonly BankTransaction[], t: Translate): TxItem[] {
-  const days = rows.map(({ createdAt }) => dayLabel(createdAt, t));
+  const labelOf = memoize((time: string) => dayLabel(time, t), {
+    getCacheKey: (time) => new Date(time).setHours(0, 0, 0, 0),
+  });
+  const days = rows.map(({ createdAt }) => labelOf(createdAt));
   return rows.map((r, index) => {
     const first = days[index] !== days[index - 1];
     return { r, first, last: days[index] !== days[index + 1], heading: first ? days[index] : undefined };

@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/format/intl';
 import { openWebUrl } from '@/core/openWebUrl';
 import { useLanguage } from '@/i18n/appLanguage';
 import { toServerLang } from '@/i18n/languages';
@@ -22,13 +23,13 @@ const ANSWERS = [
 ] as const;
 
 const whenText = (start: string, language: string) =>
-  new Intl.DateTimeFormat(language === 'ar' ? 'ar-u-nu-latn' : toServerLang(language), {
+  writeDate(start, language === 'ar' ? 'ar-u-nu-latn' : toServerLang(language), {
     weekday: 'short',
     day: 'numeric',
     month: 'short',
     hour: '2-digit',
     minute: '2-digit',
-  }).format(new Date(start));
+  });
 
 interface Props {
   event: HiddenGroupEvent;

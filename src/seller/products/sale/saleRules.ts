@@ -1,3 +1,4 @@
+import { writeDate, writeNumber } from '@/core/format/intl';
 import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
 import type { SaleEvent } from '@/market/home/sale/SaleEvent';
 
@@ -12,23 +13,20 @@ export function bfMoney(amount: number | undefined, currency = 'EUR', language?:
   const code = currency.toUpperCase();
   try {
     const style = { style: 'currency', currency: code, maximumFractionDigits: 2 } as const;
-    return new Intl.NumberFormat(localeOf(language), style).format(amount ?? 0);
+    return writeNumber(amount ?? 0, localeOf(language), style);
   } catch {
     return `${(amount ?? 0).toFixed(2)} ${code}`;
   }
 }
 
 export function bfDate(date: string, language?: string): string {
-  try {
-    return new Intl.DateTimeFormat(localeOf(language), {
-      day: 'numeric',
-      month: 'long',
-      hour: '2-digit',
-      minute: '2-digit',
-    }).format(new Date(date));
-  } catch {
-    return date.slice(0, 10);
-  }
+  if (Number.isNaN(Date.parse(date))) return date.slice(0, 10);
+  return writeDate(date, localeOf(language), {
+    day: 'numeric',
+    month: 'long',
+    hour: '2-digit',
+    minute: '2-digit',
+  });
 }
 
 /** To the cent. */

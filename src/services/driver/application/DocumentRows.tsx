@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/format/intl';
 import { useLanguage } from '@/i18n/appLanguage';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import { fill } from '@/i18n/fill';
@@ -80,7 +81,7 @@ function useDayText() {
   return (date: string) => {
     const day = new Date(date.length === 10 ? `${date}T12:00:00` : date);
     if (Number.isNaN(day.getTime())) return date;
-    return day.toLocaleDateString(DATE_LOCALES[language], {
+    return writeDate(day, DATE_LOCALES[language], {
       day: 'numeric',
       month: 'short',
       year: 'numeric',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { writeDate } from '@/core/format/intl';
 import { useLanguage } from '@/i18n/appLanguage';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import {
@@ -80,7 +81,7 @@ export function StayCalendar(props: Props) {
           onPress={() => setOffset(offset - 1)}
         />
         <Typography variant="heading" center style={styles.title}>
-          {first.toLocaleDateString(DATE_LOCALES[language], {
+          {writeDate(first, DATE_LOCALES[language], {
             month: 'long',
             year: 'numeric',
             timeZone: 'UTC',

@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/format/intl';
 import { adjustTimezone, getCurrentUtc, timezoneData, type TimezoneChoice } from '@/core/format/timezones';
 
 const TWO_DIGIT_TIME = { day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit' } as const;
@@ -30,5 +31,5 @@ export function fmtWhen(
 ): string {
   const date = new Date(value ?? NaN);
   if (Number.isNaN(date.getTime())) return '';
-  return date.toLocaleString(locale, { ...TWO_DIGIT_TIME, weekday: withWeekday ? 'short' : undefined });
+  return writeDate(date, locale, { ...TWO_DIGIT_TIME, weekday: withWeekday ? 'short' : undefined });
 }

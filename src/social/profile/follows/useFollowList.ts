@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
+import { alphabetical } from '@/core/format/intl';
 import { useIsOwnProfile } from '@/core/format/isOwnProfile';
 import {
   getFollowersByUserID,
@@ -18,7 +19,10 @@ import type { ListSource } from '@/ui/list/PagedList';
 
 const REQUESTS = { follower: getFollowersByUserID, following: getFollowingByUserID };
 
-const byUsername = (a: Member, b: Member) => (a.username ?? '').localeCompare(b.username ?? '');
+function inNameOrder(members: readonly Member[]) {
+  const compare = alphabetical();
+  return [...members].sort((a, b) => compare(a.username ?? '', b.username ?? ''));
+}
 
 /** One of the store's two follow lists, in name order and in the shape that `PagedList` draws. */
 export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
@@ -52,7 +56,7 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const beforeFirstPage = hasFailed ? 'failed' : 'loading';
   const source: ListSource<Member> = {
     status: page > 0 ? 'ready' : beforeFirstPage,
-    items: isHeld ? [...state[`${side}List`]].sort(byUsername) : [],
+    items: isHeld ? inNameOrder(state[`${side}List`]) : [],
     idOf: ({ id }) => id,
     changes: memberChanges,
     hasMore,

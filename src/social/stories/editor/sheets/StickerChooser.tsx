@@ -1,5 +1,6 @@
 import { noop } from 'es-toolkit';
 
+import { writeDate } from '@/core/format/intl';
 import { useLocale } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
@@ -42,7 +43,7 @@ export function StickerChooser({ sheets, onAdd }: { sheets: Sheets; onAdd: WorkE
   const { closeThen, onHidden } = useAfterHidden(sheets.close);
   const { weather, askForWeather } = useWeather();
   const now = new Date(useNow(CLOCK_TICK_MS));
-  const dateLabel = now.toLocaleDateString(useLocale(), { day: 'numeric', month: 'short', year: 'numeric' });
+  const dateLabel = writeDate(now, useLocale(), { day: 'numeric', month: 'short', year: 'numeric' });
 
   // Without an answer links are offered: the server checks each one anyway.
   const config = useLoad(['story-sticker-config'], fetchStickerConfig).data;
