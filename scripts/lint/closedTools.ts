@@ -89,7 +89,6 @@ const CLOSED_TOOLS = [
       'src/media/camera/gallery/useGalleryPicker.ts',
       'src/media/camera/reel/FennikReelCapturePage.tsx',
       'src/media/editor/simple/EditImagePage.tsx',
-      'src/news/groups/chat/GroupSettings.tsx',
       'src/seller/connectors/detail/useConnection.ts',
       'src/seller/fulfilment/DHLBottomTab.tsx',
       'src/seller/fulfilment/useCancelProducts.ts',

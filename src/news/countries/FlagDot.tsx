@@ -13,6 +13,13 @@ export function FlagDot({ country, size = 24 }: { country: string | null | undef
 }
 
 const styles = StyleSheet.create({
-  dot: { flexDirection: 'row', overflow: 'hidden', borderWidth: 1, borderColor: 'rgba(0,0,0,0.12)' },
+  // A flag reads the same in every language.
+  dot: {
+    flexDirection: 'row',
+    direction: 'ltr',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: 'rgba(0,0,0,0.12)',
+  },
   stripe: { flex: 1 },
 });

@@ -1,7 +1,6 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -24,44 +23,56 @@ const FIELDS = [
 
 interface Props {
   visible: boolean;
+  groupPublicId: string;
   onClose: () => void;
   send: GroupChat['send'];
 }
 
 /** What was typed stays until it has been sent. */
-export function EventForm({ visible, onClose, send }: Props) {
+export function EventForm({ visible, groupPublicId, onClose, send }: Props) {
   const strings = usePack(groupChatText);
-  const [typed, setTyped] = useState(EMPTY);
+  const what = ['hidden event', groupPublicId];
+  const [typed, setTyped] = useTyped(what, EMPTY);
 
-  const { submit, busy } = useSubmit(async () => {
-    const { title, date, time, place, desc } = typed;
-    const start = eventStart(date, time);
-    if (!title.trim() || !start) {
-      showAlert({ title: 'CorvNews', message: strings.evBadDate });
-      return;
-    }
-    await send({
-      k: 'event',
-      ev: {
-        title: title.trim().slice(0, 120),
-        start,
-        end: null,
-        place: place.trim().slice(0, 160) || null,
-        desc: desc.trim().slice(0, 1500) || null,
-      },
-    });
-    setTyped(EMPTY);
-    onClose();
-  });
+  const sending = useSubmit(
+    async () => {
+      const { title, date, time, place, desc } = typed;
+      const start = eventStart(date, time);
+      if (!title.trim() || !start) {
+        showAlert({ title: 'CorvNews', message: strings.evBadDate });
+        return false;
+      }
+      await send({
+        k: 'event',
+        ev: {
+          title: title.trim().slice(0, 120),
+          start,
+          end: null,
+          place: place.trim().slice(0, 160) || null,
+          desc: desc.trim().slice(0, 1500) || null,
+        },
+      });
+      setTyped(EMPTY);
+      return true;
+    },
+    { what, onDone: onClose },
+  );
 
   return (
     <Sheet
       visible={visible}
       onClose={onClose}
-      busy={busy}
+      sending={sending}
       title={strings.event}
       contentStyle={styles.form}
-      footer={<BrandButton title={strings.evCreate} variant="secondary" loading={busy} onPress={submit} />}
+      footer={
+        <BrandButton
+          title={strings.evCreate}
+          variant="secondary"
+          loading={sending.busy}
+          onPress={sending.submit}
+        />
+      }
     >
       {FIELDS.map(({ name, label, ...look }) => (
         <BrandField

@@ -165,8 +165,8 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
         </Typography>
       </BrandActionSheet>
       <MessageActions {...actions.props} message={chosen} chat={chat} />
-      <EventForm {...event.props} send={chat.send} />
-      <PollForm {...poll.props} send={chat.send} />
+      <EventForm {...event.props} groupPublicId={groupPublicId} send={chat.send} />
+      <PollForm {...poll.props} groupPublicId={groupPublicId} send={chat.send} />
       {group && <GroupSettings {...settings.props} group={group} onSaved={() => void reload()} />}
     </KeyboardAvoidingView>
   );

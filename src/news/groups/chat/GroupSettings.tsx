@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { groupStrings } from '@/news/groups/groupStrings';
 import type { HiddenGroup } from '@/news/groups/store/HiddenGroup';
 import { leaveGroup, setGroupPrefs } from '@/news/groups/store/hiddenGroups';
@@ -12,6 +12,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
+import { Form } from '@/ui/screen/Form';
 import { toast } from '@/ui/toast';
 
 import { groupChatText } from './groupChatStrings';
@@ -35,32 +36,36 @@ export function GroupSettings({ visible, onClose, ...form }: Props) {
 function SettingsForm({ group, onClose, onSaved }: Omit<Props, 'visible'>) {
   const strings = usePack(groupStrings);
   const chatText = usePack(groupChatText);
-  const leaveScreen = useLeaveScreen();
   const [city, setCity] = useState(group.city ?? '');
   const [showCity, setShowCity] = useState(group.showCity !== false);
   const { groupPublicId } = group;
 
-  const saving = useSubmit(async () => {
-    await setGroupPrefs(groupPublicId, { city, showCity, hasSeenCityHint: true });
-    onSaved();
-    onClose();
-  }, toast.show);
+  const saving = useSubmit(
+    async () => {
+      await setGroupPrefs(groupPublicId, { city, showCity, hasSeenCityHint: true });
+      onSaved();
+    },
+    { onError: toast.show, onDone: onClose },
+  );
 
-  const leaving = useSubmit(async () => {
-    const isSure = await confirmAlert({
-      title: strings.leaveQuestion,
-      message: strings.leaveWarning,
-      confirmText: strings.leaveGroup,
-      cancelText: chatText.cancel,
-      destructive: true,
-    });
-    if (!isSure) return;
-    await leaveGroup(groupPublicId);
-    leaveScreen();
-  }, toast.show);
+  const leaving = useSubmit(
+    async () => {
+      const isSure = await confirmAlert({
+        title: strings.leaveQuestion,
+        message: strings.leaveWarning,
+        confirmText: strings.leaveGroup,
+        cancelText: chatText.cancel,
+        destructive: true,
+      });
+      if (!isSure) return false;
+      await leaveGroup(groupPublicId);
+      return true;
+    },
+    { onError: toast.show, onDone: goBack },
+  );
 
   return (
-    <>
+    <Form sending={[saving, leaving]} title={chatText.settings}>
       <BrandField
         label={chatText.city}
         placeholder={chatText.cityPh}
@@ -83,7 +88,7 @@ function SettingsForm({ group, onClose, onSaved }: Omit<Props, 'visible'>) {
         loading={leaving.busy}
         onPress={() => leaving.submit()}
       />
-    </>
+    </Form>
   );
 }
 

@@ -1,7 +1,6 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -17,33 +16,45 @@ const EMPTY = { question: '', options: ['', ''] };
 
 interface Props {
   visible: boolean;
+  groupPublicId: string;
   onClose: () => void;
   send: GroupChat['send'];
 }
 
 /** What was typed stays until it has been sent. */
-export function PollForm({ visible, onClose, send }: Props) {
+export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
   const strings = usePack(groupChatText);
-  const [{ question, options }, setTyped] = useState(EMPTY);
+  const what = ['hidden poll', groupPublicId];
+  const [{ question, options }, setTyped] = useTyped(what, EMPTY);
   const setOptions = (next: string[]) => setTyped((now) => ({ ...now, options: next }));
 
-  const { submit, busy } = useSubmit(async () => {
-    const q = question.trim().slice(0, 200);
-    const o = options.flatMap((option) => option.trim().slice(0, 80) || []).slice(0, MAX_OPTIONS);
-    if (!q || o.length < MIN_OPTIONS) return;
-    await send({ k: 'poll', poll: { q, o } });
-    setTyped(EMPTY);
-    onClose();
-  });
+  const sending = useSubmit(
+    async () => {
+      const q = question.trim().slice(0, 200);
+      const o = options.flatMap((option) => option.trim().slice(0, 80) || []).slice(0, MAX_OPTIONS);
+      if (!q || o.length < MIN_OPTIONS) return false;
+      await send({ k: 'poll', poll: { q, o } });
+      setTyped(EMPTY);
+      return true;
+    },
+    { what, onDone: onClose },
+  );
 
   return (
     <Sheet
       visible={visible}
       onClose={onClose}
-      busy={busy}
+      sending={sending}
       title={strings.poll}
       contentStyle={styles.form}
-      footer={<BrandButton title={strings.pollCreate} variant="secondary" loading={busy} onPress={submit} />}
+      footer={
+        <BrandButton
+          title={strings.pollCreate}
+          variant="secondary"
+          loading={sending.busy}
+          onPress={sending.submit}
+        />
+      }
     >
       <BrandField
         label={strings.pollQ}

@@ -15,25 +15,36 @@ async function compose(send: GroupChat['send']) {
   await signInAs(sandbox);
   const { groupPublicId } = await createHiddenGroup('Pier');
   const chat = { send } as GroupChat;
-  const { result } = await renderHook(() => useComposing(groupPublicId, chat), { wrapper: withStore });
-  return result;
+  const open = () => renderHook(() => useComposing(groupPublicId, chat), { wrapper: withStore });
+  const { result, unmount } = await open();
+  return { now: () => result.current, unmount, open };
 }
 
 it('puts a text that failed before what was typed meanwhile', async () => {
   const sending = Promise.withResolvers<void>();
   const composing = await compose(() => sending.promise);
-  await act(async () => composing.current.setText('one'));
-  await act(async () => composing.current.sendText());
-  await act(async () => composing.current.setText('two'));
+  await act(async () => composing.now().setText('one'));
+  await act(async () => composing.now().sendText());
+  await act(async () => composing.now().setText('two'));
   await act(async () => sending.reject(new Error('offline')));
-  expect(composing.current.text).toBe('one\ntwo');
+  expect(composing.now().text).toBe('one\ntwo');
+});
+
+it('gives back a text that failed after the member had left the chat', async () => {
+  const sending = Promise.withResolvers<void>();
+  const composing = await compose(() => sending.promise);
+  await act(async () => composing.now().setText('one'));
+  await act(async () => composing.now().sendText());
+  await act(async () => composing.unmount());
+  await act(async () => sending.reject(new Error('offline')));
+  expect((await composing.open()).result.current.text).toBe('one');
 });
 
 it('leaves no copy of a photo that was sent', async () => {
   const send = jest.fn(async () => undefined);
   const composing = await compose(send);
   device.pickers.choose('pier.jpg');
-  await act(async () => composing.current.attach());
+  await act(async () => composing.now().attach());
   await waitFor(() => expect(send).toHaveBeenCalledWith(expect.objectContaining({ k: 'media' })));
   await waitFor(() => expect(device.files.uris()).toEqual([]));
 });

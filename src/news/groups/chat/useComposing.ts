@@ -1,8 +1,7 @@
-import { useState } from 'react';
-
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
 import { uploadGroupMedia } from '@/news/groups/store/hiddenGroups';
 import { prepareMedia } from '@/news/groups/store/prepareMedia';
@@ -19,17 +18,21 @@ const warn = (message: string) => showAlert({ title: 'CorvNews', message });
 export function useComposing(groupPublicId: string, { send }: GroupChat) {
   const strings = usePack(groupStrings);
   const chatText = usePack(groupChatText);
-  const [text, setText] = useState('');
+  const what = ['hidden message', groupPublicId];
+  const [text, setText] = useTyped(what, '');
 
-  const texts = useSubmit(async (written: string) => {
-    try {
-      await send({ k: 'text', text: written });
-    } catch {
-      // The member may have gone on writing.
-      setText((now) => (now ? `${written}\n${now}` : written));
-      warn(strings.errSendMessage);
-    }
-  });
+  const texts = useSubmit(
+    async (written: string) => {
+      try {
+        await send({ k: 'text', text: written });
+      } catch (error) {
+        // The member may have gone on writing.
+        setText((now) => (now ? `${written}\n${now}` : written));
+        throw error;
+      }
+    },
+    { what, onError: () => warn(strings.errSendMessage) },
+  );
 
   const attachments = useSubmit(
     async ({ uri, mimeType, size, width, height, durationMs = 0 }: PickedAsset) => {
@@ -41,7 +44,11 @@ export function useComposing(groupPublicId: string, { send }: GroupChat) {
       await send({ k: 'media', media, text: caption });
       setText((now) => (now.trim() === caption ? '' : now));
     },
-    (error) => warn(readFailure(error).message.includes('TOO_BIG') ? chatText.tooBig : chatText.mediaFail),
+    {
+      what,
+      onError: (error) =>
+        warn(readFailure(error).message.includes('TOO_BIG') ? chatText.tooBig : chatText.mediaFail),
+    },
   );
   const busy = texts.busy || attachments.busy;
 

@@ -4,20 +4,13 @@ import { groupStrings } from '@/news/groups/groupStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 
 import type { useGroupPanel } from './useGroupPanel';
 
 /** Two buttons, or the panel that one of them opened. */
-export function GroupPanel({
-  panel,
-  open,
-  text,
-  type,
-  confirm,
-  busy,
-  hasFailed,
-}: ReturnType<typeof useGroupPanel>) {
+export function GroupPanel({ panel, open, text, type, confirm, sending }: ReturnType<typeof useGroupPanel>) {
   const strings = usePack(groupStrings);
   const shared = useStrings();
 
@@ -44,7 +37,7 @@ export function GroupPanel({
   const isNew = panel === 'create';
   const failure = isNew ? strings.errCreateGroup : strings.errJoin;
   return (
-    <>
+    <Form sending={sending} title={strings.groupsTitle}>
       <Typography role="heading" variant="heading">
         {isNew ? strings.panelCreateTitle : strings.panelJoinTitle}
       </Typography>
@@ -54,28 +47,22 @@ export function GroupPanel({
         placeholder={isNew ? strings.groupNamePh : strings.inviteCodePh}
         value={text}
         onChangeText={type}
-        error={hasFailed ? failure : null}
+        error={sending.error === undefined ? null : failure}
         {...(isNew
           ? null
           : { multiline: true, autoCapitalize: 'none', autoCorrect: false, style: styles.code })}
       />
       <View style={styles.buttons}>
-        <BrandButton
-          title={shared.cancel}
-          variant="ghost"
-          disabled={busy}
-          onPress={() => open(null)}
-          style={styles.button}
-        />
+        <BrandButton title={shared.cancel} variant="ghost" onPress={() => open(null)} style={styles.button} />
         <BrandButton
           title={isNew ? shared.create : strings.enter}
           variant="secondary"
-          loading={busy}
+          loading={sending.busy}
           onPress={confirm}
           style={styles.button}
         />
       </View>
-    </>
+    </Form>
   );
 }
 

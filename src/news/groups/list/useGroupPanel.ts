@@ -1,32 +1,39 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { createHiddenGroup, joinWithInviteCode } from '@/news/groups/store/hiddenGroups';
 
 export type PanelKind = 'create' | 'join';
 
+const WHAT = ['hidden group'];
+
 /** The panel that creates or joins a group. What was typed stays until it has worked. */
 export function useGroupPanel(inviteCode: string | undefined, onChanged: () => unknown) {
-  const navigation = useNavigation();
   const [panel, setPanel] = useState<PanelKind | null>(inviteCode ? 'join' : null);
-  const [typed, setTyped] = useState({ create: '', join: inviteCode ?? '' });
+  const [typed, setTyped] = useTyped(WHAT, { create: '', join: inviteCode ?? '' });
 
-  const { submit, busy, error, clearError } = useSubmit(async (kind: PanelKind) => {
-    const text = typed[kind].trim();
-    const { groupPublicId } = await (kind === 'create' ? createHiddenGroup(text) : joinWithInviteCode(text));
-    setTyped((now) => ({ ...now, [kind]: '' }));
-    // An invite may have opened the other panel meanwhile.
-    setPanel((now) => (now === kind ? null : now));
-    void onChanged();
-    if (navigation.isFocused()) navigate(screens.corvNewsGroupChat, { groupPublicId });
-  });
+  const sending = useSubmit(
+    async (kind: PanelKind) => {
+      const text = typed[kind].trim();
+      const group = await (kind === 'create' ? createHiddenGroup(text) : joinWithInviteCode(text));
+      setTyped((now) => ({ ...now, [kind]: '' }));
+      // An invite may have opened the other panel meanwhile.
+      setPanel((now) => (now === kind ? null : now));
+      void onChanged();
+      return group;
+    },
+    {
+      what: WHAT,
+      onDone: ({ groupPublicId }) => navigate(screens.corvNewsGroupChat, { groupPublicId }),
+    },
+  );
 
   function open(kind: PanelKind | null) {
-    clearError();
+    sending.clearError();
     setPanel(kind);
   }
 
@@ -41,8 +48,7 @@ export function useGroupPanel(inviteCode: string | undefined, onChanged: () => u
     open,
     text: panel ? typed[panel] : '',
     type: (text: string) => panel && setTyped((now) => ({ ...now, [panel]: text })),
-    confirm: () => panel && typed[panel].trim() && submit(panel),
-    busy,
-    hasFailed: error !== undefined,
+    confirm: () => panel && typed[panel].trim() && sending.submit(panel),
+    sending,
   };
 }
