@@ -12,7 +12,7 @@ export const claimedSteps = createMemberState((memberId) => {
 });
 
 /** The member may claim the step's reward from now on, once. */
-export function earnStep(memberId: number, key: 'link_social' | 'kyc_light' | 'first_purchase'): void {
+export function earnStep(memberId: number, key: 'kyc_light' | 'first_purchase'): void {
   if (claimedSteps(memberId).has(key) || claimableSteps(memberId).has(key)) return;
   claimableSteps(memberId).add(key);
   sendPush(memberId, {

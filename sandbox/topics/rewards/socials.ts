@@ -6,7 +6,6 @@ import { openLinkOnDevices } from '../../kit/push.ts';
 import { api, ext } from '../../kit/routes.ts';
 import { createMemberState } from '../../kit/state.ts';
 import { getMember, idOf } from '../../world/members.ts';
-import { earnStep } from '../../world/onboarding.ts';
 
 const PLATFORMS = ['instagram', 'x', 'facebook', 'tiktok', 'telegram', 'youtube', 'whatsapp'];
 const POSTING = new Set(['x', 'facebook', 'telegram']);
@@ -53,10 +52,7 @@ social.get('answer', ({ query }) => {
   const platform = query.text('platform');
   const status = query.text('status');
   const member = getMember(query.text('member'));
-  if (status === 'success') {
-    handles(member.id).set(platform, `@${member.username}`);
-    earnStep(member.id, 'link_social');
-  }
+  if (status === 'success') handles(member.id).set(platform, `@${member.username}`);
   openLinkOnDevices(`corvanta://social-callback?${new URLSearchParams({ platform, status }).toString()}`);
   return htmlPage('Done', '<p>You can close this tab and go back to Corvanta.</p>');
 });

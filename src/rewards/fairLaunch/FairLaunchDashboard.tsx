@@ -7,11 +7,12 @@ import { usePack } from '@/i18n/usePack';
 import { toDecimalText } from '@/lib/amount';
 import { useLoad } from '@/lib/useLoad';
 import { FigureLine } from '@/rewards/FigureLine';
+import { PaintedScreen } from '@/rewards/PaintedScreen';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
+import { AppLogo } from '@/ui/marks/AppLogo';
 import { StyleSheet, View } from '@/ui/primitives';
-import { BrandScreen } from '@/ui/screen/BrandScreen';
-import { Loaded } from '@/ui/states/Loaded';
+import { LoadingState } from '@/ui/states/LoadingState';
 import { ProgressBar } from '@/ui/states/ProgressBar';
 import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';
@@ -89,42 +90,52 @@ function Cards({ snapshot: { fairlaunch, sale, qvr, hbqt } }: { snapshot: Fairla
 export function FairLaunchDashboard() {
   const strings = usePack(fairLaunchStrings);
   const launch = useLoad(['fair-launch'], getFairlaunchDashboard);
+  const snapshot = launch.data;
   return (
-    <BrandScreen title={strings.title} refresh={launch} contentStyle={styles.page}>
-      <Loaded source={launch}>
-        {(snapshot) => (
-          <>
-            <View style={styles.hero}>
-              <Typography variant="eyebrow" color="onRed">
-                {snapshot.fairlaunch?.phase ?? strings.eyebrow}
-              </Typography>
-              {snapshot.fairlaunch ? (
-                <SaleStatus info={snapshot.fairlaunch} onOpen={() => void launch.reload()} />
-              ) : (
-                <AntonText size={40} style={styles.unknown}>
-                  {MISSING}
-                </AntonText>
-              )}
-              <Typography color="onRed">{strings.terms}</Typography>
-            </View>
-            <Cards snapshot={snapshot} />
-            <BrandButton
-              title={strings.contribute}
-              onPress={() => void openWebUrl(`https://${env.webHost}/dashboard`)}
-            />
-            <Typography center variant="caption">
-              {strings.checkout}
+    <PaintedScreen
+      title={strings.title}
+      background={P.red}
+      color={P.onRed}
+      mark={<AppLogo size={36} />}
+      refresh={launch}
+      contentStyle={styles.page}
+    >
+      {/* Its calls never fail: what is missing shows as such. */}
+      {snapshot ? (
+        <>
+          <View style={styles.hero}>
+            <Typography variant="eyebrow" color="onRed">
+              {snapshot.fairlaunch?.phase ?? strings.eyebrow}
             </Typography>
-          </>
-        )}
-      </Loaded>
-    </BrandScreen>
+            {snapshot.fairlaunch ? (
+              <SaleStatus info={snapshot.fairlaunch} onOpen={() => void launch.reload()} />
+            ) : (
+              <AntonText size={40} style={styles.unknown}>
+                {MISSING}
+              </AntonText>
+            )}
+            <Typography color="onRed">{strings.terms}</Typography>
+          </View>
+          <Cards snapshot={snapshot} />
+          <BrandButton
+            variant="secondary"
+            title={strings.contribute}
+            onPress={() => void openWebUrl(`https://${env.webHost}/dashboard`)}
+          />
+          <Typography center color="onRed">
+            {strings.checkout}
+          </Typography>
+        </>
+      ) : (
+        <LoadingState color={P.onRed} />
+      )}
+    </PaintedScreen>
   );
 }
 
 const styles = StyleSheet.create({
   page: { gap: 14 },
-  hero: { gap: 4, padding: 20, borderRadius: 16, backgroundColor: P.red },
+  hero: { gap: 4, paddingVertical: 8 },
   unknown: { color: P.onRed },
   card: { gap: 10 },
 });

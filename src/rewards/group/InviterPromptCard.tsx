@@ -13,6 +13,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { StyleSheet } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -41,18 +42,25 @@ export function InviterPromptCard({ onLinked }: { onLinked: () => void }) {
 
   const saving = useSubmit(
     async () => {
-      if (!code) return toast.show(strings.inviterErrRequired, toast.LONG);
+      if (!code) {
+        toast.show(strings.inviterErrRequired, toast.LONG);
+        return false;
+      }
       const saved = await saveInviter(code);
       status.update(() => saved);
       await clearPendingRefCode();
       toast.show(fill(strings.inviterSaved, { name: saved.inviterName ?? code }), toast.LONG);
       onLinked();
+      return true;
     },
-    (error) => {
-      // The code comes as the message, beside an `error` that may only name the status.
-      const { serverMessage: refusal = '' } = readFailure(error);
-      toast.show(codeText(refusal, strings, ERRORS) ?? strings.inviterErrGeneric, toast.LONG);
-      if (FINAL.has(refusal)) void status.reload();
+    {
+      what: ['inviter'],
+      onError: (error) => {
+        // The code comes as the message, beside an `error` that may only name the status.
+        const { serverMessage: refusal = '' } = readFailure(error);
+        toast.show(codeText(refusal, strings, ERRORS) ?? strings.inviterErrGeneric, toast.LONG);
+        if (FINAL.has(refusal)) void status.reload();
+      },
     },
   );
 
@@ -68,13 +76,15 @@ export function InviterPromptCard({ onLinked }: { onLinked: () => void }) {
       <Typography color="mute">
         {fill(strings.inviterHint, { date: status.data.setUntil ? phoneDate(status.data.setUntil) : '' })}
       </Typography>
-      <InviteField label={strings.inviteWhoLabel} value={text} onChangeText={setText} />
-      <BrandButton
-        title={strings.inviterConfirm}
-        disabled={!code}
-        loading={saving.busy}
-        onPress={() => saving.submit()}
-      />
+      <Form sending={saving} title={strings.inviterTitle}>
+        <InviteField label={strings.inviteWhoLabel} value={text} onChangeText={setText} />
+        <BrandButton
+          title={strings.inviterConfirm}
+          disabled={!code}
+          loading={saving.busy}
+          onPress={() => saving.submit()}
+        />
+      </Form>
     </Card>
   );
 }

@@ -25,15 +25,20 @@ interface Props {
   onRetry: () => void;
 }
 
+function Counts({ clicks, signups }: { clicks: number; signups: number }) {
+  const strings = usePack(linkStrings);
+  const clicksText = clicks === 1 ? strings.mgClicksOne : strings.mgClicksMany;
+  const signupsText = signups === 1 ? strings.mgSignupsOne : strings.mgSignupsMany;
+  return (
+    <Typography variant="caption">
+      {`${fill(clicksText, { n: phoneNumber(clicks) })} · ${fill(signupsText, { n: phoneNumber(signups) })}`}
+    </Typography>
+  );
+}
+
 function ReadyLink({ link: { fullUrl, shortUrl, clicks, signups } }: { link: InviteLink }) {
   const strings = usePack(linkStrings);
   const user = useCurrentUser();
-  const clicksText = fill(clicks === 1 ? strings.mgClicksOne : strings.mgClicksMany, {
-    n: phoneNumber(clicks),
-  });
-  const signupsText = fill(signups === 1 ? strings.mgSignupsOne : strings.mgSignupsMany, {
-    n: phoneNumber(signups),
-  });
 
   function copy() {
     track('REFERRAL_LINK_COPY');
@@ -56,7 +61,7 @@ function ReadyLink({ link: { fullUrl, shortUrl, clicks, signups } }: { link: Inv
       <Typography variant="heading" numberOfLines={1} style={styles.link}>
         {shortUrl}
       </Typography>
-      <Typography variant="caption">{`${clicksText} · ${signupsText}`}</Typography>
+      {clicks !== undefined && signups !== undefined && <Counts clicks={clicks} signups={signups} />}
       <View style={styles.buttons}>
         <BrandButton small variant="ghost" title={strings.mgCopy} onPress={copy} style={styles.button} />
         <BrandButton small title={strings.mgShare} onPress={() => sharing.submit()} style={styles.button} />

@@ -2,7 +2,11 @@ import { env } from '@/env';
 import type { V3Referrals } from '@/rewards/client/getV3Referrals';
 import { type ReferralLink, withoutScheme } from '@/rewards/referral/getReferralLink';
 
-export type InviteLink = Omit<ReferralLink, 'code'>;
+export interface InviteLink extends Pick<ReferralLink, 'fullUrl' | 'shortUrl'> {
+  /** Unset while nobody has told them. */
+  clicks?: number;
+  signups?: number;
+}
 
 /** The rewards API's code first, then its address, then the older link. The counts are always the older link's. */
 export function buildInviteLink(
@@ -17,7 +21,7 @@ export function buildInviteLink(
   return {
     fullUrl,
     shortUrl: withoutScheme(fullUrl),
-    clicks: older?.clicks ?? 0,
-    signups: older?.signups ?? 0,
+    clicks: older?.clicks,
+    signups: older?.signups,
   };
 }

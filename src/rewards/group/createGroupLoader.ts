@@ -1,6 +1,7 @@
 import { isNetworkV3Enabled } from '@/config/buildSwitches';
 import { readFailure } from '@/core/http/readFailure';
 import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import { crashReporter } from '@/platform/crashReporter';
@@ -73,16 +74,18 @@ function reportLink(
   });
 }
 
+/** With its counts, which the rewards service doesn't know: the next visit shows them at once. */
+const lastOlderLink = createAccountStore<ReferralLink | null>(() => null);
+
 /** Holds one member's group for as long as the page is open. Only the latest refresh changes it. */
 export function createGroupLoader(userId: string, delaysMs?: readonly number[]) {
   const latest = createLatest();
   const known = peekMyGroupSnapshot(userId);
-  let olderLink: ReferralLink | null = null;
   const state = createStore<MyGroup>({
     snapshot: known,
     graph: null,
     platforms: null,
-    link: buildInviteLink(known?.referrals, null),
+    link: buildInviteLink(known?.referrals, lastOlderLink.get()),
     isLinkSettled: false,
     sync: 'idle',
     isSessionDead: false,
@@ -91,7 +94,7 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
   async function showStored() {
     const stored = await loadMyGroupSnapshot(userId);
     if (!stored || state.get().snapshot) return;
-    const link = state.get().link ?? buildInviteLink(stored.referrals, olderLink);
+    const link = state.get().link ?? buildInviteLink(stored.referrals, lastOlderLink.get());
     state.update((now) => ({ ...now, snapshot: stored, link }));
   }
 
@@ -103,11 +106,20 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
       if (!isStale()) state.update((now) => ({ ...now, ...change }));
     };
 
+    /** The rewards service may take long to answer, or to be given up. */
+    async function showOlderLink() {
+      const found = await getReferralLink();
+      if (isStale() || !found) return;
+      lastOlderLink.set(found);
+      const { link, snapshot } = state.get();
+      if (link) show({ link: buildInviteLink(snapshot?.referrals, found) });
+    }
+
     show({ sync: 'updating' });
     const olderCalls = Promise.allSettled([
       getSocialGraphSnapshot(),
-      getReferralLink(),
       getConnectedPlatforms(),
+      showOlderLink(),
     ]);
     const result = isNetworkV3Enabled()
       ? await fetchMyGroupV3({
@@ -116,10 +128,10 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
           onRetry: () => show({ sync: 'retrying', isLinkSettled: true }),
         })
       : null;
-    const [graph, link, platforms] = await olderCalls;
+    const [graph, platforms] = await olderCalls;
     if (isStale()) return;
 
-    olderLink = valueOf(link) ?? olderLink;
+    const olderLink = lastOlderLink.get();
     const shown = state.get();
     show({
       graph: valueOf(graph) ?? shown.graph,

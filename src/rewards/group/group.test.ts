@@ -34,6 +34,21 @@ it('loads the group, shares the code of the rewards API and keeps what a later l
   expect(createGroupLoader('2').state.get().snapshot).toBeNull();
 });
 
+it('shows the last counts of the invite link while the rewards service is down, and none that it does not know', async () => {
+  const clicks = () => createGroupLoader('1').state.get().link?.clicks;
+  await createGroupLoader('1').refresh();
+  const known = clicks();
+  expect(known).toBeGreaterThan(0);
+  await signInAs(sandbox, 'ava');
+  expect(clicks()).toBeUndefined();
+
+  const loader = createGroupLoader('1');
+  const release = await sandbox.hold(REFERRALS);
+  void loader.refresh();
+  await waitFor(() => expect(loader.state.get().link?.clicks).toBe(known));
+  await release();
+});
+
 it('reads a group that an older version stored as it came', async () => {
   const direct = { userId: 5, displayName: null, username: null, rank: null };
   const stored = {

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
@@ -27,4 +27,16 @@ it('opens the platform’s page only while the member still waits for it', async
   await uncover();
   await press('CONNECT X (Twitter)');
   await waitFor(() => expect(device.links.opened).toHaveLength(1));
+});
+
+it('offers to connect again what was disconnected, also when the list cannot be read anew', async () => {
+  await signInAs(sandbox);
+  await renderCoverable(ConnectSocialsPage);
+  await settle(sandbox);
+  await press('UNBIND Telegram');
+  await sandbox.fail('GET social/platforms', { status: 500 });
+  await act(async () => device.alerts.press('Disconnect'));
+  expect(await screen.findByRole('button', { name: 'CONNECT Telegram' })).toBeOnTheScreen();
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: 'CONNECT Telegram' })).toBeOnTheScreen();
 });

@@ -82,6 +82,13 @@ export function useSocials() {
     try {
       await disconnectPlatform(platform);
       toast.show(fill(strings.disconnected, { label }));
+      // The reload may fail, and must not be what takes the link off.
+      listed.update(
+        (rows) =>
+          rows?.map((row) =>
+            row.platform === platform ? { ...row, connected: false, handle: null } : row,
+          ) ?? null,
+      );
       await listed.reload();
     } catch {
       toast.show(fill(strings.notDisconnected, { label }), toast.LONG);

@@ -4,14 +4,16 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { useSubmit } from '@/lib/useSubmit';
-import { BrandButton } from '@/ui/buttons/BrandButton';
-import { StyleSheet } from '@/ui/primitives';
-import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { type Submit, useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
+import { PaintedScreen } from '@/rewards/PaintedScreen';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
-import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 
 import { QuestionCard } from './QuestionCard';
 import {
@@ -22,41 +24,37 @@ import {
   type SurveyAnswers,
   type SurveyCurrent,
 } from './survey';
+import { SURVEY_COLORS as C } from './SURVEY_COLORS';
 import { surveyStrings } from './surveyStrings';
 
 const LANGUAGES = ['it', 'en', 'fr', 'es'];
 
 function RewardNotice({ survey: { reward, noReward } }: { survey: SurveyCurrent }) {
   const strings = usePack(surveyStrings);
-  if (reward > 0) return <Notice tone="accent" icon="gift" message={fill(strings.reward, { n: reward })} />;
+  if (reward > 0)
+    return (
+      <View style={styles.reward}>
+        <Icon name="gift" size={18} color={C.accent} />
+        <Typography style={styles.rewardText}>{fill(strings.reward, { n: reward })}</Typography>
+      </View>
+    );
   if (noReward !== 'us' && noReward !== 'unverified') return null;
-  return <Typography color="mute">{strings[noReward]}</Typography>;
+  return <Typography style={styles.mute}>{strings[noReward]}</Typography>;
 }
 
 interface FormProps {
   survey: SurveyCurrent;
-  lang: string;
   answers: SurveyAnswers;
   onAnswer: (answer: SurveyAnswers) => void;
-  onSent: (reward: number) => void;
-  /** The answers may have arrived all the same. */
-  onFailed: () => void;
+  problem?: string;
+  sending: Submit<[]>;
 }
 
-function SurveyForm({ survey, lang, answers, onAnswer, onSent, onFailed }: FormProps) {
+function SurveyForm({ survey, answers, onAnswer, problem, sending }: FormProps) {
   const strings = usePack(surveyStrings);
-  const [lacksAnswers, setLacksAnswers] = useState(false);
-  const isReady = isComplete(survey.questions, answers);
-  const sending = useSubmit(async () => {
-    setLacksAnswers(!isReady);
-    if (isReady) onSent(await sendSurvey(answers, lang));
-  }, onFailed);
-  const failure = sending.error === undefined ? undefined : problemOf(sending.error);
-  const problem = lacksAnswers && !isReady ? strings.missing : failure;
-
   return (
     <>
-      <Typography color="mute">{strings.intro}</Typography>
+      <Typography style={styles.mute}>{strings.intro}</Typography>
       <RewardNotice survey={survey} />
       {survey.questions.map((question, index) => (
         <QuestionCard
@@ -67,11 +65,30 @@ function SurveyForm({ survey, lang, answers, onAnswer, onSent, onFailed }: FormP
           onAnswer={(answer) => onAnswer({ [question.id]: answer })}
         />
       ))}
-      {problem ? <Notice tone="danger" message={problem} /> : null}
-      <BrandButton title={strings.send} loading={sending.busy} onPress={() => sending.submit()} />
+      {problem ? (
+        <Typography role="alert" style={styles.problem}>
+          {problem}
+        </Typography>
+      ) : null}
+      <Touchable
+        accessibilityLabel={strings.send}
+        aria-busy={sending.busy}
+        onPress={() => sending.submit()}
+        style={[styles.send, sending.busy && styles.busy]}
+      >
+        {sending.busy ? (
+          <ActivityIndicator aria-hidden color={C.page} />
+        ) : (
+          <Typography variant="heading" style={styles.sendText}>
+            {strings.send}
+          </Typography>
+        )}
+      </Touchable>
     </>
   );
 }
+
+const SURVEY = ['survey'];
 
 export function SurveyScreen() {
   const strings = usePack(surveyStrings);
@@ -79,8 +96,10 @@ export function SurveyScreen() {
   const lang = LANGUAGES.includes(language) ? language : 'en';
   const { status, data: survey, reload, update } = useLoad(['survey', lang], () => fetchSurvey(lang));
   // Held here, so that they outlive the form when the language changes.
-  const [answers, setAnswers] = useState<SurveyAnswers>({});
+  const [answers, setAnswers] = useTyped<SurveyAnswers>(SURVEY, {});
   const [credited, setCredited] = useState<number>();
+  const [lacksAnswers, setLacksAnswers] = useState(false);
+  const isReady = isComplete(survey?.questions ?? [], answers);
 
   async function checkAnswered() {
     const now = await fetchSurvey(lang).catch(() => null);
@@ -88,20 +107,38 @@ export function SurveyScreen() {
     if (now?.reason === 'already_answered') update(() => now);
   }
 
+  const sending = useSubmit(
+    async () => {
+      setLacksAnswers(!isReady);
+      return isReady && { reward: await sendSurvey(answers, lang) };
+    },
+    {
+      what: SURVEY,
+      // They may have arrived all the same.
+      onError: () => void checkAnswered(),
+      onDone: ({ reward }) => setCredited(reward),
+    },
+  );
+  const failure = sending.error === undefined ? undefined : problemOf(sending.error);
+
   function content() {
-    if (status === 'loading') return <LoadingState />;
+    if (status === 'loading') return <LoadingState color={C.accent} />;
     if (credited !== undefined)
       return <Message text={credited > 0 ? fill(strings.doneReward, { n: credited }) : strings.done} />;
-    if (status === 'failed') return <ErrorState onRetry={reload} />;
+    if (status === 'failed')
+      return (
+        <View style={styles.failed}>
+          <ErrorState onRetry={reload} />
+        </View>
+      );
     if (survey?.enabled && survey.canAnswer)
       return (
         <SurveyForm
           survey={survey}
-          lang={lang}
           answers={answers}
           onAnswer={(answer) => setAnswers((now) => ({ ...now, ...answer }))}
-          onSent={setCredited}
-          onFailed={() => void checkAnswered()}
+          problem={lacksAnswers && !isReady ? strings.missing : failure}
+          sending={sending}
         />
       );
     if (survey?.reason === 'already_answered') return <Message text={strings.already} />;
@@ -109,9 +146,15 @@ export function SurveyScreen() {
   }
 
   return (
-    <BrandScreen title={strings.title} contentStyle={styles.page}>
+    <PaintedScreen
+      title={strings.title}
+      background={C.page}
+      color={C.text}
+      sending={sending}
+      contentStyle={styles.page}
+    >
       {content()}
-    </BrandScreen>
+    </PaintedScreen>
   );
 }
 
@@ -121,4 +164,29 @@ const Message = ({ text }: { text: string }) => (
   </Typography>
 );
 
-const styles = StyleSheet.create({ page: { gap: 14 }, message: { marginTop: 40 } });
+const styles = StyleSheet.create({
+  page: { gap: 14 },
+  mute: { color: C.mute },
+  reward: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 14,
+    borderRadius: 14,
+    backgroundColor: C.reward,
+  },
+  rewardText: { flex: 1, color: C.text },
+  problem: { color: C.error },
+  send: {
+    minHeight: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: C.accent,
+  },
+  busy: { opacity: 0.6 },
+  sendText: { color: C.page },
+  message: { marginTop: 40, color: C.text },
+  // It speaks in the colours of the theme.
+  failed: { borderRadius: 16, backgroundColor: P.surface },
+});

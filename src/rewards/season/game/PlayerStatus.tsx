@@ -13,9 +13,11 @@ import { P } from '@/ui/theme/P';
 /** The picks left today, and how far the stage is. */
 export function PlayerStatus({
   current: { season, player },
+  isFinished,
   pal,
 }: {
   current: RunningSeason;
+  isFinished: boolean;
   pal: SeasonPalette;
 }) {
   const strings = usePack(seasonStrings);
@@ -26,18 +28,21 @@ export function PlayerStatus({
 
   return (
     <View style={styles.row}>
-      <View
-        accessible
-        aria-label={fill(strings.picksLeft, { n: picksLeft, total: picksPerDay })}
-        style={[styles.disc, { backgroundColor: pal.accent2, borderColor: pal.cabinetEdge }]}
-      >
-        <AntonText size={24} style={styles.picks}>
-          {picksLeft}
-        </AntonText>
-        <Typography variant="caption" numberOfLines={1} style={styles.label}>
-          {strings.picks}
-        </Typography>
-      </View>
+      {/* A finished season has nothing left to pick. */}
+      {!isFinished && (
+        <View
+          accessible
+          aria-label={fill(strings.picksLeft, { n: picksLeft, total: picksPerDay })}
+          style={[styles.disc, { backgroundColor: pal.accent2, borderColor: pal.cabinetEdge }]}
+        >
+          <AntonText size={24} style={styles.picks}>
+            {picksLeft}
+          </AntonText>
+          <Typography variant="caption" numberOfLines={1} style={styles.label}>
+            {strings.picks}
+          </Typography>
+        </View>
+      )}
       <View style={styles.texts}>
         <Typography variant="heading" style={{ color: pal.text }}>
           {fill(strings.stageOf, { n: stage, total: season.stages })}

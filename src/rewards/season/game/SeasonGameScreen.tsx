@@ -99,7 +99,7 @@ function GamePage({ game, current, prizes }: PageProps) {
         refreshControl={<RefreshControl refreshing={refresh.busy} onRefresh={() => refresh.submit()} />}
       >
         <GameHeader season={season} pal={pal} />
-        <PlayerStatus current={current} pal={pal} />
+        <PlayerStatus current={current} isFinished={isFinished} pal={pal} />
         <StageStrip current={current} isFinished={isFinished} pal={pal} />
         <Message game={game} color={pal.accent2} />
         <SphereCabinet game={game} spheres={season.spheresPerStage} pal={pal} />
