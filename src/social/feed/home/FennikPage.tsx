@@ -5,12 +5,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFeature } from '@/config/appConfigStore';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useStrings } from '@/i18n/useStrings';
+import { useStore } from '@/lib/useStore';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { CreateSheet } from '@/social/feed/header/CreateSheet';
 import { FennikHeader } from '@/social/feed/header/FennikHeader';
 import { Posts } from '@/social/feed/list/Posts';
+import { readingOn } from '@/social/feed/list/readingOn';
 import { RatingPrompt } from '@/social/feed/prompts/RatingPrompt';
 import { ReferralHubBanner } from '@/social/feed/prompts/ReferralHubBanner';
 import { useRatingPrompt } from '@/social/feed/prompts/useRatingPrompt';
@@ -33,7 +35,8 @@ export function FennikPage() {
   const isLoading = useAppSelector(
     ({ loaderReducer }) => loaderReducer.isLoading && loaderReducer.screen === screens.fennik,
   );
-  const hasCreateButton = useFeature('fennikCreateFab');
+  const isReadingOn = useStore(readingOn);
+  const hasCreateButton = useFeature('fennikCreateFab') && !isReadingOn;
   const creating = useSheet();
   const rating = useRatingPrompt();
   useHomeDuties(isFocused);

@@ -14,6 +14,7 @@ import { ErrorState } from '@/ui/states/ErrorState';
 
 import { FeedRow } from './FeedRow';
 import type { FeedSession } from './FeedSession';
+import { noteScroll } from './readingOn';
 
 /** From here down, new posts wait instead of pushing the list. */
 const READING_OFFSET = 120;
@@ -73,7 +74,10 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       onEndReachedThreshold={1.5}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         // A list that is covered in mid-scroll has no size, and reports the top.
-        if (layoutMeasurement.height > 0) feed.setScrolledDown(contentOffset.y >= READING_OFFSET);
+        if (layoutMeasurement.height === 0) return;
+        const isScrolledDown = contentOffset.y >= READING_OFFSET;
+        feed.setScrolledDown(isScrolledDown);
+        noteScroll(contentOffset.y, !isScrolledDown);
       }}
       viewabilityConfig={IN_VIEW}
       onViewableItemsChanged={({ viewableItems }) => feed.setActive(viewableItems.at(0)?.index ?? undefined)}
