@@ -38,36 +38,35 @@ test('a member answers a story and plays on into the next member', async ({ app,
   await expect(page.getByRole('button', { name: /^Story of/ }).first()).toHaveAccessibleName('Story of maya');
 });
 
-test('a slider takes the answer under the finger, small and upright as it stands', async ({
-  app,
-  page,
-  sandbox,
-}) => {
-  const slider = { id: 'tan', kind: 'slider', question: 'Sunny?', emoji: '😎', x: 0.5, y: 0.5 };
-  const upright = { ...slider, scale: 0.6, rotation: Math.PI / 2 };
-  await sandbox.actAs('priya', 'POST', '/api/story', {
-    files: [
-      {
-        url: `${sandbox.url}/files/seed/photos/balloon-valley.jpg`,
-        mimetype: 'image/jpeg',
-        stickers: [upright],
-      },
-    ],
+for (const { how, scale, rotation, value } of [
+  { how: 'small and upright', scale: 0.6, rotation: Math.PI / 2, value: 0.75 },
+  // The same drag would turn to the next member.
+  { how: 'sideways', scale: 1, rotation: 0, value: 0.1 },
+])
+  test(`a slider that stands ${how} takes the answer under the finger`, async ({ app, page, sandbox }) => {
+    const slider = { id: 'tan', kind: 'slider', question: 'Sunny?', emoji: '😎', x: 0.5, y: 0.5 };
+    await sandbox.actAs('priya', 'POST', '/api/story', {
+      files: [
+        {
+          url: `${sandbox.url}/files/seed/photos/balloon-valley.jpg`,
+          mimetype: 'image/jpeg',
+          stickers: [{ ...slider, scale, rotation }],
+        },
+      ],
+    });
+    await app.start();
+    await app.open('Fennik');
+    await button(page, 'Story of priya').click();
+    const track = page.getByRole('slider', { name: 'Sunny?' });
+    const { x, y } = await middleOf(track);
+    const { width, height } = (await track.boundingBox())!;
+    const way = value - 0.5;
+    await slideFingers(page, [{ x, y }, rotation ? { x, y: y + way * height } : { x: x + way * width, y }]);
+    await expect
+      .poll(() => sandbox.requests('POST story-sticker/:id/slide'))
+      .toMatchObject([{ body: { stickerId: 'tan', value: expect.closeTo(value) } }]);
+    await expect(page.getByRole('textbox', { name: 'Reply to @priya…' })).toBeVisible();
   });
-  await app.start();
-  await app.open('Fennik');
-  await button(page, 'Story of priya').click();
-  const track = page.getByRole('slider', { name: 'Sunny?' });
-  const { x, y } = await middleOf(track);
-  const { height } = (await track.boundingBox())!;
-  await slideFingers(page, [
-    { x, y },
-    { x, y: y + height / 4 },
-  ]);
-  await expect
-    .poll(() => sandbox.requests('POST story-sticker/:id/slide'))
-    .toMatchObject([{ body: { stickerId: 'tan', value: expect.closeTo(0.75) } }]);
-});
 
 test('the owner sees the viewers, and a story waits under a refused deletion', async ({
   app,
