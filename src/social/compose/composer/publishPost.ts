@@ -60,8 +60,9 @@ export async function publishPost(
   async function tellOfFailure(error: unknown): Promise<boolean> {
     // The draft that a switch leaves behind is looked into when the member comes back.
     if (!isSameMember()) return true;
+    const isKept = await saved;
     await keeper.takeBack();
-    if (readFailure(error).kind === 'canceled' || !(await saved)) return false;
+    if (readFailure(error).kind === 'canceled' || !isKept) return false;
     toast.show([...reasonOf(error), strings.pdKeptInDrafts].join('\n'), toast.LONG);
     return true;
   }

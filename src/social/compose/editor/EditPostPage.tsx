@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { useLocale } from '@/i18n/appLanguage';
@@ -15,6 +15,7 @@ import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
 import { usePostForm } from '@/social/compose/form/usePostForm';
 import { fmtWhen } from '@/social/compose/schedule/scheduleTime';
 import { markPostEdited } from '@/social/post/actions/editedPosts';
+import { useInUse } from '@/ui/inUse/useInUse';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
@@ -26,28 +27,36 @@ export function EditPostPage() {
   const { save: saveTitle } = useStrings();
   const strings = usePack(composeStrings);
   const locale = useLocale();
-  const navigation = useNavigation();
   const { form, fields } = usePostForm(() => editableFields(post));
+  const [opened] = useState(fields);
+  useInUse(fields !== opened && 'form');
 
   const save = useSubmit(
     async (scheduledTime?: string) => {
-      if (isDraftEmpty(fields) && !editedLink(post, fields)) return toast.show(strings.pdEmpty);
+      if (isDraftEmpty(fields) && !editedLink(post, fields)) {
+        toast.show(strings.pdEmpty);
+        return false;
+      }
       const edited = await savePostEdit(post, fields, scheduledTime);
       markPostEdited(edited);
-
-      if (!navigation.isFocused()) return;
-      if (viewFullPost) returnTo(screens.viewFullPost, { data: edited });
-      else if (snapingPost) returnTo(screens.snapingPost, { editpost: edited });
-      else goBack();
+      return edited;
     },
-    (error) => {
-      // The error itself holds the request, and so the token.
-      crashReporter.addBreadcrumb({
-        category: 'post.edit',
-        level: 'error',
-        message: `Error uploading to S3: ${readFailure(error).message}`,
-      });
-      toast.show(strings.pdActionFailed);
+    {
+      what: ['post', post.id],
+      onError(error) {
+        // The error itself holds the request, and so the token.
+        crashReporter.addBreadcrumb({
+          category: 'post.edit',
+          level: 'error',
+          message: `Error uploading to S3: ${readFailure(error).message}`,
+        });
+        toast.show(strings.pdActionFailed);
+      },
+      onDone(edited) {
+        if (viewFullPost) returnTo(screens.viewFullPost, { data: edited });
+        else if (snapingPost) returnTo(screens.snapingPost, { editpost: edited });
+        else goBack();
+      },
     },
   );
 
@@ -60,6 +69,7 @@ export function EditPostPage() {
         fields={fields}
         writtenAt={fmtWhen(post.createdAt, locale)}
         disabled={save.busy}
+        sending={save}
         onSubmit={save.submit}
       />
       {save.busy && <CustomLoader />}

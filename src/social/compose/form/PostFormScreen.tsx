@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { plainText } from '@/core/format/mentions';
 import { usePack } from '@/i18n/usePack';
+import type { Sending } from '@/lib/useSubmit';
 import { PlacePicker } from '@/maps/places/PlacePicker';
 import { FansAccessRow } from '@/social/compose/access/FansAccessRow';
 import { composeStrings } from '@/social/compose/composeStrings';
@@ -32,6 +33,8 @@ interface Props {
   writtenAt?: string;
   extraChip?: ReactNode;
   disabled: boolean;
+  /** Where the form stays open while it is sent. */
+  sending?: Sending;
   onSubmit: (scheduledTime?: string) => void;
 }
 
@@ -44,6 +47,7 @@ export function PostFormScreen({
   writtenAt,
   extraChip,
   disabled,
+  sending,
   onSubmit,
 }: Props) {
   const strings = usePack(composeStrings);
@@ -79,7 +83,7 @@ export function PostFormScreen({
   );
 
   return (
-    <BrandScreen title={title} footer={footer} contentStyle={styles.content}>
+    <BrandScreen title={title} sending={sending} footer={footer} contentStyle={styles.content}>
       <AuthorRow
         time={writtenAt}
         postType={fields.postType}

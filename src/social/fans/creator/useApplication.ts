@@ -48,11 +48,12 @@ export function useApplication(creator: CreatorProfile, onSent: () => Promise<vo
   }, setError);
 
   const sending = useSubmit(async () => {
-    if (!application) return;
+    if (!application) return false;
     setError(undefined);
     await Fans.apply(application);
     notifyFansChanged();
     await onSent();
+    return true;
   }, setError);
 
   return {
@@ -66,7 +67,6 @@ export function useApplication(creator: CreatorProfile, onSent: () => Promise<vo
     pickPhoto: photoPicking.submit,
     error,
     canSend: application !== undefined,
-    busy: sending.busy,
-    send: sending.submit,
+    sending,
   };
 }

@@ -4,12 +4,12 @@ import { useState } from 'react';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import type { Post } from '@/social/post/Post';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { StyleSheet } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 
 import { RecipientRow } from './RecipientRow';
 import { type OnForwarded, sendPostToChats } from './sendPostToChats';
@@ -41,17 +41,14 @@ export function ShareChoices({ post, closeThen, onClose, onShareExternal, onForw
   const [selected, setSelected] = useState<ShareRecipient[]>([]);
   const [showsQr, setShowsQr] = useState(false);
   const row = useRecipients(search, selected);
-  const isMounted = useIsMounted();
-  const sending = useSubmit(async () => {
-    // By then the sheet may be open again, for another post.
-    if ((await sendPostToChats(post, selected, onForwarded)) && isMounted()) onClose();
-  });
+  // By then the sheet may be open again, for another post.
+  const sending = useSubmit(() => sendPostToChats(post, selected, onForwarded), { onDone: onClose });
 
   const link = sharedPostLink(postToShare(post).id);
   if (showsQr) return <ShareQr link={link} onBack={() => setShowsQr(false)} />;
 
   return (
-    <>
+    <Form sending={sending} title={common.share}>
       <SearchInput
         placeholder={strings.searchPeople}
         value={search}
@@ -77,7 +74,7 @@ export function ShareChoices({ post, closeThen, onClose, onShareExternal, onForw
         onPress={sending.submit}
         style={styles.inset}
       />
-    </>
+    </Form>
   );
 }
 
