@@ -1,5 +1,6 @@
 import { uploadGroupFile } from '@/chat/core/chatUploads';
-import { fetchRoom, roomChanges, turnOver } from '@/chat/info/roomChanges';
+import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
+import { roomChoices } from '@/chat/info/roomChoices';
 import { readRoomDetail, type RoomDetail } from '@/chat/room/history/RoomDetail';
 import { Chat } from '@/core/api/Chat';
 import { isRefusal } from '@/core/http/readFailure';
@@ -72,11 +73,7 @@ export async function leaveGroup(roomId: string, isOwner: boolean): Promise<void
 
 export async function toggleGroupAdmin(room: RoomDetail, userId: string): Promise<void> {
   const isAdmin = roomChanges.latest(room).adminIds.includes(userId);
-  await turnOver(
-    room.id,
-    () => Chat.ToggleGroupAdmin(room.id, { userId }),
-    (now) => now.adminIds.includes(userId) !== isAdmin,
-  );
+  await roomChoices.admin.choose(`${room.id}/${userId}`, !isAdmin);
   const others = roomChanges.latest(room).adminIds.filter((id) => id !== userId);
   roomChanges.note(room.id, { adminIds: isAdmin ? others : [...others, userId] });
 }

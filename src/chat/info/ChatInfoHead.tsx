@@ -22,11 +22,11 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
-import { toggleMute } from './chatSettingsApi';
 import { CommonGroups } from './CommonGroups';
 import { EphemeralSheet } from './EphemeralSheet';
 import { infoStrings } from './infoStrings';
-import { roomChanges, turnOver } from './roomChanges';
+import { roomChanges } from './roomChanges';
+import { roomChoices } from './roomChoices';
 import { SharedStrip } from './SharedStrip';
 import { ChatWallpaper } from './wallpaper/ChatWallpaper';
 
@@ -89,17 +89,10 @@ function ChatSettings({ room }: { room: RoomDetail }) {
   const durations = useSheet();
   const lockRemoval = useSheet();
   const isLocked = useLockedRooms().has(room.id);
-  const mute = useSubmit(
-    (isMuted: boolean) =>
-      roomChanges.attempt(room.id, { isMuted }, () =>
-        turnOver(
-          room.id,
-          () => toggleMute(room.id),
-          (now) => now.isMuted === isMuted,
-        ),
-      ),
-    () => toast.show(common.chatSettingFailed),
-  );
+  const mute = (isMuted: boolean) =>
+    void roomChanges
+      .attempt(room.id, { isMuted }, () => roomChoices.muted.choose(room.id, isMuted))
+      .catch(() => toast.show(common.chatSettingFailed));
   const lock = useSubmit(() => lockRoom(room.id));
 
   return (
@@ -107,7 +100,7 @@ function ChatSettings({ room }: { room: RoomDetail }) {
       <BrandRow
         icon="bell-off"
         label={strings.muteChat}
-        toggle={{ value: room.isMuted, onValueChange: mute.submit }}
+        toggle={{ value: room.isMuted, onValueChange: mute }}
       />
       <BrandRow
         icon="image"

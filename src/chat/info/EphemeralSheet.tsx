@@ -10,14 +10,16 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
-import { setEphemeral } from './chatSettingsApi';
 import { infoStrings } from './infoStrings';
 import { roomChanges } from './roomChanges';
+import { roomChoices } from './roomChoices';
 
 /** Shows the new duration at once. When it is refused, the last one that the server took comes back. */
 export async function changeEphemeral(roomId: string, seconds: number): Promise<void> {
   try {
-    await roomChanges.attempt(roomId, { ephemeralSeconds: seconds }, () => setEphemeral(roomId, seconds));
+    await roomChanges.attempt(roomId, { ephemeralSeconds: seconds }, () =>
+      roomChoices.ephemeral.choose(roomId, seconds),
+    );
   } catch (error) {
     const isForAdmins = readFailure(error).serverMessage?.includes('admin');
     toast.show(isForAdmins ? getPack(infoStrings).chatEphemeralAdminsOnly : getStrings().chatSettingFailed);

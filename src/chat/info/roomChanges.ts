@@ -1,7 +1,6 @@
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { fetchRoomDetail } from '@/chat/room/history/historyApi';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
-import { isRefusal } from '@/core/http/readFailure';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useChanged } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
@@ -15,22 +14,6 @@ export async function fetchRoom(roomId: string): Promise<RoomDetail> {
   const room = await fetchRoomDetail(roomId);
   if (!room) throw new Error('The answer holds no room');
   return room;
-}
-
-/**
- * For a call that the server takes as a toggle, and that must never be sent again blindly: when no answer came, the
- * chat itself tells whether it was done.
- */
-export async function turnOver(
-  roomId: string,
-  send: () => Promise<unknown>,
-  isDone: (room: RoomDetail) => boolean,
-): Promise<void> {
-  try {
-    await send();
-  } catch (error) {
-    if (isRefusal(error) || !isDone(await fetchRoom(roomId))) throw error;
-  }
 }
 
 /** What a list knows of a chat, for as long as its detail is on the way. */

@@ -1,17 +1,23 @@
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { dropUnread } from '@/chat/core/readState';
+import { roomChoices } from '@/chat/info/roomChoices';
 import { Chat } from '@/core/api/Chat';
 import { readFailure } from '@/core/http/readFailure';
 import { store } from '@/core/store/store';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
+import { getStrings } from '@/i18n/useStrings';
 import type { PagedSource } from '@/lib/usePagedList';
+import { toast } from '@/ui/toast';
 
 import { withPin } from './roomRules';
 
 /** What a row can do. Each changes the list as it is when the server has agreed; a refusal leaves it alone. */
-export function roomActions(setRooms: PagedSource<ChatRoomSummary>['setItems']) {
+export function roomActions(setRooms: PagedSource<ChatRoomSummary>['setItems'], isArchive = false) {
   const attempt = (request: Promise<unknown>, onAgreed: () => void, logTag: string) =>
-    void request.then(onAgreed, (error: unknown) => console.warn(logTag, readFailure(error).message));
+    void request.then(onAgreed, (error: unknown) => {
+      console.warn(logTag, readFailure(error).message);
+      toast.show(getStrings().chatSettingFailed);
+    });
 
   function takeOut(roomId: string) {
     setRooms((rooms) => rooms.filter(({ id }) => id !== roomId));
@@ -22,12 +28,12 @@ export function roomActions(setRooms: PagedSource<ChatRoomSummary>['setItems']) 
   return {
     togglePin: ({ id, isPinned }: ChatRoomSummary) =>
       attempt(
-        Chat.TogglePin(id),
+        roomChoices.pinned.choose(id, !isPinned),
         () => setRooms((rooms) => withPin(rooms, id, !isPinned)),
         'Error pinning room:',
       ),
     toggleArchive: ({ id }: ChatRoomSummary) =>
-      attempt(Chat.ToggleArchieved(id), () => takeOut(id), 'Error archieving room chat:'),
+      attempt(roomChoices.archived.choose(id, !isArchive), () => takeOut(id), 'Error archieving room chat:'),
     remove: ({ id }: ChatRoomSummary, leaves: boolean) =>
       attempt(
         leaves ? Chat.ExistGroupChat(id) : Chat.DeleteChatRoom(id),

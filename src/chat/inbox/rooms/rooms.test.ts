@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { ChatTab } from '@/chat/core/chatKinds';
 import { readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { roomChoices } from '@/chat/info/roomChoices';
 import { getStrings } from '@/i18n/useStrings';
 import { createStore } from '@/lib/createStore';
 import { readList } from '@/lib/read';
@@ -62,6 +63,23 @@ test('an archived room stays away when a list from before the tap comes late', a
     await reloading;
   });
   expect(ids(result.current.items).split(',')).not.toContain(room!.id);
+});
+
+test('a mark whose answer got lost holds, and one that another phone has set is not turned over', async () => {
+  await signInAs(sandbox, 'ava');
+  const [room] = roomsOf({ id: 501 });
+  const list = createStore([room!]);
+  await sandbox.lose('PUT conversation/:id/archive');
+  roomActions(list.update).toggleArchive(room!);
+  await waitFor(() => expect(list.get()).toEqual([]));
+  expect(await roomChoices.archived.choose('501', true)).toBeUndefined();
+  expect(await sandbox.requests('PUT conversation/:id/archive')).toHaveLength(1);
+
+  await sandbox.actAs('ava', 'PUT', '/api/conversation/503/pin');
+  const seen = createStore(roomsOf({ id: 503 }));
+  roomActions(seen.update).togglePin(seen.get()[0]!);
+  await waitFor(() => expect(seen.get()[0]?.isPinned).toBe(true));
+  expect(await sandbox.requests('PUT conversation/:id/pin')).toHaveLength(1);
 });
 
 test.each([

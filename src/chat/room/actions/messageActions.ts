@@ -1,9 +1,8 @@
-import { xor } from 'es-toolkit';
+import { without } from 'es-toolkit';
 
 import { reactToMessage } from '@/chat/core/chatApi';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
-import { toggleStar } from '@/chat/info/chatSettingsApi';
 import type { Room } from '@/chat/room/createRoom';
 import { withReaction } from '@/chat/room/history/messageList';
 import { roomStrings } from '@/chat/room/roomStrings';
@@ -16,6 +15,8 @@ import { liveState } from '@/maps/liveLocation/liveShares';
 import { stopSharing } from '@/maps/liveLocation/liveSharing';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { toast } from '@/ui/toast';
+
+import { messageChoices, messageKey, NO_EMOJI } from './messageChoices';
 
 const HIGHLIGHT_MS = 1600;
 
@@ -35,29 +36,42 @@ export async function react(
   { id }: ChatMessage,
   emoji: string,
 ): Promise<void> {
-  const before = history.find(id)?.reactions?.[meId];
-  const show = (own: string | undefined) =>
-    history.changeMessage(id, (message) => withReaction(message, meId, own));
-  show(before === emoji ? undefined : emoji);
+  const before = history.find(id)?.reactions?.[meId] ?? NO_EMOJI;
+  const wanted = before === emoji ? NO_EMOJI : emoji;
+  const show = (own: string) => history.changeMessage(id, (message) => withReaction(message, meId, own));
+  show(wanted);
+  const hasHeard = history.listenFor(id, 'reactions');
   try {
-    await reactToMessage(roomId, id, emoji);
+    await messageChoices.emoji.choose(messageKey(roomId, id), wanted, {
+      shown: before,
+      send: () => reactToMessage(roomId, id, emoji),
+    });
   } catch (error) {
-    show(before);
+    if (!hasHeard()) show(before);
     const refusal = blockErrorText(error, getStrings());
     if (refusal) toast.show(refusal);
   }
 }
 
 export async function star({ roomId, extras }: Room, { id }: ChatMessage): Promise<void> {
-  const wasStarred = extras.state.get().starredIds.includes(id);
-  const flip = () => extras.patch({ starredIds: xor(extras.state.get().starredIds, [id]) });
-  flip();
-  await toggleStar(roomId, id).then(() => say(wasStarred ? 'chatUnstarred' : 'chatStarredDone'), flip);
+  const isStarred = !extras.state.get().starredIds.includes(id);
+  const show = (isOn: boolean) =>
+    extras.patch({ starredIds: [...without(extras.state.get().starredIds, id), ...(isOn ? [id] : [])] });
+  show(isStarred);
+  try {
+    await messageChoices.starred.choose(messageKey(roomId, id), isStarred);
+    // A list that was asked for before may have come meanwhile.
+    show(isStarred);
+    say(isStarred ? 'chatStarredDone' : 'chatUnstarred');
+  } catch {
+    show(!isStarred);
+    toast.show(getStrings().somethingWrong);
+  }
 }
 
 export async function pin({ roomId, history, extras }: Room, { id, isPinned }: ChatMessage): Promise<void> {
   try {
-    await Chat.UpdatePinMessage(roomId, id);
+    await messageChoices.pinned.choose(messageKey(roomId, id), !isPinned);
     history.changeMessage(id, (message) => ({ ...message, isPinned: !isPinned }));
     await extras.reloadPinned();
   } catch {
@@ -93,9 +107,11 @@ export async function edit(
   const show = (fields: Partial<ChatMessage>) =>
     history.changeMessage(message.id, (entry) => ({ ...entry, ...fields }));
   show({ content, updatedAt: new Date().toISOString() });
+  const hasHeard = history.listenFor(message.id, 'content');
   try {
-    await Chat.UpdateMessage(roomId, message.id, { content });
+    await messageChoices.content.choose(messageKey(roomId, message.id), content);
   } catch (error) {
+    if (hasHeard()) return;
     show({ content: message.content, updatedAt: message.updatedAt });
     subject.update((now) => now ?? { mode: 'edit', message, text: content });
     toast.show(blockErrorText(error, getStrings()) ?? getPack(roomStrings).chatEditFailed);

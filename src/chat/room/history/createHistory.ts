@@ -1,6 +1,6 @@
 import { noop, partition, range } from 'es-toolkit';
 
-import type { ChatMessage } from '@/chat/core/ChatMessage';
+import type { ChatMessage, MessageUpdate } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
 import { discards } from '@/chat/room/queue/discards';
 import { outbox } from '@/chat/room/queue/outbox';
@@ -8,7 +8,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
 
 import { fetchMessagePage, fetchRoomDetail, PAGE_SIZE } from './historyApi';
-import { appendOlder, deletedSince, holds, mergePage, restartFrom, upsert } from './messageList';
+import { appendOlder, deletedSince, holds, mergePage, restartFrom, upsert, withUpdate } from './messageList';
 import { readRoomCache } from './roomCache';
 import type { RoomDetail } from './RoomDetail';
 
@@ -44,6 +44,11 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
   }
   const changeMessage = (id: string, change: (message: ChatMessage) => ChatMessage) =>
     changeList((list) => list.map((entry) => (entry.id === id ? change(entry) : entry)));
+
+  /** How often an event has told of a field, by message. */
+  const updates = new Map<string, number>();
+  const updateKey = (id: string, field: string) => `${id}/${field}`;
+  const updatesOf = (id: string, field: keyof ChatMessage) => updates.get(updateKey(id, field)) ?? 0;
 
   /** Absent until the server has answered once. */
   let cursor: { current: number; last: number } | undefined;
@@ -160,6 +165,18 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     refreshLatest,
     refreshPeerSeen,
     loadMore,
+    applyUpdate(update: MessageUpdate) {
+      for (const field of Object.keys(update)) {
+        const key = updateKey(update.id, field);
+        updates.set(key, (updates.get(key) ?? 0) + 1);
+      }
+      changeMessage(update.id, (entry) => withUpdate(entry, update));
+    },
+    /** Afterwards the returned function tells whether the server has spoken of the field: that holds. */
+    listenFor(id: string, field: keyof ChatMessage) {
+      const countAtStart = updatesOf(id, field);
+      return () => updatesOf(id, field) !== countAtStart;
+    },
     find: (id: string) => state.get().messages.find((message) => message.id === id),
     removeMessage: (id: string) => removeMessages([id]),
     patchMeta: (id: string, fields: MessageMeta) =>

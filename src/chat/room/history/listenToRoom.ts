@@ -16,7 +16,6 @@ import { SocketUtil } from '@/core/socket/SocketUtil';
 import type { Unsubscribe } from '@/lib/createEmitter';
 import { readId, readNumber, readRecord, readText, type UnknownRecord, unwrapData } from '@/lib/read';
 
-import { withUpdate } from './messageList';
 import { peerOf } from './RoomDetail';
 
 const EPHEMERAL = 'EPHEMERAL:';
@@ -52,7 +51,7 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
   }
 
   function onUpdate(update: MessageUpdate) {
-    history.changeMessage(update.id, (entry) => withUpdate(entry, update));
+    history.applyUpdate(update);
     void extras.reloadPinned();
   }
 

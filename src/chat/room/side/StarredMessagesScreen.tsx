@@ -1,7 +1,8 @@
 import { type ChatMessage, kindOf } from '@/chat/core/ChatMessage';
 import { getFilename } from '@/chat/core/getFilename';
 import { quoteLabel } from '@/chat/core/quoteLabel';
-import { fetchStarred, toggleStar } from '@/chat/info/chatSettingsApi';
+import { fetchStarred } from '@/chat/info/chatSettingsApi';
+import { messageChoices, messageKey } from '@/chat/room/actions/messageChoices';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { plainMentions } from '@/core/format/mentions';
 import { localDate } from '@/i18n/localDate';
@@ -42,7 +43,10 @@ export function StarredMessagesScreen() {
 
   function unstar({ id }: ChatMessage) {
     starred.remove(id);
-    toggleStar(roomId, id).catch(() => toast.show(common.chatSettingFailed));
+    messageChoices.starred.choose(messageKey(roomId, id), false).catch(() => {
+      toast.show(common.chatSettingFailed);
+      void starred.reload();
+    });
   }
 
   return (

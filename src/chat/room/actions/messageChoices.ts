@@ -1,0 +1,50 @@
+import { reactToMessage } from '@/chat/core/chatApi';
+import { fetchStarred, toggleStar } from '@/chat/info/chatSettingsApi';
+import { fetchMessagePage, fetchPinnedPage } from '@/chat/room/history/historyApi';
+import { Chat } from '@/core/api/Chat';
+import { createChoice } from '@/core/sending/createChoice';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+
+export const NO_EMOJI = '';
+
+export const messageKey = (roomId: string, messageId: string) => `${roomId}/${messageId}`;
+const idsIn = (key: string) => key.split('/') as [roomId: string, messageId: string];
+
+/** As the server has it. Nothing for one that is not among the newest. */
+async function findMessage(key: string) {
+  const [roomId, messageId] = idsIn(key);
+  return (await fetchMessagePage(roomId, 1)).list.find(({ id }) => id === messageId);
+}
+
+/** What the member decides about a message. */
+export const messageChoices = {
+  content: createChoice<string>({
+    send: (key, content) => Chat.UpdateMessage(...idsIn(key), { content }),
+    read: async (key) => (await findMessage(key))?.content,
+  }),
+  /** The member's own. The server takes it back when it gets the same again. */
+  emoji: createChoice<string>({
+    neverTwice: true,
+    send: (key, emoji) => reactToMessage(...idsIn(key), emoji),
+    async read(key) {
+      const message = await findMessage(key);
+      return message && (message.reactions?.[getCurrentUser()?.id ?? ''] ?? NO_EMOJI);
+    },
+  }),
+  starred: createChoice<boolean>({
+    neverTwice: true,
+    send: (key) => toggleStar(...idsIn(key)),
+    async read(key) {
+      const [roomId, messageId] = idsIn(key);
+      return (await fetchStarred(roomId)).some(({ id }) => id === messageId);
+    },
+  }),
+  pinned: createChoice<boolean>({
+    neverTwice: true,
+    send: (key) => Chat.UpdatePinMessage(...idsIn(key)),
+    async read(key) {
+      const [roomId, messageId] = idsIn(key);
+      return (await fetchPinnedPage(roomId)).list.some(({ id }) => id === messageId);
+    },
+  }),
+};
