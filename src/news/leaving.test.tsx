@@ -2,6 +2,7 @@ import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { storage } from '@/platform/storage';
@@ -20,7 +21,10 @@ import { HiddenGroupsScreen } from './groups/list/HiddenGroupsScreen';
 import { createHiddenGroup } from './groups/store/hiddenGroups';
 
 const sandbox = setUpSandbox();
-beforeEach(() => signInAs(sandbox));
+beforeEach(async () => {
+  await signInAs(sandbox);
+  appLock.send({ type: 'unlocked' });
+});
 
 const Stack = createNativeStackNavigator();
 const Blank = () => null;
@@ -160,6 +164,14 @@ it('shares no invite above the screen that the member went on to', async () => {
   await release();
   await settle(sandbox);
   expect(device.shared).toEqual([]);
+});
+
+it('opens a new group', async () => {
+  await open(screens.corvNewsGroups);
+  await press('New group');
+  await fireEvent.changeText(screen.getByPlaceholderText('Group name'), 'Pier');
+  await press('Create');
+  await waitFor(() => expect(shown()).toBe(screens.corvNewsGroupChat));
 });
 
 it('opens no new group above the screen that the member went on to', async () => {

@@ -8,7 +8,7 @@ import { CORVIN_BLUE } from './corvinColors';
 const VARIANTS = {
   primary: { fill: CORVIN_BLUE, edge: CORVIN_BLUE, ink: P.white },
   secondary: { fill: 'transparent', edge: P.info, ink: P.info },
-  neutral: { fill: 'transparent', edge: P.line, ink: P.mute },
+  neutral: { fill: 'transparent', edge: P.edge, ink: P.ink },
 };
 
 interface Props extends Omit<ButtonProps, 'title'> {

@@ -50,10 +50,6 @@ export function OwnProfile({ page, me, profile }: Props) {
         )}
         <QuickLinks />
         <Insights stats={page.stats.data} />
-        <CvCard
-          file={profile.cvFile}
-          onChanged={(cvFile) => page.profile.update((now) => ({ ...now, cvFile }))}
-        />
         <ProfileSections
           owner
           profile={profile}
@@ -62,6 +58,10 @@ export function OwnProfile({ page, me, profile }: Props) {
             page.profile.update(change);
             void page.profile.reload();
           }}
+        />
+        <CvCard
+          file={profile.cvFile}
+          onChanged={(cvFile) => page.profile.update((now) => ({ ...now, cvFile }))}
         />
         {profile.active && (
           <TextButton

@@ -37,7 +37,7 @@ export function Applicant({ application: { user, featured } }: { application: Jo
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   texts: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrinking: { flexShrink: 1 },

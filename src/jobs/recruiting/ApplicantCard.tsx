@@ -1,13 +1,12 @@
 import { openCorvInChat } from '@/family/extras/openCorvInChat';
 import { APPLICATION_STATUSES, type JobApplication } from '@/jobs/client/CorvInJob';
-import { ActionButton } from '@/jobs/kit/ActionButton';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
-import { readOneOf } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/Card';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
-import { StyleSheet } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
 import { Applicant } from './Applicant';
@@ -29,22 +28,31 @@ export function ApplicantCard({ jobId, application, board }: Props) {
 
   return (
     <Card style={styles.card}>
-      <Applicant application={application} />
+      <View style={styles.head}>
+        <Applicant application={application} />
+        {user && (
+          <IconButton
+            icon="message-circle"
+            variant="soft"
+            size={18}
+            label={corvin.corvinMessage}
+            loading={busy}
+            onPress={() => writeTo(user.id)}
+          />
+        )}
+        {cvFile && <ApplicantCv jobId={jobId} applicationId={application.id} cvFile={cvFile} />}
+      </View>
       {message ? <Typography numberOfLines={4}>{message}</Typography> : null}
-      {user && (
-        <ActionButton
-          icon="message-circle"
-          variant="secondary"
-          label={corvin.corvinMessage}
-          loading={busy}
-          onPress={() => writeTo(user.id)}
-        />
-      )}
-      {cvFile && <ApplicantCv jobId={jobId} applicationId={application.id} cvFile={cvFile} />}
       <NoteInput application={application} onSave={() => void board.saveNote(application)} />
       <BrandSegmented
-        options={APPLICATION_STATUSES.map((value) => ({ value, label: jobEnumLabel(strings, 'st', value) }))}
-        value={readOneOf(status, APPLICATION_STATUSES)}
+        scroll
+        // The column says where the applicant stands.
+        options={APPLICATION_STATUSES.filter((value) => value !== status).map((value) => ({
+          value,
+          label: jobEnumLabel(strings, 'st', value),
+        }))}
+        value={null}
+        style={styles.moves}
         onChange={(next) => board.move(application, next)}
       />
     </Card>
@@ -53,4 +61,6 @@ export function ApplicantCard({ jobId, application, board }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 10, marginBottom: 10, padding: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  moves: { paddingHorizontal: 0, paddingVertical: 0 },
 });

@@ -3,10 +3,10 @@ import { readFailure } from '@/core/http/readFailure';
 import { shareDownloadedPdf } from '@/core/media/shareDownloadedPdf';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
-import { ActionButton } from '@/jobs/kit/ActionButton';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { cvSizeLabel } from '@/jobs/profile/cvFile';
 import { useSubmit } from '@/lib/useSubmit';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { toast } from '@/ui/toast';
 
 const NOT_THERE: unknown[] = [403, 404];
@@ -30,9 +30,10 @@ export function ApplicantCv({ jobId, applicationId, cvFile }: Props) {
   );
 
   return (
-    <ActionButton
+    <IconButton
       icon="download"
-      variant="neutral"
+      variant="soft"
+      size={18}
       label={dotted(cvApplicantDownload, cvSizeLabel(cvFile.size))}
       loading={busy}
       onPress={() => download()}

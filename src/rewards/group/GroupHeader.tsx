@@ -9,10 +9,8 @@ import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { InkCard } from '@/rewards/InkCard';
-import { rankCardStrings } from '@/rewards/rank/rankCardStrings';
-import { localizeRankName, rankTierName } from '@/rewards/rank/rankNames';
+import { rankTierName } from '@/rewards/rank/rankNames';
 import { RankProgressCard } from '@/rewards/rank/RankProgressCard';
-import { localizeRankRequirement } from '@/rewards/rank/rankRequirement';
 import { rankStrings } from '@/rewards/rank/rankStrings';
 import { distanceToNextRank } from '@/rewards/referral/rankLadder';
 import { emptySocialGraphSnapshot } from '@/rewards/referral/socialGraph';
@@ -36,23 +34,24 @@ import { ReferralLinkCard } from './ReferralLinkCard';
 
 const PLATFORM_COUNT = 7;
 
-function useNextRank({ snapshot, graph }: MyGroup): string | null {
+/** For a member whom the rewards service gives no rank yet. Else its own card tells what comes next. */
+function NextRank({ graph }: Pick<MyGroup, 'graph'>) {
+  const strings = usePack(groupStrings);
   const ranks = usePack(rankStrings);
-  const requirements = usePack(rankCardStrings);
-  // Without a rank, having no next one is not the top.
-  if (snapshot?.rank?.rank) {
-    const { next } = snapshot.rank;
-    const name = localizeRankName(ranks, next?.rank.name);
-    return next && name ? `${name} · ${localizeRankRequirement(requirements, next.requirement)}` : null;
-  }
   const { next, gap } = distanceToNextRank((graph ?? emptySocialGraphSnapshot()).metrics);
-  if (next === null || !gap) return null;
-  return `${rankTierName(ranks, next)} · ${phoneNumber(gap.have)} / ${phoneNumber(gap.need)}`;
+  const name =
+    next !== null && gap
+      ? `${rankTierName(ranks, next)} · ${phoneNumber(gap.have)} / ${phoneNumber(gap.need)}`
+      : null;
+  return (
+    <Typography color="onInkBg">
+      {name ? fill(strings.nextRank, { name }) : `♛ ${strings.topRank}`}
+    </Typography>
+  );
 }
 
 function Hero({ group }: { group: MyGroup }) {
   const strings = usePack(groupStrings);
-  const name = useNextRank(group);
   const earned = group.snapshot?.vcvq?.balance ?? group.graph?.cumRewardsCvq;
   return (
     <InkCard
@@ -62,9 +61,7 @@ function Hero({ group }: { group: MyGroup }) {
         unit: 'vCVQ',
       })}
     >
-      <Typography color="onInkBg">
-        {name ? fill(strings.nextRank, { name }) : `♛ ${strings.topRank}`}
-      </Typography>
+      {!group.snapshot?.rank?.rank && <NextRank graph={group.graph} />}
     </InkCard>
   );
 }
@@ -161,18 +158,33 @@ function Ways({ group: { snapshot, platforms } }: { group: MyGroup }) {
   );
 }
 
-interface Props {
+interface DetailsProps {
   group: MyGroup;
   /** How often the page was refreshed since it opened. */
   refreshes: number;
-  onRefresh: () => void;
+}
+
+/** The page below the direct referrals. */
+export function GroupDetails({ group, refreshes }: DetailsProps) {
+  const { snapshot, graph } = group;
+  return (
+    <View style={styles.details}>
+      <RankProgressCard refreshes={refreshes} />
+      <LevelTreeCard
+        levels={snapshot?.network.levels}
+        fallbackGroup={(graph ?? emptySocialGraphSnapshot()).group}
+      />
+      <Ways group={group} />
+      <Levels group={group} />
+    </View>
+  );
 }
 
 /** The page above the direct referrals. */
-export function GroupHeader({ group, refreshes, onRefresh }: Props) {
+export function GroupHeader({ group, onRefresh }: { group: MyGroup; onRefresh: () => void }) {
   const common = useStrings();
   const strings = usePack(groupStrings);
-  const { snapshot, graph, link, isLinkSettled, sync, isSessionDead } = group;
+  const { snapshot, link, isLinkSettled, sync, isSessionDead } = group;
   return (
     <View style={styles.header}>
       <Typography color="mute">{strings.subhead}</Typography>
@@ -189,13 +201,6 @@ export function GroupHeader({ group, refreshes, onRefresh }: Props) {
       <Hero group={group} />
       <ReferralLinkCard link={link} linkSettled={isLinkSettled} onRetry={onRefresh} />
       <InviterPromptCard onLinked={onRefresh} />
-      <RankProgressCard refreshes={refreshes} />
-      <LevelTreeCard
-        levels={snapshot?.network.levels}
-        fallbackGroup={(graph ?? emptySocialGraphSnapshot()).group}
-      />
-      <Ways group={group} />
-      <Levels group={group} />
       <View>
         <Typography variant="eyebrow" role="heading">
           {strings.directs}
@@ -210,6 +215,7 @@ export function GroupHeader({ group, refreshes, onRefresh }: Props) {
 
 const styles = StyleSheet.create({
   header: { gap: 14, paddingBottom: 8 },
+  details: { gap: 14, paddingTop: 14 },
   levels: { gap: 10 },
   level: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   levelName: { width: 64 },

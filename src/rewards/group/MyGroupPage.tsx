@@ -4,11 +4,13 @@ import { withProfileGate } from '@/accounts/profile/withProfileGate';
 import { sectionTag } from '@/config/buildSwitches';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList } from '@/platform/FlashList';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { withScreenErrorBoundary } from '@/ui/errors/withScreenErrorBoundary';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { RefreshControl, StyleSheet } from '@/ui/primitives';
@@ -17,14 +19,21 @@ import { Typography } from '@/ui/text/Typography';
 
 import { createGroupLoader } from './createGroupLoader';
 import { DirectRow } from './DirectRow';
-import { GroupHeader } from './GroupHeader';
+import { GroupDetails, GroupHeader } from './GroupHeader';
 import { groupStrings } from './groupStrings';
 
+/** The rest of the page follows them. */
+const FIRST_DIRECTS = 5;
+
 function Group({ userId }: { userId: string }) {
+  const common = useStrings();
   const strings = usePack(groupStrings);
   const [loader] = useState(() => createGroupLoader(userId));
   const group = useStore(loader.state);
   const [refreshes, setRefreshes] = useState(0);
+  const [showsAll, setShowsAll] = useState(false);
+  const directs = group.snapshot?.referrals.directs ?? [];
+  const isCut = !showsAll && directs.length > FIRST_DIRECTS;
   const refresh = () => {
     setRefreshes((count) => count + 1);
     return loader.refresh();
@@ -42,7 +51,7 @@ function Group({ userId }: { userId: string }) {
   return (
     <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false} avoidKeyboard>
       <FlashList
-        data={group.snapshot?.referrals.directs ?? []}
+        data={isCut ? directs.slice(0, FIRST_DIRECTS) : directs}
         keyExtractor={({ userId: id }) => id}
         renderItem={({ item }) => <DirectRow direct={item} />}
         keyboardShouldPersistTaps="handled"
@@ -55,8 +64,12 @@ function Group({ userId }: { userId: string }) {
             onRefresh={() => pull.submit()}
           />
         }
-        ListHeaderComponent={
-          <GroupHeader group={group} refreshes={refreshes} onRefresh={() => void refresh()} />
+        ListHeaderComponent={<GroupHeader group={group} onRefresh={() => void refresh()} />}
+        ListFooterComponent={
+          <>
+            {isCut && <TextButton title={common.viewAll} onPress={() => setShowsAll(true)} />}
+            <GroupDetails group={group} refreshes={refreshes} />
+          </>
         }
         ListEmptyComponent={group.snapshot ? <Typography color="mute">{strings.noDirects}</Typography> : null}
       />

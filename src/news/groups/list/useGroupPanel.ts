@@ -19,16 +19,20 @@ export function useGroupPanel(inviteCode: string | undefined, onChanged: () => u
   const sending = useSubmit(
     async (kind: PanelKind) => {
       const text = typed[kind].trim();
-      const group = await (kind === 'create' ? createHiddenGroup(text) : joinWithInviteCode(text));
-      setTyped((now) => ({ ...now, [kind]: '' }));
-      // An invite may have opened the other panel meanwhile.
-      setPanel((now) => (now === kind ? null : now));
+      const { groupPublicId } = await (kind === 'create'
+        ? createHiddenGroup(text)
+        : joinWithInviteCode(text));
       void onChanged();
-      return group;
+      return { kind, groupPublicId };
     },
     {
       what: WHAT,
-      onDone: ({ groupPublicId }) => navigate(screens.corvNewsGroupChat, { groupPublicId }),
+      onDone({ kind, groupPublicId }) {
+        setTyped((now) => ({ ...now, [kind]: '' }));
+        // An invite may have opened the other panel meanwhile.
+        setPanel((now) => (now === kind ? null : now));
+        navigate(screens.corvNewsGroupChat, { groupPublicId });
+      },
     },
   );
 
