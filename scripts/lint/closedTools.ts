@@ -81,9 +81,6 @@ const CLOSED_TOOLS = [
     modules: ['@/navigation/useLeaveScreen', '@/navigation/useMoveOn'],
     instead: 'Give useSubmit an onDone, and the screen `sending` (docs/sending.md).',
     importers: [
-      'src/ads/campaigns/create/CampaignSettings.tsx',
-      'src/ads/campaigns/create/Reactivatedata.tsx',
-      'src/ads/manager/demographics/DemographicsScreen.tsx',
       'src/chat/room/side/WallpaperPickerScreen.tsx',
       'src/family/supervision/child/ChildSummary.tsx',
       'src/media/camera/gallery/useGalleryPicker.ts',

@@ -12,6 +12,9 @@ function toLatinDigit(digit: string): string {
 const normalise = (typed: string) =>
   typed.replace(ARABIC_AND_DEVANAGARI_DIGITS, toLatinDigit).replace(/[,٫]/g, '.');
 
+/** What a field for whole numbers, codes and dates keeps of a keystroke, whichever digits the keyboard has. */
+export const typedDigits = (typed: string) => normalise(typed).replace(/\D/g, '');
+
 /** What an amount field keeps of a keystroke: digits and points, a comma counting as a point. */
 export function cleanAmountInput(typed: string): string {
   return normalise(typed).replace(/[^\d.]/g, '');

@@ -8,6 +8,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { adsStrings } from './adsStrings';
+import { campaignChanges } from './campaignChanges';
 import { CreateCampaignScreen } from './create/CreateCampaignScreen';
 import { DemographicsScreen } from './demographics/DemographicsScreen';
 import { AdsManagerScreen } from './home/AdsManagerScreen';
@@ -60,6 +61,25 @@ it('tells a failed load from a member without an account, who gets one and tops 
   await settle(sandbox);
 });
 
+it('shows what was paid in and what was paused also when it cannot load again', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<AdsManagerScreen />, { wrapper: onScreen });
+  await screen.findByText('Cups for the autumn');
+  await act(() => campaignChanges.attempt('2', { status: 'paused' }, async () => undefined));
+  expect(screen.getByText('Paused')).toBeOnTheScreen();
+  await act(async () => campaignChanges.note('2', { status: 'active' }));
+
+  const balanceOf = () =>
+    Number.parseFloat(String(screen.getByText(/^[\d.,]+ USDC$/).props.children).replace(',', ''));
+  const before = balanceOf();
+  await press(en.adsTopUp);
+  await type(en.adsTxHash, `0x33${HASH}`);
+  await sandbox.fail('GET ads/me/accounts/:id', { status: 500 });
+  await press(en.adsVerifyTopUp);
+  await screen.findByText('This may be out of date');
+  expect(balanceOf()).toBe(before + 50);
+});
+
 it('opens the report when only the start of a new campaign went unanswered', async () => {
   await signInAs(sandbox, 'sofia');
   const promotePost = {
@@ -102,9 +122,11 @@ it('shows what became of a switch also after another span was chosen', async () 
   const [pause] = screen.getAllByRole('button', { name: en.adsPause });
   if (pause) await fireEvent.press(pause);
   await fireEvent.press(screen.getByText('30 days'));
-  await screen.findAllByText('Active');
+  // Until the new span is there, the old one stays.
+  expect(screen.getByText('Cups for the autumn')).toBeOnTheScreen();
   await act(release);
-  expect(await screen.findByText('Paused')).toBeTruthy();
+  await settle(sandbox);
+  expect(screen.getByText('Paused')).toBeTruthy();
 });
 
 it('shows no form to save over data that could not be read', async () => {

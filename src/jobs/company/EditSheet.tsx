@@ -4,6 +4,7 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { typedDigits } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -75,7 +76,7 @@ export function EditSheet({ strings, company, onClose, onSaved }: Props) {
       <BrandField
         {...field('foundedYear', strings.coFoundedYear, 4)}
         inputMode="numeric"
-        onChangeText={(text) => change({ foundedYear: text.replace(/\D/g, '') })}
+        onChangeText={(text) => change({ foundedYear: typedDigits(text) })}
       />
       <BrandField {...field('logoUrl', strings.coLogoUrl, 500)} {...WEB_ADDRESS} placeholder="https://" />
     </ModalPage>

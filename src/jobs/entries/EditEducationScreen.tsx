@@ -2,6 +2,7 @@ import { useMake } from '@/core/sending/useMake';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { stringsForKind, useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { typedDigits } from '@/lib/amount';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -14,8 +15,6 @@ import { EntryEditor } from './EntryEditor';
 import { newEducation } from './newEntries';
 import { OrganisationField } from './OrganisationField';
 import { useEntryForm } from './useEntryForm';
-
-const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 export function EditEducationScreen() {
   const strings = stringsForKind(useCorvInStrings(), 'school');
@@ -91,7 +90,7 @@ export function EditEducationScreen() {
           label={strings.startYear}
           placeholder="2018"
           value={typed.startYear}
-          onChangeText={(text) => change({ startYear: digitsOf(text) })}
+          onChangeText={(text) => change({ startYear: typedDigits(text) })}
           maxLength={4}
           inputMode="numeric"
           containerStyle={styles.year}
@@ -100,7 +99,7 @@ export function EditEducationScreen() {
           label={strings.endYear}
           placeholder="2021"
           value={typed.endYear}
-          onChangeText={(text) => change({ endYear: digitsOf(text) })}
+          onChangeText={(text) => change({ endYear: typedDigits(text) })}
           maxLength={4}
           inputMode="numeric"
           containerStyle={styles.year}

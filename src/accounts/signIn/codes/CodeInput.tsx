@@ -1,6 +1,7 @@
 import { range } from 'es-toolkit/math';
 
 import { useStrings } from '@/i18n/useStrings';
+import { typedDigits } from '@/lib/amount';
 import { direction } from '@/platform/direction';
 import { StyleSheet, TextInput, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
@@ -30,7 +31,7 @@ export function CodeInput({ length, value, onChange, onSubmit }: Props) {
       <TextInput
         accessibilityLabel={strings.entryCodeLabel}
         value={value}
-        onChangeText={(text) => onChange(text.replaceAll(/\D/g, '').slice(0, length))}
+        onChangeText={(text) => onChange(typedDigits(text).slice(0, length))}
         onSubmitEditing={() => onSubmit()}
         keyboardType="number-pad"
         autoComplete="one-time-code"

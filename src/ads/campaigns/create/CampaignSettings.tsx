@@ -11,7 +11,6 @@ import { useStrings } from '@/i18n/useStrings';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
@@ -42,7 +41,6 @@ export function CampaignSettings() {
   const { selectedProducts = [], selectedStores = [] } = useRouteParams(screens.campaignSettings) ?? {};
   const [draft, setDraft] = useState(EMPTY_SETTINGS);
   const [launch] = useState(storeCampaigns.begin);
-  const moveOn = useMoveOn();
 
   /** Nothing is sent for a seller whose balances are worth nothing. While they are unknown, the server decides. */
   async function mayHaveMoney() {
@@ -65,12 +63,12 @@ export function CampaignSettings() {
     productIds: selectedProducts,
     storeIds: selectedStores,
   };
-  const { pay, busy } = usePayment({
+  const launching = usePayment({
     what: ['store-campaign'],
     terms: campaign,
     confirm: mayHaveMoney,
     send: () => launch(campaign),
-    onDone: () => moveOn(() => replace(screens.advertisStore)),
+    onDone: () => replace(screens.advertisStore),
     onRefused: (error) => toast.show(refusalText(error), toast.LONG),
   });
 
@@ -81,8 +79,7 @@ export function CampaignSettings() {
       draft={draft}
       onChange={setDraft}
       dateText={dateText}
-      busy={busy}
-      onLaunch={pay}
+      launching={launching}
     />
   );
 }

@@ -11,12 +11,11 @@ interface Props {
   placeholder: string;
   value: Date | undefined;
   dateText: (date: Date) => string;
-  disabled?: boolean;
   onChange: (date: Date) => void;
 }
 
 /** A day from today on. */
-export function DateField({ label, placeholder, value, dateText, disabled, onChange }: Props) {
+export function DateField({ label, placeholder, value, dateText, onChange }: Props) {
   const text = value ? dateText(value) : placeholder;
 
   async function pick() {
@@ -28,7 +27,6 @@ export function DateField({ label, placeholder, value, dateText, disabled, onCha
     <FieldFrame label={label}>
       <Touchable
         accessibilityLabel={`${label}: ${text}`}
-        disabled={disabled}
         onPress={() => void pick()}
         style={[brand.input, styles.field]}
       >

@@ -7,7 +7,6 @@ import { usePayment } from '@/core/payment/usePayment';
 import { localDate } from '@/i18n/localDate';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
@@ -26,15 +25,14 @@ export function Reactivatedata() {
   const { productData: campaign } = useRouteParams(screens.Reactivatedata);
   const [draft, setDraft] = useState(() => settingsOf(campaign));
   const terms = renewalOf(draft);
-  const moveOn = useMoveOn();
 
-  const { pay, busy } = usePayment({
+  const launching = usePayment({
     what: ['store-campaign', campaign.id],
     terms,
     send: () => Advertise.reactiveCampaign(campaign.id, terms),
     onDone() {
       toast.show(DONE);
-      moveOn(() => navigate(screens.advertisStore));
+      navigate(screens.advertisStore);
     },
     onRefused: (error) => toast.show(campaignError(error), toast.LONG),
   });
@@ -46,8 +44,7 @@ export function Reactivatedata() {
       draft={draft}
       onChange={setDraft}
       dateText={dateText}
-      busy={busy}
-      onLaunch={pay}
+      launching={launching}
     />
   );
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
+import type { Sending } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -21,15 +22,13 @@ interface Props {
   onChange: (draft: SettingsDraft) => void;
   /** How a chosen date reads. */
   dateText: (date: Date) => string;
-  busy: boolean;
-  onLaunch: () => void;
+  launching: Sending & { pay: () => void };
 }
 
 /** The settings of a store campaign, whether it is new or run again. The server checks them. */
-export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, busy, onLaunch }: Props) {
+export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, launching }: Props) {
   const [keyword, setKeyword] = useState('');
   const change = (fields: Partial<SettingsDraft>) => onChange({ ...draft, ...fields });
-  const dates = { dateText, disabled: busy };
 
   function addKeyword() {
     change({ keywords: [...draft.keywords, keyword] });
@@ -39,34 +38,33 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, bu
   return (
     <BrandScreen
       title={strings.campaignSettings}
-      right={<BrandHeaderAction title={saveLabel} disabled={busy} onPress={onLaunch} />}
+      sending={launching}
+      right={<BrandHeaderAction title={saveLabel} onPress={launching.pay} />}
       contentStyle={styles.content}
     >
       <Typography color="mute">{strings.Durationbudget}</Typography>
       <BrandField
         label={strings.Nameofcampaign}
         placeholder={strings.namePlaceholder}
-        editable={!busy}
         value={draft.name}
         onChangeText={(name) => change({ name })}
       />
       <BrandField
         label={strings.Dailybudget}
         placeholder="$"
-        editable={!busy}
         value={draft.budget}
         onChangeText={(budget) => change({ budget })}
         containerStyle={styles.budget}
       />
       <DateField
-        {...dates}
+        dateText={dateText}
         label={strings.Startdate}
         placeholder={strings.selectDate}
         value={draft.startDate}
         onChange={(startDate) => change({ startDate })}
       />
       <DateField
-        {...dates}
+        dateText={dateText}
         label={strings.Enddate}
         placeholder={strings.noExpiry}
         value={draft.endDate}
@@ -75,12 +73,11 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, bu
       <View style={styles.row}>
         <BrandField
           label={strings.ChooseKeyword}
-          editable={!busy}
           value={keyword}
           onChangeText={setKeyword}
           containerStyle={styles.grow}
         />
-        <BrandButton small variant="ghost" title={strings.add} disabled={busy} onPress={addKeyword} />
+        <BrandButton small variant="ghost" title={strings.add} onPress={addKeyword} />
       </View>
       <View style={styles.row}>
         <Typography role="heading" variant="strong" style={styles.grow}>
@@ -95,12 +92,11 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, bu
             label={word}
             trailingIcon="x"
             accessibilityLabel={fill(strings.removeKeyword, { keyword: word })}
-            disabled={busy}
             onPress={() => change({ keywords: draft.keywords.filter((other) => other !== word) })}
           />
         ))}
       </View>
-      <BrandButton title={strings.LaunchCampaign} loading={busy} onPress={onLaunch} />
+      <BrandButton title={strings.LaunchCampaign} loading={launching.busy} onPress={launching.pay} />
     </BrandScreen>
   );
 }

@@ -5,6 +5,8 @@ import type { StoreCampaign } from '@/ads/campaigns/StoreCampaign';
 import { Advertise } from '@/core/api/Advertise';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -21,6 +23,9 @@ const ROWS = {
   delete: { icon: 'trash-2', label: 'deletecamp' },
   reactivate: { icon: 'refresh-cw', label: 'reactivatedcamp' },
 } as const satisfies Record<CampaignAction, { icon: IconName; label: string; done?: string; send?: unknown }>;
+
+/** A second choice may come while the first is still on its way. The last one must hold. */
+const inTurn = createAccountStore(createQueue);
 
 interface Props {
   campaign: StoreCampaign;
@@ -39,7 +44,7 @@ export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
       if (action === 'delete') {
         toast.show(await Advertise.deleteCampaign({ campaignIds: [campaign.id] }));
       } else {
-        await ROWS[action].send(campaign.id);
+        await inTurn.get()(() => ROWS[action].send(campaign.id));
         toast.show(strings[ROWS[action].done]);
       }
       return onChange();

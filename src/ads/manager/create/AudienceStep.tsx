@@ -5,6 +5,7 @@ import { demographicsStrings } from '@/ads/manager/demographics/demographicsStri
 import { GENDERS } from '@/ads/manager/DemographicsApi';
 import { loadCountries } from '@/core/user/countryApi';
 import { usePack } from '@/i18n/usePack';
+import { typedDigits } from '@/lib/amount';
 import { useLoad } from '@/lib/useLoad';
 import { SelcteLocationModal } from '@/maps/countries/SelcteLocationModal';
 import { Chip } from '@/ui/buttons/Chip';
@@ -17,8 +18,6 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { BID_TYPES, type CampaignDraft, PLACEMENTS } from './campaignDraft';
 import type { StepProps } from './CampaignForm';
 import { createStrings } from './createStrings';
-
-const digits = (text: string) => text.replaceAll(/\D/g, '');
 
 export function AudienceStep({ draft, change }: StepProps) {
   const ads = usePack(adsStrings);
@@ -72,7 +71,7 @@ export function AudienceStep({ draft, change }: StepProps) {
           keyboardType="number-pad"
           maxLength={3}
           value={draft.ageMin}
-          onChangeText={(text) => change({ ageMin: digits(text) })}
+          onChangeText={(text) => change({ ageMin: typedDigits(text) })}
           containerStyle={styles.half}
         />
         <BrandField
@@ -80,7 +79,7 @@ export function AudienceStep({ draft, change }: StepProps) {
           keyboardType="number-pad"
           maxLength={3}
           value={draft.ageMax}
-          onChangeText={(text) => change({ ageMax: digits(text) })}
+          onChangeText={(text) => change({ ageMax: typedDigits(text) })}
           containerStyle={styles.half}
         />
       </View>

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { type AdDemographics, DemographicsApi, GENDERS } from '@/ads/manager/DemographicsApi';
 import { codeText } from '@/core/http/codeText';
@@ -8,7 +6,8 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { useTyped } from '@/lib/useTyped';
+import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
@@ -17,6 +16,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { Form } from '@/ui/screen/Form';
 import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -42,23 +42,30 @@ function DemographicsForm({ stored }: { stored: AdDemographics }) {
   const common = useStrings();
   const strings = usePack(demographicsStrings);
   const { adsError } = usePack(adsStrings);
-  const leave = useLeaveScreen();
-  const [birthDate, setBirthDate] = useState(stored.birthDate ?? '');
-  const [gender, setGender] = useState(stored.gender);
+  const what = ['ad demographics'];
+  const [birthDate, setBirthDate] = useTyped(what, stored.birthDate ?? '', 'birth date');
+  const [gender, setGender] = useTyped(what, stored.gender, 'gender');
   const isValid = isValidBirthDate(birthDate);
 
   const save = useSubmit(
     async () => {
-      if (!isValid) return toast.show(strings.adsDemoBadAge, toast.LONG);
+      if (!isValid) {
+        toast.show(strings.adsDemoBadAge, toast.LONG);
+        return false;
+      }
       await DemographicsApi.update({ birthDate: birthDate || null, gender });
       toast.show(strings.adsDemoSaved);
-      return leave();
+      return true;
     },
-    (error) =>
-      showAlert({
-        title: adsError,
-        message: codeText(error, strings, REFUSALS) ?? (readFailure(error).message || adsError),
-      }),
+    {
+      what,
+      onError: (error) =>
+        showAlert({
+          title: adsError,
+          message: codeText(error, strings, REFUSALS) ?? (readFailure(error).message || adsError),
+        }),
+      onDone: goBack,
+    },
   );
 
   function hint() {
@@ -67,7 +74,7 @@ function DemographicsForm({ stored }: { stored: AdDemographics }) {
   }
 
   return (
-    <>
+    <Form sending={save} title={strings.adsDemoTitle}>
       <Card style={styles.card}>
         <Typography>{strings.adsDemoWhy}</Typography>
         <BrandField
@@ -96,14 +103,13 @@ function DemographicsForm({ stored }: { stored: AdDemographics }) {
         <BrandButton
           variant="ghost"
           title={strings.adsDemoClear}
-          disabled={save.busy}
           onPress={() => {
             setBirthDate('');
             setGender(null);
           }}
         />
       )}
-    </>
+    </Form>
   );
 }
 

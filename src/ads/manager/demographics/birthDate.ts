@@ -1,9 +1,11 @@
+import { typedDigits } from '@/lib/amount';
+
 const YOUNGEST = 13;
 const OLDEST = 120;
 
 /** Puts dashes between the digits while they are typed: "2001-04-15". */
 export function typedBirthDate(text: string): string {
-  const digits = text.replaceAll(/\D/g, '').slice(0, 8);
+  const digits = typedDigits(text).slice(0, 8);
   return [digits.slice(0, 4), digits.slice(4, 6), digits.slice(6)].filter(Boolean).join('-');
 }
 

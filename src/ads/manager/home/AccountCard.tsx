@@ -15,7 +15,7 @@ interface Props {
   account: AdAccount;
   treasuryAddress?: string;
   onCreateCampaign: () => void;
-  onDeposit: () => Promise<void>;
+  onDeposit: (amountUsdc: number) => Promise<void>;
 }
 
 export function AccountCard({ account, treasuryAddress, onCreateCampaign, onDeposit }: Props) {

@@ -10,6 +10,7 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
+import { Outdated } from '@/ui/states/Outdated';
 
 import { AccountCard } from './AccountCard';
 import { CampaignList } from './CampaignList';
@@ -24,6 +25,16 @@ export function AdsManagerScreen() {
   const hasForwarded = useRef(false);
   const accountId = home.data?.account?.id;
   useOnReturn(isWatched, home.reload);
+
+  /** The new balance shows also when it cannot be loaded again. */
+  function topUp(amountUsdc: number) {
+    home.update((now) =>
+      now.account
+        ? { ...now, account: { ...now.account, balanceUsdc: now.account.balanceUsdc + amountUsdc } }
+        : now,
+    );
+    return home.reload();
+  }
 
   const createCampaign = () => navigate(screens.adsCreateCampaign, { accountId, promotePost });
 
@@ -43,6 +54,7 @@ export function AdsManagerScreen() {
       refresh={home}
       contentStyle={{ gap: 16 }}
     >
+      <Outdated source={home} />
       <Loaded source={home}>
         {({ account, campaigns, treasuryAddress }) =>
           account ? (
@@ -51,7 +63,7 @@ export function AdsManagerScreen() {
                 account={account}
                 treasuryAddress={treasuryAddress}
                 onCreateCampaign={createCampaign}
-                onDeposit={home.reload}
+                onDeposit={topUp}
               />
               <CampaignList campaigns={campaigns} />
             </>

@@ -1,9 +1,11 @@
 import type { AdCampaign } from '@/ads/manager/AdCampaign';
 import { adsStrings } from '@/ads/manager/adsStrings';
+import { campaignChanges } from '@/ads/manager/campaignChanges';
 import { StatusPill } from '@/ads/manager/StatusPill';
 import { usdc } from '@/ads/manager/usdc';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
+import { useChanged } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Card } from '@/ui/Card';
@@ -27,7 +29,10 @@ export function CampaignList({ campaigns }: { campaigns: AdCampaign[] }) {
 
 function CampaignCard({ campaign }: { campaign: AdCampaign }) {
   const strings = usePack(adsStrings);
-  const { id, name, status, objective, budgetType, budgetUsdc, spentUsdc } = campaign;
+  const { id, name, status, objective, budgetType, budgetUsdc, spentUsdc } = useChanged(
+    campaignChanges,
+    campaign,
+  );
   const span = budgetType === 'daily' ? strings.adsPerDay : strings.adsTotal;
   const details = [
     lookUp(strings, `adsObjective_${objective}`) ?? objective,

@@ -6,6 +6,7 @@ import { usdc } from '@/ads/manager/usdc';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { copyWithToast } from '@/ui/copyWithToast';
@@ -22,43 +23,60 @@ interface Props {
   visible: boolean;
   accountId: string;
   treasuryAddress?: string;
-  onDeposit: () => Promise<void>;
+  /** Gets what was credited just now. */
+  onDeposit: (amountUsdc: number) => Promise<void>;
   onClose: () => void;
 }
 
 /** Funds an ad account with USDC that the member has sent on the chain. A hash can be checked again and again. */
 export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, onClose }: Props) {
   const strings = usePack(adsStrings);
-  const [typed, setTyped] = useState('');
+  const what = ['ad deposit', accountId];
+  const [typed, setTyped] = useTyped(what, '');
   const [message, setMessage] = useState<string>();
 
-  const { submit, busy } = useSubmit(
+  const complain = (text: string) => {
+    setMessage(text);
+    return false;
+  };
+
+  const checking = useSubmit(
     async () => {
       const hash = typed.trim();
-      if (!HASH.test(hash)) return setMessage(strings.adsTxInvalid);
+      if (!HASH.test(hash)) return complain(strings.adsTxInvalid);
       setMessage(undefined);
       const { status, amountUsdc, note } = await AdsManager.deposit(accountId, hash);
       if (status === 'pending')
-        return setMessage(`${strings.adsDepositPending} (${note}). ${strings.adsRetryMinute}`);
+        return complain(`${strings.adsDepositPending} (${note}). ${strings.adsRetryMinute}`);
       const isConfirmed = status === 'confirmed';
       if (isConfirmed) {
         toast.show(`${strings.adsDepositOk}: ${usdc(amountUsdc)} USDC`, toast.LONG);
-        setTyped('');
       }
       // Also after a refusal: an earlier try may have been credited, and its answer lost.
-      await onDeposit();
-      return isConfirmed ? onClose() : setMessage(`${strings.adsDepositRejected}: ${note}`);
+      await onDeposit(isConfirmed ? amountUsdc : 0);
+      if (!isConfirmed) setMessage(`${strings.adsDepositRejected}: ${note}`);
+      return isConfirmed;
     },
-    (error) =>
-      setMessage(
-        isRefusal(error)
-          ? readFailure(error).message
-          : `${strings.adsDepositPending}. ${strings.adsRetryMinute}`,
-      ),
+    {
+      what,
+      onError: (error) =>
+        setMessage(
+          isRefusal(error)
+            ? readFailure(error).message
+            : `${strings.adsDepositPending}. ${strings.adsRetryMinute}`,
+        ),
+      onDone: onClose,
+    },
   );
 
   return (
-    <Sheet visible={visible} title={strings.adsTopUp} busy={busy} closeOnBackdrop={false} onClose={onClose}>
+    <Sheet
+      visible={visible}
+      title={strings.adsTopUp}
+      sending={checking}
+      closeOnBackdrop={false}
+      onClose={onClose}
+    >
       {treasuryAddress ? (
         <>
           <Typography>{strings.adsTopUpText}</Typography>
@@ -75,12 +93,16 @@ export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, o
             placeholder="0x…"
             autoCapitalize="none"
             autoCorrect={false}
-            editable={!busy}
             value={typed}
             onChangeText={setTyped}
             error={message}
           />
-          <BrandButton title={strings.adsVerifyTopUp} loading={busy} onPress={submit} style={styles.verify} />
+          <BrandButton
+            title={strings.adsVerifyTopUp}
+            loading={checking.busy}
+            onPress={checking.submit}
+            style={styles.verify}
+          />
         </>
       ) : (
         <Typography>{strings.adsTopUpOff}</Typography>

@@ -1,5 +1,6 @@
 import type { AdAccount, AdCampaign } from '@/ads/manager/AdCampaign';
 import { AdsManager } from '@/ads/manager/AdsManager';
+import { campaignChanges } from '@/ads/manager/campaignChanges';
 
 export interface AdsHome {
   /** Where deposits go. Missing while none are taken. */
@@ -12,5 +13,8 @@ export interface AdsHome {
 export async function fetchAdsHome(): Promise<AdsHome> {
   const [{ treasuryAddress }, [first]] = await Promise.all([AdsManager.config(), AdsManager.accounts()]);
   if (!first) return { treasuryAddress, campaigns: [] };
-  return { treasuryAddress, ...(await AdsManager.account(first.id)) };
+  const hear = campaignChanges.ask();
+  const home = await AdsManager.account(first.id);
+  hear(home.campaigns);
+  return { treasuryAddress, ...home };
 }

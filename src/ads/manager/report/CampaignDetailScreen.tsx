@@ -4,9 +4,12 @@ import type { AdCampaign } from '@/ads/manager/AdCampaign';
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { alertAdsError } from '@/ads/manager/alertAdsError';
+import { campaignChanges } from '@/ads/manager/campaignChanges';
 import { StatusPill } from '@/ads/manager/StatusPill';
 import { usdc } from '@/ads/manager/usdc';
 import { usePack } from '@/i18n/usePack';
+import { useChanged } from '@/lib/useChanged';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
@@ -16,8 +19,10 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
+import { Outdated } from '@/ui/states/Outdated';
 import { Typography } from '@/ui/text/Typography';
 
 import { CampaignAdCard } from './CampaignAdCard';
@@ -31,7 +36,12 @@ export function CampaignDetailScreen() {
   const strings = usePack(adsStrings);
   const { campaignId } = useRouteParams(screens.adsCampaign);
   const [days, setDays] = useState(7);
-  const report = useLoad(['ad-campaign', campaignId, days], () => AdsManager.campaign(campaignId, days));
+  const report = useLoad(['ad-campaign', campaignId, days], async () => {
+    const hear = campaignChanges.ask();
+    const answer = await AdsManager.campaign(campaignId, days);
+    hear([answer.campaign]);
+    return answer;
+  });
   useOnReturn(useIsWatched(), report.reload);
 
   // A switch may answer after the member has chosen another span.
@@ -39,7 +49,10 @@ export function CampaignDetailScreen() {
   useLayoutEffect(() => void (reloadShown.current = report.reload));
   const onChange = () => reloadShown.current();
 
-  const { campaign } = report.data ?? {};
+  // Another span shows in place of the one before, once it is there.
+  const data = useLastPresent(report.data);
+  const isAwaited = report.data === undefined;
+  const campaign = useChanged(campaignChanges, data?.campaign);
 
   return (
     <BrandScreen
@@ -54,11 +67,14 @@ export function CampaignDetailScreen() {
         value={days}
         onChange={setDays}
       />
-      <Loaded source={report}>
-        {({ campaign: shown, stats, ads }) => (
+      <Outdated source={{ ...report, data }} />
+      <Loaded source={{ ...report, data }}>
+        {({ campaign: loaded, stats, ads }) => (
           <>
-            <ResultsCard stats={stats} />
-            <BudgetCard campaign={shown} onChange={onChange} />
+            <View aria-busy={isAwaited} style={isAwaited && styles.awaited}>
+              <ResultsCard stats={stats} />
+            </View>
+            <BudgetCard campaign={campaign ?? loaded} onChange={onChange} />
             <Typography role="heading" variant="eyebrow" color="redText">
               {strings.adsAds}
             </Typography>
@@ -78,7 +94,10 @@ function BudgetCard({ campaign, onChange }: { campaign: AdCampaign; onChange: ()
   const isActive = status === 'active';
   const toggleCampaign = useSubmit(async () => {
     // Whatever became of it, the report knows.
-    await AdsManager.updateCampaign(id, { status: isActive ? 'paused' : 'active' }).finally(onChange);
+    const next = isActive ? 'paused' : 'active';
+    await campaignChanges
+      .attempt(id, { status: next }, () => AdsManager.updateCampaign(id, { status: next }))
+      .finally(onChange);
   }, alertAdsError);
 
   const span = budgetType === 'daily' ? strings.adsPerDay : strings.adsTotal;
@@ -101,3 +120,5 @@ function BudgetCard({ campaign, onChange }: { campaign: AdCampaign; onChange: ()
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ awaited: { opacity: 0.4 } });

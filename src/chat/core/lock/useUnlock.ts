@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { promptBiometric } from '@/accounts/lock/promptBiometric';
 import { getSecurityPin } from '@/core/storage/appLock';
+import { typedDigits } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
 
 const MIN_PIN_LENGTH = 4;
@@ -22,7 +23,7 @@ export function useUnlock(prompt: string, onUnlock: () => void) {
   useEffect(() => askOnce(), []);
 
   async function typePin(text: string) {
-    const typed = text.replace(/\D/g, '');
+    const typed = typedDigits(text);
     setDigits(typed);
     setWrong(false);
     if (typed.length < MIN_PIN_LENGTH) return;

@@ -28,6 +28,7 @@ export const common: Translation<typeof english> = {
   linkCopied: 'تم نسخ الرابط',
   loadFailed: 'تعذّر التحميل',
   loadFailedHint: 'تحقق من اتصالك وحاول مجددًا.',
+  notReloaded: 'قد لا تكون هذه البيانات محدّثة',
   loading: 'جارٍ التحميل…',
   loadMoreFailed: 'تعذّر تحميل المزيد',
   more: 'المزيد',

@@ -28,6 +28,7 @@ export const common: Translation<typeof english> = {
   linkCopied: '链接已复制',
   loadFailed: '加载失败',
   loadFailedHint: '请检查网络后重试。',
+  notReloaded: '以下内容可能不是最新的',
   loading: '加载中…',
   loadMoreFailed: '无法加载更多',
   more: '更多',

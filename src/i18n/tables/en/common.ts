@@ -25,6 +25,7 @@ export const common = {
   linkCopied: 'Link copied',
   loadFailed: 'Couldn’t load this',
   loadFailedHint: 'Check your connection and try again.',
+  notReloaded: 'This may be out of date',
   loading: 'Loading…',
   loadMoreFailed: 'Couldn’t load more',
   more: 'More',

@@ -28,6 +28,7 @@ export const common: Translation<typeof english> = {
   linkCopied: 'Enlace copiado',
   loadFailed: 'No se pudo cargar',
   loadFailedHint: 'Revisa tu conexión y reinténtalo.',
+  notReloaded: 'Puede que esto no esté actualizado',
   loading: 'Cargando…',
   loadMoreFailed: 'No se pudo cargar más',
   more: 'Más',

@@ -28,6 +28,7 @@ export const common: Translation<typeof english> = {
   linkCopied: 'Lien copié',
   loadFailed: 'Chargement impossible',
   loadFailedHint: 'Vérifie ta connexion et réessaie.',
+  notReloaded: 'Ces données ne sont peut-être plus à jour',
   loading: 'Chargement…',
   loadMoreFailed: 'Impossible de charger la suite',
   more: 'Plus',

@@ -28,6 +28,7 @@ export const common: Translation<typeof english> = {
   linkCopied: 'लिंक कॉपी हो गया',
   loadFailed: 'लोड नहीं हो सका',
   loadFailedHint: 'कनेक्शन जाँचें और फिर कोशिश करें।',
+  notReloaded: 'यह जानकारी पुरानी हो सकती है',
   loading: 'लोड हो रहा है…',
   loadMoreFailed: 'और लोड नहीं हो सका',
   more: 'और',

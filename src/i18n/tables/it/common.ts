@@ -28,6 +28,7 @@ export const common: Translation<typeof english> = {
   linkCopied: 'Link copiato',
   loadFailed: 'Impossibile caricare',
   loadFailedHint: 'Controlla la connessione e riprova.',
+  notReloaded: 'Questi dati potrebbero non essere aggiornati',
   loading: 'Caricamento…',
   loadMoreFailed: 'Impossibile caricare altro',
   more: 'Altro',

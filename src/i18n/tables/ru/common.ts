@@ -28,6 +28,7 @@ export const common: Translation<typeof english> = {
   linkCopied: 'Ссылка скопирована',
   loadFailed: 'Не удалось загрузить',
   loadFailedHint: 'Проверьте подключение и повторите.',
+  notReloaded: 'Эти данные могли устареть',
   loading: 'Загрузка…',
   loadMoreFailed: 'Не удалось загрузить ещё',
   more: 'Ещё',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { typedDigits } from '@/lib/amount';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -22,7 +23,7 @@ export function ClaimCodeStep({ flow }: { flow: ClaimFlowState }) {
       <BrandField
         label={claimTexts.code}
         value={code}
-        onChangeText={(text) => setCode(text.replace(/\D/g, ''))}
+        onChangeText={(text) => setCode(typedDigits(text))}
         editable={!busyStep}
         inputMode="numeric"
         autoComplete="one-time-code"

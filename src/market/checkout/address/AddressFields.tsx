@@ -1,3 +1,4 @@
+import { typedDigits } from '@/lib/amount';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { cs } from '@/ui/checkout/cs';
@@ -69,7 +70,7 @@ export function AddressFields({ editor }: { editor: ReturnType<typeof useAddress
               keyboardType="phone-pad"
               maxLength={LONGEST_CALLING_CODE}
               value={form.phoneCode}
-              onChangeText={(typed) => edit({ phoneCode: typed.replaceAll(/\D/g, '') })}
+              onChangeText={(typed) => edit({ phoneCode: typedDigits(typed) })}
               style={[brand.input, styles.phoneCode]}
             />
           </>

@@ -1,3 +1,5 @@
+import { typedDigits } from '@/lib/amount';
+
 import type { AddressForm } from './AddressForm';
 
 const INITIAL = /^[A-Za-z\u00C0-\u024F]\.?$/;
@@ -13,7 +15,7 @@ const RULES: [isUnmet: (form: AddressForm) => boolean, message: string][] = [
   [({ city }) => !city.trim(), 'Enter the city'],
   [({ PostalCode }) => !PostalCode.trim(), 'Enter the ZIP code'],
   [
-    ({ phoneNumber }) => phoneNumber.replaceAll(/\D/g, '').length < MIN_PHONE_DIGITS,
+    ({ phoneNumber }) => typedDigits(phoneNumber).length < MIN_PHONE_DIGITS,
     'Enter a phone number for the courier',
   ],
 ];

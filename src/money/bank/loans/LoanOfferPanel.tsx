@@ -1,3 +1,4 @@
+import { typedDigits } from '@/lib/amount';
 import type { Submit } from '@/lib/useSubmit';
 import type { LoanOffer } from '@/money/balance/client/Loan';
 import { Link } from '@/money/bank/consents/Link';
@@ -58,7 +59,7 @@ function Signature(props: SignatureProps) {
           keyboardType="number-pad"
           maxLength={MAX_PIN_LENGTH}
           value={pin}
-          onChangeText={(text) => setPin(text.replace(/\D/g, ''))}
+          onChangeText={(text) => setPin(typedDigits(text))}
         />
       )}
       <BButton

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { typedDigits } from '@/lib/amount';
 import { sameId } from '@/lib/sameId';
 import { useTyped } from '@/lib/useTyped';
 import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
@@ -43,8 +44,6 @@ import { MINDS_REVIEW, useProductEditor } from './useProductEditor';
 
 const NAME_LENGTH = 120;
 const DESCRIPTION_LENGTH = 3000;
-
-const digits = (text: string) => text.replace(/\D/g, '');
 
 /** Lists a new product, or changes the one that it was opened with. */
 export function AddProduct() {
@@ -182,7 +181,7 @@ export function AddProduct() {
               keyboardType="number-pad"
               hint={strings.inventoryHint}
               value={availableOf(draft)}
-              onChangeText={(typed) => edit((now) => stockWith(digits(typed), now))}
+              onChangeText={(typed) => edit((now) => stockWith(typedDigits(typed), now))}
             />
             <BrandField
               label={strings.sku}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
+import { typedDigits } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
@@ -83,7 +84,7 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
         value={discount}
         onChangeText={(typed) => {
           setOutOfRange(false);
-          tell.onDiscount(typed.replace(/\D/g, '').slice(0, 2));
+          tell.onDiscount(typedDigits(typed).slice(0, 2));
         }}
       />
       {scopes.length > 1 && (

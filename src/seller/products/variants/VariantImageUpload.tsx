@@ -5,7 +5,7 @@ import { Product } from '@/core/api/Product';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { cleanAmountInput, parsePrice, toDecimalText } from '@/lib/amount';
+import { cleanAmountInput, parsePrice, toDecimalText, typedDigits } from '@/lib/amount';
 import { type Id, sameId } from '@/lib/sameId';
 import { useSubmit } from '@/lib/useSubmit';
 import { priceStrings } from '@/market/product/priceStrings';
@@ -29,7 +29,6 @@ import { toast } from '@/ui/toast';
 import { combinationName, fetchVariantList } from './Combination';
 import { ConvertedAmounts } from './ConvertedAmounts';
 import { optionStrings } from './optionStrings';
-import { digitsOf } from './VariantRow';
 
 const MAX_PHOTOS = 6;
 
@@ -144,7 +143,7 @@ export function VariantImageUpload() {
               label={strings.stock}
               keyboardType="number-pad"
               value={remained}
-              onChangeText={(typed) => setRemained(digitsOf(typed))}
+              onChangeText={(typed) => setRemained(typedDigits(typed))}
             />
           </View>
           <View style={[sb.fieldCard, styles.card]}>

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 
+import { typedDigits } from '@/lib/amount';
 import { sb } from '@/seller/kit/sb';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
-import { describeVariant, digitsOf, type VariantRow } from './VariantRow';
+import { describeVariant, type VariantRow } from './VariantRow';
 
 interface Props {
   row: VariantRow;
@@ -31,7 +32,7 @@ export function VariantLine({ row, quantityHint, quantity, onChange, children }:
         keyboardType="number-pad"
         editable={onChange !== undefined}
         value={quantity}
-        onChangeText={(text) => onChange?.(digitsOf(text))}
+        onChangeText={(text) => onChange?.(typedDigits(text))}
         style={[brand.input, styles.quantity]}
       />
     </View>

@@ -30,8 +30,6 @@ export interface VariantStockUpdate {
 const MISSING = 'N/A';
 
 /** A count as it may be typed. */
-export const digitsOf = (text: string) => text.replace(/\D/g, '');
-
 export function describeVariant({ productVariantSize = [], size, small, value }: VariantRow) {
   const [stored] = productVariantSize;
   return {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { HeadingTitle } from '@/ads/HeadingTitle';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { typedDigits } from '@/lib/amount';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -14,7 +15,6 @@ import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { P } from '@/ui/theme/P';
 
 import { ColorModal } from './ColorModal';
-import { digitsOf } from './VariantRow';
 import { variantStrings } from './variantStrings';
 
 const EMPTY = { size: '', small: '', value: '', color: '' };
@@ -69,7 +69,7 @@ export function VarientBottomSheetComponent({ visible, onClose, onValueChange }:
       <BrandField
         {...field('value')}
         keyboardType="number-pad"
-        onChangeText={(text) => setTyped({ ...typed, value: digitsOf(text) })}
+        onChangeText={(text) => setTyped({ ...typed, value: typedDigits(text) })}
       />
       <BrandButton title="+ Add variant" onPress={add} style={styles.add} />
       <ColorModal

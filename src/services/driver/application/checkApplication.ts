@@ -1,3 +1,4 @@
+import { typedDigits } from '@/lib/amount';
 import { parseRideType, type RideType } from '@/services/rides/rideTypes';
 
 import { expiryStatus, isInFuture, isRecordTooOld, parseDay } from './days';
@@ -125,7 +126,7 @@ export function validateCorvXApplication(
 
   return firstFailure([
     [!isFilled(form.fullName, 3), 'NAME_REQUIRED'],
-    [form.phone.replace(/\D/g, '').length < MIN_PHONE_DIGITS, 'PHONE_REQUIRED'],
+    [typedDigits(form.phone).length < MIN_PHONE_DIGITS, 'PHONE_REQUIRED'],
     [!isPrivate && !isFilled(form.licenseNumber, 2), 'LICENSE_REQUIRED'],
     [!isPrivate && !isFilled(form.licenseMunicipality, 2), 'MUNICIPALITY_REQUIRED'],
     [!isPrivate && !isFilled(form.kbNumber, 2), 'KB_REQUIRED'],

@@ -1,3 +1,4 @@
+import { typedDigits } from '@/lib/amount';
 import type { DriverArea } from '@/services/driver/currentArea';
 import { parseRideType, type RideType } from '@/services/rides/rideTypes';
 
@@ -19,7 +20,7 @@ export interface RideForm extends Omit<
 
 /** "31/12/2027" while it is being typed. */
 export function maskDay(typed: string): string {
-  const digits = typed.replace(/\D/g, '');
+  const digits = typedDigits(typed);
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/');
 }
 

@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { typedDigits } from '@/lib/amount';
 import type { DriverArea } from '@/services/driver/currentArea';
 
 import type { DriverProfile } from './DriverProfile';
@@ -63,7 +64,7 @@ export function courierFormError(form: CourierForm, kinds: readonly string[]) {
   const checks = [
     [!form.area, 'err_area'],
     [form.fullName.trim().length < MIN_NAME, 'err_name'],
-    [form.phone.replace(/\D/g, '').length < MIN_PHONE_DIGITS, 'err_phone'],
+    [typedDigits(form.phone).length < MIN_PHONE_DIGITS, 'err_phone'],
     [needsPapers && !(form.licenseNumber.trim() && form.plate.trim()), 'err_license'],
     [needsPapers && !form.insured, 'err_insured'],
     [docsFor(form).some((kind) => !kinds.includes(kind)), 'err_photos'],

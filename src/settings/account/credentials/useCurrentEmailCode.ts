@@ -4,6 +4,7 @@ import { useSecondsUntil } from '@/accounts/signIn/inbox/useSecondsUntil';
 import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { typedDigits } from '@/lib/amount';
 import { readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
@@ -40,6 +41,6 @@ export function useCurrentEmailCode(currentEmail: string) {
     },
   );
 
-  const typeCode = (text: string) => setCode(text.replace(/\D/g, '').slice(0, CODE_LENGTH));
+  const typeCode = (text: string) => setCode(typedDigits(text).slice(0, CODE_LENGTH));
   return { code, typeCode, sentTo, secondsLeft, isSending: busy, onSendCurrentCode };
 }

@@ -1,6 +1,7 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { typedDigits } from '@/lib/amount';
 import type { CreatorProfile } from '@/social/fans/CreatorProfile';
 import { FansErrorNotice } from '@/social/fans/FansErrorNotice';
 import { fansStrings } from '@/social/fans/fansStrings';
@@ -41,7 +42,7 @@ export function OfferCard({ creator, onSaved }: { creator: CreatorProfile; onSav
             label={fill(strings.faDiscountFor, { months: monthsLabel(strings, months) })}
             keyboardType="number-pad"
             value={fields[`discount${months}`]}
-            onChangeText={(typed) => edit({ [`discount${months}`]: typed.replace(/\D/g, '') })}
+            onChangeText={(typed) => edit({ [`discount${months}`]: typedDigits(typed) })}
             containerStyle={fansStyles.field}
           />
         ))}

@@ -1,5 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { typedDigits } from '@/lib/amount';
 import { BOOK_LANGS, BOOK_SUMMARY_MAX, type BookInfo } from '@/market/product/digital/BookInfo';
 import { sb } from '@/seller/kit/sb';
 import { Chip } from '@/ui/buttons/Chip';
@@ -15,8 +16,6 @@ interface Props {
   onChange: (value: BookInfo) => void;
   error?: string;
 }
-
-const digits = (text: string) => text.replace(/\D/g, '');
 
 export function BookInfoSection({ value, onChange, error }: Props) {
   const common = useStrings();
@@ -53,14 +52,14 @@ export function BookInfoSection({ value, onChange, error }: Props) {
           maxLength={5}
           keyboardType="number-pad"
           containerStyle={styles.half}
-          {...field('pages', digits)}
+          {...field('pages', typedDigits)}
         />
         <BrandField
           label={s.bkYear}
           maxLength={4}
           keyboardType="number-pad"
           containerStyle={styles.half}
-          {...field('year', digits)}
+          {...field('year', typedDigits)}
         />
       </View>
       <BrandField label="ISBN" placeholder="978-…" maxLength={20} {...field('isbn')} />

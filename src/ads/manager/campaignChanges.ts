@@ -1,0 +1,5 @@
+import { createRecordChanges } from '@/lib/createRecordChanges';
+
+import type { AdCampaign } from './AdCampaign';
+
+export const campaignChanges = createRecordChanges<AdCampaign>();
