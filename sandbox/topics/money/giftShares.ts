@@ -7,6 +7,7 @@ import { createIds, createState } from '../../kit/state.ts';
 import { giftCards, giftCode } from '../../world/giftCards.ts';
 import { credit } from '../../world/ledger.ts';
 import { getMember, type Member } from '../../world/members.ts';
+import { notify } from '../../world/notifications.ts';
 
 interface Share extends Pick<GiftShare, 'token' | 'message' | 'status'> {
   cardId: number;
@@ -43,8 +44,14 @@ api.post('giftcards/:id/gift', ({ me, params, body }) => {
   const earlier = gifts().get(cardId);
   if (earlier?.from === me.id && earlier.to === to.id) return { data: {} };
   if (to.id === me.id) refuse(400, 'This card is yours already');
-  move(me, to, cardId);
+  const card = move(me, to, cardId);
   gifts().set(cardId, { from: me.id, to: to.id });
+  notify(to.id, me, 'FUNDS_RECEIVED', {
+    body: 'gave you a gift card',
+    source: 'giftcard',
+    cardValue: card.balance,
+    cardCurrency: card.currency,
+  });
   return { data: {} };
 });
 

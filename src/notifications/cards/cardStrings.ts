@@ -41,6 +41,7 @@ export const cardStrings = definePack({
     fansNotifRefundTaken: 'Refunded to @{user}: {amount}',
     fansNotifReceived: 'You received {amount} from @{user}',
     fansNotifPaid: 'You paid {amount} to @{user}',
+    gcbNotifGift: '@{user} gave you a {value} gift card',
     gcbNotifPaid: 'You paid {amount} for a {value} gift card',
   },
   it: {
@@ -83,6 +84,7 @@ export const cardStrings = definePack({
     fansNotifRefundTaken: 'Rimborsato a @{user}: {amount}',
     fansNotifReceived: 'Hai ricevuto {amount} da @{user}',
     fansNotifPaid: 'Hai pagato {amount} a @{user}',
+    gcbNotifGift: '@{user} ti ha regalato una carta regalo da {value}',
     gcbNotifPaid: 'Hai pagato {amount} per una carta regalo da {value}',
   },
   es: {
@@ -125,6 +127,7 @@ export const cardStrings = definePack({
     fansNotifRefundTaken: 'Reembolsado a @{user}: {amount}',
     fansNotifReceived: 'Has recibido {amount} de @{user}',
     fansNotifPaid: 'Has pagado {amount} a @{user}',
+    gcbNotifGift: '@{user} te ha regalado una tarjeta regalo de {value}',
     gcbNotifPaid: 'Has pagado {amount} por una tarjeta regalo de {value}',
   },
   fr: {
@@ -167,6 +170,7 @@ export const cardStrings = definePack({
     fansNotifRefundTaken: 'Remboursé à @{user} : {amount}',
     fansNotifReceived: 'Tu as reçu {amount} de @{user}',
     fansNotifPaid: 'Tu as payé {amount} à @{user}',
+    gcbNotifGift: '@{user} t’a offert une carte cadeau de {value}',
     gcbNotifPaid: 'Tu as payé {amount} pour une carte cadeau de {value}',
   },
   ru: {
@@ -209,6 +213,7 @@ export const cardStrings = definePack({
     fansNotifRefundTaken: 'Возврат для @{user}: {amount}',
     fansNotifReceived: 'Вы получили {amount} от @{user}',
     fansNotifPaid: 'Вы заплатили @{user} {amount}',
+    gcbNotifGift: '@{user} дарит вам подарочную карту на {value}',
     gcbNotifPaid: 'Вы заплатили {amount} за подарочную карту на {value}',
   },
   hi: {
@@ -251,6 +256,7 @@ export const cardStrings = definePack({
     fansNotifRefundTaken: '@{user} को रिफ़ंड: {amount}',
     fansNotifReceived: 'आपको @{user} से {amount} मिले',
     fansNotifPaid: 'आपने @{user} को {amount} दिए',
+    gcbNotifGift: '@{user} ने आपको {value} का गिफ़्ट कार्ड दिया',
     gcbNotifPaid: 'आपने {value} के गिफ़्ट कार्ड के लिए {amount} दिए',
   },
   cn: {
@@ -293,6 +299,7 @@ export const cardStrings = definePack({
     fansNotifRefundTaken: '已退款给 @{user}：{amount}',
     fansNotifReceived: '你收到来自 @{user} 的 {amount}',
     fansNotifPaid: '你已向 @{user} 支付 {amount}',
+    gcbNotifGift: '@{user} 送给你一张 {value} 礼品卡',
     gcbNotifPaid: '你支付了 {amount} 购买 {value} 礼品卡',
   },
   ar: {
@@ -335,6 +342,7 @@ export const cardStrings = definePack({
     fansNotifRefundTaken: 'أُعيد إلى @{user}: {amount}',
     fansNotifReceived: 'استلمت {amount} من @{user}',
     fansNotifPaid: 'دفعت {amount} إلى @{user}',
+    gcbNotifGift: 'أهداك @{user} بطاقة هدية بقيمة {value}',
     gcbNotifPaid: 'دفعت {amount} مقابل بطاقة هدية بقيمة {value}',
   },
 });

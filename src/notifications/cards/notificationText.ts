@@ -129,8 +129,9 @@ function fansContent({ type, data, byUser }: InboxNotification, { strings: s, mo
   return dotted(sentence, fansMoveText({ kind: data.fansKind, refund: data.fansRefund }, moves));
 }
 
-function giftContent({ data }: InboxNotification, { strings }: CardContext) {
+function giftContent({ type, data, byUser }: InboxNotification, { strings }: CardContext) {
   const value = (data.cardCurrency === 'EUR' ? '€' : '$') + (data.cardValue ?? '');
+  if (type === Type.fundsReceived) return fill(strings.gcbNotifGift, { user: byUser?.username ?? '', value });
   return fill(strings.gcbNotifPaid, { amount: sum(data.amount, data.tokenSymbol), value });
 }
 

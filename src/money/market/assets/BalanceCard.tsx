@@ -2,8 +2,8 @@ import { ERC20_COINS } from '@/core/coins/ERC20_COINS';
 import { useGetIcon } from '@/core/coins/useGetIcon';
 import { convertBlance, currencyFormatter } from '@/core/format/money/amounts';
 import type { UserBalance } from '@/core/store/slices/bankingSlice';
-import { useAppSelector } from '@/core/store/useAppSelector';
 import { readNumber } from '@/lib/read';
+import { useDollarsPer } from '@/money/region/useDollarsPer';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -12,14 +12,16 @@ import { Image, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+/** By the codes under which prices know them. */
+const SERVICE_TOKENS: Partial<Record<string, string>> = { RAVUD: 'USDC', VCVQ: 'QVR' };
+
 export function BalanceCard({ balance }: { balance: UserBalance }) {
   const token = balance.token || 'USDT';
   const amount = readNumber(balance.amount) ?? 0;
   const coin = ERC20_COINS.find(({ symbol }) => symbol === token.toLowerCase());
   const icon = useGetIcon(coin?.symbol);
-  const rate = useAppSelector(
-    (state) => state.bankingReducer.coinPrices.find(({ code }) => code === token.toUpperCase())?.rate ?? 0,
-  );
+  // The service's own tokens have no market, but a price.
+  const rate = useDollarsPer(SERVICE_TOKENS[token.toUpperCase()] ?? token);
 
   const card = (
     <Card style={styles.card}>
@@ -30,12 +32,16 @@ export function BalanceCard({ balance }: { balance: UserBalance }) {
         style={styles.figure}
       >{`${currencyFormatter(amount, { maximumFractionDigits: 2 })} ${token}`}</Typography>
       <Typography variant="caption" style={styles.figure}>{`${convertBlance(amount)} ${token}`}</Typography>
-      <View style={styles.rule} />
-      <Typography
-        variant="caption"
-        color="redText"
-        style={styles.figure}
-      >{`≈ ${convertBlance(amount * rate)} USDT`}</Typography>
+      {rate !== undefined && (
+        <>
+          <View style={styles.rule} />
+          <Typography
+            variant="caption"
+            color="redText"
+            style={styles.figure}
+          >{`≈ ${convertBlance(amount * rate)} USDT`}</Typography>
+        </>
+      )}
     </Card>
   );
   // The service's own tokens have no market.

@@ -1,4 +1,5 @@
 import { type ReactNode, useId } from 'react';
+import { useWindowDimensions } from 'react-native';
 import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 
 import { AppLogo } from '@/ui/marks/AppLogo';
@@ -7,6 +8,12 @@ import { fonts } from '@/ui/theme/fonts';
 import { generateShadow } from '@/ui/theme/shadows';
 
 import { FACE } from './FACE';
+
+const NUMBER_SIZE = 15;
+/** Of the monospaced font, for one point of its size. */
+const GLYPH_WIDTH = 0.61;
+/** The gutters of the page and of the card. */
+const AROUND_NUMBER = 70;
 
 interface Labelled {
   label: string;
@@ -27,6 +34,9 @@ interface Props {
 
 /** The face that the account and its payment cards share. Its words are the same in every language. */
 export function CardFrame({ grade, children, number, code, holder, end }: Props) {
+  const { width } = useWindowDimensions();
+  // An IBAN is longer than the card of a small phone is wide.
+  const numberSize = Math.min(NUMBER_SIZE, (width - AROUND_NUMBER) / (number.length * GLYPH_WIDTH));
   return (
     <View style={styles.face}>
       <Ground />
@@ -42,7 +52,7 @@ export function CardFrame({ grade, children, number, code, holder, end }: Props)
         {children}
       </View>
       <View>
-        <Text adjustsFontSizeToFit minimumFontScale={0.7} numberOfLines={1} style={styles.number}>
+        <Text adjustsFontSizeToFit numberOfLines={1} style={[styles.number, { fontSize: numberSize }]}>
           {number}
         </Text>
         {code ? <Text style={styles.label}>{code}</Text> : null}
@@ -111,7 +121,7 @@ const styles = StyleSheet.create({
   stroke: { position: 'absolute', backgroundColor: FACE.chipEdge },
   across: { top: 15, left: 0, right: 0, height: 1 },
   down: { top: 0, bottom: 0, left: 21, width: 1 },
-  number: { ...print, alignSelf: 'stretch', fontSize: 15, lineHeight: 22 },
+  number: { ...print, alignSelf: 'stretch', lineHeight: 22 },
   holder: { flex: 1 },
   label: { ...print, fontSize: 9, lineHeight: 14, letterSpacing: 1, opacity: 0.7 },
   value: { fontFamily: fonts.PoppinsSemiBold, fontSize: 13, lineHeight: 19, color: FACE.cream },
