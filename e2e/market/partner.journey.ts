@@ -29,7 +29,6 @@ test('a product of the shop window is bought once, after a top-up and a lost ans
   await pay.click();
   await expect(alert(page)).toContainText('may have gone through');
   await answerAlert(page, 'OK');
-  await pay.click();
   await expect(page.getByText('Paid!')).toBeVisible();
   expect((await balances(sandbox)).vCVQ).toBeCloseTo((before.vCVQ ?? 0) - price, 2);
   await tap(page, 'Done');

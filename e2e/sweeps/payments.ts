@@ -463,7 +463,8 @@ export const PAYMENTS: Payment[] = [
     steps: [/Fig and cedar candle/, 'Buy with Corvanta'],
     pay: /^Pay [\d.,]+ vCVQ$/,
     call: 'POST shopify-catalog/orders/:id/pay',
-    isRepeatable: true,
+    // The orders tell that it is paid, and there is nothing left to press.
+    isRepeatable: false,
     price: /^Pay ([\d.,]+) (vCVQ)$/,
     done: 'Paid!',
   },

@@ -37,9 +37,7 @@ export function StoreMenu({ store: { id, name, description } }: { store: StoreRe
     else report.open();
   }
 
-  async function send(text: string) {
-    if (await reportSubmit(Product.reportStore, id, text)) report.close();
-  }
+  const send = (text: string) => reportSubmit(Product.reportStore, id, text);
 
   return (
     <>

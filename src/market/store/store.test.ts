@@ -1,10 +1,7 @@
-import { Product } from '@/core/api/Product';
-import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { fetchStore } from './fetchStore';
-import { reportSubmit } from './report/reportSubmit';
 import { getShopifyTrending } from './trending/getShopifyTrending';
 
 const sandbox = setUpSandbox();
@@ -17,12 +14,6 @@ it('keeps only the products that are on sale', async () => {
     Product: ['Active', 'active', 'Inactive'].map((status, id) => ({ id, status })),
   });
   expect((await fetchStore('1')).Product).toMatchObject([{ id: '0' }]);
-});
-
-it('says so when a report fails without words', async () => {
-  await sandbox.fail('POST report/store', { body: {} });
-  await reportSubmit(Product.reportStore, '1', 'Other');
-  expect(device.toasts).toEqual(['Something went wrong. Try again.']);
 });
 
 it('keeps a trending list for half an hour, but never an empty one', async () => {

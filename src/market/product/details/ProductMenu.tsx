@@ -22,9 +22,7 @@ export function ProductMenu({ product: { id, storeId } }: { product: ProductReco
       ]
     : [];
 
-  async function send(text: string) {
-    if (await reportSubmit(Product.reportProduct, id, text)) report.close();
-  }
+  const send = (text: string) => reportSubmit(Product.reportProduct, id, text);
 
   return (
     <>

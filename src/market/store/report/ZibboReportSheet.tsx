@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
+import { readFailure } from '@/core/http/readFailure';
 import { useSubmit } from '@/lib/useSubmit';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -8,7 +9,9 @@ import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 import { reportStrings } from './reportStrings';
 
@@ -34,7 +37,7 @@ const KEYS = {
 interface Props {
   isVisible: boolean;
   onPressCancle: () => void;
-  /** Gets the reason and the member's words as one text. The caller hides the sheet once it is filed. */
+  /** Gets the reason and the member's words as one text. */
   onPress: (report: string) => Promise<void>;
 }
 
@@ -55,10 +58,19 @@ export function ZibboReportSheet({
     setText('');
   }
 
-  const sending = useSubmit(async () => {
-    // A sheet that is sliding away has sent its report already.
-    if (isVisible) await onPress(compact([reason, text.trim()]).join(' — '));
-  });
+  const sending = useSubmit(
+    async () => {
+      // A sheet that is sliding away has sent its report already.
+      if (!isVisible) return false;
+      await onPress(compact([reason, text.trim()]).join(' — '));
+      return true;
+    },
+    {
+      mayRepeat,
+      onError: (error) => toast.show(readFailure(error).serverMessage ?? strings.failed),
+      onDone: onPressCancle,
+    },
+  );
 
   return (
     <Sheet

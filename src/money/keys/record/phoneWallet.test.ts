@@ -5,6 +5,7 @@ import { eraseWallet } from '@/money/keys/eraseWallet';
 import { createLocalWallet } from '@/money/keys/localWallet';
 import { findSetupEntry } from '@/money/keys/onboarding/findSetupEntry';
 import { noteToUnbind, settleUnbinding } from '@/money/keys/unbinding';
+import { readDeviceWallet } from '@/money/wallet/home/deviceWallet';
 import { rebindWallet } from '@/money/wallet/home/rebindWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -104,6 +105,12 @@ describe('a wallet from an earlier version', () => {
     await signInAs(sandbox, 'ava');
     await claimWallet();
     expect(await getCachedWalletAddress()).toBeNull();
+  });
+
+  it('is not asked about where the account was bound to it since the member signed in', async () => {
+    await signInAs(sandbox, 'ava');
+    await sandbox.updateMember('ava', { smartAccountAddress: address });
+    expect(await readDeviceWallet(false)).toEqual({ address, isUnclaimed: false });
   });
 
   it('stays beside the one that the member makes instead', async () => {

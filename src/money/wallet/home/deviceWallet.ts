@@ -1,6 +1,8 @@
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { getPack } from '@/i18n/usePack';
 import { hasMnemonicBackup, loadLocalWallet } from '@/money/keys/localWallet';
 import { getMigrationProgress, hasKeptPhrase } from '@/money/keys/migration/migrationRecord';
+import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
 import { findUnclaimedWallet, myWallet } from '@/money/keys/record/phoneWallet';
 
 import { payHomeStrings } from './payHomeStrings';
@@ -17,8 +19,16 @@ export interface DeviceWallet {
   isUnclaimed: boolean;
 }
 
+/** The account may have been bound since this phone read its record, which then names the wallet's owner. */
+async function readBinding() {
+  const user = await fetchOwnUser().catch(() => undefined);
+  if (user?.smartAccountAddress)
+    await noteWalletFacts(user.id, { smartAccountAddress: user.smartAccountAddress });
+}
+
 /** Prompts only when the cached address is lost and there is reason to expect a key. */
 export async function readDeviceWallet(hasServerAddress: boolean): Promise<DeviceWallet> {
+  if (await findUnclaimedWallet()) await readBinding();
   const mine = await myWallet();
   const unclaimed = await findUnclaimedWallet();
   const wallet = unclaimed ?? mine;
