@@ -3,7 +3,7 @@ import { EventEmitter } from 'node:events';
 import type { DocumentData, DocumentQuery, StoredDocument } from '@/platform/documents/Documents';
 
 import { isRecord } from '../kit/fields.ts';
-import { found } from '../kit/refuse.ts';
+import { found, refuse } from '../kit/refuse.ts';
 import { createState } from '../kit/state.ts';
 import { holds, runQuery } from './runQuery.ts';
 
@@ -70,6 +70,18 @@ export function setDocument(path: string, data: DocumentData, { merge = false } 
 /** Replaces the named fields whole, and refuses when the document is missing. */
 export function updateDocument(path: string, fields: DocumentData): void {
   write(path, resolveFields(found(documents().get(path), 'not-found'), fields, false));
+}
+
+/** All of them, or none. */
+export function commitDocuments(batch: readonly DocumentData[]): void {
+  const made = new Set(batch.map(({ set }) => set));
+  for (const { update } of batch)
+    if (typeof update === 'string' && !made.has(update)) found(documents().get(update), 'not-found');
+  for (const { set, update, data } of batch) {
+    if (!isRecord(data)) refuse(400, 'invalid-argument');
+    if (typeof set === 'string') setDocument(set, data);
+    else updateDocument(String(update), data);
+  }
 }
 
 export function deleteDocument(path: string): void {

@@ -1,4 +1,5 @@
 import {
+  commitDocuments,
   deleteDocument,
   getDocument,
   queryDocuments,
@@ -16,4 +17,5 @@ database.put(':path{.+}', ({ params, query, body }) =>
 );
 database.patch(':path{.+}', ({ params, body }) => updateDocument(params.path, body.raw));
 database.delete(':path{.+}', ({ params }) => deleteDocument(params.path));
+database.post('batch/commit', ({ body }) => commitDocuments(body.records('writes').map(({ raw }) => raw)));
 database.post(':collection{.+}', ({ params, body }) => queryDocuments(readQuery(params.collection, body)));

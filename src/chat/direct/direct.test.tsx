@@ -15,6 +15,7 @@ import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
 import { useDeletedZibboDMs } from './messages/messageQueries';
 import { createDraft } from './room/createDraft';
 import { documentTypeOf } from './room/pickAttachment';
+import { shopMessages } from './room/storedMessages';
 
 const sandbox = setUpSandbox();
 
@@ -67,6 +68,19 @@ test('a message that is being written outlasts an edit, and a failed edit comes 
   draft.type('A longer offer');
   await saving;
   expect([draft.text.get(), draft.edit.get()]).toEqual(['A longer offer', { message, text: 'New' }]);
+});
+
+test('a marketplace message whose answer got lost is there once on both sides when it is sent again', async () => {
+  await signInAs(sandbox, 'ava');
+  const send = () =>
+    shopMessages.begin()({ peerId: '2', text: 'A quokka', type: 'Text', attachments: [], isArchived: false });
+  await sandbox.lose('POST /ext/documents/batch/commit');
+  await expect(send()).rejects.toThrow();
+  await send();
+  for (const collection of [ZIBBO.messages('1', '2'), ZIBBO.messages('2', '1')]) {
+    const texts = (await documents.query({ collection })).map(({ data }) => data.message);
+    expect(texts.filter((text) => text === 'A quokka')).toHaveLength(1);
+  }
 });
 
 test('the lists put pinned entries first, hide archived ones, and count past the search', async () => {

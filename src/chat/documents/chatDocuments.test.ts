@@ -135,7 +135,7 @@ test('a group tells of its members, keeps its archive copy, and forgets who went
 
 test('a group message that was not stored rejects and leaves the summary', async () => {
   const room = await newRoom(['1', '2']);
-  await sandbox.fail('PUT /ext/documents/*');
+  await sandbox.fail('POST /ext/documents/batch/commit');
   await expect(addNewMessage('Lost', 'Text', [], room.id, AVA)).rejects.toThrow('500');
   expect(await stored(roomPath(room.id))).toMatchObject({
     lastUser: { lastMessage: 'ava created group Hikers' },

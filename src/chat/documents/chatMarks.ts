@@ -4,6 +4,7 @@ import { addToList } from '@/platform/documents/ListChange';
 
 import { type ChatEntry, isRoom } from './ChatEntry';
 import { archiveKeyOf, archivePath, DIRECT, roomPath, ZIBBO } from './chatPaths';
+import type { ConversationDoc } from './ConversationDoc';
 import { removeId, toggleId } from './idLists';
 import { updateIfPresent } from './updateIfPresent';
 
@@ -36,6 +37,12 @@ export async function createArchiveItem(userId: string, item: ChatEntry) {
 export async function unarchiveItem(userId: string, item: ChatEntry) {
   await markArchived(userId, item, false);
   await documents.delete(copyPath(userId, item));
+}
+
+/** Of one conversation only: the member may have another one with the same person. */
+export async function muteConversation(userId: string, item: ConversationDoc, isMuted: boolean) {
+  await updateIfPresent((item.isZibbo ? ZIBBO : DIRECT).side(userId, item.id), { isMuted });
+  await updateIfPresent(copyPath(userId, item), { isMuted });
 }
 
 /** `key` is the entry's `archiveKeyOf`. */

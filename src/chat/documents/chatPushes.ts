@@ -4,6 +4,7 @@ import { COLLECTION } from '@/chat/core/chatKinds';
 import { App } from '@/core/api/App';
 import { documents } from '@/platform/documents';
 
+import { ZIBBO } from './chatPaths';
 import { fetchChatProfile } from './chatProfiles';
 import type { DirectMessageDoc } from './messageDocs';
 
@@ -51,11 +52,14 @@ export const createPrivateNotificationIfNeeded = (
   roomId: string,
 ) => pushToPeer(message, peerId, title, `single/${roomId}`);
 
-export const createPrivateZibboNotificationIfNeeded = (
+export async function createPrivateZibboNotificationIfNeeded(
   message: DirectMessageDoc,
   peerId: string,
   title: string,
-) => pushToPeer(message, peerId, title, '/chat');
+) {
+  const side = await documents.get(ZIBBO.side(peerId, message.senderId)).catch(() => null);
+  if (side?.data.isMuted !== true) await pushToPeer(message, peerId, title, '/chat');
+}
 
 async function offlineAmong(memberIds: string[]): Promise<string[]> {
   const lookups = chunk(uniq(memberIds), IN_FILTER_LIMIT).map((ids) =>

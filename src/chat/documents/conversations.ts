@@ -1,5 +1,7 @@
 import { MessageType } from '@/chat/core/chatKinds';
 import { documents } from '@/platform/documents';
+import { documentPath } from '@/platform/documents/documentPath';
+import type { DocumentWrite } from '@/platform/documents/Documents';
 import { addToList } from '@/platform/documents/ListChange';
 
 import { type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
@@ -56,28 +58,35 @@ function conversationsOf(kind: ConversationKind) {
     return readConversation({ id: peerId, data }, kind.isZibbo, receiver);
   }
 
-  async function writeSide(
+  async function sideOf(
     ownerId: string,
     peerId: string,
     message: DirectMessageDoc,
-    seenBy: string[] = [],
+    seenBy: string[],
     archive?: ArchiveTarget,
-  ) {
+  ): Promise<DocumentWrite[]> {
     const side = kind.side(ownerId, peerId);
-    if (!(await documents.get(side))) await documents.set(side, emptySide(ownerId));
-    await documents.add(kind.messages(ownerId, peerId), message);
-
-    const summary = summaryOf(message, seenBy);
-    const copy =
-      archive?.isArchived &&
-      (await updateIfPresent(kind.archiveCopy(archive.sender.id, archive.roomId), summary));
-    if (!copy) await documents.update(side, summary);
+    const archiveCopy = archive?.isArchived && kind.archiveCopy(archive.sender.id, archive.roomId);
+    const [known, archived] = await Promise.all([
+      documents.get(side),
+      archiveCopy ? documents.get(archiveCopy) : null,
+    ]);
+    return [
+      ...(known ? [] : [{ set: side, data: emptySide(ownerId) }]),
+      // Under its own id, so that the same message sent again is no second one.
+      { set: `${kind.messages(ownerId, peerId)}/${documentPath(message.messageId)}`, data: message },
+      { update: archiveCopy && archived ? archiveCopy : side, data: summaryOf(message, seenBy) },
+    ];
   }
 
+  /** Both members get it, or neither. */
   async function send(message: DirectMessageDoc, peerId: string, archive?: ArchiveTarget) {
     const senderId = message.sender.id;
-    await writeSide(peerId, senderId, message);
-    await writeSide(senderId, peerId, message, [senderId], archive);
+    const sides = await Promise.all([
+      sideOf(peerId, senderId, message, []),
+      sideOf(senderId, peerId, message, [senderId], archive),
+    ]);
+    await documents.commit(sides.flat());
   }
 
   async function markSeen(peerId: string, userId: string) {
@@ -95,13 +104,12 @@ function conversationsOf(kind: ConversationKind) {
     await documents.delete(kind.side(userId, peerId));
   }
 
-  return { find, create, writeSide, send, markSeen, leave };
+  return { find, create, send, markSeen, leave };
 }
 
 export const {
   find: checkConversationExisted,
   create: createNewConversation,
-  writeSide: updateUserConversation,
   send: sendDirectMessage,
   markSeen: readDirectMessage,
   leave: leaveDMConversation,

@@ -15,6 +15,15 @@ export async function fetchRoom(roomId: string) {
 
 export const addMessage = (message: GroupMessageDoc) => documents.add(COLLECTION.MESSAGES, message);
 
+/** Where a room is kept: its document, if there is one, and the member's archive copy of it. */
+export async function placesOf(roomId: string, userId: string): Promise<string[]> {
+  const room = await documents.get(roomPath(roomId));
+  if (!room) return [];
+  const copy = archivePath(userId, roomId);
+  const hasCopy = holdsId(room.data.archiveIds, userId) && (await documents.get(copy)) !== null;
+  return hasCopy ? [roomPath(roomId), copy] : [roomPath(roomId)];
+}
+
 /** Changes a room, and the acting member's archive copy of it. Tells whether the room exists. */
 export async function changeRoom(
   roomId: string,

@@ -1,13 +1,14 @@
-import { type MessageType, TYPE_MESSAGE } from '@/chat/core/chatKinds';
+import { COLLECTION, type MessageType, TYPE_MESSAGE } from '@/chat/core/chatKinds';
 import type { User } from '@/core/user/User';
 import { documents } from '@/platform/documents';
+import { documentPath } from '@/platform/documents/documentPath';
 import { addToList } from '@/platform/documents/ListChange';
 import { randomUuid } from '@/platform/random';
 
 import { roomPath } from './chatPaths';
-import { addMessage, changeRoom, fetchRoom } from './groupRoomDocs';
+import { addMessage, changeRoom, fetchRoom, placesOf } from './groupRoomDocs';
 import { removeId } from './idLists';
-import { type Attachment, senderOf } from './messageDocs';
+import { type Attachment, type GroupMessageDoc, senderOf } from './messageDocs';
 import type { RoomDoc } from './RoomDoc';
 import { updateIfPresent } from './updateIfPresent';
 
@@ -73,17 +74,21 @@ export async function addNewMessage(
   roomId: string,
   author: User | null,
   isImage = false,
+  messageId = documents.newId(),
 ) {
   if (!roomId || !author) return;
   const now = new Date();
   const sender = senderOf(author);
-  await addMessage({ text, type, attachments, sender, roomId, isImage, createdAt: now });
-
   const { avatarThumbnailUrl: _, ...names } = sender;
   const lastMessage = attachments.length > 0 ? 'An attachment' : text;
-  await changeRoom(roomId, sender.id, {
+  const summary = {
     updatedAt: now,
     lastUser: { ...names, type, lastMessage, isImage, updatedAt: now },
     reads: [sender.id],
-  });
+  };
+  const message: GroupMessageDoc = { text, type, attachments, sender, roomId, isImage, createdAt: now };
+  await documents.commit([
+    { set: documentPath(COLLECTION.MESSAGES, messageId), data: message },
+    ...(await placesOf(roomId, sender.id)).map((update) => ({ update, data: summary })),
+  ]);
 }

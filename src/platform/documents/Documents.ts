@@ -33,12 +33,23 @@ export interface QueryResult {
   changes: DocumentChange[];
 }
 
+/** One of several writes that belong together. The later ones see what the earlier ones did. */
+export type DocumentWrite = { set: string; data: DocumentData } | { update: string; data: DocumentData };
+
 type OnError = (error: Error) => void;
 
-/** Paths alternate collection and id: "rooms/7", "users/1/conversations". Build them with `documentPath`. */
+/**
+ * Paths alternate collection and id: "rooms/7", "users/1/conversations". Build them with `documentPath`.
+ *
+ * A write without a line is kept on the phone, also over a restart, and sent later. It counts as done, and live queries
+ * show it at once.
+ */
 export interface Documents {
   get: (path: string) => Promise<StoredDocument | null>;
+  /** Asks the server, and rejects without a line. */
   query: (query: DocumentQuery) => Promise<StoredDocument[]>;
+  /** All of them, or none. Rejects when an updated document is missing. */
+  commit: (writes: readonly DocumentWrite[]) => Promise<void>;
   set: (path: string, data: DocumentData, options?: { merge?: boolean }) => Promise<void>;
   /** Replaces the named top-level fields, and rejects when the document is missing. */
   update: (path: string, fields: DocumentData) => Promise<void>;

@@ -1,5 +1,4 @@
 import {
-  addDoc,
   arrayRemove,
   arrayUnion,
   collection,
@@ -7,7 +6,7 @@ import {
   doc,
   type DocumentSnapshot,
   getDoc,
-  getDocs,
+  getDocsFromServer,
   getFirestore,
   limit,
   onSnapshot,
@@ -18,7 +17,9 @@ import {
   Timestamp,
   updateDoc,
   where,
+  writeBatch,
 } from '@react-native-firebase/firestore';
+import { delay } from 'es-toolkit';
 
 import { convertValue, convertValues } from './convertValues';
 import type { DocumentData, DocumentQuery, Documents, StoredDocument } from './Documents';
@@ -40,11 +41,17 @@ function toNative(value: unknown): unknown {
 
 const encode = (data: DocumentData) => convertValues(data, toNative);
 
+const toDate = (value: unknown) => (value instanceof Timestamp ? value.toDate() : undefined);
+
+/** A live query hands over thousands for each change, of which hardly any is read: so only that is decoded. */
 function decode(snapshot: DocumentSnapshot): StoredDocument {
-  const data = convertValues(snapshot.data() ?? {}, (value) =>
-    value instanceof Timestamp ? value.toDate() : undefined,
-  );
-  const document = { id: snapshot.id, data };
+  let data: DocumentData | undefined;
+  const document = {
+    id: snapshot.id,
+    get data() {
+      return (data ??= convertValues(snapshot.data() ?? {}, toDate));
+    },
+  };
   snapshots.set(document, snapshot);
   return document;
 }
@@ -63,27 +70,61 @@ function buildQuery(wanted: DocumentQuery) {
   );
 }
 
+/** How long a refusal may take. Without a line the database answers a write only once it has found one. */
+const REFUSAL_MS = 3000;
+
+const written = (write: Promise<void>): Promise<void> => Promise.race([write, delay(REFUSAL_MS)]);
+
+/** Has a live query tell when the server has confirmed an answer, which changes nothing in it. */
+const CONFIRMED = { includeMetadataChanges: true };
+
 export const firebaseDocuments: Documents = {
   get: async (path) => decodeExisting(await getDoc(documentAt(path))),
-  query: async (wanted) => (await getDocs(buildQuery(wanted))).docs.map(decode),
-  set: async (path, data, { merge = false } = {}) => setDoc(documentAt(path), encode(data), { merge }),
-  update: async (path, fields) => updateDoc(documentAt(path), encode(fields)),
-  add: async (path, data) => (await addDoc(collectionAt(path), encode(data))).id,
-  delete: async (path) => deleteDoc(documentAt(path)),
+  // Without a line the phone would answer with what it happens to hold, if need be with nothing.
+  query: async (wanted) => (await getDocsFromServer(buildQuery(wanted))).docs.map(decode),
+  commit(writes) {
+    const batch = writeBatch(getFirestore());
+    for (const write of writes) {
+      if ('set' in write) batch.set(documentAt(write.set), encode(write.data));
+      else batch.update(documentAt(write.update), encode(write.data));
+    }
+    return written(batch.commit());
+  },
+  set: (path, data, { merge = false } = {}) => written(setDoc(documentAt(path), encode(data), { merge })),
+  update: (path, fields) => written(updateDoc(documentAt(path), encode(fields))),
+  async add(path, data) {
+    const document = doc(collectionAt(path));
+    await written(setDoc(document, encode(data)));
+    return document.id;
+  },
+  delete: (path) => written(deleteDoc(documentAt(path))),
   // Ids are random and made on the phone, so any collection will do.
   newId: () => doc(collectionAt('ids')).id,
   watch: (path, onDocument, onError = console.warn) =>
-    onSnapshot(documentAt(path), (snapshot) => onDocument(decodeExisting(snapshot)), onError),
-  watchQuery: (wanted, onResult, onError = console.warn) =>
     onSnapshot(
-      buildQuery(wanted),
-      (snapshot) =>
-        onResult({
-          documents: snapshot.docs.map(decode),
-          changes: snapshot
-            .docChanges()
-            .map((change) => ({ type: change.type, document: decode(change.doc) })),
-        }),
+      documentAt(path),
+      CONFIRMED,
+      (snapshot) => {
+        // That the phone does not know it says nothing.
+        if (snapshot.exists() || !snapshot.metadata.fromCache) onDocument(decodeExisting(snapshot));
+      },
       onError,
     ),
+  watchQuery(wanted, onResult, onError = console.warn) {
+    let isKnown = false;
+    return onSnapshot(
+      buildQuery(wanted),
+      CONFIRMED,
+      (snapshot) => {
+        const changes = snapshot.docChanges();
+        if (isKnown ? changes.length === 0 : snapshot.empty && snapshot.metadata.fromCache) return;
+        isKnown = true;
+        onResult({
+          documents: snapshot.docs.map(decode),
+          changes: changes.map((change) => ({ type: change.type, document: decode(change.doc) })),
+        });
+      },
+      onError,
+    );
+  },
 };

@@ -46,6 +46,11 @@ function changesBetween(before: StoredDocument[], after: StoredDocument[]): Docu
 export const sandboxDocuments: Documents = {
   get: async (path) => decode((await http.get(urlOf(path))).data),
   query: async (query) => readList((await http.post(urlOf(query.collection), encode(query))).data, decode),
+  async commit(writes) {
+    await http.post('batch/commit', {
+      writes: writes.map((write) => ({ ...write, data: encode(write.data) })),
+    });
+  },
   async set(path, data, options) {
     await http.put(urlOf(path), encode(data), { params: options });
   },

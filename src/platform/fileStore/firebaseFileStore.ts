@@ -1,9 +1,19 @@
-import { getDownloadURL, getStorage, putFile, ref } from '@react-native-firebase/storage';
+import {
+  getDownloadURL,
+  getStorage,
+  putFile,
+  ref,
+  setMaxUploadRetryTime,
+} from '@react-native-firebase/storage';
 
 import type { FileStore } from '@/platform/fileStore';
 
+/** The store tries again by itself without a line: for ten minutes, unless told otherwise. */
+const RETRIES_MS = 30_000;
+
 export const firebaseFileStore: FileStore = {
   async upload(path, { uri, type }, onProgress) {
+    await setMaxUploadRetryTime(getStorage(), RETRIES_MS);
     const target = ref(getStorage(), path);
     const task = putFile(target, uri, type ? { contentType: type } : undefined);
     const stopListening = task.on('state_changed', ({ bytesTransferred, totalBytes }) =>

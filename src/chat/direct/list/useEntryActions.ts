@@ -3,7 +3,7 @@ import { ChatTab } from '@/chat/core/chatKinds';
 import { directStrings } from '@/chat/direct/directStrings';
 import { useChat } from '@/chat/direct/useChat';
 import { type ChatEntry, isRoom } from '@/chat/documents/ChatEntry';
-import { readArchiveMessage } from '@/chat/documents/chatMarks';
+import { muteConversation, readArchiveMessage } from '@/chat/documents/chatMarks';
 import { archiveKeyOf } from '@/chat/documents/chatPaths';
 import {
   leaveDMConversation,
@@ -14,7 +14,7 @@ import {
 import { leaveNFTConversation } from '@/chat/documents/groupMembers';
 import { readMessage } from '@/chat/documents/groupRooms';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
-import { Chat } from '@/core/api/Chat';
+import { roomChoices } from '@/chat/info/roomChoices';
 import { Fennik } from '@/core/api/Fennik';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -62,7 +62,8 @@ export function useEntryActions(item: ChatEntry, userId: string, tab: ChatTab) {
 
   async function toggleMute() {
     if (isRoom(item)) return (isMuted ? chat.onUnmuteRoomNotification : chat.onMuteRoomNotification)(item.id);
-    await Chat.ToggleMute((await roomWith(item.id)).id);
+    if (!item.isZibbo) await roomChoices.muted.choose((await roomWith(item.id)).id, !isMuted);
+    await muteConversation(userId, item, !isMuted);
     toast.show(common.Done);
   }
 

@@ -1,10 +1,8 @@
 import { intersection } from 'es-toolkit';
 
-import { MessageType } from '@/chat/core/chatKinds';
 import { looksOf } from '@/chat/direct/list/entryRules';
 import { useGroupMessages, usePinedGroupMessage } from '@/chat/direct/messages/messageQueries';
 import { createGroupNotification } from '@/chat/documents/chatPushes';
-import { addNewMessage } from '@/chat/documents/groupRooms';
 import { editMessageData } from '@/chat/documents/messageChanges';
 import type { RoomDoc } from '@/chat/documents/RoomDoc';
 import { mentionIdsOf, plainMentions } from '@/core/format/mentions';
@@ -15,6 +13,7 @@ import { screens } from '@/navigation/screens';
 
 import type { Outgoing } from './createDraft';
 import { DocumentRoom } from './DocumentRoom';
+import { groupMessages } from './storedMessages';
 
 /** A group that is kept in the document database, and so has no room id of the main API. */
 export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
@@ -25,7 +24,7 @@ export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
 
   async function send({ text, type, attachments }: Outgoing) {
     if (!user) return;
-    await addNewMessage(text, type, attachments, chat.id, user, type === MessageType.Image);
+    await groupMessages.begin()({ roomId: chat.id, text, type, attachments });
     void createGroupNotification({
       content: plainMentions(text),
       memberIds: chat.members,
@@ -40,6 +39,7 @@ export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
 
   return (
     <DocumentRoom
+      chat={`room/${chat.id}`}
       title={title}
       subtitle={chat.description}
       picture={picture}

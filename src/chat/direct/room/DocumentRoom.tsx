@@ -19,10 +19,12 @@ import { BrandHeader } from '@/ui/screen/BrandHeader';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
-import { createDraft, type Outbox } from './createDraft';
+import { draftFor, type Outbox } from './createDraft';
 import { DraftComposer } from './DraftComposer';
 
 interface Props {
+  /** Tells it from every other chat of this kind. */
+  chat: string;
   title: string;
   subtitle?: string;
   picture?: string;
@@ -37,6 +39,7 @@ interface Props {
 
 /** The screen of a chat that is kept in the document database. */
 export function DocumentRoom({
+  chat,
   title,
   subtitle,
   picture,
@@ -50,7 +53,7 @@ export function DocumentRoom({
   const common = useStrings();
   const strings = usePack(directStrings);
   const { bottom } = useSafeAreaInsets();
-  const [draft] = useState(createDraft);
+  const [draft] = useState(() => draftFor(chat));
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={brand.screen}>

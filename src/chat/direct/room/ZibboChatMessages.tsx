@@ -2,9 +2,7 @@ import { useZibboPinedDMs } from '@/chat/direct/messages/messageQueries';
 import { useZibboDirectMessage } from '@/chat/direct/messages/useZibboDirectMessage';
 import { useFirebaseUser } from '@/chat/documents/chatProfiles';
 import { createPrivateZibboNotificationIfNeeded } from '@/chat/documents/chatPushes';
-import { sendZibboDirectMessage } from '@/chat/documents/conversations';
 import { editZibboMessageDMs } from '@/chat/documents/messageChanges';
-import { senderOf } from '@/chat/documents/messageDocs';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { getName } from '@/core/format/names';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -14,11 +12,11 @@ import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { randomUuid } from '@/platform/random';
 import { openProfile } from '@/social/post/postNavigation';
 
 import type { Outgoing } from './createDraft';
 import { DocumentRoom } from './DocumentRoom';
+import { shopMessages } from './storedMessages';
 
 export function ZibboChatMessages() {
   const user = useCurrentUser();
@@ -37,28 +35,16 @@ function Conversation({ user }: { user: User }) {
   const peer = firebaseUser ?? chat.receiver;
 
   async function send({ text, type, attachments }: Outgoing) {
-    const sender = senderOf(user);
-    const message = {
-      messageId: randomUuid(),
-      createdAt: new Date(),
-      message: text || null,
-      seenAt: null,
-      senderId: user.id,
-      sender,
-      type,
-      attachments,
-    };
-    await sendZibboDirectMessage(message, peerId, {
-      isArchived: chat.archiveAt !== undefined,
-      sender,
-      roomId: peerId,
-    });
-    if (!firebaseUser?.online) void createPrivateZibboNotificationIfNeeded(message, peerId, getName(sender));
+    const isArchived = chat.archiveAt !== undefined;
+    const message = await shopMessages.begin()({ peerId, text, type, attachments, isArchived });
+    if (!firebaseUser?.online)
+      void createPrivateZibboNotificationIfNeeded(message, peerId, getName(message.sender));
   }
 
   return (
     <DocumentRoom
       key={peerId}
+      chat={`zibbo/${peerId}`}
       title={peer?.username ?? peer?.displayName ?? chat.displayName ?? ''}
       subtitle={firebaseUser?.online ? online : offline}
       picture={peer?.photoURL}

@@ -3,8 +3,11 @@ import { uploadFile } from '@/chat/core/chatUploads';
 import { directStrings } from '@/chat/direct/directStrings';
 import type { Attachment, StoredMessage } from '@/chat/documents/messageDocs';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getPack } from '@/i18n/usePack';
-import { createStore } from '@/lib/createStore';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createStore, type Store } from '@/lib/createStore';
+import { readText } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
@@ -24,9 +27,29 @@ export interface Outbox {
 
 export type Draft = ReturnType<typeof createDraft>;
 
+const texts = createKeptEntries('storedChatDrafts', readText);
+const drafts = createAccountStore(() => new Map<string, Draft>());
+
+function keptText(chat: string): Store<string> {
+  const get = () => texts.get()[chat] ?? '';
+  const set = (text: string) => texts.set(chat, text || undefined);
+  return {
+    get,
+    set,
+    update: (change) => set(change(get())),
+    subscribe: (listener) => texts.subscribe(() => listener(get())),
+  };
+}
+
+/** The draft for a chat, as the member left it. */
+export function draftFor(chat: string): Draft {
+  const draft = drafts.get().get(chat) ?? createDraft(keptText(chat));
+  drafts.get().set(chat, draft);
+  return draft;
+}
+
 /** What the member is writing. It lives outside the views, so that a keystroke redraws only the composer. */
-export function createDraft() {
-  const text = createStore('');
+export function createDraft(text: Store<string> = createStore('')) {
   /** An edit has a text of its own, so what was being written comes back after it. */
   const edit = createStore<{ message: StoredMessage; text: string } | null>(null);
   /** Of the running upload, from 0 to 1. */
