@@ -8,18 +8,22 @@ import { Touchable, type TouchableProps } from './Touchable';
 interface Props extends Omit<TouchableProps, 'children'> {
   icon: IconSource;
   label: string;
+  /** Leaves the label to screen readers, where there is no room for it. */
+  isBare?: boolean;
 }
 
 /** An icon over a short label, for cameras and canvases. The active one is in the brand's red. */
-export function ToolButton({ icon, label, style, ...props }: Props) {
+export function ToolButton({ icon, label, isBare, style, ...props }: Props) {
   return (
     <Touchable accessibilityLabel={label} {...props} style={[styles.tool, style]}>
       <View style={[styles.disc, props.selected && styles.active]}>
         <Icon {...toGlyph(icon)} size={20} color={props.selected ? P.onRed : P.white} />
       </View>
-      <Text numberOfLines={1} style={styles.label}>
-        {label}
-      </Text>
+      {!isBare && (
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+      )}
     </Touchable>
   );
 }

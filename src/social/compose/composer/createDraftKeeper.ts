@@ -2,7 +2,7 @@ import { isEqual, noop } from 'es-toolkit';
 
 import { nameInDraft } from '@/social/compose/drafts/draftFiles';
 import { newDraftId, type PostDraft, toDraft } from '@/social/compose/drafts/PostDraft';
-import { deleteDraft, getDraft, saveDraft, unmarkSent } from '@/social/compose/drafts/postDrafts';
+import { deleteDraft, getDraft, noteSentAs, saveDraft, unmarkSent } from '@/social/compose/drafts/postDrafts';
 import { type DraftFields, isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { needsCompression } from '@/social/compose/media/formMedia';
 
@@ -69,6 +69,8 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     saveDraftNow,
     discard,
     draftId: () => draftId,
+    notePublished: async (postId: string | undefined) =>
+      draftId && postId && noteSentAs(userId, draftId, postId).catch(noop),
     /** The upload has failed, and the draft waits for the member again. */
     takeBack: async () => draftId && unmarkSent(userId, draftId).catch(noop),
 

@@ -53,8 +53,10 @@ export async function publishPost(
   const saved = keeper.handOver(fields, scheduledTime);
   const draftId = keeper.draftId();
   const noteEnd = noteGoingOut(draftId);
+  const idOf = (post: unknown) => readId(readRecord(post).id);
   const lock: AfterCreate = (post) =>
-    fansAccess && applyFansAccess(readId(readRecord(post).id), fansAccess, strings.faLockAfterPostFail);
+    fansAccess && applyFansAccess(idOf(post), fansAccess, strings.faLockAfterPostFail);
+  const follow = wrap?.(lock) ?? lock;
   let isPublished = false;
 
   async function tellOfFailure(error: unknown): Promise<boolean> {
@@ -72,7 +74,10 @@ export async function publishPost(
   store.dispatch(scrollToTop(true));
   await ImageUploadCommanFunctions(newPostOf(fields, scheduledTime), store.dispatch, {
     formId: draftId,
-    afterCreate: wrap?.(lock) ?? lock,
+    async afterCreate(post) {
+      await keeper.notePublished(idOf(post));
+      await follow(post);
+    },
     onSuccess: () => (isPublished = true),
     onError: tellOfFailure,
     onDone: store.getState().fennikReducer.onRefreshPost,

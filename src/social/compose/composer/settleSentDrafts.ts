@@ -16,14 +16,14 @@ async function settle(userId: string, draft: PostDraft, isSameMember: () => bool
   const strings = getPack(composeStrings);
   const fields = fieldsOfDraft(draft);
   const sent = { draft: newPostOf(fields, draft.sent?.scheduledTime), run: startUploadRun() };
-  const post = await newPosts.findSent(draft.id, sent);
+  const postId = draft.sent?.postId ?? (await newPosts.findSent(draft.id, sent))?.id;
   if (!isSameMember()) return;
-  if (!post) {
+  if (!postId) {
     await unmarkSent(userId, draft.id);
     toast.show(strings.pdKeptInDrafts, toast.LONG);
     return;
   }
-  if (fields.fansAccess) await applyFansAccess(post.id, fields.fansAccess, strings.faLockAfterPostFail);
+  if (fields.fansAccess) await applyFansAccess(postId, fields.fansAccess, strings.faLockAfterPostFail);
   await deleteDraft(userId, draft.id);
   toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);
 }

@@ -16,7 +16,7 @@ export interface PostDraft extends Partial<Omit<PostFields, 'media'>> {
   tagUserIds?: number[];
   media?: PickedMedia[];
   /** It was being published. Left behind when the app ends, or the account is switched, before the answer. */
-  sent?: { scheduledTime?: string };
+  sent?: { scheduledTime?: string; /** Once the server has taken it. */ postId?: string };
 }
 
 export const newDraftId = (): string => `d${Date.now().toString(36)}${randomUuid().slice(0, 5)}`;

@@ -68,6 +68,17 @@ export const saveDraft = (userId: string, draft: PostDraft): Promise<PostDraft> 
     return restore(stored);
   });
 
+/** Its post is out. What must follow, such as the post's lock, may still be cut short. */
+export const noteSentAs = (userId: string, draftId: string, postId: string): Promise<void> =>
+  enqueue(async () =>
+    writeAll(
+      userId,
+      (await readAll(userId)).map((draft) =>
+        draft.id === draftId ? { ...draft, sent: { ...draft.sent, postId } } : draft,
+      ),
+    ),
+  );
+
 /** It is an ordinary draft again. */
 export async function unmarkSent(userId: string, draftId: string): Promise<void> {
   const draft = await getDraft(userId, draftId);

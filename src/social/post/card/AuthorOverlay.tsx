@@ -46,10 +46,8 @@ export function AuthorOverlay({ post, ...actions }: HeaderActions & { post: Post
             </Typography>
             {author?.verified && <VerifiedTick size={14} />}
           </View>
-          <View style={cardStyles.line}>
-            <TimeAgo time={post.createdAt} color="white" />
-            <PlaceLink post={post} color="white" />
-          </View>
+          <TimeAgo time={post.createdAt} color="white" />
+          <PlaceLink post={post} color="white" />
           <VenueLine venue={post.venue} color="white" />
         </View>
       </Touchable>
