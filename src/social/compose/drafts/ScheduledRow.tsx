@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/http/serverClock';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -36,7 +37,7 @@ export function ScheduledRow({ userId, post, reload, onMovedToDrafts }: Props) {
   const strings = usePack(composeStrings);
   const locale = useLocale();
   const sheet = useSheet();
-  const now = useNow(DUE_CHECK_MS);
+  const now = useNow(DUE_CHECK_MS, serverNow);
   const isDue = Date.parse(post.scheduledTime ?? '') <= now;
 
   const action = useSubmit(async (work: () => Promise<void>) => {

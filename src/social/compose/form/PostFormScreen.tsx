@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 
 import { plainText } from '@/core/format/mentions';
+import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import type { Sending } from '@/lib/useSubmit';
 import { PlacePicker } from '@/maps/places/PlacePicker';
@@ -61,7 +62,7 @@ export function PostFormScreen({
 
   function submit() {
     // It may have come while the member was still writing.
-    if (scheduledAt && Date.parse(scheduledAt) <= Date.now()) toast.show(strings.scheduleFuture);
+    if (scheduledAt && Date.parse(scheduledAt) <= serverNow()) toast.show(strings.scheduleFuture);
     else onSubmit(scheduledAt);
   }
 

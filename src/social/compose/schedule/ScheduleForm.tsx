@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { getCurrentUtc } from '@/core/format/timezones';
+import { serverNow } from '@/core/http/serverClock';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -45,7 +46,7 @@ export function ScheduleForm({ initial, lastZone, onZoneChange, confirmTitle, on
 
   function confirm() {
     const instant = instantOf(date, time, zone);
-    if (dayjs(instant).isAfter()) onConfirm(instant);
+    if (Date.parse(instant) > serverNow()) onConfirm(instant);
     else toast.show(strings.scheduleFuture);
   }
 

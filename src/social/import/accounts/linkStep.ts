@@ -1,8 +1,9 @@
+import { serverNow } from '@/core/http/serverClock';
 import type { SocialLink } from '@/social/import/SocialImportMe';
 
 /** What a platform's card asks of the member next. */
 export function linkStep(link: SocialLink | undefined): 'username' | 'code' | 'none' {
   if (!link || link.status === 'revoked') return 'username';
   if (link.status !== 'pending') return 'none';
-  return link.code && Date.parse(link.codeExpiresAt ?? '') > Date.now() ? 'code' : 'username';
+  return link.code && Date.parse(link.codeExpiresAt ?? '') > serverNow() ? 'code' : 'username';
 }
