@@ -83,9 +83,6 @@ const CLOSED_TOOLS = [
     importers: [
       'src/chat/room/side/WallpaperPickerScreen.tsx',
       'src/family/supervision/child/ChildSummary.tsx',
-      'src/media/camera/gallery/useGalleryPicker.ts',
-      'src/media/camera/reel/FennikReelCapturePage.tsx',
-      'src/media/editor/simple/EditImagePage.tsx',
       'src/seller/connectors/detail/useConnection.ts',
       'src/seller/fulfilment/DHLBottomTab.tsx',
       'src/seller/fulfilment/useCancelProducts.ts',

@@ -8,7 +8,11 @@ import { StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
+import { Form, type FormSending } from './Form';
+
 interface Props {
+  /** Of `useSubmit`: as for a `BrandScreen`. */
+  sending?: FormSending;
   title?: string;
   /** Drawn in place of the title. */
   middle?: ReactNode;
@@ -20,28 +24,30 @@ interface Props {
 }
 
 /** The frame of cameras and editors: black in every theme, with a close button. */
-export function DarkScreen({ title, middle, right, backdrop, children, onClose = goBack }: Props) {
+export function DarkScreen({ sending, title, middle, right, backdrop, children, onClose = goBack }: Props) {
   const strings = useStrings();
   const insets = useSafeAreaInsets();
   return (
-    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + 8 }]}>
-      <StatusBar barStyle="light-content" />
-      {backdrop}
-      <View style={styles.bar}>
-        <View style={styles.side}>
-          <IconButton variant="overMedia" icon="x" label={strings.close} staysOpen onPress={onClose} />
+    <Form sending={sending} title={title}>
+      <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + 8 }]}>
+        <StatusBar barStyle="light-content" />
+        {backdrop}
+        <View style={styles.bar}>
+          <View style={styles.side}>
+            <IconButton variant="overMedia" icon="x" label={strings.close} staysOpen onPress={onClose} />
+          </View>
+          {title ? (
+            <Text role="heading" numberOfLines={1} style={styles.title}>
+              {title}
+            </Text>
+          ) : (
+            middle
+          )}
+          <View style={[styles.side, styles.end]}>{right}</View>
         </View>
-        {title ? (
-          <Text role="heading" numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-        ) : (
-          middle
-        )}
-        <View style={[styles.side, styles.end]}>{right}</View>
+        {children}
       </View>
-      {children}
-    </View>
+    </Form>
   );
 }
 

@@ -23,7 +23,7 @@ export function CreatePostGalleryPage() {
   const { library, selection, croppingUri, next, ...picker } = useGalleryPicker();
 
   return (
-    <DarkScreen title={strings.newPostTitle}>
+    <DarkScreen title={strings.newPostTitle} sending={picker.sending}>
       <View style={styles.tools}>
         <MediaChip icon="image" label={strings.recents} onPress={picker.openSystemPicker} />
         <MediaChip

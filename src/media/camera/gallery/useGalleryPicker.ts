@@ -6,7 +6,6 @@ import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { cameraStrings } from '@/media/camera/cameraStrings';
 import { type LocalMedia, openComposer, reportCaptureFailure } from '@/media/camera/openComposer';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { compression } from '@/platform/compression';
 import type { GalleryItem } from '@/platform/gallery';
 import { pickers } from '@/platform/pickers';
@@ -32,22 +31,20 @@ export function useGalleryPicker() {
   const [selection, setSelection] = useState<GalleryItem[] | null>(null);
   const [croppingUri, setCroppingUri] = useState<string>();
 
-  const moveOn = useMoveOn();
+  const systemPicker = useSubmit((kind: 'video' | 'mixed') => pickers.pickFromLibrary({ kind }), {
+    isStep: true,
+    onError: reportCaptureFailure,
+    onDone: (picked) => openComposer(picked ?? []),
+  });
 
-  const systemPicker = useSubmit(async (kind: 'video' | 'mixed') => {
-    const picked = await pickers.pickFromLibrary({ kind });
-    moveOn(() => openComposer(picked ?? []));
-  }, reportCaptureFailure);
-
-  const next = useSubmit(async () => {
-    const prepared: LocalMedia[] = [];
-    // One at a time: each photo is decoded whole.
-    for (const item of selection ?? []) prepared.push(await preparePhoto(item));
-    moveOn(() => {
+  const next = useSubmit(() => Promise.all((selection ?? []).map(preparePhoto)), {
+    isStep: true,
+    onError: reportCaptureFailure,
+    onDone(prepared) {
       openComposer(prepared);
       setSelection(null);
-    });
-  }, reportCaptureFailure);
+    },
+  });
 
   function toggle(chosen: GalleryItem[], item: GalleryItem) {
     if (item.kind === 'video') toast.show(strings.selectPhotosOnly);
@@ -67,6 +64,7 @@ export function useGalleryPicker() {
     selection,
     croppingUri,
     next,
+    sending: [systemPicker, next],
     press,
     toggleSelecting: () => setSelection(selection ? null : []),
     stopCropping: () => setCroppingUri(undefined),

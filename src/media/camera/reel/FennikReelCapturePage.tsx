@@ -11,12 +11,12 @@ import {
   openComposer,
   reportCaptureFailure,
 } from '@/media/camera/openComposer';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { links } from '@/platform/links';
 import { pickers } from '@/platform/pickers';
 import { MediaChip } from '@/ui/buttons/MediaChip';
 import { useInUse } from '@/ui/inUse/useInUse';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
+import { Form } from '@/ui/screen/Form';
 
 import { INITIAL_SETTINGS } from './captureSettings';
 import { useCameraAccess } from './useCameraAccess';
@@ -35,49 +35,54 @@ export function FennikReelCapturePage() {
   const [isKept, setKept] = useState(false);
   useInUse((isBusy || isKept) && 'recording');
 
-  const moveOn = useMoveOn();
-
   /** After a call, say, it opens when the member comes back. */
-  function openCaptured(media: LocalMedia, extras: Extras) {
-    setKept(true);
-    moveOn(() => {
-      setKept(false);
-      openComposer([media], extras);
-    });
-  }
+  const captured = useSubmit(
+    (media: LocalMedia, extras: Extras) => {
+      setKept(true);
+      return { media, extras };
+    },
+    {
+      isStep: true,
+      onDone({ media, extras }) {
+        setKept(false);
+        openComposer([media], extras);
+      },
+    },
+  );
 
-  const library = useSubmit(async () => {
-    const picked = await pickers.pickFromLibrary({ kind: 'mixed', limit: MAX_PICKED });
-    moveOn(() => openComposer(picked ?? [], { music: settings.music }));
-  }, reportCaptureFailure);
-
-  if (access.isGranted && (isFocused || isBusy)) {
-    return (
-      <Viewfinder
-        settings={settings}
-        hasMicrophone={access.hasMicrophone}
-        onChange={(change) => setSettings({ ...settings, ...change })}
-        onOpenLibrary={() => library.submit()}
-        isInView={isFocused}
-        onCaptured={openCaptured}
-        onBusy={setBusy}
-      />
-    );
-  }
+  const library = useSubmit(() => pickers.pickFromLibrary({ kind: 'mixed', limit: MAX_PICKED }), {
+    isStep: true,
+    onError: reportCaptureFailure,
+    onDone: (picked) => openComposer(picked ?? [], { music: settings.music }),
+  });
 
   return (
-    <DarkScreen>
-      {access.isRefused && (
-        <DarkNotice
-          icon="camera"
-          title={strings.permissionTitle}
-          message={strings.permissionBody}
-          action={access.isBlocked ? strings.openSettings : strings.allow}
-          onAction={access.isBlocked ? () => void links.openSettings() : access.ask}
-        >
-          <MediaChip label={strings.storyGallery} onPress={() => library.submit()} />
-        </DarkNotice>
+    <Form sending={[library, captured]}>
+      {access.isGranted && (isFocused || isBusy) ? (
+        <Viewfinder
+          settings={settings}
+          hasMicrophone={access.hasMicrophone}
+          onChange={(change) => setSettings({ ...settings, ...change })}
+          onOpenLibrary={() => library.submit()}
+          isInView={isFocused}
+          onCaptured={captured.submit}
+          onBusy={setBusy}
+        />
+      ) : (
+        <DarkScreen>
+          {access.isRefused && (
+            <DarkNotice
+              icon="camera"
+              title={strings.permissionTitle}
+              message={strings.permissionBody}
+              action={access.isBlocked ? strings.openSettings : strings.allow}
+              onAction={access.isBlocked ? () => void links.openSettings() : access.ask}
+            >
+              <MediaChip label={strings.storyGallery} onPress={() => library.submit()} />
+            </DarkNotice>
+          )}
+        </DarkScreen>
       )}
-    </DarkScreen>
+    </Form>
   );
 }

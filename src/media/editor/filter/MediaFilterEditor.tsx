@@ -102,6 +102,7 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
 
   return (
     <DarkScreen
+      sending={editor.done}
       title={strings.title}
       right={
         <BrandButton

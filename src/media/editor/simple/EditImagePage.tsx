@@ -12,8 +12,8 @@ import { AddTextModal, type StyledText } from '@/media/editor/overlays/AddTextMo
 import { captureOverlay } from '@/media/editor/render/captureOverlay';
 import { decodePreview, drawStretched, drawToBase64, sizeOfPicture } from '@/media/editor/render/pictures';
 import { Stage } from '@/media/editor/Stage';
+import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ToolButton } from '@/ui/buttons/ToolButton';
@@ -50,7 +50,6 @@ function SimpleEditor() {
   const common = useStrings();
   const strings = usePack(editorStrings);
   const params = useRouteParams(screens.editImagePage);
-  const leave = useLeaveScreen();
   const hasFonts = useDecorativeFonts();
   const textLayer = useRef<ViewInstance>(null);
   const [uri, setUri] = useState(params.uri);
@@ -66,14 +65,20 @@ function SimpleEditor() {
 
   const done = useSubmit(
     async () => {
-      if (!picture) return;
+      if (!picture) return false;
       const overlay = caption.text
         ? await captureOverlay(textLayer.current, sizeOfPicture(picture))
         : undefined;
-      params.onSave?.(toDataAddress(picture, matrix, overlay));
-      leave();
+      return toDataAddress(picture, matrix, overlay);
     },
-    () => toast.show(strings.filterError),
+    {
+      isStep: true,
+      onError: () => toast.show(strings.filterError),
+      onDone(edited) {
+        params.onSave?.(edited);
+        goBack();
+      },
+    },
   );
 
   function setText(text: StyledText) {
@@ -83,6 +88,7 @@ function SimpleEditor() {
 
   return (
     <DarkScreen
+      sending={done}
       title={strings.title}
       right={<BrandButton small title={common.Done} loading={done.busy} onPress={() => done.submit()} />}
     >
