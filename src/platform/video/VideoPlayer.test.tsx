@@ -36,6 +36,11 @@ it('is not heard by everybody around once the earphones are pulled out', async (
   await act(async () => device.players.pullOutEarphones());
   expect(onlyPlayer().playing).toBe(false);
   expect(onStopped).toHaveBeenCalledTimes(1);
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  expect(onlyPlayer().playing).toBe(false);
+  await rerender(<VideoPlayer uri="clip.mp4" muted onStopped={onStopped} />);
+  expect(onlyPlayer().playing).toBe(true);
 });
 
 it('tells of a film that plays in full screen', async () => {

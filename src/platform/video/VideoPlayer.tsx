@@ -64,6 +64,8 @@ export function VideoPlayer({
     }),
   );
   const isFullScreen = useRef(false);
+  /** The earphones were pulled out, and nobody has chosen since how it is to go on. */
+  const isCutOff = useRef(false);
   const isGuarded = useStore(audioSessionGuard);
   const audioMixingMode = mixWithOthers || isGuarded ? 'mixWithOthers' : 'auto';
   const timeUpdateEventInterval = onProgress ? progressIntervalMs / 1000 : 0;
@@ -85,13 +87,17 @@ export function VideoPlayer({
 
   // The phone stops every film as the app leaves the front, and starts none again. One with controls is the member's.
   const playOn = useEffectEvent(() => {
-    if (!paused && !controls && !isHushed()) player.play();
+    if (!paused && !controls && !isHushed() && !isCutOff.current) player.play();
   });
   useEffect(() => appState.subscribe((status) => status === 'active' && playOn()), []);
-  useEffect(() => playOn(), [muted]);
+  useEffect(() => {
+    isCutOff.current = false;
+    playOn();
+  }, [paused, muted]);
 
   const stopAloud = useEffectEvent(() => {
     if (!player.playing || muted) return;
+    isCutOff.current = true;
     player.pause();
     onStopped?.();
   });

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { useWindowDimensions, type ViewInstance } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
+import { files } from '@/platform/files';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { PAINT, PHOTO_ASPECT } from '@/social/stories/layers/canvas';
 import { Icon } from '@/ui/icons/Icon';
@@ -49,7 +50,7 @@ export function CollageCanvas({ ref, photos, layout, onLoaded }: Props) {
       {photos.map((uri, index) => (
         <View key={uri} style={[styles.cell, placeCell(index)]}>
           <Image
-            source={{ uri }}
+            source={{ uri: files.toUri(uri) }}
             alt=""
             resizeMode="cover"
             onLoad={() => onLoaded(uri)}

@@ -1,5 +1,6 @@
 import { clamp } from 'es-toolkit';
 
+import { files } from '@/platform/files';
 import { PAINT } from '@/social/stories/layers/canvas';
 import type { LayerViewProps } from '@/social/stories/layers/StickerLive';
 import { Image, StyleSheet, View } from '@/ui/primitives';
@@ -11,7 +12,7 @@ export function PhotoView({ layer: { uri, aspect, frame = 'white' } }: LayerView
   return (
     <View style={[styles.frame, frame === 'white' && styles.white, frame === 'round' && styles.round]}>
       {/* What is exported may hold no picture of the other image library: the phone refuses to draw those. */}
-      <Image source={{ uri }} alt="" resizeMode="cover" style={size} />
+      <Image source={{ uri: files.toUri(uri) }} alt="" resizeMode="cover" style={size} />
     </View>
   );
 }
