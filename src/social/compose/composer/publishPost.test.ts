@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { inUse } from '@/navigation/inUse';
 import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
 import { listDrafts, saveDraft } from '@/social/compose/drafts/postDrafts';
 import { EMPTY_POST } from '@/social/compose/form/PostFields';
@@ -98,7 +99,10 @@ it.each([
     const release = await sandbox[hold]('POST post');
     void publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
     await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+    // So the switch asks first.
+    expect(inUse.get()).toMatchObject([{ kind: 'upload' }]);
     await signInAs(sandbox, 'liam');
+    expect(inUse.get()).toEqual([]);
     expect(await listDrafts('1')).toMatchObject([{ sent: {} }]);
     await signInAs(sandbox, 'ava');
     await settleSentDrafts();
@@ -107,6 +111,20 @@ it.each([
     expect(await listDrafts('1')).toHaveLength(left);
   },
 );
+
+it('locks a paid post at the next start, when the app ended before the lock was on', async () => {
+  await signInAs(sandbox, 'maya');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  const release = await sandbox.hold('POST fans/posts/:id/lock');
+  void publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'));
+  await waitFor(async () => expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1));
+  await signInAs(sandbox, 'liam');
+  await release();
+  await signInAs(sandbox, 'maya');
+  await settleSentDrafts();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(2);
+  expect(await listDrafts('4')).toEqual([]);
+});
 
 it('keeps both texts when one draft is changed in two composers', async () => {
   const below = createDraftKeeper('1');
