@@ -505,7 +505,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
     {
       title: 'an offered service',
       route: 'EditServices',
-      steps: ['Add a service', 'Plumbing', write('Short description')],
+      steps: ['Add a service', 'Category', 'Plumbing', write('Short description')],
       submit: ['Save'],
       call: 'POST profile-services',
     },

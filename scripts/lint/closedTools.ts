@@ -82,7 +82,6 @@ const CLOSED_TOOLS = [
     instead: 'Give useSubmit an onDone, and the screen `sending` (docs/sending.md).',
     importers: [
       'src/chat/room/side/WallpaperPickerScreen.tsx',
-      'src/family/supervision/child/ChildSummary.tsx',
       'src/seller/connectors/detail/useConnection.ts',
       'src/seller/fulfilment/DHLBottomTab.tsx',
       'src/seller/fulfilment/useCancelProducts.ts',

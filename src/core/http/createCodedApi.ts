@@ -65,8 +65,10 @@ export function createCodedApi(service: Service) {
       return new Failed(unreachable, { ...failure, code: unreachable });
     }
     const said = words.map((name) => readServerText(body[name]) ?? readText(readRecord(body[name]).message));
+    // With each complaint of a list.
+    const serverMessage = said.find(Boolean) ?? failure.serverMessage;
     const message = said.find(Boolean) ?? (readText(readRecord(cause).message) || 'ERROR');
-    return new Failed(message, { ...failure, code: hasCodeApart ? codeApart(body) : message });
+    return new Failed(message, { ...failure, serverMessage, code: hasCodeApart ? codeApart(body) : message });
   }
 
   function fail(error: CodedError): never {

@@ -34,7 +34,7 @@ export function FamilyCard({ relations: { family, outgoing }, editor }: Props) {
         .map((request) => (
           <Proposal key={request.id} request={request} run={editor.run} />
         ))}
-      <NewRelative run={editor.run} busy={editor.busy} />
+      <NewRelative {...editor} />
       <Typography variant="caption">{ui.expiresInfo}</Typography>
       <Typography variant="caption">{ui.removedInfo}</Typography>
     </ExtrasCard>

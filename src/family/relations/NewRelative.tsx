@@ -9,13 +9,14 @@ import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 
-import { proposeFamily } from './relationsApi';
+import { proposeFamily, sendOnce } from './relationsApi';
 import type { RelationsEditor } from './useRelationsEditor';
 
 /** Proposes a relative, who then has to accept. */
-export function NewRelative({ run, busy }: Pick<RelationsEditor, 'run' | 'busy'>) {
+export function NewRelative({ run, busy, isSending }: RelationsEditor) {
   const pack = useExtras();
   const { ui } = pack;
   const [person, setPerson] = useState<PersonRef>();
@@ -23,14 +24,17 @@ export function NewRelative({ run, busy }: Pick<RelationsEditor, 'run' | 'busy'>
   const [visibility, setVisibility] = useState<Visibility>('followers');
 
   async function propose(userId: string) {
-    await proposeFamily(userId, role, visibility);
-    // Whoever has been picked meanwhile stays.
-    setPerson((now) => (now?.id === userId ? undefined : now));
-    setRole((now) => (now === role ? '' : now));
+    await sendOnce(
+      ['relative', userId, role],
+      () => proposeFamily(userId, role, visibility),
+      ({ outgoing }) => outgoing.some(({ kind, to }) => kind === 'family' && to?.id === userId),
+    );
+    setPerson(undefined);
+    setRole('');
   }
 
   return (
-    <>
+    <Form closed={isSending('relative')}>
       <Typography variant="heading" role="heading">
         {ui.addRelative}
       </Typography>
@@ -49,8 +53,8 @@ export function NewRelative({ run, busy }: Pick<RelationsEditor, 'run' | 'busy'>
         variant="secondary"
         title={ui.addRelative}
         disabled={!person || !role || busy}
-        onPress={() => person && run(() => propose(person.id), ui.sent)}
+        onPress={() => person && run(() => propose(person.id), ui.sent, 'relative')}
       />
-    </>
+    </Form>
   );
 }

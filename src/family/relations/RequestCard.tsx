@@ -15,9 +15,9 @@ import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
-import type { RelationRequest } from './ProfileRelations';
+import type { ProfileRelations, RelationRequest } from './ProfileRelations';
 import { relationRequestChanges } from './relationRequestChanges';
-import { acceptRelation, declineRelation } from './relationsApi';
+import { acceptRelation, declineRelation, sendOnce } from './relationsApi';
 
 /** What the sender says the member is to them. */
 const claimOf = (pack: ExtrasPack, { kind, relation }: RelationRequest) =>
@@ -36,9 +36,16 @@ export function RequestCard({ request, onFailed }: Props) {
   const { ui } = pack;
   const { id, from, since, visibility = 'followers' } = request;
 
+  const isGone = ({ incoming }: ProfileRelations) => !incoming.some((request) => request.id === id);
+  const isLinked = ({ status, family }: ProfileRelations) =>
+    from !== undefined &&
+    [status?.partner, ...family.map(({ user }) => user)].some((one) => one?.id === from.id);
+
   const { submit: act, busy } = useSubmit(
     async (isAccepted: boolean) => {
-      await (isAccepted ? acceptRelation(id, visibility) : declineRelation(id));
+      await (isAccepted
+        ? sendOnce(['accept', id], () => acceptRelation(id, visibility), isLinked)
+        : sendOnce(['decline', id], () => declineRelation(id), isGone));
       relationRequestChanges.note(id, { isGone: true });
       notifyExtrasChanged();
     },

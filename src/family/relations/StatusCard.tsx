@@ -8,11 +8,12 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
 import type { ProfileRelations } from './ProfileRelations';
-import { getMyRelations, removePartner, setRelationshipStatus } from './relationsApi';
+import { getMyRelations, removePartner, sendOnce, setRelationshipStatus } from './relationsApi';
 import type { RelationsEditor } from './useRelationsEditor';
 
 interface Props {
@@ -20,7 +21,7 @@ interface Props {
   editor: RelationsEditor;
 }
 
-export function StatusCard({ relations, editor: { form, setForm, run, busy } }: Props) {
+export function StatusCard({ relations, editor: { form, setForm, run, busy, isSending } }: Props) {
   const pack = useExtras();
   const { ui } = pack;
   const { status, partner, since, visibility } = form;
@@ -32,59 +33,67 @@ export function StatusCard({ relations, editor: { form, setForm, run, busy } }: 
     // Whoever was asked may have agreed since, and saving nobody would part them.
     const mayHaveAgreed = takesPartner && !partner && !linked && asked;
     const named = mayHaveAgreed ? (await getMyRelations()).status?.partner : partner;
-    const requestId = await setRelationshipStatus({
-      status,
-      partnerUserId: (takesPartner && named?.id) || null,
-      since: (takesPartner && since) || null,
-      visibility,
-    });
+    const partnerUserId = (takesPartner && named?.id) || null;
+    const change = { status, partnerUserId, since: (takesPartner && since) || null, visibility };
+    const isAsked = ({ outgoing }: ProfileRelations) =>
+      outgoing.some(
+        ({ kind, relation, to }) => kind === 'partner' && relation === status && to?.id === partnerUserId,
+      );
+    const requestId = await sendOnce(
+      ['status', change],
+      () => setRelationshipStatus(change),
+      (own) =>
+        isAsked(own) || (own.status?.status === status && (own.status.partner?.id ?? null) === partnerUserId),
+    );
     if (requestId) toast.show(ui.sent);
   }
 
   return (
-    <ExtrasCard title={ui.status}>
-      <BrandSegmented
-        options={STATUSES.map((value) => ({ value: value as string, label: statusLabel(pack, value) }))}
-        value={status}
-        onChange={(value) => setForm({ status: value })}
-      />
-      {takesPartner && (
-        <>
-          <FieldFrame label={ui.withWho}>
-            <PersonPicker
-              value={partner}
-              onPick={(person) => setForm({ partner: person })}
-              placeholder={ui.searchPerson}
-            />
-          </FieldFrame>
-          <BrandField
-            label={ui.since}
-            placeholder="2020-06-15"
-            keyboardType="numbers-and-punctuation"
-            value={since}
-            onChangeText={(text) => setForm({ since: text })}
-          />
-        </>
-      )}
-      {asked && <Typography color="mute">{`${ui.waiting}: ${nameOf(asked.to)}`}</Typography>}
-      <FieldFrame label={ui.visibility}>
-        <VisibilityPicker value={visibility} onChange={(value) => setForm({ visibility: value })} />
-      </FieldFrame>
-      <BrandButton
-        variant="secondary"
-        title={ui.save}
-        disabled={!status || busy}
-        onPress={() => run(save, ui.saved, true)}
-      />
-      {linked && (
-        <BrandButton
-          variant="ghost"
-          title={`${ui.remove}: ${nameOf(linked)}`}
-          disabled={busy}
-          onPress={() => run(removePartner, undefined, true)}
+    <Form closed={isSending('status')}>
+      <ExtrasCard title={ui.status}>
+        <BrandSegmented
+          options={STATUSES.map((value) => ({ value: value as string, label: statusLabel(pack, value) }))}
+          value={status}
+          onChange={(value) => setForm({ status: value })}
         />
-      )}
-      <Typography variant="caption">{ui.minorsInfo}</Typography>
-    </ExtrasCard>
+        {takesPartner && (
+          <>
+            <FieldFrame label={ui.withWho}>
+              <PersonPicker
+                value={partner}
+                onPick={(person) => setForm({ partner: person })}
+                placeholder={ui.searchPerson}
+              />
+            </FieldFrame>
+            <BrandField
+              label={ui.since}
+              placeholder="2020-06-15"
+              keyboardType="numbers-and-punctuation"
+              value={since}
+              onChangeText={(text) => setForm({ since: text })}
+            />
+          </>
+        )}
+        {asked && <Typography color="mute">{`${ui.waiting}: ${nameOf(asked.to)}`}</Typography>}
+        <FieldFrame label={ui.visibility}>
+          <VisibilityPicker value={visibility} onChange={(value) => setForm({ visibility: value })} />
+        </FieldFrame>
+        <BrandButton
+          variant="secondary"
+          title={ui.save}
+          disabled={!status || busy}
+          onPress={() => run(save, ui.saved, 'status')}
+        />
+        {linked && (
+          <BrandButton
+            variant="ghost"
+            title={`${ui.remove}: ${nameOf(linked)}`}
+            disabled={busy}
+            onPress={() => run(removePartner, undefined, 'status')}
+          />
+        )}
+        <Typography variant="caption">{ui.minorsInfo}</Typography>
+      </ExtrasCard>
+    </Form>
   );
 }

@@ -1,7 +1,9 @@
 import { mainApi } from '@/core/http/apiClient';
+import { isRefusal } from '@/core/http/readFailure';
 import { requireRecord } from '@/core/http/requireRecord';
 import type { Visibility } from '@/family/extras/Visibility';
 import { apiPath } from '@/lib/apiPath';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 
 import { type ProfileRelations, readProfileRelations } from './ProfileRelations';
@@ -15,6 +17,31 @@ export async function getMyRelations(signal?: AbortSignal): Promise<ProfileRelat
 /** As far as the signed-in member may see them. */
 export async function getUserRelations(userId: string, signal?: AbortSignal): Promise<ProfileRelations> {
   return relationsOf(await mainApi.get(apiPath`relations/user/${userId}`, { signal }));
+}
+
+/** What got no answer, of all that the service refuses a second time. */
+const doubtful = createAccountStore(() => new Set<string>());
+
+/** After a lost answer, and for a refusal that follows one, the stored relations tell whether it was done. */
+export async function sendOnce<Answer>(
+  what: readonly unknown[],
+  send: () => Promise<Answer>,
+  isDone: (own: ProfileRelations) => boolean,
+): Promise<Answer | undefined> {
+  const key = JSON.stringify(what);
+  const doubts = doubtful.get();
+  const finish = () => void doubts.delete(key);
+  try {
+    const answer = await send();
+    finish();
+    return answer;
+  } catch (error) {
+    if (!isRefusal(error)) doubts.add(key);
+    const own = doubts.has(key) ? await getMyRelations().catch(() => undefined) : undefined;
+    if (!own || !isDone(own)) throw error;
+    finish();
+    return undefined;
+  }
 }
 
 export interface StatusChange {

@@ -23,6 +23,9 @@ export interface StatusForm {
   visibility: Visibility;
 }
 
+/** The forms of the page. */
+type Part = 'status' | 'relative';
+
 const formOf = (stored: RelationStatus | undefined): StatusForm => ({
   status: stored?.status ?? '',
   partner: stored?.partner,
@@ -50,14 +53,14 @@ export function useRelationsEditor() {
   useOnReturn(useIsFocused(), startAnew);
   useFailureToast(error, (failure) => errorText(pack, failure));
 
-  const isFormSent = useRef(false);
+  const [sent, setSent] = useState<Part>();
   const { submit: run, busy } = useSubmit(
-    async (change: () => Promise<unknown>, success?: string, resetsForm?: boolean) => {
-      isFormSent.current = Boolean(resetsForm);
+    async (change: () => Promise<unknown>, success?: string, part?: Part) => {
+      setSent(part);
       await change();
       if (success) toast.show(success);
       notifyExtrasChanged();
-      await (resetsForm ? startAnew() : reload());
+      await (part === 'status' ? startAnew() : reload());
     },
     (failure) => {
       toast.show(errorText(pack, failure));
@@ -69,12 +72,10 @@ export function useRelationsEditor() {
   return {
     relations,
     form,
-    /** What is typed while a status is being saved outlives the round that this begins. */
     setForm: (change: Partial<StatusForm>) =>
-      setTyped({
-        round: (data?.round ?? 0) + Number(busy && isFormSent.current),
-        form: { ...form, ...change },
-      }),
+      setTyped({ round: data?.round ?? 0, form: { ...form, ...change } }),
+    /** Whether this form is on its way. The rest stays open. */
+    isSending: (part: Part) => busy && sent === part,
     run,
     busy,
   };

@@ -1,6 +1,8 @@
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { openStoreForm } from '@/family/extras/openStoreForm';
 import { useExtras } from '@/family/extras/useExtras';
+import { goBack } from '@/navigation/navigate';
+import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -17,10 +19,12 @@ import { type ServicesEditor, useServicesEditor } from './useServicesEditor';
 export function EditServicesScreen() {
   const { ui } = useExtras();
   const editor = useServicesEditor();
-  const { services, form } = editor;
+  const { services, form, saving } = editor;
+  const goOut = form ? () => void editor.leaveForm() : goBack;
+  useBackButton(goOut);
 
   return (
-    <BrandScreen title={ui.servicesTitle}>
+    <BrandScreen title={ui.servicesTitle} sending={saving} onBack={goOut}>
       <Loaded source={services}>
         {(own) =>
           form ? (

@@ -7,6 +7,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
 import { BrandRow } from '@/ui/rows/BrandRow';
 
 import { AREA_TYPES, type Named, PRICE_UNITS } from './OfferedService';
@@ -23,9 +24,10 @@ interface Props {
 }
 
 /** The form of one service. What it hides keeps its value and is saved too. */
-export function ServiceFields({ form, stores, editor: { edit: set, closeForm, save, isSaving } }: Props) {
+export function ServiceFields({ form, stores, editor: { edit: set, leaveForm, save, saving } }: Props) {
   const pack = useExtras();
   const { ui } = pack;
+  const categories = CATEGORIES.map((value) => ({ value: String(value), label: categoryLabel(pack, value) }));
   const fieldOf = (name: 'customLabel' | 'description' | 'city' | 'phone' | 'email', maxLength: number) => ({
     value: form[name],
     maxLength,
@@ -35,10 +37,11 @@ export function ServiceFields({ form, stores, editor: { edit: set, closeForm, sa
   return (
     <ExtrasCard>
       <FieldFrame label={ui.category}>
-        <BrandSegmented
-          options={CATEGORIES.map((value) => ({ value: value as string, label: categoryLabel(pack, value) }))}
-          value={form.category}
-          onChange={(category) => set({ category })}
+        <FormDropdownSelector
+          label={ui.category}
+          items={categories}
+          selected={categories.find(({ value }) => value === form.category)}
+          onValueChange={({ value }) => set({ category: value })}
         />
       </FieldFrame>
       {form.category === 'other' && <BrandField label={ui.otherLabel} {...fieldOf('customLabel', 60)} />}
@@ -104,10 +107,10 @@ export function ServiceFields({ form, stores, editor: { edit: set, closeForm, sa
         variant="secondary"
         title={ui.save}
         disabled={!form.category}
-        loading={isSaving}
+        loading={saving.busy}
         onPress={save}
       />
-      <BrandButton variant="ghost" title={ui.cancel} disabled={isSaving} onPress={closeForm} />
+      <BrandButton variant="ghost" title={ui.cancel} onPress={() => void leaveForm()} />
     </ExtrasCard>
   );
 }

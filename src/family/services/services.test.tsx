@@ -22,6 +22,7 @@ it('keeps a service whose price cannot be read, or that is forbidden, in its for
   const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
   const price = () => screen.getByLabelText('Indicative price (optional) (EUR)');
   await press('Add a service');
+  await press('Category');
   await press('Plumbing');
   await userEvent.type(price(), '1.200,50');
   await press('Save');
@@ -44,7 +45,7 @@ it('keeps a service whose price cannot be read, or that is forbidden, in its for
 it('adds a service once although the answer is lost', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditServicesScreen />, { wrapper: onScreen });
-  for (const name of ['Add a service', 'Plumbing']) {
+  for (const name of ['Add a service', 'Category', 'Plumbing']) {
     await userEvent.press(await screen.findByRole('button', { name }));
   }
   await userEvent.type(screen.getByLabelText('Indicative price (optional) (EUR)'), '٤٥');

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
@@ -9,6 +10,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { useIsWatched } from '@/navigation/useIsWatched';
+import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
 import { deleteService, getMyServices, offeredServices, updateService } from './profileServicesApi';
@@ -19,6 +21,7 @@ export function useServicesEditor() {
   const pack = useExtras();
   const services = useLoad(['own'], getMyServices);
   const [form, setForm] = useState<ServiceForm>();
+  const [opened, setOpened] = useState<ServiceForm>();
   const [make, setMake] = useState(offeredServices.begin);
   const { error, reload } = services;
   useOnReturn(useIsWatched(), reload);
@@ -35,14 +38,22 @@ export function useServicesEditor() {
     if (!isRefusal(failure)) void afterChange();
   }
 
-  const saving = useSubmit(async (typed: ServiceForm) => {
-    const body = toServiceBody(typed);
-    if (!body) return toast.show(pack.ui.error);
-    await (typed.id ? updateService(typed.id, body) : make(body));
-    toast.show(pack.ui.saved);
-    setForm(undefined);
-    await afterChange();
-  }, explain);
+  const closeForm = () => setForm(undefined);
+
+  const saving = useSubmit(
+    async (typed: ServiceForm) => {
+      const body = toServiceBody(typed);
+      if (!body) {
+        toast.show(pack.ui.error);
+        return false;
+      }
+      await (typed.id ? updateService(typed.id, body) : make(body));
+      toast.show(pack.ui.saved);
+      void afterChange();
+      return true;
+    },
+    { onError: explain, onDone: closeForm },
+  );
 
   const removing = useSubmit(async (id: string) => {
     await deleteService(id);
@@ -54,15 +65,17 @@ export function useServicesEditor() {
     form,
     openForm(next: ServiceForm) {
       setForm(next);
+      setOpened(next);
       setMake(() => offeredServices.begin());
     },
-    closeForm: () => setForm(undefined),
-    /** The form stands still while it is being saved. */
-    edit: (change: Partial<ServiceForm>) => {
-      if (!saving.busy) setForm((now) => now && { ...now, ...change });
+    closeForm,
+    /** The way back leads to the services, and drops nothing without a question. */
+    async leaveForm() {
+      if (isEqual(form, opened) || (await askToLeave('form'))) closeForm();
     },
+    edit: (change: Partial<ServiceForm>) => setForm((now) => now && { ...now, ...change }),
     save: () => form && saving.submit(form),
-    isSaving: saving.busy,
+    saving,
     remove: removing.submit,
     isRemoving: removing.busy,
   };

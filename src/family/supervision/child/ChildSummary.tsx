@@ -6,11 +6,12 @@ import type { ChildOverview } from '@/family/supervision/supervisionRecords';
 import { usePack } from '@/i18n/usePack';
 import type { Load } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
 
@@ -29,20 +30,22 @@ const endOrFindEnded = (linkId: string) =>
 
 export function ChildSummary({ overview, linkId }: Props) {
   const strings = usePack(familyStrings);
-  const leave = useLeaveScreen();
 
-  const { submit: end, busy } = useSubmit(async () => {
-    const isSure = await confirmAlert({
-      title: strings.endLink,
-      message: strings.endConfirm,
-      confirmText: strings.confirm,
-      cancelText: strings.cancel,
-      destructive: true,
-    });
-    if (!isSure) return;
-    await endOrFindEnded(linkId);
-    leave();
-  }, showFamilyError);
+  const ending = useSubmit(
+    async () => {
+      const isSure = await confirmAlert({
+        title: strings.endLink,
+        message: strings.endConfirm,
+        confirmText: strings.confirm,
+        cancelText: strings.cancel,
+        destructive: true,
+      });
+      if (!isSure) return false;
+      await endOrFindEnded(linkId);
+      return true;
+    },
+    { onError: showFamilyError, onDone: goBack },
+  );
 
   return (
     <TabPage>
@@ -56,7 +59,14 @@ export function ChildSummary({ overview, linkId }: Props) {
               <Tile label={strings.chatsCount} value={counts.chats} />
               <Tile label={strings.pending} value={counts.pendingRequests} />
             </View>
-            <BrandButton variant="ghost" title={strings.endLink} loading={busy} onPress={end} />
+            <Form sending={ending}>
+              <BrandButton
+                variant="ghost"
+                title={strings.endLink}
+                loading={ending.busy}
+                onPress={ending.submit}
+              />
+            </Form>
           </>
         )}
       </Loaded>

@@ -16,6 +16,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandSection } from '@/ui/rows/BrandSection';
+import { Form } from '@/ui/screen/Form';
 import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
 
@@ -41,7 +42,7 @@ export function Contacts({ childId }: { childId: string }) {
       if (!isRefusal(error)) void contacts.reload();
     }
   }
-  const { submit: approveTyped, busy } = useSubmit(() => setContact(typed.trim(), 'approved'));
+  const approval = useSubmit(() => setContact(typed.trim(), 'approved'));
 
   /** Each choice is sent, also while an earlier one is on its way: nobody may stay approved by mistake. */
   function openActions({ userId, username, status }: ChildContact) {
@@ -83,15 +84,22 @@ export function Contacts({ childId }: { childId: string }) {
           )
         }
       </Loaded>
-      <BrandField
-        label={strings.addContact}
-        placeholder={strings.contactPlaceholder}
-        autoCapitalize="none"
-        autoCorrect={false}
-        value={typed}
-        onChangeText={setTyped}
-      />
-      <BrandButton title={strings.approve} loading={busy} disabled={!typed.trim()} onPress={approveTyped} />
+      <Form sending={approval}>
+        <BrandField
+          label={strings.addContact}
+          placeholder={strings.contactPlaceholder}
+          autoCapitalize="none"
+          autoCorrect={false}
+          value={typed}
+          onChangeText={setTyped}
+        />
+        <BrandButton
+          title={strings.approve}
+          loading={approval.busy}
+          disabled={!typed.trim()}
+          onPress={approval.submit}
+        />
+      </Form>
     </TabPage>
   );
 }
