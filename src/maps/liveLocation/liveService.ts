@@ -8,7 +8,7 @@ import { getPack } from '@/i18n/usePack';
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
 import { parseJson, readNumber, readRecord, readText } from '@/lib/read';
-import { toGeoPosition } from '@/maps/places/devicePosition';
+import { type GeoPosition, toGeoPosition } from '@/maps/places/devicePosition';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationEvent } from '@/platform/localNotifications/LocalNotifications';
@@ -78,12 +78,41 @@ async function showNotification() {
   });
 }
 
+interface Follower {
+  /** Stands in the notice that Android shows meanwhile. */
+  title: string;
+  listen: (position: GeoPosition) => unknown;
+}
+
+/** Who else needs the positions. The phone has one service for them all. */
+const followers = new Set<Follower>();
+
+async function fitService() {
+  const [next] = followers;
+  if (!next) return backgroundLocation.stop();
+  // Only its notice changes. Behind other apps Android refuses that, and the service goes on as it is.
+  await backgroundLocation.start({ intervalMs: INTERVAL_MS, title: next.title }).catch(noop);
+}
+
+/** Tells where the phone is every few seconds, also behind other apps, until the answer is called. Begin it in front. */
+export function followPosition(follower: Follower): () => void {
+  if (!backgroundLocation.isAvailable) return noop;
+  const startIfNeeded = async () => {
+    if (!(await backgroundLocation.isRunning())) await fitService();
+  };
+  const stopIfUnused = async () => {
+    if (!(await readOrders())) await fitService();
+  };
+  followers.add(follower);
+  void inTurn(startIfNeeded).catch(noop);
+  return () => {
+    followers.delete(follower);
+    void inTurn(stopIfUnused).catch(noop);
+  };
+}
+
 async function end() {
-  await Promise.allSettled([
-    backgroundLocation.stop(),
-    localNotifications.cancel(LIVE_NOTIFICATION),
-    stored.remove(),
-  ]);
+  await Promise.allSettled([fitService(), localNotifications.cancel(LIVE_NOTIFICATION), stored.remove()]);
 }
 
 async function endByItself() {
@@ -133,8 +162,10 @@ export const liveService = {
 /** Call once per process, also without a screen: the service hands over its positions here. */
 export function defineLiveReports() {
   backgroundLocation.setHandler(async (position) => {
+    for (const { listen } of followers) listen(toGeoPosition(position));
     const orders = await readOrders();
-    if (orders?.owesStop) return inTurn(backgroundLocation.stop);
+    if (orders?.owesStop || (!orders && followers.size > 0))
+      return followers.size > 0 ? undefined : inTurn(fitService);
     if (!orders || orders.expiresAtMs <= Date.now()) return inTurn(endByItself);
     // The next position tries again.
     const answer = await postAs(orders.token, orders.url, toGeoPosition(position)).catch(() => undefined);

@@ -5,6 +5,7 @@ import { clearSessionToken, setSessionToken } from '@/core/session/sessionTokens
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { LANGUAGE_STORAGE_KEY } from '@/i18n/languages';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { readRecord, unwrapData } from '@/lib/read';
 import { localNotifications } from '@/platform/localNotifications';
 import { deviceLocation } from '@/platform/location';
 import { storage } from '@/platform/storage';
@@ -118,6 +119,21 @@ it('knows of a share whose answer was lost, and takes an answer without a list f
   await sandbox.answer('GET live-location/conversation/:id', {});
   await loadConversationLive(ROOM);
   expect(mine()).toHaveLength(1);
+});
+
+it('stops what runs although the member was told that it could not start, before the next one', async () => {
+  await signInAs(sandbox, 'ava');
+  const shares = await mainApi.get('live-location/mine');
+  await sandbox.lose('POST live-location/start');
+  jest.spyOn(mainApi, 'get').mockResolvedValueOnce(shares).mockRejectedValueOnce(new Error('offline'));
+  await expect(startSharing(ROOM, 28_800)).rejects.toThrow();
+  expect(mine()).toEqual([]);
+
+  await startSharing(ROOM, 900);
+  const running = readRecord(unwrapData(await mainApi.get('live-location/mine'))).list;
+  expect(running).toHaveLength(1);
+  expect(running).toMatchObject([{ messageId: Number(mine()[0]) }]);
+  await stopSharing();
 });
 
 it('reports nothing after a stop by the notification that the server did not hear of', async () => {

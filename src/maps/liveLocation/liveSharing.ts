@@ -7,6 +7,7 @@ import { deletedRoomId } from '@/core/socket/deletedRoomId';
 import { CONVERSATION_DELETED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { unwrapData } from '@/lib/read';
 import { ensureLocationPermission, type GeoPosition, requirePosition } from '@/maps/places/devicePosition';
 import { permissions } from '@/platform/permissions';
@@ -88,6 +89,7 @@ function ensureAttached() {
     const ids = new Set([...liveState.get().shares.values()].map(({ conversationId }) => conversationId));
     for (const id of ids) void loadConversationLive(id);
     void deliverOwedStop().catch(noop);
+    void stopLostStarts().catch(noop);
   });
 }
 
@@ -107,18 +109,43 @@ async function deliverOwedStop(): Promise<void> {
   if (liveService.isAvailable && (await liveService.owesStop())) await stopSharing();
 }
 
+interface LostStart {
+  conversationId: string;
+  /** The shares that ran before it. */
+  before: readonly string[];
+}
+
+/** The member was told that these did not start. */
+const lostStarts = createAccountStore<readonly LostStart[]>(() => []);
+
+const cameOf = (shares: readonly LiveShare[], { conversationId, before }: LostStart) =>
+  shares.find(
+    (share) => isLive(share) && share.conversationId === conversationId && !before.includes(share.messageId),
+  );
+
+/** One of them may run all the same, once the line is back. Nobody may see a position that is not meant to be shared. */
+async function stopLostStarts(): Promise<void> {
+  if (lostStarts.get().length === 0) return;
+  const shares = await myLiveShares();
+  for (const lost of lostStarts.get()) {
+    const share = cameOf(shares, lost);
+    if (share) await stopLiveShare(share.messageId);
+    lostStarts.update((all) => all.filter((other) => other !== lost));
+  }
+}
+
 /** A share whose answer was lost runs all the same, so it is looked for. */
 async function beginShare(conversationId: string, durationSec: number, position: GeoPosition) {
-  const find = async (): Promise<LiveShare | undefined> =>
-    (await myLiveShares()).find(
-      (share) => share.conversationId === conversationId && !liveState.get().mine.has(share.messageId),
-    );
+  await stopLostStarts();
+  const start = { conversationId, before: (await myLiveShares()).map(({ messageId }) => messageId) };
   try {
     return await startLiveShare(conversationId, durationSec, position);
   } catch (error) {
-    const share = isRefusal(error) ? undefined : await find().catch(() => undefined);
-    if (!share) throw error;
-    return { message: undefined, share };
+    if (isRefusal(error)) throw error;
+    const share = await myLiveShares().then((shares) => cameOf(shares, start), noop);
+    if (share) return { message: undefined, share };
+    lostStarts.update((all) => [...all, start]);
+    throw error;
   }
 }
 

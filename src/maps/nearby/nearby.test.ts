@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { deviceLocation } from '@/platform/location';
 import type { Position } from '@/platform/toPosition';
@@ -48,4 +48,14 @@ it('stays where the member has moved it when the own position comes late', async
   );
   expect(call).toHaveBeenCalledWith('setMe', 45.5, 9.2);
   expect(call).not.toHaveBeenCalledWith('center', expect.anything(), expect.anything(), expect.anything());
+});
+
+it('names the place of a post that is too old for the map', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(() => useNearbyMap({ ...MILAN, place: 'Brera', postId: 'old' }));
+  expect(result.current.picked).toBeUndefined();
+  await act(async () => result.current.receive({ type: 'moved', ...MILAN, radiusKm: 2 }));
+  await waitFor(() => expect(result.current.picked).toMatchObject({ name: 'Brera', ...MILAN }));
+  await act(async () => result.current.dropPicked());
+  expect(result.current.picked).toBeUndefined();
 });

@@ -63,12 +63,28 @@ export function useNearbyMap(params: Params) {
   const [picked, setPicked] = useState<Place | undefined>(readPlace(params.venue));
 
   const key = region ? `${region.lat.toFixed(4)},${region.lng.toFixed(4)},${region.radiusKm}` : null;
-  const { found: posts = NO_POSTS, error } = useFound(key, PAUSE_MS, async () =>
+  const { found: foundPosts, error } = useFound(key, PAUSE_MS, async () =>
     region ? nearbyPosts(region) : [],
   );
   const { found: places = NO_PLACES } = useFound(key, PAUSE_MS, async () =>
     region ? mapPlaces(region.lat, region.lng, region.radiusKm) : [],
   );
+
+  const posts = foundPosts ?? NO_POSTS;
+
+  // The map has the newest posts only. An older one still has its place.
+  const isOldPost =
+    foundPosts !== undefined &&
+    selectedId !== undefined &&
+    selectedId === params.postId &&
+    !posts.some(({ id }) => id === selectedId);
+  const shownPlace =
+    picked ?? (isOldPost && params.place ? readPlace({ ...params, name: params.place }) : undefined);
+
+  function dropPicked() {
+    setPicked(undefined);
+    if (isOldPost) setSelectedId(undefined);
+  }
 
   const call = (name: string, ...args: unknown[]) => mapRef.current?.call(name, ...args);
   const centre = ({ lat, lng }: Point, zoom = CLOSE) => call('center', lat, lng, zoom);
@@ -97,8 +113,8 @@ export function useNearbyMap(params: Params) {
     if (readyCount > 0) mapRef.current?.call('setPlaces', shownPlaces);
   }, [readyCount, shownPlaces]);
   useEffect(() => {
-    if (readyCount > 0) mapRef.current?.call('choose', { postId: selectedId, place: picked });
-  }, [readyCount, selectedId, picked, shownPosts, shownPlaces]);
+    if (readyCount > 0) mapRef.current?.call('choose', { postId: selectedId, place: shownPlace });
+  }, [readyCount, selectedId, shownPlace, shownPosts, shownPlaces]);
 
   function receive(message: UnknownRecord) {
     const id = readId(message.id);
@@ -106,7 +122,7 @@ export function useNearbyMap(params: Params) {
     if (message.type === 'steered') isSteered.current = true;
     if (message.type === 'moved' && lat !== undefined && lng !== undefined && radiusKm !== undefined)
       setRegion({ lat, lng, radiusKm: Math.ceil(radiusKm) });
-    if (message.type === 'blank') setPicked(undefined);
+    if (message.type === 'blank') dropPicked();
     if (message.type === 'tap' && id) {
       setPicked(undefined);
       setSelectedId(id);
@@ -147,8 +163,8 @@ export function useNearbyMap(params: Params) {
     goToMe: () => void showMe().then((point) => centre(point), explainNoPosition),
     selectedId,
     select: setSelectedId,
-    picked,
-    dropPicked: () => setPicked(undefined),
+    picked: shownPlace,
+    dropPicked,
     pickResult,
   };
 }

@@ -28,7 +28,7 @@ export function openDirections(place: Spot, app: 'google' | 'apple' = 'google'):
   }
   return openFirst(
     `google.navigation:q=${destination}`,
-    `${env.googleMapsOrigin}/maps/dir/?api=1&destination=${destination}`,
+    `${env.googleMapsOrigin}/maps/dir/?api=1&destination=${destination}&travelmode=driving`,
   );
 }
 
