@@ -15,6 +15,7 @@ export interface DeliveryJob {
   expiresAt?: string;
   createdAt?: string;
   deliveredAt?: string;
+  cancelReason?: string;
   /** A marketplace parcel's; a food order has none. */
   parcel?: {
     storeName: string;
@@ -74,6 +75,7 @@ export function readDeliveryJob(value: unknown): DeliveryJob | undefined {
     expiresAt: readText(raw.expiresAt),
     createdAt: readText(raw.createdAt),
     deliveredAt: readText(raw.deliveredAt),
+    cancelReason: readText(raw.cancelReason),
     parcel: readParcel(raw),
     foodOrderId: readId(raw.foodOrderId),
     pickup: readStop(raw.pickup),

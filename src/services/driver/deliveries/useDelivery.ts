@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import type { DeliveryJob } from '@/services/driver/DeliveryJob';
+import type { DeliveryJob, DriverJobHistory } from '@/services/driver/DeliveryJob';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
 import { isActiveJob, isValidDeliveryCode, nextDriverStep } from '@/services/driver/deliverySteps';
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
@@ -21,6 +21,7 @@ const SOURCE = {
     answer.status && !isActiveJob(answer.status)
       ? undefined
       : { ...offer, status: 'ACCEPTED', ...(answer.id && answer) },
+  past: ({ jobs }: DriverJobHistory) => jobs,
   ...DriverJobsApi,
 };
 
@@ -29,7 +30,7 @@ export function useDelivery(shift: Shift) {
   const strings = usePack(deliveryJobStrings);
   const foodStrings = usePack(corvEatStrings);
   const work = useDriverWork(SOURCE, shift);
-  const { job, offer, history, hold, dropOffer, reloadActive } = work;
+  const { job, offer, history, hold, dropOffer, doubtOffer, reloadActive } = work;
   const [code, setCode] = useState('');
   useCorvEatPush('driverOffer', work.lookForOffer);
 
@@ -43,6 +44,7 @@ export function useDelivery(shift: Shift) {
   const answers = useOfferAnswers(SOURCE, {
     take,
     dropOffer,
+    doubtOffer,
     reloadActive,
     reloadHistory: history.reload,
     goneText: strings.dOfferGone,

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { serverNow } from '@/core/http/serverClock';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useNow } from '@/lib/useNow';
@@ -16,8 +17,8 @@ interface Props {
 /** Counts down to the end of an offer. It redraws nothing but itself. Mount a new one for each offer. */
 export function OfferCountdown({ offer, onEnd }: Props) {
   const strings = usePack(driverWorkStrings);
-  const [seenAt] = useState(Date.now);
-  const left = offerSecondsLeft(offer, useNow(1000), seenAt);
+  const [seenAt] = useState(serverNow);
+  const left = offerSecondsLeft(offer, useNow(1000, serverNow), seenAt);
   const end = useEffectEvent(onEnd);
   const isOver = left === 0;
   useEffect(() => {

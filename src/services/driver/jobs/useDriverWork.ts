@@ -1,29 +1,36 @@
-import { type ComponentRef, type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { usePolling } from '@/core/usePolling';
-import { useInterval } from '@/lib/useInterval';
+import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
-import { useIsWatched } from '@/navigation/useIsWatched';
-import { type Point, preciseLocation } from '@/services/kit/preciseLocation';
+import { showAlert } from '@/platform/alert';
+import type { Point } from '@/services/kit/preciseLocation';
+import { useCancelReason } from '@/services/rides/useCancelReason';
 import type { View } from '@/ui/primitives';
 
+import { driverWorkStrings } from './driverWorkStrings';
+import { beginReports, endReports } from './jobReports';
+
 const POLL_MS = 5000;
-const POSITION_MS = 15_000;
+/** An offer may have been accepted from elsewhere, or so late that nobody heard of it. */
+const FREE_POLL_MS = 10_000;
 
 interface Job {
   id: string;
   status: string;
   offeredAt?: string;
   expiresAt?: string;
+  cancelReason?: string;
 }
 
 /** Where offers and jobs come from: food and parcels, or rides. */
 interface Source<Work extends Job, History> {
   name: string;
-  active: (signal: AbortSignal) => Promise<Work | null>;
+  active: (signal?: AbortSignal) => Promise<Work | null>;
   offer: (signal: AbortSignal) => Promise<Work | null>;
-  history: (signal: AbortSignal) => Promise<History>;
+  history: (signal?: AbortSignal) => Promise<History>;
+  past: (history: History) => readonly Work[];
   location: (position: Point) => Promise<unknown>;
   isActive: (status: string) => boolean;
 }
@@ -52,8 +59,10 @@ export function useDriverWork<Work extends Job, History>(
   { online, paused, onActiveChange }: Shift,
 ) {
   const { name, isActive } = source;
-  const isWatched = useIsWatched();
+  const strings = usePack(driverWorkStrings);
+  const reasonText = useCancelReason();
   const [answered, setAnswered] = useState<readonly string[]>([]);
+  const [unsure, setUnsure] = useState<string>();
 
   const active = useLoad([name, 'active'], source.active);
   // Whatever has ended leaves the member free.
@@ -65,24 +74,39 @@ export function useDriverWork<Work extends Job, History>(
   const offer = offers.data && !answered.includes(offerKey(offers.data)) ? offers.data : undefined;
   const history = useLoad([name, 'history'], source.history);
 
-  const reloadActive = usePolling(active, isFree ? null : POLL_MS);
+  const isUnsure = offer !== undefined && offerKey(offer) === unsure;
+  const reloadActive = usePolling(active, !isFree || isUnsure ? POLL_MS : offer ? null : FREE_POLL_MS);
   const lookForOffer = usePolling(offers, isLooking ? POLL_MS : null);
   useOnChange(job?.id, () => void history.reload());
 
-  async function report() {
-    const position = await preciseLocation(false).catch(() => undefined);
-    // The next report makes up for a lost one.
-    if (position) await source.location(position).catch(() => undefined);
-  }
-  const isReporting = isWatched && job !== undefined;
-  useInterval(report, isReporting ? POSITION_MS : null);
-  const reportNow = useEffectEvent(report);
+  const hasJob = job !== undefined;
+  const follow = useEffectEvent(() =>
+    beginReports(name, {
+      title: strings.sharing,
+      send: source.location,
+      isInHand: async () => isActive((await source.active())?.status ?? ''),
+    }),
+  );
   useEffect(() => {
-    if (isReporting) void reportNow();
-  }, [isReporting]);
+    if (hasJob) follow();
+    else if (isFree) endReports(name);
+  }, [hasJob, isFree, name]);
+
+  const inHand = useRef<Work>(undefined);
+  /** Says why the job has gone, unless its driver has ended it. */
+  const explainLoss = useEffectEvent(async (lost: Work) => {
+    const past = await source.history().then(source.past, () => []);
+    const { status, cancelReason } = past.find(({ id }) => id === lost.id) ?? active.data ?? {};
+    if (!status || status === 'CANCELLED')
+      showAlert({ title: strings.cancelled, message: reasonText(cancelReason) });
+  });
+  useEffect(() => {
+    const lost = isFree ? inHand.current : undefined;
+    if (job || isFree) inHand.current = job;
+    if (lost) void explainLoss(lost);
+  }, [job, isFree]);
 
   const tell = useEffectEvent(onActiveChange);
-  const hasJob = job !== undefined;
   useEffect(() => {
     tell(hasJob);
     return () => tell(false);
@@ -97,7 +121,12 @@ export function useDriverWork<Work extends Job, History>(
     lookForOffer,
     /** Takes an offer off the screen: it was answered, or its time is up. */
     dropOffer: (done: Work) => setAnswered((keys) => [...keys, offerKey(done)]),
+    /** Nobody knows whether it was accepted, so it stays until that shows. */
+    doubtOffer: (sent: Work) => setUnsure(offerKey(sent)),
     /** What the server has agreed to. Null once nothing is left to do. */
-    hold: (next: Work | null) => active.update(() => next),
+    hold(next: Work | null) {
+      inHand.current = next ?? undefined;
+      active.update(() => next);
+    },
   };
 }

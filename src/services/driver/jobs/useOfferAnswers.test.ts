@@ -12,6 +12,7 @@ it('declines the next offer also while the server has not heard of the last one'
   const outcome = {
     take: noop,
     dropOffer: jest.fn(),
+    doubtOffer: noop,
     reloadActive: jest.fn(),
     reloadHistory: jest.fn(),
     goneText: '',

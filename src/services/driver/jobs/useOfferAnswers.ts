@@ -1,6 +1,6 @@
 import { noop } from 'es-toolkit';
 
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useSubmit } from '@/lib/useSubmit';
 import { requirePreciseLocation } from '@/services/kit/preciseLocation';
 import { toast } from '@/ui/toast';
@@ -18,6 +18,7 @@ interface Source<Work, Answer> {
 interface Outcome<Work> {
   take: (job: Work) => void;
   dropOffer: (offer: Work) => void;
+  doubtOffer: (offer: Work) => void;
   reloadActive: () => Promise<unknown>;
   reloadHistory: () => Promise<unknown>;
   goneText: string;
@@ -27,7 +28,7 @@ interface Outcome<Work> {
 /** Takes an offer, or leaves it to others. */
 export function useOfferAnswers<Work extends { id: string }, Answer>(
   source: Source<Work, Answer>,
-  { take, dropOffer, reloadActive, reloadHistory, goneText, errorText }: Outcome<Work>,
+  { take, dropOffer, doubtOffer, reloadActive, reloadHistory, goneText, errorText }: Outcome<Work>,
 ) {
   const accepting = useSubmit(async (offer: Work) => {
     // The permission is for the work. Whoever refuses it works all the same.
@@ -42,8 +43,10 @@ export function useOfferAnswers<Work extends { id: string }, Answer>(
     } catch (error) {
       const isGone = GONE.includes(readFailure(error).status ?? 0);
       toast.show(isGone ? goneText : errorText(error));
-      // It may have gone through all the same.
+      // It may have gone through all the same, or never have arrived, and then it can be accepted again.
+      if (!isRefusal(error)) doubtOffer(offer);
       await reloadActive();
+      if (!isRefusal(error)) return;
     }
     dropOffer(offer);
   });

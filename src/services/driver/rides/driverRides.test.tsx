@@ -1,7 +1,8 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { momentText } from '@/i18n/momentText';
 import { DAY_MS } from '@/lib/durations';
+import { defineLiveReports } from '@/maps/liveLocation/liveService';
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { CorvXApi } from '@/services/rides/CorvXApi';
@@ -132,4 +133,48 @@ it('finds the ride that was accepted while the line was down', async () => {
   await sandbox.drop('GET driver/rides/active');
   await press('Accept');
   await screen.findByText('Ride in progress');
+});
+
+async function showPanel() {
+  await signInAs(sandbox, 'marco');
+  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} onOffer={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+}
+
+it('keeps an offer whose acceptance never arrived', async () => {
+  await requestTaxi();
+  await showPanel();
+  await screen.findByText('New ride');
+  await sandbox.drop('POST driver/rides/:id/accept');
+  await press('Accept');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  await press('Accept');
+  await screen.findByText('Ride in progress');
+  await settle(sandbox);
+});
+
+it('tells the passenger where the driver is behind other apps too, and the driver of a cancellation', async () => {
+  defineLiveReports();
+  const { id } = await requestTaxi();
+  await showPanel();
+  await press('Accept');
+  await screen.findByText('Ride in progress');
+  await settle(sandbox);
+  expect(device.location.isReporting()).toBe(true);
+
+  await act(() => device.app.setState('background'));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 20_000);
+  await device.location.report({ latitude: 45.48, longitude: 9.2 });
+  await waitFor(async () =>
+    expect((await sandbox.requests('driver/location')).at(-1)?.body).toEqual({ lat: 45.48, lng: 9.2 }),
+  );
+  jest.restoreAllMocks();
+
+  await sandbox.actAs('ava', 'POST', `/market/corvx/rides/${id}/cancel`, {});
+  await act(() => device.app.setState('active'));
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('The job was cancelled'));
+  await settle(sandbox);
+  expect(device.location.isReporting()).toBe(false);
 });

@@ -8,7 +8,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { type CancelReason, DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import { type CancelReason, type DriverRideHistory, DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { type Shift, useDriverWork } from '@/services/driver/jobs/useDriverWork';
 import { useOfferAnswers } from '@/services/driver/jobs/useOfferAnswers';
 import { useCorvXPush } from '@/services/kit/servicePushes';
@@ -39,6 +39,7 @@ const SOURCE = {
       status: (isWhole && answer.status) || 'DRIVER_ASSIGNED',
     };
   },
+  past: ({ rides }: DriverRideHistory) => rides,
   ...DriverRidesApi,
 };
 
@@ -54,7 +55,7 @@ export function useDriverRide(shift: Shift) {
   const language = useLanguage();
   const errorText = useRideErrorText();
   const work = useDriverWork(SOURCE, shift);
-  const { job: ride, offer, history, hold, dropOffer, reloadActive } = work;
+  const { job: ride, offer, history, hold, dropOffer, doubtOffer, reloadActive } = work;
   const [pin, setPin] = useState('');
   const [meter, setMeter] = useState('');
   useCorvXPush('rideOffer', work.lookForOffer);
@@ -68,6 +69,7 @@ export function useDriverRide(shift: Shift) {
   const answers = useOfferAnswers(SOURCE, {
     take,
     dropOffer,
+    doubtOffer,
     reloadActive,
     reloadHistory: history.reload,
     goneText: strings.drOfferGone,
