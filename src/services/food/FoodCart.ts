@@ -94,6 +94,16 @@ export function cartSetQty(cart: FoodCart, key: string, wanted: number): FoodCar
   return lines.length > 0 ? { ...cart, lines } : EMPTY_CART;
 }
 
+/** What is left once `ordered` has been bought: whatever was added since. */
+export function cartWithout(cart: FoodCart, ordered: FoodCart): FoodCart {
+  if (String(cart.restaurantId) !== String(ordered.restaurantId)) return cart;
+  const bought = new Map(ordered.lines.map(({ key, qty }) => [key, qty]));
+  return cart.lines.reduce(
+    (left, { key, qty }) => (bought.has(key) ? cartSetQty(left, key, qty - (bought.get(key) ?? 0)) : left),
+    cart,
+  );
+}
+
 export const cartCount = ({ lines }: FoodCart) => sumBy(lines, ({ qty }) => qty);
 
 export const cartSubtotal = ({ lines }: FoodCart) =>

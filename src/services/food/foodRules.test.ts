@@ -13,6 +13,7 @@ import {
   cartSubtotal,
   cartToItems,
   cartTotals,
+  cartWithout,
   EMPTY_CART,
   missingToMinimum,
   needsReplace,
@@ -108,4 +109,21 @@ test.each([
   expect(offerSecondsLeft({ expiresAt: at(expiresAt), offeredAt: at(offeredAt) }, now, now - 5000)).toBe(
     left,
   );
+});
+
+it('leaves what was put into the cart while the rest was ordered', () => {
+  const shop = { id: 11, name: 'Pizza Isola', demo: false, minOrderEur: 0 };
+  const [pizza, cake] = [
+    { productId: 1, name: 'Margherita', priceEur: 7 },
+    { productId: 2, name: 'Cake', priceEur: 5 },
+  ];
+  const ordered = cartAdd(EMPTY_CART, shop, pizza, 2);
+  const now = cartAdd(cartAdd(ordered, shop, pizza), shop, cake);
+  expect(cartWithout(now, ordered).lines).toMatchObject([
+    { productId: 1, qty: 1 },
+    { productId: 2, qty: 1 },
+  ]);
+  expect(cartWithout(ordered, ordered)).toBe(EMPTY_CART);
+  const elsewhere = cartAdd(EMPTY_CART, { ...shop, id: 12 }, pizza);
+  expect(cartWithout(elsewhere, ordered)).toBe(elsewhere);
 });

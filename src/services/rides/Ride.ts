@@ -41,6 +41,7 @@ export interface RideBasics extends RidePrice {
   completedAt?: string;
   /** The ride's own, or its market's. */
   emergencyNumber?: string;
+  cancelReason?: string;
 }
 
 /** A ride as its passenger sees it. */
@@ -50,7 +51,6 @@ export interface CorvXRide extends RideBasics {
   capEur?: number;
   /** The passenger is asked whether the meter's amount is right. */
   meterConfirmPending: boolean;
-  cancelReason?: string;
   cancelFeeEur?: number;
   myRating?: number;
 }
@@ -122,6 +122,7 @@ function readBasics(raw: UnknownRecord): Omit<RideBasics, 'id'> {
     createdAt: readText(raw.createdAt),
     completedAt: readText(raw.completedAt),
     emergencyNumber: readPhone(raw.emergencyNumber) ?? readPhone(readRecord(raw.market).emergencyNumber),
+    cancelReason: readText(raw.cancelReason),
   };
 }
 
@@ -137,7 +138,6 @@ export function readRide(value: unknown): CorvXRide | undefined {
     meterEur: readNumber(raw.meterEur),
     capEur: readNumber(raw.capEur),
     meterConfirmPending: Boolean(raw.meterConfirmPending),
-    cancelReason: readText(raw.cancelReason),
     cancelFeeEur: readNumber(raw.cancelFeeEur),
     myRating: firstNumber(raw, 'myRating', 'customerStars', 'ratingByCustomer'),
   };

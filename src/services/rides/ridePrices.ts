@@ -1,5 +1,6 @@
 import { writeNumber } from '@/core/format/intl';
 import { round2 } from '@/core/format/money/euros';
+import { serverNow } from '@/core/http/serverClock';
 import { parseAmount } from '@/lib/amount';
 import { readNumber } from '@/lib/read';
 
@@ -39,7 +40,7 @@ export function surgeText(multiplier: unknown, locale = 'en-US'): string | undef
 }
 
 /** One that names no end does not expire. */
-export const isQuoteExpired = ({ expiresAt }: Pick<CorvXQuote, 'expiresAt'>, now = Date.now()) =>
+export const isQuoteExpired = ({ expiresAt }: Pick<CorvXQuote, 'expiresAt'>, now = serverNow()) =>
   Date.parse(expiresAt ?? '') <= now;
 
 const MIN_AHEAD_MS = 30 * 60_000;
@@ -47,12 +48,12 @@ const MAX_AHEAD_MS = 7 * 24 * 60 * 60_000;
 const TIME_TO_FINISH_MS = 5 * 60_000;
 
 /** A ride can be booked from half an hour to a week ahead, by when the member has finished the form. */
-export const schedulable = (now = Date.now()) => ({
+export const schedulable = (now = serverNow()) => ({
   min: new Date(now + MIN_AHEAD_MS + TIME_TO_FINISH_MS),
   max: new Date(now + MAX_AHEAD_MS),
 });
 
-export function validateSchedule(scheduledAt: string, now = Date.now()): 'ok' | 'tooSoon' | 'tooLate' {
+export function validateSchedule(scheduledAt: string, now = serverNow()): 'ok' | 'tooSoon' | 'tooLate' {
   const ahead = Date.parse(scheduledAt) - now;
   if (!(ahead >= MIN_AHEAD_MS)) return 'tooSoon';
   return ahead > MAX_AHEAD_MS ? 'tooLate' : 'ok';

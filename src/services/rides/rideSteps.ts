@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/http/serverClock';
 import { env } from '@/env';
 
 import type { RideType } from './rideTypes';
@@ -63,7 +64,7 @@ export const isActiveRide = (status: string) => nextRideStep(status, 'NCC') !== 
 export const isRideFinal = (status: string) => status === 'COMPLETED' || status === 'CANCELLED';
 
 /** Without a driver, and for two minutes after one has been found. */
-export const isFreeCancel = (status: string, assignedAt: string | undefined, now = Date.now()) =>
+export const isFreeCancel = (status: string, assignedAt: string | undefined, now = serverNow()) =>
   status === 'REQUESTED' || !assignedAt || now - Date.parse(assignedAt) < FREE_CANCEL_MS;
 
 export const isValidPin = (typed: string) => /^\d{4,6}$/.test(typed.trim());

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 
-import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { forwardArrow } from '@/i18n/rtlFlip';
 import { usePack } from '@/i18n/usePack';
@@ -11,6 +10,7 @@ import { Typography } from '@/ui/text/Typography';
 
 import type { StayBooking } from './StayBooking';
 import { staysStrings } from './staysStrings';
+import { useStayCounts } from './useStayCounts';
 
 interface Props {
   booking: StayBooking;
@@ -31,7 +31,7 @@ export function BookingCard({ booking, details, children }: Props) {
         </Typography>
         {isTest && <TestBadge label={strings.testBadge} />}
       </View>
-      <Typography>{`${checkIn} ${forwardArrow()} ${checkOut} · ${fill(strings.nightsCount, { n: nights })}`}</Typography>
+      <Typography>{`${checkIn} ${forwardArrow()} ${checkOut} · ${useStayCounts().nights(nights)}`}</Typography>
       {details.map((detail) => (
         <Typography key={detail}>{detail}</Typography>
       ))}

@@ -39,7 +39,7 @@ export function CorvEatCheckout() {
   const language = useLanguage();
   const sheet = useSheet();
   const checkout = useFoodCheckout();
-  const { cart, address, quote, totals, choice, note, orderError, paying } = checkout;
+  const { cart, address, quote, totals, choice, note, orderError, payment } = checkout;
 
   if (cart.lines.length === 0)
     return (
@@ -56,6 +56,7 @@ export function CorvEatCheckout() {
     <BrandScreen
       eyebrow={compact(['CorvEat', cart.restaurantName]).join(' · ')}
       title={strings.checkoutTitle}
+      sending={payment}
       footer={
         <>
           {orderError && <Notice tone="danger" message={orderError} />}
@@ -65,15 +66,15 @@ export function CorvEatCheckout() {
                 ? strings.placeTestOrder
                 : fill(strings.placeOrder, { total: quote ? formatEur(totals.total, language) : '…' })
             }
-            loading={paying}
+            loading={payment.busy}
             disabled={!quote}
-            onPress={checkout.pay}
+            onPress={payment.pay}
           />
         </>
       }
     >
       {cart.demo && <TestBadge label={demoBadge} />}
-      <FramedCard style={[styles.card, paying && styles.ordered]}>
+      <FramedCard style={styles.card}>
         {cart.lines.map((line) => (
           <CartLineRow key={line.key} line={line} />
         ))}
@@ -118,8 +119,6 @@ export function CorvEatCheckout() {
 
 const styles = StyleSheet.create({
   card: { marginTop: 10, gap: 4 },
-  // A cart changed now would stay full, and be ordered again.
-  ordered: { pointerEvents: 'none', opacity: 0.5 },
   bill: { marginTop: 20 },
   options: { gap: 10 },
 });

@@ -8,13 +8,13 @@ import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
-import { cartToItems, cartTotals, EMPTY_CART } from '@/services/food/FoodCart';
+import { cartToItems, cartTotals, cartWithout } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
 import { outageText } from '@/services/kit/serviceProblems';
 import { usePayChoice } from '@/services/kit/usePayChoice';
@@ -23,13 +23,14 @@ import { foodCheckoutStrings } from './foodCheckoutStrings';
 
 export const MAX_COURIER_NOTE = 200;
 
+const WHAT = ['food-order'];
+
 /** The cart, its price for the address, and the order. */
 export function useFoodCheckout() {
   const strings = usePack(foodCheckoutStrings);
   const outageTexts = usePack(corvEatStrings);
   const { cart, address } = useCorvEatStore();
-  const moveOn = useMoveOn();
-  const [typedNote, setNote] = useState<string>();
+  const [typedNote, setNote] = useTyped<string | undefined>(WHAT, undefined);
   const note = typedNote ?? address?.notes ?? '';
 
   const place = address && { line: address.line, city: address.city, lat: address.lat, lng: address.lng };
@@ -55,7 +56,7 @@ export function useFoodCheckout() {
   const [refused, setRefused] = useState<typeof terms>();
 
   const payment = usePayment({
-    what: ['food-order'],
+    what: WHAT,
     terms,
     onRefused: () => setRefused(terms),
     async confirm() {
@@ -67,11 +68,11 @@ export function useFoodCheckout() {
     async send(requestId) {
       if (!order) throw new Error('Nothing to order');
       const id = await CorvEatApi.placeOrder({ ...order, requestId });
-      // The member may have left and begun another cart meanwhile.
-      if (getCart() === cart) setCart(EMPTY_CART);
+      // The member may have left meanwhile, and put more into it or begun another.
+      setCart(cartWithout(getCart(), cart));
       return id;
     },
-    onDone: (id) => moveOn(() => replace(screens.corvEatOrder, { id })),
+    onDone: (id) => replace(screens.corvEatOrder, { id }),
   });
 
   const textOf = (error: unknown, fallback: string) =>
@@ -96,8 +97,7 @@ export function useFoodCheckout() {
     ),
     reprice: pricing.reload,
     choice,
-    pay: payment.pay,
-    paying: payment.busy,
+    payment,
     // Another order may well be accepted.
     orderError: isEqual(refused, terms) ? textOf(payment.error, strings.orderError) : undefined,
   };

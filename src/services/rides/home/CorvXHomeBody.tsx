@@ -16,24 +16,27 @@ import { corvXStrings } from '@/services/rides/corvXStrings';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useSheet } from '@/ui/overlays/useSheet';
-import { StyleSheet } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
+import { P } from '@/ui/theme/P';
 
-import { RideForm } from './RideForm';
+import { RequestButton, RideForm } from './RideForm';
 import { useRideForm } from './useRideForm';
 
 /** No position is exact, and another pickup point needs another price. */
 const MOVED_KM = 0.1;
 
 interface RequestProps {
+  bottomInset: number;
   pickup: FoodAddress;
   onPickup: () => void;
   onRequested: () => void;
 }
 
-function RideRequest({ pickup, onPickup, onRequested }: RequestProps) {
+function RideRequest({ bottomInset, pickup, onPickup, onRequested }: RequestProps) {
   const strings = usePack(corvXStrings);
   const { lat, lng } = pickup;
   const market = useLoad(['ride-market', lat, lng], (signal) => CorvXApi.market({ lat, lng }, signal));
@@ -43,15 +46,31 @@ function RideRequest({ pickup, onPickup, onRequested }: RequestProps) {
   const isOff =
     readFailure(error).code === 'MARKET_NOT_AVAILABLE' || (data && !(data.enabled && data.types.length > 0));
 
-  if (isOff)
+  if (data && !isOff)
     return (
-      <>
-        <Notice icon="clock" tone="accent" title={strings.marketOff} message={strings.marketOffSub} />
-        <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={onPickup} />
-      </>
+      <Form sending={form.request}>
+        <FormScrollView contentContainerStyle={styles.content}>
+          <RideForm form={form} pickup={pickup} onPickup={onPickup} />
+        </FormScrollView>
+        <View style={[styles.footer, { paddingBottom: bottomInset + 14 }]}>
+          <RequestButton form={form} />
+        </View>
+      </Form>
     );
-  if (data) return <RideForm form={form} pickup={pickup} onPickup={onPickup} />;
-  return error ? <ServiceProblem error={error} texts={strings} onRetry={market.reload} /> : <LoadingState />;
+  return (
+    <FormScrollView contentContainerStyle={styles.content}>
+      {isOff ? (
+        <>
+          <Notice icon="clock" tone="accent" title={strings.marketOff} message={strings.marketOffSub} />
+          <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={onPickup} />
+        </>
+      ) : error ? (
+        <ServiceProblem error={error} texts={strings} onRetry={market.reload} />
+      ) : (
+        <LoadingState />
+      )}
+    </FormScrollView>
+  );
 }
 
 /** Puts a ride together, from wherever the member is or says to be. */
@@ -81,20 +100,21 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   }
 
   return (
-    <FormScrollView contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 24 }]}>
+    <>
       {pickup ? (
         <RideRequest
+          bottomInset={bottomInset}
           pickup={pickup}
           onPickup={sheet.open}
           // The next ride starts where this one leads, as far as the phone can tell.
           onRequested={() => here.data && setPicked(undefined)}
         />
       ) : here.status === 'failed' ? (
-        <>
+        <FormScrollView contentContainerStyle={styles.content}>
           <Notice icon="map-pin" tone="neutral" title={strings.locationNeeded} />
           <BigButton icon="navigation" title={strings.allowLocation} onPress={() => void locateAgain()} />
           <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={sheet.open} />
-        </>
+        </FormScrollView>
       ) : (
         <LoadingState />
       )}
@@ -107,8 +127,17 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
           sheet.close();
         }}
       />
-    </FormScrollView>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, gap: 14, padding: 16 } });
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: 14, padding: 16 },
+  footer: {
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: P.line,
+    backgroundColor: P.bg,
+  },
+});

@@ -24,7 +24,6 @@ import { Divider } from '@/ui/Divider';
 import type { IconSource } from '@/ui/icons/Icon';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
-import { Form } from '@/ui/screen/Form';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
@@ -52,7 +51,7 @@ export function RideForm({ form, pickup, onPickup }: Props) {
   const language = useLanguage();
   const locale = useLocale();
   const sheet = useSheet();
-  const { option, quote, dropoff, scheduledAt, problem, isTest, request } = form;
+  const { option, quote, dropoff, scheduledAt, problem, isTest } = form;
   const euros = (amount: number) => formatEur(amount, language);
   const price = quote && quotePriceText(quote, euros);
   const surge = surgeText(quote?.surgeMultiplier, locale);
@@ -63,7 +62,7 @@ export function RideForm({ form, pickup, onPickup }: Props) {
   }
 
   return (
-    <Form sending={request}>
+    <>
       {isTest && <TestBadge label={strings.testRide} />}
       <FramedCard>
         <PlaceRow
@@ -117,6 +116,9 @@ export function RideForm({ form, pickup, onPickup }: Props) {
         })}
       </View>
 
+      {form.isTimeLost && option && (
+        <Notice tone="warning" message={fill(strings.onlyNow, { type: strings[`t_${option.type}`] })} />
+      )}
       {quote && (
         <Typography variant="caption">
           {compact([
@@ -138,12 +140,6 @@ export function RideForm({ form, pickup, onPickup }: Props) {
           {!quote && <TextButton title={retry} onPress={() => void form.reprice()} />}
         </Notice>
       )}
-      <BigButton
-        title={isTest ? strings.requestTest : fill(strings.request, { price: price ?? '…' })}
-        loading={request.busy}
-        disabled={!quote}
-        onPress={request.pay}
-      />
       <AddressSheet
         {...sheet.props}
         near={pickup}
@@ -153,7 +149,22 @@ export function RideForm({ form, pickup, onPickup }: Props) {
           sheet.close();
         }}
       />
-    </Form>
+    </>
+  );
+}
+
+/** What the ride costs, on the button that orders it. */
+export function RequestButton({ form: { isTest, quote, request } }: { form: RideRequestForm }) {
+  const strings = usePack(corvXStrings);
+  const language = useLanguage();
+  const price = quote && quotePriceText(quote, (amount) => formatEur(amount, language));
+  return (
+    <BigButton
+      title={isTest ? strings.requestTest : fill(strings.request, { price: price ?? '…' })}
+      loading={request.busy}
+      disabled={!quote}
+      onPress={request.pay}
+    />
   );
 }
 

@@ -117,6 +117,8 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     dropoff,
     setDropoff,
     scheduledAt,
+    /** A time was chosen for another type, which this one cannot keep. */
+    isTimeLost: chosenTime !== undefined && option?.canSchedule === false,
     setTime,
     quote,
     isPricing: pricing.status === 'loading',

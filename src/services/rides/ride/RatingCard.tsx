@@ -8,6 +8,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 
 import type { useRideActions } from './useRideActions';
@@ -27,19 +28,21 @@ export function RatingCard({ rating, stars }: Pick<ReturnType<typeof useRideActi
       </FramedCard>
     );
   return (
-    <FramedCard style={styles.card}>
-      <Typography role="heading" variant="heading" center>
-        {strings.rateTitle}
-      </Typography>
-      <TappedStars rating={chosen} onRate={setChosen} labelOf={String} />
-      <BrandField placeholder={strings.rateComment} value={comment} onChangeText={setComment} />
-      <BrandButton
-        title={strings.rateSend}
-        disabled={chosen === 0}
-        loading={rating.busy}
-        onPress={() => rating.submit(chosen, comment)}
-      />
-    </FramedCard>
+    <Form sending={rating}>
+      <FramedCard style={styles.card}>
+        <Typography role="heading" variant="heading" center>
+          {strings.rateTitle}
+        </Typography>
+        <TappedStars rating={chosen} onRate={setChosen} labelOf={String} />
+        <BrandField placeholder={strings.rateComment} value={comment} onChangeText={setComment} />
+        <BrandButton
+          title={strings.rateSend}
+          disabled={chosen === 0}
+          loading={rating.busy}
+          onPress={() => rating.submit(chosen, comment)}
+        />
+      </FramedCard>
+    </Form>
   );
 }
 

@@ -22,6 +22,7 @@ import { CorvXApi, noteRideSeen } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXRideView } from '@/services/rides/Ride';
 import { isActiveRide, isRideFinal, RIDE_FLOW } from '@/services/rides/rideSteps';
+import { useCancelReason } from '@/services/rides/useCancelReason';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -64,6 +65,7 @@ function Ride({ view, reload }: { view: CorvXRideView; reload: () => Promise<voi
   const { ride, driver, etaMin, pin } = view;
   const { id, status, isTest, meterEur = 0, estimateMaxEur = 0 } = ride;
   const actions = useRideActions(ride, reload);
+  const reason = useCancelReason()(ride.cancelReason);
   const isFinal = isRideFinal(status);
   const isDriven = isActiveRide(status);
   const reached = RIDE_FLOW.findIndex((step) => step === status);
@@ -76,6 +78,7 @@ function Ride({ view, reload }: { view: CorvXRideView; reload: () => Promise<voi
         <Typography aria-live="polite" variant="title" color={status === 'CANCELLED' ? 'redText' : 'yellow'}>
           {lookUp(strings, `st_${status}`) ?? status}
         </Typography>
+        {status === 'CANCELLED' && reason && <Typography>{reason}</Typography>}
         {isDriven && etaMin !== undefined && (
           <Typography color="onInkBg">{fill(strings.etaMin, { eta: formatEta(etaMin) })}</Typography>
         )}

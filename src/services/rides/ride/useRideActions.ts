@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePayment } from '@/core/payment/usePayment';
+import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
@@ -18,6 +19,7 @@ const MAX_COMMENT = 300;
 /** What a passenger can do about a ride. */
 export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const strings = usePack(corvXStrings);
+  const { alreadyMade } = usePack(sendingStrings);
   const errorText = useRideErrorText();
   const tell = (error: unknown) => toast.show(errorText(error, strings.actionError));
   const [given, setGiven] = useState<number>();
@@ -39,10 +41,16 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const answer = (isRight: boolean) => ({
     what: ['ride-meter', id],
     terms: isRight,
-    send: () => CorvXApi.confirmMeter(id, isRight),
-    onDone() {
+    /** Answers what holds. That is the first answer, which may have arrived without a word. */
+    async send() {
+      const { meterConfirmPending, finalEur, meterEur } = (await CorvXApi.ride(id)).ride;
+      if (!meterConfirmPending) return finalEur === meterEur;
+      await CorvXApi.confirmMeter(id, isRight);
+      return isRight;
+    },
+    onDone(held: boolean) {
       setMeterAnswered(true);
-      toast.show(strings.meterDone);
+      toast.show(held === isRight ? strings.meterDone : alreadyMade, toast.LONG);
       void reload();
     },
     onRefused: tell,

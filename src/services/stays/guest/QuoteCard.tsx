@@ -1,10 +1,10 @@
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
-import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { StayQuote } from '@/services/stays/StayBooking';
 import type { StaySelection } from '@/services/stays/stayDays';
 import { staysStrings } from '@/services/stays/staysStrings';
+import { useStayCounts } from '@/services/stays/useStayCounts';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Line } from '@/ui/checkout/Line';
 import { Typography } from '@/ui/text/Typography';
@@ -18,7 +18,7 @@ interface Props {
 export function QuoteCard({ quote, days }: Props) {
   const strings = usePack(staysStrings);
   const language = useLanguage();
-  const nights = fill(strings.nightsCount, { n: quote.nights });
+  const nights = useStayCounts().nights(quote.nights);
   return (
     <FramedCard>
       <Line label={`${days.checkIn} → ${days.checkOut}`} value={nights} />

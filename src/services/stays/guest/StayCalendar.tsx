@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit';
 import { useState } from 'react';
 
 import { writeDate } from '@/core/format/intl';
@@ -21,6 +22,9 @@ import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 const LAST_MONTH = 23;
+
+/** Some week, from Monday on as the grid. */
+const WEEK = range(7).map((day) => Date.UTC(2024, 0, 1 + day));
 
 interface Props {
   taken: readonly StayRange[];
@@ -94,6 +98,13 @@ export function StayCalendar(props: Props) {
           onPress={() => setOffset(offset + 1)}
         />
       </View>
+      <View style={styles.week}>
+        {WEEK.map((day) => (
+          <Text key={day} numberOfLines={1} style={[styles.cell, styles.weekday]}>
+            {new Date(day).toLocaleDateString(DATE_LOCALES[language], { weekday: 'short', timeZone: 'UTC' })}
+          </Text>
+        ))}
+      </View>
       {monthGrid(first.getUTCFullYear(), first.getUTCMonth()).map((week, row) => (
         <View key={row} style={styles.week}>
           {week.map((day, column) =>
@@ -114,6 +125,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   week: { flexDirection: 'row' },
   cell: { flex: 1, height: 38, alignItems: 'center', justifyContent: 'center' },
+  weekday: { height: undefined, fontSize: 11, textAlign: 'center', color: P.mute },
   inside: { backgroundColor: P.surfaceAlt },
   selected: { borderRadius: 10, backgroundColor: P.yellow },
   date: { fontFamily: fonts.PoppinsMedium, fontSize: 14 },

@@ -55,11 +55,20 @@ export function StaysBookingsScreen() {
   const bookings = useLoad(['stay-bookings', useLanguage()], StaysApi.myBookings);
   const errorText = useStaysErrorText();
   const cancel = useRowSubmit(({ id }: StayBooking) =>
-    StaysApi.cancel(id).then(bookings.reload, (error: unknown) => {
-      toast.show(errorText(error));
-      // Without an answer it may be cancelled, which the list then shows.
-      if (!isRefusal(error)) void bookings.reload();
-    }),
+    StaysApi.cancel(id).then(
+      () => {
+        // The reload may fail.
+        bookings.update((all) =>
+          all.map((each) => (each.id === id ? { ...each, status: 'CANCELLED' } : each)),
+        );
+        return bookings.reload();
+      },
+      (error: unknown) => {
+        toast.show(errorText(error));
+        // Without an answer it may be cancelled, which the list then shows.
+        if (!isRefusal(error)) void bookings.reload();
+      },
+    ),
   );
 
   return (

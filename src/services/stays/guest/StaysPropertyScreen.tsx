@@ -15,6 +15,7 @@ import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi } from '@/services/stays/StaysApi';
 import { useStaysTexts } from '@/services/stays/staysErrors';
 import { staysStrings } from '@/services/stays/staysStrings';
+import { useStayCounts } from '@/services/stays/useStayCounts';
 import { MediaPager } from '@/social/post/media/MediaPager';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { UIImage } from '@/ui/images/UIImage';
@@ -62,7 +63,8 @@ function Section({ title, text }: { title: string; text: string }) {
 function About({ property }: { property: StayProperty }) {
   const strings = usePack(staysStrings);
   const placeLine = usePlaceLine(property);
-  const { maxGuests, bedrooms, beds, bathrooms, checkInFrom, checkOutUntil, registrationCode } = property;
+  const { capacity } = useStayCounts();
+  const { checkInFrom, checkOutUntil, registrationCode } = property;
   const amenities = property.amenities.map((code) => lookUp(strings, `am_${code}`) ?? code);
 
   return (
@@ -72,7 +74,7 @@ function About({ property }: { property: StayProperty }) {
           {property.name}
         </Typography>
         <Typography variant="strong">{placeLine}</Typography>
-        <Typography>{fill(strings.capacity, { guests: maxGuests, bedrooms, beds, bathrooms })}</Typography>
+        <Typography>{capacity(property)}</Typography>
         <Typography>{fill(strings.times, { in: checkInFrom, out: checkOutUntil })}</Typography>
         {registrationCode ? (
           <Typography variant="mono">{fill(strings.regShown, { code: registrationCode })}</Typography>
@@ -94,6 +96,7 @@ interface BookingProps {
 function Booking({ property, taken }: BookingProps) {
   const strings = usePack(staysStrings);
   const navigation = useNavigation();
+  const counts = useStayCounts();
   const { minNights, maxGuests } = property;
   const { days, setDays, guests, setGuests, quote, booking } = useStayBooking({
     property,
@@ -106,7 +109,7 @@ function Booking({ property, taken }: BookingProps) {
         {strings.pickDates}
       </Typography>
       <StayCalendar taken={taken} value={days} onChange={setDays} />
-      <Typography variant="caption">{fill(strings.minNights, { n: minNights })}</Typography>
+      <Typography variant="caption">{counts.minNights(minNights)}</Typography>
       <View style={styles.guests}>
         <Typography variant="heading">{strings.guests}</Typography>
         <Stepper

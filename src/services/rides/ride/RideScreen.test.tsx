@@ -1,0 +1,31 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { RideScreen } from './RideScreen';
+
+const sandbox = setUpSandbox();
+
+it('thanks for no second answer about the meter while the first one holds', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/ride', { id: '7', meterEur: 40 });
+  await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
+  await sandbox.lose('POST corvx/rides/:id/confirm-meter');
+  await userEvent.press(await screen.findByRole('button', { name: "Yes, it's right" }));
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  await settle(sandbox);
+  await userEvent.press(screen.getByRole('button', { name: "No, it isn't" }));
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/));
+  await settle(sandbox);
+});
+
+it('says why a driver has cancelled', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<RideScreen />, { wrapper: onScreenWith({ id: '4' }) });
+  await screen.findByText("The driver didn't find you at the pickup point.");
+  await settle(sandbox);
+});
