@@ -680,7 +680,7 @@ export const PAYMENTS: Payment[] = [
     ],
     pay: /^Request a ride · €/,
     call: 'POST corvx/rides',
-    isRepeatable: true,
+    isRepeatable: false,
     price: /^([\d.]+) (rAVUD)$/,
     done: /^Ride #/,
   },

@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useNow } from '@/lib/useNow';
 import { StaticMap } from '@/maps/view/StaticMap';
+import { useCardWidth } from '@/maps/view/useCardWidth';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -20,7 +21,6 @@ import { LiveMapModal } from './LiveMapModal';
 import { liveStrings } from './liveStrings';
 import { useHasEnded, useIsMyLiveShare, useLiveShare } from './useLiveShares';
 
-const WIDTH = 240;
 const HEIGHT = 130;
 
 interface Props {
@@ -33,6 +33,7 @@ interface Props {
 export function LiveLocationCard({ message, meId, fg, sub }: Props) {
   const { llvTitle } = useStrings();
   const strings = usePack(liveStrings);
+  const width = useCardWidth();
   const [isMapOpen, setMapOpen] = useState(false);
   const now = useNow(TICK_MS);
   const share = useLiveShare(message.id);
@@ -45,7 +46,7 @@ export function LiveLocationCard({ message, meId, fg, sub }: Props) {
   const isMine = message.senderId === meId;
 
   return (
-    <View style={styles.card}>
+    <View style={{ width }}>
       <Touchable
         accessibilityLabel={strings.llvViewMap}
         disabled={!isActive}
@@ -56,7 +57,7 @@ export function LiveLocationCard({ message, meId, fg, sub }: Props) {
           <StaticMap
             lat={share.lat}
             lng={share.lng}
-            width={WIDTH}
+            width={width}
             height={HEIGHT}
             pin={isMine ? P.red : P.success}
           />
@@ -107,7 +108,6 @@ export function LiveLocationCard({ message, meId, fg, sub }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: WIDTH },
   map: {
     height: HEIGHT,
     borderRadius: 12,

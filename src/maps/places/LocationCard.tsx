@@ -3,6 +3,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { StaticMap } from '@/maps/view/StaticMap';
+import { useCardWidth } from '@/maps/view/useCardWidth';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -11,7 +12,6 @@ import { fonts } from '@/ui/theme/fonts';
 import { openPlace } from './openPlace';
 import { placeStrings } from './placeStrings';
 
-const WIDTH = 240;
 const HEIGHT = 130;
 
 interface Props {
@@ -22,6 +22,7 @@ interface Props {
 
 /** A place, or where the sender was, in a chat. */
 export function LocationCard({ loc, fg, sub }: Props) {
+  const width = useCardWidth();
   const { plcChatLocation } = useStrings();
   const { plcCurrentLocation, plcAccuracy } = usePack(placeStrings);
   if (!loc) return null;
@@ -35,12 +36,12 @@ export function LocationCard({ loc, fg, sub }: Props) {
     <Touchable
       accessibilityLabel={name}
       onPress={() => openPlace({ id: placeId ?? undefined, name, address: address ?? undefined, lat, lng })}
-      style={styles.card}
+      style={{ width }}
     >
       <StaticMap
         lat={lat}
         lng={lng}
-        width={WIDTH}
+        width={width}
         height={HEIGHT}
         zoom={isCurrent ? 16 : 17}
         style={styles.map}
@@ -63,7 +64,6 @@ export function LocationCard({ loc, fg, sub }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: WIDTH },
   map: { borderRadius: 12 },
   line: { flexDirection: 'row', gap: 8, marginTop: 8 },
   texts: { flex: 1 },

@@ -59,7 +59,10 @@ function useRows(app: HostApplication | undefined, bookings: readonly StayBookin
 const CLOSED = { reason: '' };
 
 /** One cancellation at a time. The reason typed so far goes along to the next booking. */
-function useCancellation(bookings: readonly StayBooking[] = [], onCancelled: () => Promise<unknown>) {
+function useCancellation(
+  bookings: readonly StayBooking[] = [],
+  { note, reload }: { note: (id: string, reason: string) => void; reload: () => Promise<unknown> },
+) {
   const errorText = useStaysErrorText();
   const [panel, setPanel] = useState<{ id?: string; reason: string }>(CLOSED);
   const { reason } = panel;
@@ -67,14 +70,16 @@ function useCancellation(bookings: readonly StayBooking[] = [], onCancelled: () 
   const { submit, busy } = useSubmit(
     async (id: string) => {
       await StaysApi.hostCancel(id, reason);
+      // The reload may fail.
+      note(id, reason);
       // Another booking's may have been opened meanwhile.
       setPanel((now) => (now.id === id ? CLOSED : now));
-      await onCancelled();
+      await reload();
     },
     (error) => {
       toast.show(errorText(error));
       // Without an answer it may be cancelled, which the list then shows.
-      if (!isRefusal(error)) void onCancelled();
+      if (!isRefusal(error)) void reload();
     },
   );
   return {
@@ -100,7 +105,16 @@ export function StaysHostScreen() {
   const app = area.data?.app;
   const host = app?.host;
   const mayEdit = host?.status === 'PENDING' || host?.status === 'APPROVED';
-  const cancellation = useCancellation(area.data?.bookings, area.reload);
+  const cancellation = useCancellation(area.data?.bookings, {
+    reload: area.reload,
+    note: (id, cancelReason) =>
+      area.update(({ bookings, ...rest }) => ({
+        ...rest,
+        bookings: bookings.map((each) =>
+          each.id === id ? { ...each, status: 'CANCELLED', cancelReason } : each,
+        ),
+      })),
+  });
   const openForm = (property: StayProperty | null) =>
     app && navigate(screens.staysPropertyForm, { property, app });
 
