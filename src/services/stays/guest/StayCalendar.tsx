@@ -101,7 +101,7 @@ export function StayCalendar(props: Props) {
       <View style={styles.week}>
         {WEEK.map((day) => (
           <Text key={day} numberOfLines={1} style={[styles.cell, styles.weekday]}>
-            {new Date(day).toLocaleDateString(DATE_LOCALES[language], { weekday: 'short', timeZone: 'UTC' })}
+            {writeDate(new Date(day), DATE_LOCALES[language], { weekday: 'short', timeZone: 'UTC' })}
           </Text>
         ))}
       </View>
