@@ -100,8 +100,11 @@ export function StayCalendar(props: Props) {
       </View>
       <View style={styles.week}>
         {WEEK.map((day) => (
-          <Text key={day} numberOfLines={1} style={[styles.cell, styles.weekday]}>
-            {writeDate(new Date(day), DATE_LOCALES[language], { weekday: 'short', timeZone: 'UTC' })}
+          <Text key={day} numberOfLines={1} style={styles.weekday}>
+            {writeDate(new Date(day), DATE_LOCALES[language], {
+              weekday: language === 'ar' ? 'narrow' : 'short',
+              timeZone: 'UTC',
+            })}
           </Text>
         ))}
       </View>
@@ -125,7 +128,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   week: { flexDirection: 'row' },
   cell: { flex: 1, height: 38, alignItems: 'center', justifyContent: 'center' },
-  weekday: { height: undefined, fontSize: 11, textAlign: 'center', color: P.mute },
+  weekday: { flex: 1, fontSize: 11, textAlign: 'center', color: P.mute },
   inside: { backgroundColor: P.surfaceAlt },
   selected: { borderRadius: 10, backgroundColor: P.yellow },
   date: { fontFamily: fonts.PoppinsMedium, fontSize: 14 },
