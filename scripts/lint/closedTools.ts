@@ -88,7 +88,6 @@ const CLOSED_TOOLS = [
       'src/seller/products/variants/AddVariant.tsx',
       'src/seller/refunds/OrderRefund.tsx',
       'src/seller/refunds/useRefundDecision.ts',
-      'src/services/food/checkout/useFoodCheckout.ts',
       'src/social/post/full/ViewFullPostPage.tsx',
       'src/social/post/fullscreen/FullscreenPost.tsx',
       'src/social/post/older/useOlderActions.ts',
