@@ -1,6 +1,5 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
-import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
@@ -154,14 +153,6 @@ it('shows a request that got through although its answer was lost', async () => 
   await sandbox.lose('POST corvin/connections/:userId');
   await press('Connect');
   expect(await screen.findByRole('button', { name: 'Pending' })).toBeDisabled();
-});
-
-it('shows what a push tells of while it is open', async () => {
-  await openProfile('ava');
-  const answer = { ...(await CorvIn.me()), headline: 'Asked for a proof' };
-  await sandbox.answer('GET corvin/me', { data: answer });
-  await act(async () => emitForegroundPush({ kind: 'corvin_proof' }));
-  expect(await screen.findByText('Asked for a proof')).toBeOnTheScreen();
 });
 
 it('tells others only what is verified, and takes their report', async () => {

@@ -1,8 +1,5 @@
 import { omit } from 'es-toolkit';
-import { useEffect, useEffectEvent } from 'react';
 
-import { onForegroundPush } from '@/core/push/foregroundPushes';
-import type { PushPayload } from '@/core/push/PushPayload';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { useCorvInSwitchedOff } from '@/jobs/embed/corvinSection';
@@ -42,12 +39,8 @@ export function useProfilePage(userId: string | undefined) {
   const reload = async () => {
     await Promise.all([profile.reload(), ...(isOwn ? [terms.reload(), stats.reload()] : [])]);
   };
-  // An editor, a request or a claim may have changed it meanwhile, and a push that brought them back tells of news here.
+  // An editor, a request or a claim may have changed it meanwhile.
   useOnReturn(useIsWatched(), reload);
-  const hearPush = useEffectEvent(
-    ({ kind }: PushPayload) => void (isOwn && kind === 'corvin_proof' && reload()),
-  );
-  useEffect(() => onForegroundPush((push) => hearPush(push)), []);
 
   return { isOff, isOwn, otherId, me, profile, terms, stats, reload };
 }
