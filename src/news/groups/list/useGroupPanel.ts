@@ -12,13 +12,21 @@ export type PanelKind = 'create' | 'join';
 const WHAT = ['hidden group'];
 
 /** The panel that creates or joins a group. What was typed stays until it has worked. */
-export function useGroupPanel(inviteCode: string | undefined, onChanged: () => unknown) {
+export function useGroupPanel(inviteCode = '', onChanged: () => unknown) {
   const [panel, setPanel] = useState<PanelKind | null>(inviteCode ? 'join' : null);
-  const [typed, setTyped] = useTyped(WHAT, { create: '', join: inviteCode ?? '' });
+  const [name, setName] = useTyped(WHAT, '', 'name');
+  // A new invite takes the place of what was typed before it came.
+  const [code, setCode] = useTyped(WHAT, { text: inviteCode, since: inviteCode }, 'code');
+  const texts = { create: name, join: code.since === inviteCode ? code.text : inviteCode };
+
+  function write(kind: PanelKind, text: string) {
+    if (kind === 'create') setName(text);
+    else setCode({ text, since: inviteCode });
+  }
 
   const sending = useSubmit(
     async (kind: PanelKind) => {
-      const text = typed[kind].trim();
+      const text = texts[kind].trim();
       const { groupPublicId } = await (kind === 'create'
         ? createHiddenGroup(text)
         : joinWithInviteCode(text));
@@ -28,7 +36,7 @@ export function useGroupPanel(inviteCode: string | undefined, onChanged: () => u
     {
       what: WHAT,
       onDone({ kind, groupPublicId }) {
-        setTyped((now) => ({ ...now, [kind]: '' }));
+        write(kind, '');
         // An invite may have opened the other panel meanwhile.
         setPanel((now) => (now === kind ? null : now));
         navigate(screens.corvNewsGroupChat, { groupPublicId });
@@ -42,17 +50,15 @@ export function useGroupPanel(inviteCode: string | undefined, onChanged: () => u
   }
 
   useOnChange(inviteCode, () => {
-    if (!inviteCode) return;
-    setTyped((now) => ({ ...now, join: inviteCode }));
-    open('join');
+    if (inviteCode) open('join');
   });
 
   return {
     panel,
     open,
-    text: panel ? typed[panel] : '',
-    type: (text: string) => panel && setTyped((now) => ({ ...now, [panel]: text })),
-    confirm: () => panel && typed[panel].trim() && sending.submit(panel),
+    text: panel ? texts[panel] : '',
+    type: (text: string) => panel && write(panel, text),
+    confirm: () => panel && texts[panel].trim() && sending.submit(panel),
     sending,
   };
 }
