@@ -2,6 +2,8 @@
 import { Fragment } from 'react';
 import { ScrollView, View, type ViewProps } from 'react-native';
 
+import type { focusInNewWindow as focusOnPhone } from './keyboard';
+
 const NO_ROOM = { paddingBottom: 0 };
 
 /** Its padding is the keyboard's height, whatever the style says: a phone has none below it either. */
@@ -15,3 +17,8 @@ export const KeyboardStickyView = View;
 
 export const useKeyboardState = <Value,>(select: (keyboard: { isVisible: boolean }) => Value) =>
   select({ isVisible: false });
+
+export const focusInNewWindow: typeof focusOnPhone = ({ current }) => {
+  current?.focus();
+  return () => {};
+};

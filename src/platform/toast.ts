@@ -1,15 +1,21 @@
-import { ToastAndroid } from 'react-native';
+import { PixelRatio, ToastAndroid } from 'react-native';
 
 export interface ToastService {
   SHORT: number;
   LONG: number;
   /** Any duration but `LONG` is short. */
   show: (text: string, duration?: number) => void;
+  /** Whether a toast shows all of the text. */
+  fits: (text: string) => boolean;
 }
+
+/** Android cuts a toast after its second line. */
+const LETTERS_OF_TWO_LINES = 65;
 
 export const toastService: ToastService = {
   SHORT: 0,
   LONG: 1,
   show: (text, duration) =>
     ToastAndroid.show(text, duration === toastService.LONG ? ToastAndroid.LONG : ToastAndroid.SHORT),
+  fits: (text) => text.length * PixelRatio.getFontScale() <= LETTERS_OF_TWO_LINES,
 };

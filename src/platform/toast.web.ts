@@ -12,4 +12,5 @@ export const toastService: ToastService = {
     const toast = element('div', { className: 'device-toast', role: 'status', dir: 'auto' }, text);
     showFloating('bottom', toast, duration === toastService.LONG ? LONG_MS : SHORT_MS);
   },
+  fits: () => true,
 };

@@ -1,5 +1,6 @@
 import { readRecord } from '@/lib/read';
 import { noteTold } from '@/lib/told';
+import { showAlert } from '@/platform/alert';
 import { showOnceSeen } from '@/platform/heldAlerts';
 import { toastService } from '@/platform/toast';
 
@@ -18,7 +19,8 @@ function show(value: unknown, duration: number = SHORT): void {
   const text = toastText(value);
   if (!text) return;
   noteTold();
-  showOnceSeen(() => display(text, duration));
+  if (toastService.fits(text)) showOnceSeen(() => display(text, duration));
+  else showAlert({ title: '', message: text });
 }
 
 function display(text: string, duration: number = SHORT) {

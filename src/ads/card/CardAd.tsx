@@ -1,10 +1,8 @@
-import { useWindowDimensions } from 'react-native';
-
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { horizontalScale } from '@/ui/theme/scaling';
+import { useWidthShare } from '@/ui/theme/scaling';
 
 import type { AdFormProps } from './AdCard';
 import { AdMenu } from './AdMenu';
@@ -14,10 +12,10 @@ import { Sponsored } from './Sponsored';
 
 /** An ad among products. */
 export function CardAd({ ad, active, cardWidth, onOpen }: AdFormProps) {
-  const { width } = useWindowDimensions();
+  const width = useWidthShare(42);
   const title = ad.headline || advertiserName(ad);
   return (
-    <View style={[styles.card, { width: cardWidth ?? (width - horizontalScale(60)) / 2 }]}>
+    <View style={[styles.card, { width: cardWidth ?? width }]}>
       <Touchable accessibilityLabel={title} onPress={onOpen}>
         <Media single ad={ad} active={active} style={styles.media} />
         <Typography variant="strong" numberOfLines={1} style={styles.title}>

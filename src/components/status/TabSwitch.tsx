@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
-import { moderateScale, wp } from '@/ui/theme/scaling';
+import { moderateScale } from '@/ui/theme/scaling';
 import { generateShadow } from '@/ui/theme/shadows';
 
 import { statusStrings } from './statusStrings';
@@ -102,9 +102,10 @@ const chip = StyleSheet.create({
 
 const plain = StyleSheet.create({
   row: { paddingHorizontal: 24 },
-  tabs: { flexDirection: 'row', gap: wp(2) },
+  tabs: { flexDirection: 'row', gap: 8 },
   tab: {
-    width: wp(22),
+    minWidth: 80,
+    paddingHorizontal: 6,
     alignItems: 'center',
     paddingVertical: moderateScale(5),
     borderWidth: 1,

@@ -6,7 +6,7 @@ import { showAlert } from '@/platform/alert';
 import { SwipeableRow } from '@/ui/list/SwipeableRow';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-import { wp } from '@/ui/theme/scaling';
+import { useWidthShare } from '@/ui/theme/scaling';
 
 import type { InboxKind } from './fetchInbox';
 import type { InboxLine } from './inboxLines';
@@ -33,6 +33,7 @@ interface Props {
 export function InboxRow({ row, kind, actions, onToggle }: Props) {
   const strings = useStrings();
   const { mark_as_read } = usePack(inboxStrings);
+  const actionWidth = useWidthShare(ACTION_WIDTH_PERCENT);
   const markAsRead = () => actions.onMarkAsRead(row.item);
   const remove = () => actions.deleteNotification(row.item);
 
@@ -50,7 +51,7 @@ export function InboxRow({ row, kind, actions, onToggle }: Props) {
   return (
     <SwipeableRow
       id={row.key}
-      actionWidth={wp(ACTION_WIDTH_PERCENT)}
+      actionWidth={actionWidth}
       openDistance={OPEN_DISTANCE}
       endActions={[
         { label: mark_as_read.toUpperCase(), icon: 'mail', tone: 'accent', onPress: markAsRead },

@@ -51,6 +51,11 @@ export const fakeAlerts = {
     ) {
       // Behind another app, it is put aside where nothing finds it again.
       if (!isInFront()) return;
+      // It is too long for a toast. The member reads it, and closes it.
+      if (!title && message) {
+        toasts.push(message);
+        return buttons[0]?.onPress?.();
+      }
       // A new alert closes the one before it unread.
       open.pop()?.onDismiss?.();
       open.push({ title, message, buttons, ...options });

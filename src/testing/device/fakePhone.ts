@@ -1,6 +1,7 @@
 import { getRandomValues, randomUUID } from 'node:crypto';
 
 import { isInFront } from './fakeApp';
+import { reactNativeModule } from './reactNativeModule';
 
 const initialState = () => ({
   locale: 'en-US',
@@ -27,6 +28,13 @@ export const fakePhone = {
     endDropped = undefined;
   },
   modules: {
+    // The preset's phone writes twice as large as usual.
+    ...reactNativeModule('Utilities/PixelRatio', {
+      get: () => 2,
+      getFontScale: () => 1,
+      getPixelSizeForLayoutSize: (size: number) => 2 * size,
+      roundToNearestPixel: (size: number) => Math.round(2 * size) / 2,
+    }),
     'expo-application': {
       applicationId: 'com.corvanta.app',
       nativeApplicationVersion: '1.0.0',

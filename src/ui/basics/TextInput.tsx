@@ -1,7 +1,9 @@
-import type { ComponentProps } from 'react';
-import { TextInput as NativeTextInput, type TextStyle } from 'react-native';
+import { use, useEffect, useImperativeHandle, useRef, type ComponentProps } from 'react';
+import { TextInput as NativeTextInput, type TextInputInstance, type TextStyle } from 'react-native';
 
+import { OwnWindow } from '@/navigation/openWindows';
 import { direction } from '@/platform/direction';
+import { focusInNewWindow } from '@/platform/keyboard';
 import { useTypedMark } from '@/ui/inUse/useTypedMark';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -38,8 +40,15 @@ export function TextInput({
   placeholderTextColor = P.placeholder,
   isKept,
   shownText,
+  ref,
+  autoFocus,
   ...props
 }: TextInputProps) {
+  const field = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => field.current as TextInputInstance);
+  const opensWindow = use(OwnWindow) !== undefined && autoFocus === true;
+  useEffect(() => (opensWindow ? focusInNewWindow(field) : undefined), [opensWindow]);
+
   const { isClosed, isDimmed, unlessClosed } = useClosing();
   const onChangeText = useTypedMark(props, { isKept, shownText });
   return (
@@ -49,6 +58,8 @@ export function TextInput({
       selectionColor={withAlpha(P.red, 0.4)}
       selectionHandleColor={P.red}
       {...props}
+      ref={field}
+      autoFocus={autoFocus && !opensWindow}
       aria-disabled={isClosed || props['aria-disabled']}
       editable={!isClosed && props.editable}
       onChange={unlessClosed(props.onChange)}

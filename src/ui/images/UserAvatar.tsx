@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Overlay } from '@/ui/overlays/Overlay';
 import { Zoom, ZOOM_TIMING } from '@/ui/overlays/Zoom';
 import { StyleSheet } from '@/ui/primitives';
-import { hp } from '@/ui/theme/scaling';
+import { useWidthShare } from '@/ui/theme/scaling';
 
 import { Avatar } from './Avatar';
 import type { StandInKind } from './StandInPicture';
@@ -27,6 +27,8 @@ export function UserAvatar({ image, imageHD, size = 32, standIn, style, iconStyl
   const strings = useStrings();
   const [isOpen, setOpen] = useState(false);
 
+  const largeSize = Math.min(useWidthShare(65), 320);
+
   return (
     <>
       <Touchable
@@ -46,7 +48,7 @@ export function UserAvatar({ image, imageHD, size = 32, standIn, style, iconStyl
       >
         {(progress) => (
           <Zoom progress={progress}>
-            <Avatar uri={imageHD || image} size={hp(30)} standIn={standIn} />
+            <Avatar uri={imageHD || image} size={largeSize} standIn={standIn} />
           </Zoom>
         )}
       </Overlay>

@@ -23,6 +23,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { growsWithText } from '@/platform/inputContent';
+import { focusInNewWindow } from '@/platform/keyboard';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -66,7 +67,8 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
     if (draft.text.get() === text) changeText('');
   });
 
-  useOnChange(subject?.message, () => subject && input.current?.focus());
+  // It is chosen in a menu, whose window is still closing.
+  useOnChange(subject?.message, () => subject && focusInNewWindow(input));
 
   function send() {
     if (recState === 'locked') void recorder.finishRecording(true);

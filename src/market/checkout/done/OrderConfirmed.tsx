@@ -9,7 +9,6 @@ import { TitleText } from '@/ui/older/TitleText';
 import { StyleSheet, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
-import { wp } from '@/ui/theme/scaling';
 
 export function OrderConfirmed() {
   const strings = usePack(checkoutStrings);
@@ -35,7 +34,7 @@ export function OrderConfirmed() {
 const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center', gap: 16 },
   title: { fontFamily: fonts.PoppinsMedium, fontSize: 18 },
-  description: { marginHorizontal: wp(4), fontSize: 16, textAlign: 'center' },
-  button: { width: wp(50) },
+  description: { marginHorizontal: 16, fontSize: 16, textAlign: 'center' },
+  button: { width: 190 },
   label: { fontSize: 16, color: P.onRed },
 });

@@ -6,9 +6,10 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { horizontalScale, wp } from '@/ui/theme/scaling';
+import { useWidthShare } from '@/ui/theme/scaling';
 
-export const SHOP_CARD_SIDE = (wp(100) - horizontalScale(60)) / 2;
+/** Two of them fill a phone's width. */
+export const useShopCardSide = () => useWidthShare(42);
 
 interface Props {
   title: string;
@@ -21,12 +22,13 @@ interface Props {
 }
 
 export function ShopCardFrame({ title, onPress, children, fill = P.surfaceAlt, disabled, style }: Props) {
+  const width = useShopCardSide();
   return (
     <Touchable
       accessibilityLabel={title}
       disabled={disabled}
       onPress={() => onPress()}
-      style={[rowStyles.card, styles.card, style]}
+      style={[rowStyles.card, { width }, style]}
     >
       <View style={[styles.square, { backgroundColor: fill }]}>{children}</View>
       <Typography variant="strong" numberOfLines={1} style={rowStyles.cardBody}>
@@ -37,6 +39,5 @@ export function ShopCardFrame({ title, onPress, children, fill = P.surfaceAlt, d
 }
 
 const styles = StyleSheet.create({
-  card: { width: SHOP_CARD_SIDE },
   square: { width: '100%', aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { AppLogo } from '@/ui/marks/AppLogo';
 import { P } from '@/ui/theme/P';
 
-import { SHOP_CARD_SIDE, ShopCardFrame } from './ShopCardFrame';
+import { ShopCardFrame, useShopCardSide } from './ShopCardFrame';
 
 const SHORTCUTS = {
   shopify: {
@@ -29,10 +29,11 @@ export type Shortcut = keyof typeof SHORTCUTS;
 /** One of the app's own offers, in the shape of a shop. */
 export function ShortcutCard({ feature }: { feature: Shortcut }) {
   const strings = usePack(homeStrings);
+  const logoSize = useShopCardSide() / 2;
   const { title, bg, icon, open } = SHORTCUTS[feature];
   return (
     <ShopCardFrame title={strings[title]} fill={bg} onPress={open}>
-      {icon ? <Icon name={icon} size={44} color={P.white} /> : <AppLogo size={SHOP_CARD_SIDE / 2} />}
+      {icon ? <Icon name={icon} size={44} color={P.white} /> : <AppLogo size={logoSize} />}
     </ShopCardFrame>
   );
 }

@@ -3,6 +3,7 @@ import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 
 import { money } from '@/core/format/money/money';
 import { usePack } from '@/i18n/usePack';
+import { CardShape } from '@/ui/layout/CardShape';
 import { ZwipZMark } from '@/ui/marks/ZwipZMark';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -30,25 +31,27 @@ export function BlackCard({ name, userId = '', ravud, vcvq }: Props) {
   return (
     <View role="group" aria-label={s.blackCard} style={styles.card}>
       <Face />
-      <View style={styles.row}>
-        <ZwipZMark size={26} />
-        <Text style={styles.brand}>ZWIVENTA BLACK</Text>
-      </View>
-      <Text style={styles.number}>•••• •••• •••• {cardNumber(`cq-${userId}`).slice(-4)}</Text>
-      <View style={styles.row}>
-        <View style={styles.holder}>
-          <Text style={styles.label}>{s.cardHolder}</Text>
-          <Text numberOfLines={1} style={styles.value}>
-            {(name || 'Corvanta').toUpperCase()}
-          </Text>
+      <CardShape>
+        <View style={styles.row}>
+          <ZwipZMark size={26} />
+          <Text style={styles.brand}>ZWIVENTA BLACK</Text>
         </View>
-        <View style={styles.balances}>
-          <Text style={styles.label}>rAVUD · vCVQ</Text>
-          <Text style={styles.value}>
-            {balanceText(ravud, 2)} · {balanceText(vcvq, 0)}
-          </Text>
+        <Text style={styles.number}>•••• •••• •••• {cardNumber(`cq-${userId}`).slice(-4)}</Text>
+        <View style={styles.row}>
+          <View style={styles.holder}>
+            <Text style={styles.label}>{s.cardHolder}</Text>
+            <Text numberOfLines={1} style={styles.value}>
+              {(name || 'Corvanta').toUpperCase()}
+            </Text>
+          </View>
+          <View style={styles.balances}>
+            <Text style={styles.label}>rAVUD · vCVQ</Text>
+            <Text style={styles.value}>
+              {balanceText(ravud, 2)} · {balanceText(vcvq, 0)}
+            </Text>
+          </View>
         </View>
-      </View>
+      </CardShape>
     </View>
   );
 }
@@ -73,8 +76,6 @@ const print = { fontFamily: fonts.Mono, color: CREAM, writingDirection: 'ltr' } 
 
 const styles = StyleSheet.create({
   card: {
-    aspectRatio: 1.586,
-    justifyContent: 'space-between',
     borderRadius: 18,
     borderWidth: 1,
     borderColor: P.line,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -6,7 +7,6 @@ import { UIImage } from '@/ui/images/UIImage';
 import { Overlay } from '@/ui/overlays/Overlay';
 import { Zoom, ZOOM_TIMING } from '@/ui/overlays/Zoom';
 import { StyleSheet } from '@/ui/primitives';
-import { hp, wp } from '@/ui/theme/scaling';
 
 interface Props {
   image: string;
@@ -21,6 +21,7 @@ export function Storeimageview({ image, imageHD }: Props) {
   const uri = imageHD || image;
   const isDrawing = uri.includes('.svg');
 
+  const { width } = useWindowDimensions();
   return (
     <>
       <IconButton icon="eye" label={viewPicture} hitSlop={15} onPress={() => setOpen(true)} />
@@ -36,7 +37,7 @@ export function Storeimageview({ image, imageHD }: Props) {
             <UIImage
               source={{ uri }}
               contentFit={isDrawing ? 'contain' : 'cover'}
-              style={isDrawing ? styles.drawing : styles.photo}
+              style={isDrawing ? [styles.drawing, { width: 0.65 * width }] : [styles.photo, { width }]}
             />
           </Zoom>
         )}
@@ -46,6 +47,6 @@ export function Storeimageview({ image, imageHD }: Props) {
 }
 
 const styles = StyleSheet.create({
-  drawing: { width: hp(30), height: hp(30) },
-  photo: { width: wp(100), height: 200, borderRadius: 10 },
+  drawing: { aspectRatio: 1 },
+  photo: { height: 200, borderRadius: 10 },
 });

@@ -11,7 +11,6 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { wp } from '@/ui/theme/scaling';
 
 import { VerificationBanner } from './VerificationBanner';
 import { verificationStrings } from './verificationStrings';
@@ -73,6 +72,6 @@ const styles = StyleSheet.create({
   body: { gap: 14, padding: 16 },
   choices: { gap: 8 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 10 },
-  button: { width: wp(40) },
+  button: { width: '48%' },
   note: { fontSize: 12, textAlign: 'center', color: P.mute },
 });

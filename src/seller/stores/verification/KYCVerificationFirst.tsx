@@ -13,7 +13,6 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { wp } from '@/ui/theme/scaling';
 
 import { CustomInputText } from './CustomInputText';
 import { type Field, type Particulars, problemsOf } from './particulars';
@@ -92,9 +91,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: P.bg },
   body: { gap: 16, padding: 16 },
   phone: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  country: { width: wp(30) },
-  countries: { width: wp(80) },
+  country: { width: '33%' },
+  countries: { width: 288 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
-  button: { width: wp(40) },
+  button: { width: '48%' },
   note: { fontSize: 12, textAlign: 'center', color: P.mute },
 });

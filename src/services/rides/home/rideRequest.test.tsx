@@ -71,6 +71,7 @@ it('shows the ride that a lost answer had ordered, and orders no second one to e
   const view = await askForPrice();
   await loseForGood(sandbox, 'POST corvx/rides', 'GET corvx/rides', () => press(/^Request a ride · €/));
   await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  device.alerts.press('OK');
   await settle(sandbox);
   await view.unmount();
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { type Language, LANGUAGE_STORAGE_KEY } from '@/i18n/languages';
 import { usePack } from '@/i18n/usePack';
@@ -8,7 +9,6 @@ import { storage } from '@/platform/storage';
 import { helpStrings } from '@/settings/help/helpStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Sheet } from '@/ui/overlays/Sheet';
-import { hp } from '@/ui/theme/scaling';
 import { useTheme } from '@/ui/theme/useTheme';
 
 import { LanguageItem } from './LanguageItem';
@@ -43,6 +43,7 @@ export function LanguageSelectionPopup({ isVisible, onClose, onSelectLanguage, o
   const { isDark } = useTheme();
   const { Selectlanguage } = usePack(helpStrings);
   const stored = useLoad(['stored-language'], loadStoredCode);
+  const { height } = useWindowDimensions();
   const [tapped, setTapped] = useState<Language>();
 
   function handleSelectLanguage(code: Language) {
@@ -55,7 +56,7 @@ export function LanguageSelectionPopup({ isVisible, onClose, onSelectLanguage, o
       visible={isVisible}
       onClose={onClose}
       title={Selectlanguage}
-      height={hp(100)}
+      height={height}
       footer={
         <BrandButton variant={isDark ? 'secondary' : 'primary'} title={save} onPress={() => onSave()} />
       }

@@ -2,6 +2,7 @@ import { type ReactNode, useId } from 'react';
 import { useWindowDimensions } from 'react-native';
 import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 
+import { CardShape } from '@/ui/layout/CardShape';
 import { AppLogo } from '@/ui/marks/AppLogo';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -40,35 +41,37 @@ export function CardFrame({ grade, children, number, code, holder, end }: Props)
   return (
     <View style={styles.face}>
       <Ground />
-      <View style={styles.band}>
-        <View>
-          <Text style={styles.brand}>ZWIVENTA</Text>
-          <Text style={styles.grade}>{grade}</Text>
+      <CardShape style={styles.content}>
+        <View style={styles.band}>
+          <View>
+            <Text style={styles.brand}>ZWIVENTA</Text>
+            <Text style={styles.grade}>{grade}</Text>
+          </View>
+          <AppLogo size={42} />
         </View>
-        <AppLogo size={42} />
-      </View>
-      <View style={styles.band}>
-        <Chip />
-        {children}
-      </View>
-      <View>
-        <Text adjustsFontSizeToFit numberOfLines={1} style={[styles.number, { fontSize: numberSize }]}>
-          {number}
-        </Text>
-        {code ? <Text style={styles.label}>{code}</Text> : null}
-      </View>
-      <View style={styles.band}>
-        <View style={styles.holder}>
-          <Text style={styles.label}>CARD HOLDER</Text>
-          <Text numberOfLines={1} style={styles.value}>
-            {holder.toUpperCase()}
+        <View style={styles.band}>
+          <Chip />
+          {children}
+        </View>
+        <View>
+          <Text adjustsFontSizeToFit numberOfLines={1} style={[styles.number, { fontSize: numberSize }]}>
+            {number}
           </Text>
+          {code ? <Text style={styles.label}>{code}</Text> : null}
         </View>
-        <View>
-          <Text style={styles.label}>{end.label.toUpperCase()}</Text>
-          <Text style={[styles.value, styles.gold]}>{end.value}</Text>
+        <View style={styles.band}>
+          <View style={styles.holder}>
+            <Text style={styles.label}>CARD HOLDER</Text>
+            <Text numberOfLines={1} style={styles.value}>
+              {holder.toUpperCase()}
+            </Text>
+          </View>
+          <View>
+            <Text style={styles.label}>{end.label.toUpperCase()}</Text>
+            <Text style={[styles.value, styles.gold]}>{end.value}</Text>
+          </View>
         </View>
-      </View>
+      </CardShape>
     </View>
   );
 }
@@ -100,13 +103,11 @@ const print = { fontFamily: fonts.Mono, color: FACE.cream, writingDirection: 'lt
 
 const styles = StyleSheet.create({
   face: {
-    aspectRatio: 1.586,
-    justifyContent: 'space-between',
-    padding: 18,
     borderRadius: 18,
     backgroundColor: FACE.ground,
     ...generateShadow('#000000', 0, 8, 0.3, 14, 8),
   },
+  content: { gap: 6, padding: 18 },
   band: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   brand: { fontFamily: fonts.Anton, fontSize: 20, lineHeight: 27, letterSpacing: 1.5, color: FACE.cream },
   grade: { ...print, fontSize: 9, lineHeight: 13, letterSpacing: 4, color: FACE.gold },
