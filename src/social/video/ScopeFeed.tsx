@@ -54,7 +54,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   async function refresh() {
     const last = inView();
     await feed.refresh();
-    if (inView() === last) setScrolledTo(0);
+    if (inView() === last) setPlaced([]);
   }
 
   const [hasStarted, setStarted] = useState(false);
