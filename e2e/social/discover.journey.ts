@@ -1,4 +1,4 @@
-import { button } from '../support/controls.ts';
+import { answerAlert, button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 import { sampleParams } from '../support/routeSamples.ts';
 
@@ -25,6 +25,8 @@ test('a member is reported and blocked, and a failed post report keeps its choic
   await expect(page.getByText('Could not send the report. Try again.')).toBeVisible();
   await button(page, 'OK').click();
   await button(page, 'Report').click();
+  // Nobody knows whether the first one has arrived.
+  await answerAlert(page, 'Send again');
   await app.expectRoute('ReportSuccessPage');
   const body = { category: 'SPAM', reason: 'Spam' };
   await expect.poll(() => sandbox.requests('POST report/post/:id')).toMatchObject([{ body }, { body }]);
