@@ -18,6 +18,7 @@ import {
   subscribeSharedPost,
 } from '@/navigation/pendingLinks';
 import { screens } from '@/navigation/screens';
+import { isOnTop, watchScreen } from '@/navigation/watchScreen';
 import { leaveStrings } from '@/ui/inUse/leaveStrings';
 import { toast } from '@/ui/toast';
 
@@ -25,8 +26,11 @@ import { deliverLater } from './deliverLater';
 
 async function openDirectChat(userId: string) {
   if (userId === getCurrentUser()?.id) return;
+  const isStillHere = watchScreen();
   const idRoom = readId(readRecord(unwrapData(await Chat.CreateChatSingle(userId))).id);
-  if (idRoom) arrive(screens.chatMessages, { idRoom });
+  // Whoever has opened another chat meanwhile stays in it.
+  const isElsewhere = !isStillHere() && [screens.chatMessages, screens.GroupChatMessage].some(isOnTop);
+  if (idRoom && !isElsewhere) arrive(screens.chatMessages, { idRoom });
 }
 
 async function openLink(link: PendingLink) {

@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { InvertedList } from '@/chat/direct/messages/InvertedList';
@@ -134,7 +135,8 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
       if (!stored) throw error;
       return stored;
     });
-    if (posted) update((list) => [posted, ...list]);
+    // The list that was loading may have it already.
+    if (posted) update((list) => uniqBy([posted, ...list], (message) => message.id));
   }
 
   const renderUpdate = (message: ChannelMessage) => (

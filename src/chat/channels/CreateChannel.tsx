@@ -1,13 +1,15 @@
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 
+import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { readId } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { watchScreen } from '@/navigation/watchScreen';
 import { StyleSheet, TextInput, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -20,8 +22,8 @@ import {
   channelErrorCode,
   channelErrorData,
   channelErrorMessage,
-  createChannel,
   getChannelRequirements,
+  newChannels,
 } from './channelsApi';
 import { channelStrings } from './channelStrings';
 import { LOOK, look } from './look';
@@ -29,78 +31,80 @@ import { LOOK, look } from './look';
 const DEFAULTS = { nameMin: 2, nameMax: 60, descriptionMax: 500 };
 const EMOJI_LENGTH = 16;
 
+const WHAT = ['channel'];
+
 const openChannel = (channelId: string) => navigate(screens.channel, { channelId });
 
 export function CreateChannel() {
   const strings = usePack(channelStrings);
   const requirements = useLoad([], getChannelRequirements).data;
-  const [name, setName] = useState('');
-  const [emoji, setEmoji] = useState('');
-  const [description, setDescription] = useState('');
+  const [name, setName] = useTyped(WHAT, '', 'name');
+  const [emoji, setEmoji] = useTyped(WHAT, '', 'emoji');
+  const [description, setDescription] = useTyped(WHAT, '', 'description');
+  const make = useMake(newChannels, WHAT);
   const { limits, existingChannelId, canCreate } = requirements ?? {};
   const isReady = name.trim().length >= (limits?.nameMin ?? DEFAULTS.nameMin) && canCreate !== false;
 
   /** Answers the member's channel, be it new or an earlier one. */
-  async function create(): Promise<string | undefined> {
+  async function create(): Promise<string> {
     const fields = {
       name: name.trim(),
       emoji: emoji.trim() || undefined,
       description: description.trim() || undefined,
     };
     try {
-      const channel = await createChannel(fields);
-      if (channel) return channel.id;
-      toast.show(strings.createFailed, toast.LONG);
+      return String((await make(fields)).id);
     } catch (error) {
       const knownId = readId(channelErrorData(error).channelId) ?? existingChannelId;
       if (channelErrorCode(error) === 'CHANNEL_ALREADY_EXISTS' && knownId) return knownId;
-      toast.show(channelErrorMessage(error, strings.createFailed), toast.LONG);
+      throw error;
     }
-    return undefined;
   }
 
-  const creation = useSubmit(async () => {
-    const isStillHere = watchScreen();
-    const channelId = await create();
-    if (channelId && isStillHere()) openChannel(channelId);
+  const creation = useSubmit(create, {
+    what: WHAT,
+    onError: (error) => toast.show(channelErrorMessage(error, strings.createFailed), toast.LONG),
+    onDone: openChannel,
   });
 
   return (
     <ChannelFrame title={strings.newChannel}>
-      <FormScrollView contentContainerStyle={styles.form}>
-        <Typography style={look.mute}>{strings.newChannelSub}</Typography>
-        {requirements && <Unmet requirements={requirements} />}
-        <Field
-          label={strings.name}
-          placeholder={strings.namePlaceholder}
-          maxLength={limits?.nameMax ?? DEFAULTS.nameMax}
-          value={name}
-          onChangeText={setName}
+      <Form sending={creation} title={strings.newChannel}>
+        <FormScrollView contentContainerStyle={styles.form}>
+          <Typography style={look.mute}>{strings.newChannelSub}</Typography>
+          {requirements && <Unmet requirements={requirements} />}
+          <Field
+            label={strings.name}
+            placeholder={strings.namePlaceholder}
+            maxLength={limits?.nameMax ?? DEFAULTS.nameMax}
+            value={name}
+            onChangeText={setName}
+          />
+          <Field
+            label={strings.emoji}
+            placeholder="🍈"
+            value={emoji}
+            onChangeText={(text) => setEmoji(Array.from(text).slice(0, EMOJI_LENGTH).join(''))}
+            style={styles.emoji}
+          />
+          <Field
+            multiline
+            label={strings.description}
+            placeholder={strings.descriptionPlaceholder}
+            maxLength={limits?.descriptionMax ?? DEFAULTS.descriptionMax}
+            value={description}
+            onChangeText={setDescription}
+            style={styles.description}
+          />
+        </FormScrollView>
+        <ChannelButton
+          title={strings.createChannel}
+          disabled={!isReady}
+          loading={creation.busy}
+          onPress={() => creation.submit()}
+          style={styles.button}
         />
-        <Field
-          label={strings.emoji}
-          placeholder="🍈"
-          value={emoji}
-          onChangeText={(text) => setEmoji(Array.from(text).slice(0, EMOJI_LENGTH).join(''))}
-          style={styles.emoji}
-        />
-        <Field
-          multiline
-          label={strings.description}
-          placeholder={strings.descriptionPlaceholder}
-          maxLength={limits?.descriptionMax ?? DEFAULTS.descriptionMax}
-          value={description}
-          onChangeText={setDescription}
-          style={styles.description}
-        />
-      </FormScrollView>
-      <ChannelButton
-        title={strings.createChannel}
-        disabled={!isReady}
-        loading={creation.busy}
-        onPress={() => creation.submit()}
-        style={styles.button}
-      />
+      </Form>
     </ChannelFrame>
   );
 }

@@ -1,3 +1,4 @@
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -9,10 +10,12 @@ const failWith = (data: object) => ({ response: { status: 400, data } });
 
 test('a channel is created once, joined, and reacted to by members only', async () => {
   await signInAs(sandbox, 'ava');
-  const own = await api.createChannel({ name: 'Trail notes' });
-  const repeated = await api.createChannel({ name: 'Again' }).catch((error: unknown) => error);
+  const own = await api.newChannels.begin()({ name: 'Trail notes' });
+  const repeated = await api.newChannels
+    .begin()({ name: 'Again' })
+    .catch((error: unknown) => error);
   expect(api.channelErrorCode(repeated)).toBe('CHANNEL_ALREADY_EXISTS');
-  expect(String(api.channelErrorData(repeated).channelId)).toBe(own?.id);
+  expect(String(api.channelErrorData(repeated).channelId)).toBe(own.id);
 
   const maya = await api.getChannel('1');
   const [update] = await api.getChannelMessages('1');
@@ -25,6 +28,18 @@ test('a channel is created once, joined, and reacted to by members only', async 
 
   await sandbox.fail('GET channels/requirements');
   expect(await api.getChannelRequirements()).toBeNull();
+});
+
+test('a channel whose first answer got lost takes the name that was corrected since', async () => {
+  await signInAs(sandbox, 'ava');
+  const make = api.newChannels.begin();
+  let first: Promise<unknown> | undefined;
+  await loseForGood(sandbox, 'POST channels', 'GET channels/by-user/:userId', async () => {
+    first = make({ name: 'Trial notes' }).catch((error: unknown) => error);
+  });
+  await first;
+  const channel = await make({ name: 'Trail notes' });
+  expect((await api.getChannel(String(channel.id)))?.name).toBe('Trail notes');
 });
 
 test.each([

@@ -1,11 +1,13 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { createMaker } from '@/core/sending/createMaker';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { lookUp } from '@/i18n/lookUp';
 import { getPack } from '@/i18n/usePack';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, readText, unwrapData } from '@/lib/read';
 
-import { readChannel, readChannelMessage, readRequirements } from './Channel';
+import { type Channel, readChannel, readChannelMessage, readRequirements } from './Channel';
 import { channelStrings } from './channelStrings';
 
 interface ChannelFields {
@@ -15,6 +17,7 @@ interface ChannelFields {
 }
 
 const PAGE_SIZE = 30;
+const NOT_FOUND = 404;
 
 const memberOf = (answer: unknown, name: string) => readRecord(answer).data ?? readRecord(answer)[name];
 const channelOf = (answer: unknown) => readChannel(memberOf(answer, 'channel'));
@@ -39,11 +42,29 @@ export const getChannelRequirements = () =>
     () => null,
   );
 
-export const createChannel = async (fields: ChannelFields) =>
-  channelOf(await mainApi.post('channels', fields));
+async function createChannel(fields: ChannelFields) {
+  const channel = channelOf(await mainApi.post('channels', fields));
+  if (!channel) throw new Error('The answer holds no channel');
+  return channel;
+}
 
-/** @public No screen changes a channel yet. */
-export const updateChannel = async (channelId: string, fields: Partial<ChannelFields>) =>
+/** Each member has one. */
+async function fetchOwnChannel() {
+  const own = await getChannelByUser(getCurrentUser()?.id ?? '').catch((error: unknown) => {
+    if (readFailure(error).status === NOT_FOUND) return null;
+    throw error;
+  });
+  return own ? [own] : [];
+}
+
+export const newChannels = createMaker({
+  kind: 'channel',
+  list: fetchOwnChannel,
+  create: createChannel,
+  edit: async (made: Channel, fields: ChannelFields) => (await updateChannel(made.id, fields)) ?? made,
+});
+
+const updateChannel = async (channelId: string, fields: Partial<ChannelFields>) =>
   channelOf(await mainApi.patch(apiPath`channels/${channelId}`, fields));
 
 export async function joinChannel(channelId: string): Promise<void> {

@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { isRefusal } from '@/core/http/readFailure';
 import { Link } from '@/core/links/shareLinks';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
@@ -10,11 +11,25 @@ export const groupInviteLink = (code: string) => Link.BaseLink + apiPath`/join/$
 
 export const myChatLink = (userId: string) => `${Link.BaseLink}/chat/${userId}`;
 
-/** The group's link. `reset` asks for a new one in place of the current one. */
+/** The group's link. */
 export async function getGroupInvite(roomId: string, reset = false): Promise<string> {
   const code = readId(contentOf(await mainApi.post(apiPath`conversation/${roomId}/invite`, { reset })).code);
   if (!code) throw new Error('The answer holds no invite code');
   return groupInviteLink(code);
+}
+
+/** Puts a new link in place of the current one, which stops working. */
+export async function renewGroupInvite(roomId: string): Promise<string> {
+  const old = await getGroupInvite(roomId);
+  try {
+    return await getGroupInvite(roomId, true);
+  } catch (error) {
+    if (isRefusal(error)) throw error;
+    // The new link may be there, although its answer got lost.
+    const current = await getGroupInvite(roomId);
+    if (current === old) throw error;
+    return current;
+  }
 }
 
 export async function previewInvite(code: string) {

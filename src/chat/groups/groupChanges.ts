@@ -13,7 +13,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
 
-type Changes = { name: string; description: string } | { avatar: string };
+type Changes = { name?: string; description?: string } | { avatar: string };
 
 // For each account, as a call that an account switch dropped never ends.
 const changesOfMembers = createAccountStore(createQueue);

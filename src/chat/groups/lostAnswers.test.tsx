@@ -1,8 +1,10 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { ChannelScreen } from '@/chat/channels/ChannelScreen';
+import { getGroupInvite, renewGroupInvite } from '@/chat/core/groupInvites';
 import { ChatInfoScreen } from '@/chat/info/ChatInfoScreen';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
+import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -10,6 +12,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { GroupAdminScreen } from './admin/GroupAdminScreen';
+import { useActsInTurn } from './admin/useActsInTurn';
 import { leaveGroup, toggleGroupAdmin, updateGroup } from './groupChanges';
 import { JoinGroupScreen } from './JoinGroupScreen';
 
@@ -50,18 +53,19 @@ test('a member who was removed is gone from the seats although no answer came', 
   await settle(sandbox);
 });
 
-test('what is typed during a save stays, and a description cleared elsewhere goes', async () => {
+test('a new name leaves what another admin has written alone, and a description cleared elsewhere goes', async () => {
   await signInAs(sandbox, 'ava');
   await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
   await settle(sandbox);
   const user = userEvent.setup();
-  const release = await sandbox.hold('PUT conversation/:id');
   await user.type(await screen.findByLabelText('Group name'), ' two');
+  await sandbox.actAs('ava', 'PUT', `/api/conversation/${GROUP}`, { description: 'Every Sunday' });
   await user.press(await button('Save'));
-  await user.type(screen.getByLabelText('Description'), ' and more');
-  await act(async () => release());
   await waitFor(() => expect(device.toasts).toContain('Saved'));
-  expect(screen.getByLabelText('Description')).toHaveDisplayValue(/ and more$/);
+  expect(await fetchRoom(GROUP)).toMatchObject({
+    name: expect.stringMatching(/ two$/),
+    description: 'Every Sunday',
+  });
 
   await act(() => updateGroup(GROUP, { name: 'Walk', description: 'Old words' }));
   await sandbox.actAs('ava', 'PUT', `/api/conversation/${GROUP}`, { description: '' });
@@ -105,6 +109,38 @@ test('an update that fails after its owner has left the channel waits in the com
   await open();
   expect(await screen.findByPlaceholderText('Share an update…')).toHaveDisplayValue('Boarding');
   await settle(sandbox);
+});
+
+test('two acts on one member are both done, the second after the first', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(() => useActsInTurn());
+  const { fn, calls } = deferredCalls<void, [string]>();
+  await act(async () => {
+    result.current.act('7', () => fn('text only'));
+    result.current.act('7', () => fn('remove'));
+  });
+  expect([calls.length, result.current.isBusy('7')]).toEqual([1, true]);
+  await act(async () => calls[0]?.resolve());
+  await act(async () => calls[1]?.resolve());
+  expect([calls.length, result.current.isBusy('7')]).toEqual([2, false]);
+});
+
+test('a new invite link whose answer got lost is the one that is shared', async () => {
+  await signInAs(sandbox, 'ava');
+  const old = await getGroupInvite(GROUP);
+  const before = (await sandbox.requests('POST conversation/:id/invite')).length;
+  const release = await sandbox.hold('POST conversation/:id/invite');
+  const renewing = renewGroupInvite(GROUP);
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST conversation/:id/invite')).toHaveLength(before + 1),
+  );
+  // The first request only asks for the old link.
+  await sandbox.lose('POST conversation/:id/invite');
+  await release();
+  const renewed = await renewing;
+  expect(await sandbox.requests('POST conversation/:id/invite')).toHaveLength(before + 3);
+  expect(renewed).not.toBe(old);
+  expect(await getGroupInvite(GROUP)).toBe(renewed);
 });
 
 test('an invite whose answer was lost stays, and says so in the words of the app', async () => {

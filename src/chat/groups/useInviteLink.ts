@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { getGroupInvite, shareLink } from '@/chat/core/groupInvites';
+import { getGroupInvite, renewGroupInvite, shareLink } from '@/chat/core/groupInvites';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -13,7 +13,7 @@ export function useInviteLink(roomId: string, name = '') {
   const navigation = useNavigation();
   return useSubmit(
     async (reset?: boolean) => {
-      const link = await getGroupInvite(roomId, reset);
+      const link = await (reset ? renewGroupInvite : getGroupInvite)(roomId);
       // Not over the screen that the member has gone to meanwhile.
       if (navigation.isFocused())
         await shareLink(`${getPack(groupStrings).chatGroupLinkMessage}: ${name}`, link);

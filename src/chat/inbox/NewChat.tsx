@@ -8,6 +8,7 @@ import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createLatest } from '@/lib/createLatest';
 import { useSubmit } from '@/lib/useSubmit';
 import { watchScreen } from '@/navigation/watchScreen';
 import { ChatStatusStrip } from '@/social/stories/rings/ChatStatusStrip';
@@ -33,6 +34,7 @@ export function NewChat({ isCurrent, search }: TabProps) {
   const folder = folders.find(({ id }) => id === folderId);
   const rooms = useRoomList(ChatTab.MESSAGE, isCurrent, search !== '' || folder !== undefined);
   const people = useSheet();
+  const [picks] = useState(createLatest);
   const chats = rooms.items.filter(({ isSaved }) => !isSaved);
 
   const savedMessages = useSubmit(async () => {
@@ -41,15 +43,24 @@ export function NewChat({ isCurrent, search }: TabProps) {
     if (room && isStillHere()) openRoom(room);
   });
 
-  const newChat = useSubmit(
-    async (userId: string) => {
+  /** The chat with whom was tapped last opens, unless the member has closed the sheet. */
+  async function openChatWith(userId: string) {
+    const signal = picks.begin();
+    try {
       const room = await fetchPrivateRoom(userId);
+      if (signal.aborted) return;
       if (!room) return people.close();
       rooms.setItems((list) => (list.some(({ id }) => id === room.id) ? list : [room, ...list]));
       people.closeThen(() => openRoom(room));
-    },
-    (error) => toast.show(blockErrorText(error, strings) ?? strings.somethingWrong, toast.LONG),
-  );
+    } catch (error) {
+      if (!signal.aborted) toast.show(blockErrorText(error, strings) ?? strings.somethingWrong, toast.LONG);
+    }
+  }
+
+  function closePeople() {
+    picks.cancel();
+    people.close();
+  }
 
   if (!isCurrent) return null;
   return (
@@ -84,7 +95,11 @@ export function NewChat({ isCurrent, search }: TabProps) {
         }
       />
       <ChatFab icon="plus" label={texts.chatNewChat} onPress={people.open} />
-      <CreateChatBottomSheet {...people.props} onHandleCreateChat={({ item }) => newChat.submit(item.id)} />
+      <CreateChatBottomSheet
+        {...people.props}
+        onClose={closePeople}
+        onHandleCreateChat={({ item }) => void openChatWith(item.id)}
+      />
     </>
   );
 }

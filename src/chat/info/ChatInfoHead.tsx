@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react';
+
 import { ephemeralLabel } from '@/chat/core/ephemeralLabel';
 import { useLockedRooms } from '@/chat/core/lock/lockedRooms';
 import { lockRoom } from '@/chat/core/lock/lockRoom';
@@ -34,11 +36,13 @@ interface Props {
   room: RoomDetail;
   meId: string;
   isGroup: boolean;
+  /** What stands in the settings' place until they are known. */
+  settings?: ReactElement;
   onSafety: (target: SafetyTarget) => void;
 }
 
 /** All of a chat's info but a group's members, who follow as rows. */
-export function ChatInfoHead({ room, meId, isGroup, onSafety }: Props) {
+export function ChatInfoHead({ room, meId, isGroup, settings, onSafety }: Props) {
   const common = useStrings();
   const peer = isGroup || room.isSaved ? undefined : peerOf(room, meId);
   const name = isGroup ? room.name : room.isSaved ? common.chatSavedMessages : getName(peer);
@@ -60,7 +64,7 @@ export function ChatInfoHead({ room, meId, isGroup, onSafety }: Props) {
         {isGroup && room.description ? <Typography center>{room.description}</Typography> : null}
       </View>
       <SharedStrip roomId={room.id} />
-      <ChatSettings room={room} />
+      {settings ?? <ChatSettings room={room} />}
       {isGroup && <GroupRows room={room} meId={meId} onSafety={onSafety} />}
       {peer && (
         <>
@@ -142,7 +146,7 @@ function ChatSettings({ room }: { room: RoomDetail }) {
   );
 }
 
-function GroupRows({ room, meId, onSafety }: Omit<Props, 'isGroup'>) {
+function GroupRows({ room, meId, onSafety }: Omit<Props, 'isGroup' | 'settings'>) {
   const strings = usePack(infoStrings);
   const texts = usePack(groupStrings);
   const invite = useInviteLink(room.id, room.name);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactElement, useState } from 'react';
 
 import { ChatLockGate } from '@/chat/core/lock/ChatLockGate';
 import { lockedRooms } from '@/chat/core/lock/lockedRooms';
@@ -43,7 +43,16 @@ function ChatInfo() {
   return (
     <BrandScreen title={isGroup ? strings.groupInfo : strings.chatInfo} scroll={false}>
       <Loaded source={room}>
-        {(detail) => <InfoList room={detail} isGroup={isGroup} onSafety={setTarget} />}
+        {(detail) => (
+          <InfoList
+            room={detail}
+            isGroup={isGroup}
+            settings={
+              room.isWhole ? undefined : <Loaded source={{ ...room, data: undefined }}>{() => null}</Loaded>
+            }
+            onSafety={setTarget}
+          />
+        )}
       </Loaded>
       <SafetySheet
         target={target}
@@ -59,10 +68,12 @@ function ChatInfo() {
 interface ListProps {
   room: RoomDetail;
   isGroup: boolean;
+  /** What stands in the settings' place until they are known. */
+  settings?: ReactElement;
   onSafety: (target: SafetyTarget) => void;
 }
 
-function InfoList({ room, isGroup, onSafety }: ListProps) {
+function InfoList({ room, isGroup, settings, onSafety }: ListProps) {
   const meId = useCurrentUser()?.id ?? '';
   const clearOfBar = useClearOfSystemBar(styles.content);
   const openSafety = ({ id, username }: User) => onSafety({ kind: 'user', id: String(id), username });
@@ -74,7 +85,9 @@ function InfoList({ room, isGroup, onSafety }: ListProps) {
       extraData={[room.ownerId, room.adminIds]}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={clearOfBar}
-      ListHeaderComponent={<ChatInfoHead room={room} meId={meId} isGroup={isGroup} onSafety={onSafety} />}
+      ListHeaderComponent={
+        <ChatInfoHead room={room} meId={meId} isGroup={isGroup} settings={settings} onSafety={onSafety} />
+      }
       renderItem={({ item, index }) => (
         <MemberRow
           member={item}

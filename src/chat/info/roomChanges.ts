@@ -35,5 +35,7 @@ export function useRoomDetail(roomId: string, given?: RoomDetail | ChatRoomSumma
   const loaded = useLoad(['room', roomId], () => fetchRoom(roomId), roomChanges);
   useOnReturn(useIsWatched(), loaded.reload);
   const first = useChanged(roomChanges, given && ('userList' in given ? given : fromSummary(given)));
-  return { ...loaded, data: loaded.data ?? first };
+  // A list does not know the settings, so they are drawn once they have come.
+  const isWhole = loaded.data !== undefined || (given !== undefined && 'userList' in given);
+  return { ...loaded, data: loaded.data ?? first, isWhole };
 }

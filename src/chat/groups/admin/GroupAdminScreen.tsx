@@ -60,30 +60,21 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
     if (mayActOn(room, meId, seat.user.id)) setTarget(seat);
   };
 
-  const foot = (
-    <View>
-      {mayAdminister && <BanList roomId={room.id} bans={bans} onUnbanned={reload} />}
-      <LeaveRow roomId={room.id} isOwner={room.ownerId === meId} />
-    </View>
-  );
-
   return (
     <>
       <PagedList
         source={seats}
         onRefresh={reload}
-        extraData={[room.ownerId, room.adminIds]}
+        extraData={[room.ownerId, room.adminIds, acts]}
         contentContainerStyle={styles.content}
-        empty={
-          <View>
-            <EmptyState icon="users" title={strings.nobodyFound} />
-            {foot}
-          </View>
-        }
+        empty={<EmptyState icon="users" title={strings.nobodyFound} />}
         header={
           <View>
             <GroupProfile room={room} mayEdit={mayAdminister} />
             <GroupRuleList roomId={room.id} mayEdit={mayAdminister} />
+            {/* Below the members, it would be a thousand rows away in a large group. */}
+            {mayAdminister && <BanList roomId={room.id} bans={bans} onUnbanned={reload} />}
+            <LeaveRow roomId={room.id} isOwner={room.ownerId === meId} />
             <View style={styles.search}>
               <Typography role="heading" variant="heading">
                 {strings.membersTitle}
@@ -92,13 +83,13 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
             </View>
           </View>
         }
-        footer={foot}
         renderItem={({ item }) => (
           <SeatRow
             seat={item}
             role={
               room.ownerId === item.user.id ? 'owner' : isRoomAdmin(room, item.user.id) ? 'admin' : 'member'
             }
+            isBusy={acts.isBusy(item)}
             onActions={mayActOn(room, meId, item.user.id) ? openActions : undefined}
           />
         )}

@@ -1,3 +1,5 @@
+import { isEmptyObject } from 'es-toolkit';
+
 import { changeGroupPicture, updateGroup } from '@/chat/groups/groupChanges';
 import { groupStrings } from '@/chat/groups/groupStrings';
 import { useGroupTexts } from '@/chat/groups/useGroupTexts';
@@ -10,10 +12,12 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { UserAvatar } from '@/ui/images/UserAvatar';
 import { BrandField } from '@/ui/inputs/BrandField';
-import { StyleSheet, View } from '@/ui/primitives';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandSection } from '@/ui/rows/BrandSection';
+import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
+import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 const PICTURE_QUALITY = 0.9;
@@ -62,31 +66,33 @@ export function GroupProfile({ room, mayEdit }: Props) {
 function ProfileForm({ room }: { room: RoomDetail }) {
   const common = useStrings();
   const strings = usePack(groupStrings);
-  const { name, description, type, letGo } = useGroupTexts(room);
+  const { what, name, description, type, changes, letGo } = useGroupTexts(room);
   const saving = useSubmit(
     async () => {
-      await updateGroup(room.id, { name: name.trim(), description: description.trim() });
+      if (!isEmptyObject(changes())) await updateGroup(room.id, changes());
       letGo();
       toast.show(strings.saved);
     },
-    () => toast.show(common.chatSettingFailed),
+    { what, onError: () => toast.show(common.chatSettingFailed) },
   );
 
   return (
-    <View style={styles.form}>
-      <BrandField label={strings.groupName} value={name} onChangeText={(text) => type({ name: text })} />
-      <BrandField
-        multiline
-        label={strings.groupDescription}
-        value={description}
-        onChangeText={(text) => type({ description: text })}
-      />
-      <BrandButton
-        title={common.save}
-        loading={saving.busy}
-        onPress={() => (name.trim() ? saving.submit() : toast.show(strings.chatGroupNameRequired))}
-      />
-    </View>
+    <Form sending={saving} title={strings.groupSettings}>
+      <View style={styles.form}>
+        <BrandField label={strings.groupName} value={name} onChangeText={(text) => type({ name: text })} />
+        <BrandField
+          multiline
+          label={strings.groupDescription}
+          value={description}
+          onChangeText={(text) => type({ description: text })}
+        />
+        <BrandButton
+          title={common.save}
+          loading={saving.busy}
+          onPress={() => (name.trim() ? saving.submit() : toast.show(strings.chatGroupNameRequired))}
+        />
+      </View>
+    </Form>
   );
 }
 
@@ -99,12 +105,14 @@ function InviteRows({ room }: { room: RoomDetail }) {
         icon="link-2"
         label={strings.inviteLink}
         sub={strings.inviteLinkSub}
+        right={invite.busy && <ActivityIndicator aria-hidden color={P.mute} />}
         onPress={() => invite.submit()}
       />
       <BrandRow
         icon="refresh-cw"
         label={strings.renewLink}
         sub={strings.renewLinkSub}
+        right={invite.busy && <ActivityIndicator aria-hidden color={P.mute} />}
         onPress={() => invite.submit(true)}
       />
     </BrandSection>

@@ -23,9 +23,10 @@ interface Props {
   role: 'owner' | 'admin' | 'member';
   /** Absent when the member may not act on this one. */
   onActions?: (seat: GroupSeat) => void;
+  isBusy: boolean;
 }
 
-export function SeatRow({ seat, role, onActions }: Props) {
+export function SeatRow({ seat, role, onActions, isBusy }: Props) {
   const strings = usePack(groupStrings);
   const locale = useLocale();
   const { user, restriction } = seat;
@@ -45,6 +46,7 @@ export function SeatRow({ seat, role, onActions }: Props) {
           onActions && (
             <IconButton
               icon="more-vertical"
+              loading={isBusy}
               label={fill(strings.memberActions, { name: nameOf(user) })}
               onPress={() => onActions(seat)}
             />

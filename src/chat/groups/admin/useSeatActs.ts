@@ -5,12 +5,12 @@ import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { useRowSubmit } from '@/lib/useRowSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
 import { type GroupSeat, seatChanges } from './groupSeats';
 import { reportGroupError } from './reportGroupError';
+import { useActsInTurn } from './useActsInTurn';
 
 export type SeatActs = ReturnType<typeof useSeatActs>;
 
@@ -25,21 +25,20 @@ function confirmBan(): Promise<boolean> {
   });
 }
 
-/** What may be done to a group's members. Each member takes one act at a time. */
+/** What may be done to a group's members. */
 export function useSeatActs(room: RoomDetail, reload: () => void) {
-  const run = useRowSubmit(async ({ act }: { id: string; act: () => Promise<unknown> }) => act());
+  const acts = useActsInTurn();
   const actOn = ({ id }: GroupSeat, act: () => Promise<unknown>, tell = reportGroupError) =>
-    run({
-      id,
-      act: () =>
-        act().catch((error: unknown) => {
-          tell(error);
-          // Without an answer it may have been done, which the seats then show.
-          if (!isRefusal(error)) reload();
-        }),
-    });
+    acts.act(id, () =>
+      act().catch((error: unknown) => {
+        tell(error);
+        // Without an answer it may have been done, which the seats then show.
+        if (!isRefusal(error)) reload();
+      }),
+    );
 
   return {
+    isBusy: ({ id }: GroupSeat) => acts.isBusy(id),
     toggleAdmin: (seat: GroupSeat) =>
       actOn(
         seat,
@@ -58,12 +57,13 @@ export function useSeatActs(room: RoomDetail, reload: () => void) {
         seatChanges.note(seat.id, { isGone: true });
         reload();
       }),
-    ban: (seat: GroupSeat) =>
+    async ban(seat: GroupSeat) {
+      if (!(await confirmBan())) return;
       actOn(seat, async () => {
-        if (!(await confirmBan())) return;
         await groupPerms.ban(room.id, seat.user.id);
         seatChanges.note(seat.id, { isGone: true });
         reload();
-      }),
+      });
+    },
   };
 }

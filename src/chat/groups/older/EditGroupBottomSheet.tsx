@@ -1,3 +1,4 @@
+import { isEmptyObject } from 'es-toolkit';
 import { useWindowDimensions } from 'react-native';
 
 import { changeGroupPicture, updateGroup } from '@/chat/groups/groupChanges';
@@ -34,15 +35,14 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
   const strings = usePack(olderGroupStrings);
   const notices = usePack(fixedGroupStrings);
   const height = useWindowDimensions().height * SHARE_OF_WINDOW;
-  const { name, description, type, letGo } = useGroupTexts(roomInfo);
+  const { what, name, description, type, changes, letGo } = useGroupTexts(roomInfo);
 
   const saving = useSubmit(
     async () => {
-      await updateGroup(roomInfo.id, { name, description });
+      if (!isEmptyObject(changes())) await updateGroup(roomInfo.id, changes());
       letGo();
-      onClose();
     },
-    () => toast.show(notices.editFailed),
+    { what, onError: () => toast.show(notices.editFailed), onDone: onClose },
   );
   const picture = useSubmit(
     () => changeGroupPicture(roomInfo.id),
@@ -59,11 +59,11 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
     <Sheet
       visible={visible}
       onClose={onClose}
-      busy={saving.busy}
+      sending={saving}
       closeOnBackdrop={false}
       height={height}
       title={strings.edit_group}
-      right={<TextButton title={common.save} disabled={saving.busy} onPress={save} />}
+      right={<TextButton title={common.save} onPress={save} />}
     >
       <View style={styles.form}>
         <View style={styles.picture}>

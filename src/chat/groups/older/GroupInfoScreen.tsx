@@ -62,9 +62,14 @@ function GroupInfo({ room }: { room: RoomDetail }) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={clearOfBar}
         ListHeaderComponent={
-          <GroupHead room={room} mayEdit={isRoomAdmin(room, meId)} onAdd={addition.open} onEdit={edit.open} />
+          <GroupHead
+            room={room}
+            mayEdit={isRoomAdmin(room, meId)}
+            isOwner={room.ownerId === meId}
+            onAdd={addition.open}
+            onEdit={edit.open}
+          />
         }
-        ListFooterComponent={<GroupFoot room={room} isOwner={room.ownerId === meId} />}
         renderItem={({ item }) => (
           <GroupMemberListItem item={item} room={room} mayAct={room.ownerId === meId && item.id !== meId} />
         )}
@@ -78,11 +83,12 @@ function GroupInfo({ room }: { room: RoomDetail }) {
 interface HeadProps {
   room: RoomDetail;
   mayEdit: boolean;
+  isOwner: boolean;
   onAdd: () => void;
   onEdit: () => void;
 }
 
-function GroupHead({ room, mayEdit, onAdd, onEdit }: HeadProps) {
+function GroupHead({ room, mayEdit, isOwner, onAdd, onEdit }: HeadProps) {
   const strings = usePack(olderGroupStrings);
   return (
     <View>
@@ -114,6 +120,8 @@ function GroupHead({ room, mayEdit, onAdd, onEdit }: HeadProps) {
         label={strings.media}
         onPress={() => navigate(screens.mediaFileAndLinkScreen, { roomInfo: room })}
       />
+      {/* Below the members, it would be a thousand rows away in a large group. */}
+      <GroupActs room={room} isOwner={isOwner} />
       <Divider />
       <View style={styles.members}>
         <Typography role="heading" variant="heading">
@@ -125,7 +133,7 @@ function GroupHead({ room, mayEdit, onAdd, onEdit }: HeadProps) {
   );
 }
 
-function GroupFoot({ room, isOwner }: { room: RoomDetail; isOwner: boolean }) {
+function GroupActs({ room, isOwner }: { room: RoomDetail; isOwner: boolean }) {
   const common = useStrings();
   const strings = usePack(olderGroupStrings);
   const texts = usePack(groupStrings);
@@ -138,7 +146,7 @@ function GroupFoot({ room, isOwner }: { room: RoomDetail; isOwner: boolean }) {
   );
 
   return (
-    <View style={styles.foot}>
+    <View style={styles.acts}>
       <BrandButton variant="ghost" title={strings.reportGroup} onPress={() => setReporting(true)} />
       <BrandButton
         variant="danger"
@@ -167,5 +175,5 @@ const styles = StyleSheet.create({
   picture: { borderWidth: 4, borderRadius: 40, borderColor: P.bg },
   edit: { position: 'absolute', start: '50%', bottom: -8, marginStart: 22 },
   members: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  foot: { gap: 12, paddingTop: 24 },
+  acts: { gap: 12, paddingVertical: 12 },
 });

@@ -24,6 +24,8 @@ interface HistoryState {
   /** The room was deleted, or the member is no longer in it. */
   isGone: boolean;
   isLoadingOlder: boolean;
+  /** The list asks only when the member gets to its end, so they ask again themselves. */
+  hasOlderFailed?: boolean;
 }
 
 /** A room's messages and detail. A load that fails is silent: the list keeps what it shows. */
@@ -133,7 +135,7 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
   async function loadMore(): Promise<void> {
     const from = cursor;
     if (!from || state.get().isLoadingOlder || (from.current >= from.last && movedUp === 0)) return;
-    patch({ isLoadingOlder: true });
+    patch({ isLoadingOlder: true, hasOlderFailed: false });
     // Deletions moved older messages up, onto pages that were read before.
     const gap = movedUp;
     const again = Math.min(from.current, Math.ceil(gap / PAGE_SIZE));
@@ -141,7 +143,7 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
       noop,
     );
     const page = pages?.at(-1);
-    if (!pages || !page || cursor !== from) return patch({ isLoadingOlder: false });
+    if (!pages || !page || cursor !== from) return patch({ isLoadingOlder: false, hasOlderFailed: !pages });
 
     movedUp -= gap;
     from.current += 1;

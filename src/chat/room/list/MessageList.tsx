@@ -14,6 +14,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { MovingCell } from '@/platform/MovingCell';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { ErrorState } from '@/ui/states/ErrorState';
 
 import { bubbleHandlersOf } from './bubbleHandlersOf';
 import { EmptyRoom } from './EmptyRoom';
@@ -48,7 +49,7 @@ function Typing({ room: { roomId, meId, isGroup } }: { room: Room }) {
 
 /** Not a FlashList: inverted, that one mismeasures in the browser and goes blank once scrolled. */
 export function MessageList({ room }: { room: Room }) {
-  const { messages, isLoadingOlder } = useStore(room.history.state);
+  const { messages, isLoadingOlder, hasOlderFailed } = useStore(room.history.state);
   const [handlers] = useState(() => bubbleHandlersOf(room));
   const { gesture, touch } = useMessageTouch(handlers);
   const list = useRef<FlatList<ChatMessage>>(null);
@@ -122,6 +123,8 @@ export function MessageList({ room }: { room: Room }) {
           ListFooterComponent={
             isLoadingOlder ? (
               <ActivityIndicator aria-hidden color={BRAND.red} style={styles.older} />
+            ) : hasOlderFailed ? (
+              <ErrorState onRetry={room.history.loadMore} />
             ) : undefined
           }
         />

@@ -5,12 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VideoStill } from '@/components/video/VideoStill';
 import { useStrings } from '@/i18n/useStrings';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
+import type { VideoInfo } from '@/platform/video/VideoPlayerProps';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { Overlay } from '@/ui/overlays/Overlay';
 import { Zoom, ZOOM_TIMING } from '@/ui/overlays/Zoom';
-import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { ActivityIndicator, Pressable, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import type { MediaItem } from './fetchMediaRoom';
@@ -58,7 +59,8 @@ function LargeView({ visible, url, isVideo, onClose }: LargeProps) {
   const strings = useStrings();
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const [isReady, setReady] = useState(false);
+  const [video, setVideo] = useState<VideoInfo>();
+  const box = video?.ratio && { width: Math.min(width, height * video.ratio), aspectRatio: video.ratio };
 
   return (
     <Overlay
@@ -71,20 +73,22 @@ function LargeView({ visible, url, isVideo, onClose }: LargeProps) {
     >
       {(progress) => (
         <Zoom progress={progress}>
-          <View style={{ width, height }}>
+          <View style={[styles.large, { width, height }]}>
+            {/* Beside what is shown, as on the backdrop. */}
+            <Pressable role="none" accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
             {isVideo ? (
               <VideoPlayer
                 muted
                 loop
                 uri={url}
                 contentFit="contain"
-                onLoad={() => setReady(true)}
-                style={styles.fill}
+                onLoad={setVideo}
+                style={box || StyleSheet.absoluteFill}
               />
             ) : (
-              <UIImage source={{ uri: url }} contentFit="contain" style={styles.fill} />
+              <UIImage source={{ uri: url }} contentFit="contain" style={StyleSheet.absoluteFill} />
             )}
-            {isVideo && !isReady && (
+            {isVideo && !video && (
               <ActivityIndicator size="large" color={P.red} style={StyleSheet.absoluteFill} />
             )}
             <IconButton
@@ -104,5 +108,6 @@ function LargeView({ visible, url, isVideo, onClose }: LargeProps) {
 const styles = StyleSheet.create({
   cell: { margin: MARGIN, borderRadius: 10, overflow: 'hidden' },
   fill: { flex: 1 },
+  large: { alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', end: 12 },
 });
