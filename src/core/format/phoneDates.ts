@@ -1,4 +1,5 @@
 import { deviceInfo } from '@/platform/deviceInfo';
+import { direction } from '@/platform/direction';
 
 import { writeDate } from './intl';
 
@@ -19,7 +20,10 @@ export const phoneDate = (time: Date | string, options?: Intl.DateTimeFormatOpti
 export const phoneDay = (day: string, options: Intl.DateTimeFormatOptions) =>
   phoneDate(`${day}T12:00:00Z`, { ...options, timeZone: 'UTC' });
 
-export const phoneTime = (time: string) => phoneDate(time, { hour: '2-digit', minute: '2-digit' });
+/** Where texts read from the right, "04:05 AM" would come out as "AM 04:05". */
+const inOrder = (text: string) => (direction.isRTL ? `\u2066${text}\u2069` : text);
+
+export const phoneTime = (time: string) => inOrder(phoneDate(time, { hour: '2-digit', minute: '2-digit' }));
 
 export const phoneDateTime = (time: Date | string, options: Intl.DateTimeFormatOptions = TO_THE_SECOND) =>
   phoneDate(time, options);

@@ -126,3 +126,15 @@ test('a card payment is known after the app has ended beside the open sheet', as
   await sandbox.run('card/pay', { clientSecret: 'CARD1' });
   await screen.findByText(/Payment received/);
 });
+
+test('a bitcoin payment that arrives after its details were put away confirms the order', async () => {
+  await openCheckout();
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Lightning (instant)'));
+  await press('Done');
+  await settle(sandbox);
+  await screen.findByRole('button', { name: 'Pay anyway' });
+  await sandbox.settle('ava', 'The payment arrives');
+  await screen.findByText('Order confirmed');
+});

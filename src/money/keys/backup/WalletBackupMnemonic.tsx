@@ -20,6 +20,7 @@ import { useStoredPhrase } from './useStoredPhrase';
 const MODES = {
   view: { title: 'YOUR BACKUP PHRASE', prompt: 'Confirm to view your backup phrase' },
   kept: { title: 'WORDS OF AN EARLIER WALLET', prompt: 'Confirm to view its backup phrase' },
+  left: { title: 'WORDS OF AN EARLIER WALLET', prompt: 'Confirm to view its backup phrase' },
   onboarding: { title: 'WRITE THESE 12 WORDS', prompt: "Confirm to view your new wallet's backup phrase" },
 };
 
@@ -36,7 +37,7 @@ export function WalletBackupMnemonic() {
   const stored = useStoredPhrase(
     presetMnemonic ? null : MODES[mode].prompt,
     strings.wsecReadPhraseError,
-    mode === 'kept' ? 'pendingPhrase' : 'phrase',
+    mode === 'kept' || mode === 'left' ? mode : 'own',
   );
   const phrase = presetMnemonic || stored;
 

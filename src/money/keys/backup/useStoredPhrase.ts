@@ -1,5 +1,5 @@
 import { useLoad } from '@/lib/useLoad';
-import { myWallet } from '@/money/keys/record/phoneWallet';
+import { findLeftWallet, myWallet } from '@/money/keys/record/phoneWallet';
 import { describeClosedSecret } from '@/money/keys/secrets/describeClosedSecret';
 
 import { useDeadEnd } from './useDeadEnd';
@@ -10,13 +10,17 @@ interface Opened {
   message?: string;
 }
 
-async function unlock(
-  which: 'phrase' | 'pendingPhrase',
-  promptTitle: string,
-  failureText: string,
-): Promise<Opened> {
+/** "kept": of a migration that another wallet has overtaken. "left": of a wallet that may be the member's. */
+type Which = 'own' | 'kept' | 'left';
+
+async function secretOf(which: Which) {
+  if (which === 'left') return (await findLeftWallet())?.phrase;
+  return (await myWallet())[which === 'kept' ? 'pendingPhrase' : 'phrase'];
+}
+
+async function unlock(which: Which, promptTitle: string, failureText: string): Promise<Opened> {
   try {
-    const phrase = await (await myWallet())[which].read(promptTitle);
+    const phrase = await (await secretOf(which))?.read(promptTitle);
     return phrase ? { phrase } : { phrase: null, ...describeClosedSecret(undefined, failureText) };
   } catch (error) {
     return { phrase: null, ...describeClosedSecret(error, failureText) };
@@ -30,7 +34,7 @@ async function unlock(
 export function useStoredPhrase(
   promptTitle: string | null,
   failureText: string,
-  which: 'phrase' | 'pendingPhrase' = 'phrase',
+  which: Which = 'own',
 ): string | null | undefined {
   const { data } = useLoad(promptTitle ? ['recovery-phrase'] : null, () =>
     unlock(which, promptTitle ?? '', failureText),

@@ -59,6 +59,7 @@ function PayHome() {
           hasKey={hasKey}
           hasPhrase={backup.hasPhrase}
           hasKeptPhrase={backup.hasKeptPhrase}
+          leftAddress={backup.leftAddress}
           onClaimed={home.reload}
         />
       )}

@@ -46,7 +46,7 @@ export function BtcPositionRow({ refreshKey }: { refreshKey: unknown }) {
           leading={<BtcLogo size={38} />}
           title={s.btcPosTitle}
           subtitle={paid.length > 0 ? s.btcPosHint : s.btcPosHintEmpty}
-          subtitleLines={3}
+          subtitleLines={0}
           trailing={
             <View style={styles.totals}>
               <Typography variant="strong">
