@@ -11,7 +11,7 @@ test('a seller lists a product, which a buyer then finds, and renames it', async
   await app.open('Product');
   await topButton(page, 'Add product').click();
   await tap(page, 'Save');
-  await expect(toast(page, 'Please enter product name')).toBeVisible();
+  await expect(page.getByText('Please fill this in').first()).toBeInViewport();
 
   await pickPicture(page, 'Add photos or videos');
   await tap(page, 'Turn', 'Done');

@@ -1,17 +1,44 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, type ComponentRef, useImperativeHandle, useRef } from 'react';
+import type { ViewInstance } from 'react-native';
 
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { StyleSheet, View } from '@/ui/primitives';
+
+import { ShowField } from './ShowField';
 
 const GAP_ABOVE_KEYBOARD = 24;
+const GAP_ABOVE_FIELD = 24;
+
+type Scroller = ComponentRef<typeof KeyboardAwareScrollView>;
 
 /** A scroll view that keeps the focused field above the keyboard; drawn edge to edge, Android no longer does. */
-export function FormScrollView(props: ComponentProps<typeof KeyboardAwareScrollView>) {
+export function FormScrollView({ ref, children, ...props }: ComponentProps<typeof KeyboardAwareScrollView>) {
+  const scroller = useRef<Scroller>(null);
+  useImperativeHandle(ref, () => scroller.current as Scroller);
+  const start = useRef<ViewInstance>(null);
+
+  // Both move with the page, so their distance is the way to scroll, wherever the page stands.
+  const showField = (field: ViewInstance | null) =>
+    start.current?.measureInWindow((_startX, top) =>
+      field?.measureInWindow((_x, y) =>
+        scroller.current?.scrollTo({ y: Math.max(0, y - top - GAP_ABOVE_FIELD), animated: true }),
+      ),
+    );
+
   return (
-    <KeyboardAwareScrollView
-      bottomOffset={GAP_ABOVE_KEYBOARD}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      {...props}
-    />
+    <ShowField value={showField}>
+      <KeyboardAwareScrollView
+        ref={scroller}
+        bottomOffset={GAP_ABOVE_KEYBOARD}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        {...props}
+      >
+        <View ref={start} aria-hidden collapsable={false} style={styles.start} />
+        {children}
+      </KeyboardAwareScrollView>
+    </ShowField>
   );
 }
+
+const styles = StyleSheet.create({ start: { position: 'absolute', top: 0 } });

@@ -26,6 +26,7 @@ export const common: Translation<typeof english> = {
   filter: 'تصفية',
   help: 'مساعدة',
   linkCopied: 'تم نسخ الرابط',
+  fieldNeeded: 'يرجى ملء هذا الحقل',
   loadFailed: 'تعذّر التحميل',
   loadFailedHint: 'تحقق من اتصالك وحاول مجددًا.',
   notReloaded: 'قد لا تكون هذه البيانات محدّثة',

@@ -26,6 +26,7 @@ export const common: Translation<typeof english> = {
   filter: '筛选',
   help: '帮助',
   linkCopied: '链接已复制',
+  fieldNeeded: '请填写此项',
   loadFailed: '加载失败',
   loadFailedHint: '请检查网络后重试。',
   notReloaded: '以下内容可能不是最新的',

@@ -23,6 +23,7 @@ export const common = {
   filter: 'Filter',
   help: 'Help',
   linkCopied: 'Link copied',
+  fieldNeeded: 'Please fill this in',
   loadFailed: 'Couldn’t load this',
   loadFailedHint: 'Check your connection and try again.',
   notReloaded: 'This may be out of date',

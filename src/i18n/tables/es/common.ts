@@ -26,6 +26,7 @@ export const common: Translation<typeof english> = {
   filter: 'Filtrar',
   help: 'Ayuda',
   linkCopied: 'Enlace copiado',
+  fieldNeeded: 'Rellena este campo',
   loadFailed: 'No se pudo cargar',
   loadFailedHint: 'Revisa tu conexión y reinténtalo.',
   notReloaded: 'Puede que esto no esté actualizado',

@@ -26,6 +26,7 @@ export const common: Translation<typeof english> = {
   filter: 'Filtrer',
   help: 'Aide',
   linkCopied: 'Lien copié',
+  fieldNeeded: 'Remplis ce champ',
   loadFailed: 'Chargement impossible',
   loadFailedHint: 'Vérifie ta connexion et réessaie.',
   notReloaded: 'Ces données ne sont peut-être plus à jour',

@@ -26,6 +26,7 @@ export const common: Translation<typeof english> = {
   filter: 'फ़िल्टर',
   help: 'मदद',
   linkCopied: 'लिंक कॉपी हो गया',
+  fieldNeeded: 'कृपया इसे भरें',
   loadFailed: 'लोड नहीं हो सका',
   loadFailedHint: 'कनेक्शन जाँचें और फिर कोशिश करें।',
   notReloaded: 'यह जानकारी पुरानी हो सकती है',

@@ -26,6 +26,7 @@ export const common: Translation<typeof english> = {
   filter: 'Filtra',
   help: 'Aiuto',
   linkCopied: 'Link copiato',
+  fieldNeeded: 'Compila questo campo',
   loadFailed: 'Impossibile caricare',
   loadFailedHint: 'Controlla la connessione e riprova.',
   notReloaded: 'Questi dati potrebbero non essere aggiornati',

@@ -26,6 +26,7 @@ export const common: Translation<typeof english> = {
   filter: 'Фильтр',
   help: 'Помощь',
   linkCopied: 'Ссылка скопирована',
+  fieldNeeded: 'Заполните это поле',
   loadFailed: 'Не удалось загрузить',
   loadFailedHint: 'Проверьте подключение и повторите.',
   notReloaded: 'Эти данные могли устареть',

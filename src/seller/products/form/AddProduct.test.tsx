@@ -214,6 +214,19 @@ it('creates one product when the first answer got lost', async () => {
   expect(cups).toMatchObject([{ defaultPrice: 15, remained: 3 }]);
 });
 
+it('says at each field what is missing, until it is there', async () => {
+  await openFilled('1');
+  await type('SKU', '');
+  await press('Save');
+  expect(await screen.findAllByRole('alert')).toHaveLength(1);
+  await type('Sale price, if any', '99');
+  expect(screen.getAllByText(/^Please fill this in|^The sale price must/)).toHaveLength(2);
+  await type('SKU', 'CUP-5');
+  await type('Sale price, if any', '9');
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(await created()).toHaveLength(0);
+});
+
 it('asks before a digital product goes on sale without its file', async () => {
   await openFilled('1');
   await type('SKU', 'CUP-2');

@@ -20,6 +20,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { CustomeTextInput } from '@/ui/inputs/CustomeTextInput';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { View } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { Form } from '@/ui/screen/Form';
@@ -110,157 +111,178 @@ export function AddProduct() {
         onSaveForm={() => editor.callAddNewProduct(MINDS_REVIEW)}
       />
       <Form sending={editor.saving} title={draft.name || strings.addpro}>
-        <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
-          {isStorePending && (
-            <StorePendingBanner storeName={pending.name} onPress={editor.refusals.pendingSheet.open} />
-          )}
-          <FormCard number={1} title={strings.media}>
-            <MediaSection
-              gallery={draft.gallery}
-              onChange={(changeGallery) => edit(({ gallery }) => ({ gallery: changeGallery(gallery) }))}
-            />
-          </FormCard>
-          <FormCard number={2} title={strings.details}>
-            <FieldFrame label={strings.name}>
-              <CustomeTextInput
-                brand
-                showCharCounter
-                multiline={false}
-                accessibilityLabel={strings.name}
-                maxLength={NAME_LENGTH}
-                value={draft.name}
-                onChangeText={(name) => change({ name })}
-              />
-            </FieldFrame>
-            <FieldFrame label={strings.description}>
-              <CustomeTextInput
-                brand
-                numberOfLines={5}
-                accessibilityLabel={strings.description}
-                placeholder={strings.descriptionPh}
-                maxLength={DESCRIPTION_LENGTH}
-                value={draft.description}
-                onChangeText={(description) => change({ description })}
-              />
-            </FieldFrame>
-            <BrandSearchField
-              ref={editor.brandField}
-              label={strings.brand}
-              placeholder={strings.brandPh}
-              otherTpl={strings.brandOther}
-              value={draft.brand}
-              onChange={(brand) => change({ brand })}
-            />
-          </FormCard>
-          <FormCard number={3} title={strings.prices}>
-            <PriceRow
-              label={strings.fullPrice}
-              value={draft.defaultPrice}
-              onChange={(defaultPrice) => change({ defaultPrice })}
-              currency={currency}
-              tokens={draft.acceptedTokens}
-            />
-            <PriceRow
-              label={strings.salePrice}
-              value={draft.price}
-              onChange={(price) => change({ price })}
-              currency={currency}
-              tokens={draft.acceptedTokens}
-            />
-            <PriceRow
-              label={strings.costPerItem}
-              hint={strings.costHint}
-              value={draft.costPerItem}
-              onChange={(costPerItem) => change({ costPerItem })}
-              currency={currency}
-            />
-          </FormCard>
-          <FormCard number={4} title={strings.stock}>
-            <BrandField
-              label={strings.inventory}
-              keyboardType="number-pad"
-              hint={strings.inventoryHint}
-              value={availableOf(draft)}
-              onChangeText={(typed) => edit((now) => stockWith(typedDigits(typed), now))}
-            />
-            <BrandField
-              label={strings.sku}
-              autoCorrect={false}
-              autoCapitalize="characters"
-              value={draft.sku}
-              onChangeText={(sku) => change({ sku })}
-            />
-          </FormCard>
-          <FormCard number={5} title={strings.listing}>
-            <ListingSection
-              stores={choices}
-              offered={offered}
-              storeId={draft.storeId}
-              categories={categories}
-              category={category}
-              condition={draft.condition}
-              status={draft.status}
-              onChange={change}
-            />
-            {sizeSet.length > 0 && (
-              <SizeSelector
-                label={strings.sizes}
-                hint={strings.sizesHint}
-                sizes={sizeSet}
-                value={sizes}
-                onChange={(chosen) => change({ sizes: chosen })}
-              />
+        <FieldProblems value={editor.fields.shown}>
+          <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
+            {isStorePending && (
+              <StorePendingBanner storeName={pending.name} onPress={editor.refusals.pendingSheet.open} />
             )}
-          </FormCard>
-          <FormCard number={6} title={strings.delivery}>
-            <BrandRow
-              icon="download"
-              label={strings.digital}
-              sub={strings.digitalHint}
-              toggle={{ value: draft.isDigital, onValueChange: (isDigital) => change({ isDigital }) }}
-            />
-            {draft.isDigital ? (
-              <>
-                <DigitalFileSellerSection
-                  file={digital.file}
-                  pending={digital.pending !== undefined}
-                  progress={digital.progress}
-                  busy={digital.busy}
-                  error={digital.error}
-                  onPick={digital.onPickDigitalFile}
-                  onRemove={digital.onRemoveDigitalFile}
+            <FormCard number={1} title={strings.media}>
+              <FieldFrame required field="gallery" label={strings.addMedia}>
+                <MediaSection
+                  gallery={draft.gallery}
+                  onChange={(changeGallery) => edit(({ gallery }) => ({ gallery: changeGallery(gallery) }))}
                 />
-                <BookInfoSection value={digital.book} onChange={digital.setBook} error={editor.bookError} />
-              </>
-            ) : (
-              <ParcelSection
-                packageSize={draft.packageSize}
-                weight={{ weightMin: draft.weightMin, weightMax: draft.weightMax }}
+              </FieldFrame>
+            </FormCard>
+            <FormCard number={2} title={strings.details}>
+              <FieldFrame required field="name" label={strings.name}>
+                <CustomeTextInput
+                  brand
+                  showCharCounter
+                  multiline={false}
+                  accessibilityLabel={strings.name}
+                  maxLength={NAME_LENGTH}
+                  value={draft.name}
+                  onChangeText={(name) => change({ name })}
+                />
+              </FieldFrame>
+              <FieldFrame required field="description" label={strings.description}>
+                <CustomeTextInput
+                  brand
+                  numberOfLines={5}
+                  accessibilityLabel={strings.description}
+                  placeholder={strings.descriptionPh}
+                  maxLength={DESCRIPTION_LENGTH}
+                  value={draft.description}
+                  onChangeText={(description) => change({ description })}
+                />
+              </FieldFrame>
+              <BrandSearchField
+                ref={editor.brandField}
+                label={strings.brand}
+                placeholder={strings.brandPh}
+                otherTpl={strings.brandOther}
+                value={draft.brand}
+                onChange={(brand) => change({ brand })}
+              />
+            </FormCard>
+            <FormCard number={3} title={strings.prices}>
+              <PriceRow
+                required
+                field="defaultPrice"
+                label={strings.fullPrice}
+                value={draft.defaultPrice}
+                onChange={(defaultPrice) => change({ defaultPrice })}
+                currency={currency}
+                tokens={draft.acceptedTokens}
+              />
+              <PriceRow
+                field="price"
+                label={strings.salePrice}
+                value={draft.price}
+                onChange={(price) => change({ price })}
+                currency={currency}
+                tokens={draft.acceptedTokens}
+              />
+              <PriceRow
+                required
+                field="costPerItem"
+                label={strings.costPerItem}
+                hint={strings.costHint}
+                value={draft.costPerItem}
+                onChange={(costPerItem) => change({ costPerItem })}
+                currency={currency}
+              />
+            </FormCard>
+            <FormCard number={4} title={strings.stock}>
+              <BrandField
+                required
+                field="total"
+                label={strings.inventory}
+                keyboardType="number-pad"
+                hint={strings.inventoryHint}
+                value={availableOf(draft)}
+                onChangeText={(typed) => edit((now) => stockWith(typedDigits(typed), now))}
+              />
+              <BrandField
+                required
+                field="sku"
+                label={strings.sku}
+                autoCorrect={false}
+                autoCapitalize="characters"
+                value={draft.sku}
+                onChangeText={(sku) => change({ sku })}
+              />
+            </FormCard>
+            <FormCard number={5} title={strings.listing}>
+              <ListingSection
+                stores={choices}
+                offered={offered}
+                storeId={draft.storeId}
+                categories={categories}
+                category={category}
+                condition={draft.condition}
+                status={draft.status}
                 onChange={change}
               />
-            )}
-          </FormCard>
-          {product && (
-            <FormCard number={7} title={strings.variants}>
-              <BrandButton
-                small
-                variant="secondary"
-                icon="plus"
-                title={strings.addVariants}
-                onPress={() => navigate(screens.addVariant, { productId: product.id, scr: 2 })}
-              />
-              {product.productVariantCombination.length > 0 && (
-                <BrandButton
-                  small
-                  variant="secondary"
-                  icon="layers"
-                  title={strings.seeVariants}
-                  onPress={() => navigate(screens.variantList, { productId: product.id, screen: 2 })}
+              {sizeSet.length > 0 && (
+                <SizeSelector
+                  label={strings.sizes}
+                  hint={strings.sizesHint}
+                  sizes={sizeSet}
+                  value={sizes}
+                  onChange={(chosen) => change({ sizes: chosen })}
                 />
               )}
             </FormCard>
-          )}
-        </FormScrollView>
+            <FormCard number={6} title={strings.delivery}>
+              <BrandRow
+                icon="download"
+                label={strings.digital}
+                sub={strings.digitalHint}
+                toggle={{ value: draft.isDigital, onValueChange: (isDigital) => change({ isDigital }) }}
+              />
+              {draft.isDigital ? (
+                <>
+                  <DigitalFileSellerSection
+                    file={digital.file}
+                    pending={digital.pending !== undefined}
+                    progress={digital.progress}
+                    busy={digital.busy}
+                    error={digital.error}
+                    onPick={digital.onPickDigitalFile}
+                    onRemove={digital.onRemoveDigitalFile}
+                  />
+                  <FieldFrame field="book">
+                    <BookInfoSection value={digital.book} onChange={digital.setBook} />
+                  </FieldFrame>
+                </>
+              ) : (
+                <ParcelSection
+                  packageSize={draft.packageSize}
+                  weight={{ weightMin: draft.weightMin, weightMax: draft.weightMax }}
+                  onChange={change}
+                />
+              )}
+            </FormCard>
+            {product && (
+              <FormCard number={7} title={strings.variants}>
+                <BrandButton
+                  small
+                  variant="secondary"
+                  icon="plus"
+                  title={strings.addVariants}
+                  onPress={() => navigate(screens.addVariant, { productId: product.id, scr: 2 })}
+                />
+                {product.productVariantCombination.length > 0 && (
+                  <BrandButton
+                    small
+                    variant="secondary"
+                    icon="layers"
+                    title={strings.seeVariants}
+                    onPress={() => navigate(screens.variantList, { productId: product.id, screen: 2 })}
+                  />
+                )}
+              </FormCard>
+            )}
+            <BrandButton
+              title={product ? strings.saveChanges : strings.addpro}
+              loading={editor.busy}
+              onPress={() => editor.callAddNewProduct(MINDS_REVIEW)}
+              style={sb.gutter}
+            />
+          </FormScrollView>
+        </FieldProblems>
       </Form>
       <ProductDialogs
         editor={editor}

@@ -6,7 +6,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
-import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldFrame, type FieldFrameProps } from '@/ui/inputs/FieldFrame';
 import { Popover } from '@/ui/overlays/Popover';
 import { useAnchor } from '@/ui/overlays/useAnchor';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
@@ -22,7 +22,7 @@ interface Row {
   imageUrl?: string;
 }
 
-interface Props<Item extends Row> {
+interface Props<Item extends Row> extends Pick<FieldFrameProps, 'required' | 'field'> {
   data?: readonly Item[];
   /** What the button says before a row is chosen. */
   label?: string;
@@ -44,6 +44,7 @@ export function DropDownBase<Item extends Row>({
   renderIcon,
   awaited,
   container,
+  ...frame
 }: Props<Item>) {
   const strings = useStrings();
   const { anchorRef, anchor, visible, open, close } = useAnchor();
@@ -63,7 +64,7 @@ export function DropDownBase<Item extends Row>({
   }
 
   return (
-    <FieldFrame label={title} style={container}>
+    <FieldFrame {...frame} label={title} style={container}>
       <Touchable
         ref={anchorRef}
         accessibilityLabel={[title, textOf(shown)].filter(Boolean).join(', ')}

@@ -22,6 +22,7 @@ import { productFormStrings } from './productFormStrings';
 const STATUSES = ['Active', 'Draft', 'Archived'];
 
 interface ChoiceProps {
+  field: string;
   label: string;
   choices: readonly string[];
   chosen: string;
@@ -29,9 +30,9 @@ interface ChoiceProps {
 }
 
 /** A value that is no choice any more stands beside them. */
-function Choice({ label, choices, chosen, onChoose }: ChoiceProps) {
+function Choice({ field, label, choices, chosen, onChoose }: ChoiceProps) {
   return (
-    <FieldFrame label={label}>
+    <FieldFrame required field={field} label={label}>
       <View style={styles.chips}>
         {uniq([...choices, ...(chosen ? [chosen] : [])]).map((choice) => (
           <Chip key={choice} label={choice} selected={choice === chosen} onPress={() => onChoose(choice)} />
@@ -52,6 +53,8 @@ function CategoryChoice({ categories, category, onChange }: CategoryProps) {
   const strings = usePack(productFormStrings);
   return (
     <DropDownBase
+      required
+      field="categoryId"
       title={strings.category}
       label={categoryLabel(mainStrings, category) || mainStrings.select}
       data={productCategories(categories.categories)}
@@ -79,7 +82,7 @@ export function ListingSection({ stores, offered, storeId, condition, status, ..
 
   return (
     <>
-      <FieldFrame label={strings.store}>
+      <FieldFrame required field="storeId" label={strings.store}>
         {stores.length === 0 && (offered.isLoading || offered.hasFailed) ? (
           <Awaited source={offered} />
         ) : (
@@ -95,12 +98,14 @@ export function ListingSection({ stores, offered, storeId, condition, status, ..
       </FieldFrame>
       <CategoryChoice {...category} />
       <Choice
+        field="condition"
         label={strings.condition}
         choices={[mainStrings.conditionNew, mainStrings.conditionRenewed, mainStrings.conditionUsed]}
         chosen={condition}
         onChoose={(choice) => onChange({ condition: choice })}
       />
       <Choice
+        field="status"
         label={strings.status}
         choices={STATUSES}
         chosen={status}

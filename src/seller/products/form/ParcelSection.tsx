@@ -35,7 +35,7 @@ export function ParcelSection({ packageSize, weight, onChange }: Props) {
 
   return (
     <>
-      <FieldFrame label={strings.packageSize}>
+      <FieldFrame required field="packageSize" label={strings.packageSize}>
         <View style={styles.chips}>
           {packageSizes(packageSize, lengthUnit).map(({ value, label }) => (
             <Chip
@@ -48,7 +48,7 @@ export function ParcelSection({ packageSize, weight, onChange }: Props) {
         </View>
         <TextButton title={fill(strings.changeUnit, { unit: lengthUnit })} onPress={lengths.open} />
       </FieldFrame>
-      <FieldFrame label={strings.weightRange}>
+      <FieldFrame required field="weight" label={strings.weightRange}>
         <View style={styles.chips}>
           {weightRanges(weight, weightUnit).map(({ range, label, isChosen }) => (
             <Chip key={label} label={label} selected={isChosen} onPress={() => onChange(range)} />

@@ -4,13 +4,13 @@ import type { StoreToken } from '@/market/catalogue/storeTokens';
 import { payAmounts, toUsd } from '@/money/region/fiat';
 import { useRates } from '@/money/region/useRates';
 import { BrandField } from '@/ui/inputs/BrandField';
+import type { FieldFrameProps } from '@/ui/inputs/FieldFrame';
 import { TokenIcon } from '@/ui/marks/TokenIcon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-interface Props {
+interface Props extends FieldFrameProps {
   label: string;
-  hint?: string;
   value: string;
   onChange: (value: string) => void;
   /** "EUR" or "USD". */
@@ -25,7 +25,7 @@ const TOKENS = { USDC: { label: 'USDC', amount: 'usdc' }, QVR: { label: 'vCVQ', 
 /** What is on its way to being an amount: "12." and "." too. */
 export const isAmountSoFar = (text: string) => text === '' || text === '.' || parseAmount(text) !== undefined;
 
-export function PriceRow({ label, hint, value, onChange, currency, tokens = [] }: Props) {
+export function PriceRow({ value, onChange, currency, tokens = [], ...frame }: Props) {
   const rates = useRates();
   const amount = parsePrice(value);
   const worth = payAmounts(toUsd(amount?.toNumber(), currency, rates), rates);
@@ -33,9 +33,8 @@ export function PriceRow({ label, hint, value, onChange, currency, tokens = [] }
   return (
     <View>
       <BrandField
-        label={label}
-        hint={hint}
-        placeholder={`${label} (${currency} ${SIGNS[currency] ?? ''})`}
+        {...frame}
+        placeholder={`${frame.label} (${currency} ${SIGNS[currency] ?? ''})`}
         keyboardType="decimal-pad"
         value={value}
         onChangeText={(typed) => {

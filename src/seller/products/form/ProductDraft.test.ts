@@ -1,7 +1,9 @@
+import { pickBy } from 'es-toolkit';
+
 import type { SellerProduct } from '@/seller/products/SellerProduct';
 
 import { apparelKind, sizeSetFor } from './apparel';
-import { formOf, problemOf, type ProductDraft, startDraft } from './ProductDraft';
+import { formOf, problemsOf, type ProductDraft, startDraft } from './ProductDraft';
 
 const PICKED = { url: '', path: 'file:///a.png', mime: 'image/png' };
 
@@ -30,19 +32,26 @@ const PRODUCT = {
   gallery: [{ id: '31', url: 'https://a/b.jpg', type: 'IMAGE' }],
 } as SellerProduct;
 
-test.each<[Partial<ProductDraft>, string | undefined]>([
-  [{}, undefined],
-  [{ name: ' ', description: '' }, 'needName'],
-  [{ gallery: [], defaultPrice: '' }, 'needImage'],
-  [{ defaultPrice: '0.00' }, 'needDefaultPrice'],
-  [{ costPerItem: '1.2.3' }, 'needCostPrice'],
-  [{ packageSize: '', weightMax: undefined }, 'pkgSelectSize'],
-  [{ weightMax: undefined }, 'pkgSelectWeight'],
-  [{ isDigital: true, packageSize: '', weightMax: undefined }, 'bookProblem'],
-  [{ price: '12.51' }, 'saleTooHigh'],
-  [{ price: '99', condition: '' }, 'needCondition'],
-])('checks the form with %j', (changes, problem) => {
-  expect(problemOf({ ...FULL, ...changes }, true)).toBe(problem);
+test.each<[Partial<ProductDraft>, object]>([
+  [{}, {}],
+  [
+    { name: ' ', description: '' },
+    { name: 'needed', description: 'needed' },
+  ],
+  [
+    { gallery: [], defaultPrice: '' },
+    { gallery: 'needed', defaultPrice: 'needed', price: 'saleTooHigh' },
+  ],
+  [{ defaultPrice: '1.200', price: '' }, { defaultPrice: 'unclear' }],
+  [{ costPerItem: '1.2.3' }, { costPerItem: 'needed' }],
+  [
+    { packageSize: '', weightMax: undefined },
+    { packageSize: 'needed', weight: 'needed' },
+  ],
+  [{ isDigital: true, packageSize: '', weightMax: undefined }, {}],
+  [{ price: '12.51' }, { price: 'saleTooHigh' }],
+])('finds what is wrong with %j', (changes, problems) => {
+  expect(pickBy(problemsOf({ ...FULL, ...changes }), Boolean)).toEqual(problems);
 });
 
 it('sends a new product in full, and a digital one without its parcel', () => {

@@ -97,25 +97,31 @@ const isPositive = (typed: string) => parsePrice(typed)?.gt(0) ?? false;
 const isAboveFullPrice = ({ price, defaultPrice }: ProductDraft) =>
   parsePrice(price)?.gt(parsePrice(defaultPrice) ?? 0) ?? false;
 
-/** The text for the first thing that keeps the form from being sent. `hasBookProblem` has its place among them. */
-export function problemOf(draft: ProductDraft, hasBookProblem: boolean) {
-  const { isDigital } = draft;
-  if (!draft.name.trim()) return 'needName';
-  if (!draft.description.trim()) return 'needDescription';
-  if (draft.gallery.length === 0) return 'needImage';
-  if ([draft.defaultPrice, draft.price, draft.costPerItem].some(isUnclearPrice)) return 'priceUnclear';
-  if (!isPositive(draft.defaultPrice)) return 'needDefaultPrice';
-  if (!isPositive(draft.costPerItem)) return 'needCostPrice';
-  if (!draft.total.trim()) return 'needInventory';
-  if (!draft.sku.trim()) return 'needSku';
-  if (!isDigital && !draft.packageSize) return 'pkgSelectSize';
-  if (!isDigital && !draft.weightMax) return 'pkgSelectWeight';
-  if (!draft.status) return 'needStatus';
-  if (!draft.storeId) return 'needStore';
-  if (!draft.categoryId) return 'needCategory';
-  if (!draft.condition) return 'needCondition';
-  if (isDigital && hasBookProblem) return 'bookProblem';
-  return isAboveFullPrice(draft) ? 'saleTooHigh' : undefined;
+type Problem = 'needed' | 'unclear' | 'saleTooHigh';
+
+/** What keeps the form from being sent, by field, in the order of the screen. */
+export function problemsOf(draft: ProductDraft) {
+  const isShipped = !draft.isDigital;
+  const needed = (isThere: unknown): Problem | undefined => (isThere ? undefined : 'needed');
+  const priceProblem = (typed: string, isNeeded = true): Problem | undefined =>
+    isUnclearPrice(typed) ? 'unclear' : needed(!isNeeded || isPositive(typed));
+
+  return {
+    gallery: needed(draft.gallery.length > 0),
+    name: needed(draft.name.trim()),
+    description: needed(draft.description.trim()),
+    defaultPrice: priceProblem(draft.defaultPrice),
+    price: priceProblem(draft.price, false) ?? (isAboveFullPrice(draft) ? 'saleTooHigh' : undefined),
+    costPerItem: priceProblem(draft.costPerItem),
+    total: needed(draft.total.trim()),
+    sku: needed(draft.sku.trim()),
+    storeId: needed(draft.storeId),
+    categoryId: needed(draft.categoryId),
+    condition: needed(draft.condition),
+    status: needed(draft.status),
+    packageSize: needed(!isShipped || draft.packageSize),
+    weight: needed(!isShipped || draft.weightMax),
+  };
 }
 
 const sentAmount = (typed: string) => toDecimalText(parsePrice(typed) ?? 0);

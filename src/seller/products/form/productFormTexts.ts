@@ -4,18 +4,6 @@ import { definePack } from '@/i18n/definePack';
 export const productFormTexts = definePack(
   {
     en: {
-      needName: 'Please enter product name',
-      needDescription: 'Please enter product description',
-      needImage: 'Please select a product image',
-      needDefaultPrice: 'Please enter default price',
-      needCostPrice: 'Please enter cost price',
-      needInventory: 'Please enter inventory',
-      needSku: 'Please enter sku',
-      needStatus: 'Please select a status',
-      needStore: 'Please select a store',
-      needCategory: 'Please select a category',
-      needCondition: 'Please select condition',
-      saleTooHigh: 'Default price should be greater than sale price',
       edited: 'Product edit successfully',
       editFailed: 'We couldn’t save your product changes. Please try again later',
       createFailed: 'We couldn’t save your product. Please try again.',

@@ -1,10 +1,12 @@
+import { mapValues } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { bfDict } from '@/config/season/seasonTexts';
 import { Product } from '@/core/api/Product';
 import { useMake } from '@/core/sending/useMake';
 import { getLanguage } from '@/i18n/appLanguage';
-import { getPack } from '@/i18n/usePack';
+import { getPack, usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { ownChanges } from '@/lib/ownChanges';
 import { readRecord } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
@@ -19,13 +21,14 @@ import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
 import { optionsOf, type VariantRow } from '@/seller/products/variants/VariantRow';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
 
 import type { BrandSearchHandle } from './BrandSearchField';
 import { sellerFileStrings } from './digital/sellerFileStrings';
 import type { useDigitalProduct } from './digital/useDigitalProduct';
-import { formOf, problemOf, type ProductDraft, startDraft } from './ProductDraft';
+import { formOf, problemsOf, type ProductDraft, startDraft } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
 import { failureOf, type Refusal } from './refusalOf';
@@ -77,7 +80,16 @@ export function useProductEditor({
   const brandField = useRef<BrandSearchHandle>(null);
   const refusals = useRefusals();
   const variantPrompt = useSheet();
-  const [bookError, setBookError] = useState<string>();
+  const { fieldNeeded } = useStrings();
+  const { saleTooHigh } = usePack(productFormStrings);
+  const { priceUnclear } = usePack(priceStrings);
+  const bookStrings = usePack(digitalStrings);
+  const words = { needed: fieldNeeded, unclear: priceUnclear, saleTooHigh };
+  const bookProblem = draft.isDigital ? bookInfoProblem(digital.book) : null;
+  const fields = useFieldProblems({
+    ...mapValues(problemsOf(draft), (problem) => problem && words[problem]),
+    book: bookProblem === null ? undefined : bookInfoErrorText(bookProblem, bookStrings),
+  });
   const [createdId, setCreatedId] = useState<string>();
   const [isAsking, setAsking] = useState(false);
 
@@ -156,18 +168,7 @@ export function useProductEditor({
       return false;
     }
     const sent = { ...draft, brand: brandField.current?.commit() ?? draft.brand };
-    const bookProblem = bookInfoProblem(digital.book);
-    const problem = problemOf(sent, bookProblem !== null);
-    setBookError(undefined);
-    if (problem === 'bookProblem') {
-      const text = bookInfoErrorText(bookProblem, getPack(digitalStrings));
-      setBookError(text);
-      toast.show(text, toast.LONG);
-    } else if (problem === 'pkgSelectSize' || problem === 'pkgSelectWeight')
-      toast.show(getPack(productFormStrings)[problem]);
-    else if (problem === 'priceUnclear') toast.show(getPack(priceStrings).priceUnclear, toast.LONG);
-    else if (problem) toast.show(getPack(productFormTexts)[problem]);
-    if (problem || (digital.lacksFile && !(await maySaveWithoutFile()))) return false;
+    if (!fields.check() || (digital.lacksFile && !(await maySaveWithoutFile()))) return false;
     return product ? edit(product, sent) : create(sent);
   }
 
@@ -185,7 +186,7 @@ export function useProductEditor({
     saving,
     busy: saving.busy && !isAsking,
     createdId,
-    bookError,
+    fields,
     brandField,
     refusals,
     variantPrompt,

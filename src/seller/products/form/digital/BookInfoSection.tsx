@@ -14,10 +14,9 @@ import { sellerFileStrings } from './sellerFileStrings';
 interface Props {
   value: BookInfo;
   onChange: (value: BookInfo) => void;
-  error?: string;
 }
 
-export function BookInfoSection({ value, onChange, error }: Props) {
+export function BookInfoSection({ value, onChange }: Props) {
   const common = useStrings();
   const s = usePack(sellerFileStrings);
   const field = (name: keyof BookInfo, clean = (text: string) => text) => ({
@@ -68,7 +67,6 @@ export function BookInfoSection({ value, onChange, error }: Props) {
         maxLength={BOOK_SUMMARY_MAX}
         value={value.summary}
         onChangeText={(summary) => onChange({ ...value, summary })}
-        errorText={error}
         style={styles.summary}
       />
     </View>
