@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -36,17 +38,23 @@ function Choices({ storyId }: { storyId: string }) {
   const common = useStrings();
   const strings = usePack(highlightStrings);
   const { list, running, change, isCreating, name, setName, toggle, create } = useHighlightChoices(storyId);
-  const title = name?.trim();
+  const [isNaming, setNaming] = useState(false);
+  const title = name.trim();
   if (list.status === 'loading') return <LoadingState />;
 
+  function endNaming() {
+    setNaming(false);
+    setName('');
+  }
+
   function submit() {
-    if (title) create(title, () => setName(undefined));
+    if (title) create(title, endNaming);
   }
 
   return (
     <Form sending={change} title={strings.hlAdd}>
-      {name === undefined ? (
-        <ListRow title={strings.hlNew} leading={<NewHighlightCircle />} onPress={() => setName('')} />
+      {!isNaming ? (
+        <ListRow title={strings.hlNew} leading={<NewHighlightCircle />} onPress={() => setNaming(true)} />
       ) : (
         <View style={styles.form}>
           <BrandField

@@ -20,8 +20,7 @@ const NEW = Symbol('the highlight being created');
 export function useHighlightChoices(storyId: string) {
   const list = useLoad([storyId], () => fetchMyHighlights(storyId));
   const what = ['highlights of', storyId];
-  // Absent until the member asks for a new highlight.
-  const [name, setName] = useTyped<string | undefined>(what, undefined, 'name');
+  const [name, setName] = useTyped(what, '', 'name');
   const make = useMake(newHighlights, what);
   const [subject, setSubject] = useState<string | typeof NEW>();
   const change = useSubmit(
