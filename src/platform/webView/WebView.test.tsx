@@ -25,6 +25,7 @@ it.each([
   ['javascript:alert(1)', false, []],
   ['mybank://pay?id=1', false, ['mybank://pay?id=1']],
   ['intent://pay?id=1#Intent;package=a.b;scheme=mybank;end', false, ['mybank://pay?id=1']],
+  ['intent://bank.example/pay#Intent;scheme=https;end', false, ['https://bank.example/pay']],
   ['intent://pay#Intent;scheme=file;end', false, []],
 ])('leads a payment page to %s', async (url, isLoaded, opened) => {
   await show({ opensApps: true });

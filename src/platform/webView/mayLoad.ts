@@ -25,7 +25,7 @@ export function mayLoad(url: string, { shouldLoad, opensApps }: Owner = {}): boo
   if (shouldLoad?.(url) === false) return false;
   if (WEB_PAGE.test(url)) return true;
   const address = plainAddress(url);
-  if (HARMLESS.test(address) || (opensApps && !WEB_PAGE.test(address) && !NEVER_AN_APP.test(address)))
+  if (HARMLESS.test(address) || (opensApps && !NEVER_AN_APP.test(address)))
     void links.open(address).catch(() => undefined);
   return false;
 }

@@ -1,3 +1,4 @@
+import { noop, retry } from 'es-toolkit';
 import { type ComponentRef, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { usePolling } from '@/core/usePolling';
@@ -95,7 +96,9 @@ export function useDriverWork<Work extends Job, History>(
   const inHand = useRef<Work>(undefined);
   /** Says why the job has gone, unless its driver has ended it. */
   const explainLoss = useEffectEvent(async (lost: Work) => {
-    const past = await source.history().then(source.past, () => []);
+    const past = await retry(() => source.history(), { retries: 6, delay: POLL_MS }).then(source.past, noop);
+    // Without an answer nobody knows, and it may have been done after all.
+    if (!past) return;
     const { status, cancelReason } = past.find(({ id }) => id === lost.id) ?? active.data ?? {};
     if (!status || status === 'CANCELLED')
       showAlert({ title: strings.cancelled, message: reasonText(cancelReason) });
