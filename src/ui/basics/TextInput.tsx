@@ -45,7 +45,7 @@ export function TextInput({
   ...props
 }: TextInputProps) {
   const field = useRef<TextInputInstance>(null);
-  useImperativeHandle(ref, () => field.current as TextInputInstance);
+  useImperativeHandle(ref, () => field.current as TextInputInstance, []);
   const opensWindow = use(OwnWindow) !== undefined && autoFocus === true;
   useEffect(() => (opensWindow ? focusInNewWindow(field) : undefined), [opensWindow]);
 

@@ -39,6 +39,7 @@ export function ZibboSellerAddStoreFormHeaderComponent({
         <View style={styles.actions}>
           {onPreview && <IconButton icon="eye" label={seller.preview} onPress={() => onPreview()} />}
           <Pressable
+            accessibilityLabel={saveLabelText}
             aria-busy={busy}
             onPress={() => busy || onSaveForm()}
             style={({ pressed }) => [styles.save, pressed && styles.savePressed]}
