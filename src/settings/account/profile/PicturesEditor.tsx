@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     backgroundColor: P.surfaceAlt,
   },
   coverBadge: { end: 10, bottom: 10 },
-  touchUpBadge: { end: 54, bottom: 10 },
+  touchUpBadge: { end: 10, bottom: 54 },
   avatar: { marginTop: -60, marginBottom: 16 },
 });
