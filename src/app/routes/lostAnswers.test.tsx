@@ -55,10 +55,10 @@ it.each<Form>([
     what: 'a group',
     call: 'POST conversation/group',
     useForm(onDone) {
-      const { change, handleCreateGroupChat } = useGroupDraft(onDone);
+      const { change, creation } = useGroupDraft({ onCreated: onDone, onDone: noop });
       return {
         fill: () => change({ name: 'Dunes', description: 'Sundays', members: MEMBERS }),
-        send: handleCreateGroupChat,
+        send: creation.submit,
       };
     },
   },

@@ -1,6 +1,7 @@
 import { type Candidate, readCandidate } from '@/calls/people/Candidate';
 import { readRoomAccess, type RoomAccess } from '@/calls/room/RoomAccess';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumber, readRecord } from '@/lib/read';
 
@@ -36,13 +37,20 @@ export async function joinMeeting(code: string): Promise<MeetingAccess> {
 
 export const getMeeting = (code: string) => api.get(apiPath`${code}`, { read: readMeeting });
 
-/** A room that belongs to no chat. */
-export const createMeetRoom = (title?: string) =>
+const createMeetRoom = (title?: string) =>
   api.post('room', { title }, { read: (data) => readMeeting(readRecord(data).meeting) });
 
 export async function listMeetRooms(): Promise<MeetingRecord[]> {
   return readList(await api.get('rooms/active'), readMeeting);
 }
+
+/** Rooms that belong to no chat. */
+export const newMeetRooms = createMaker<MeetingRecord, { title?: string }, MeetingRecord>({
+  kind: 'meet-room',
+  list: listMeetRooms,
+  create: ({ title }) => createMeetRoom(title),
+  isIt: (room, sent) => room.title === sent.title,
+});
 
 /** Answers how many people were really invited. */
 export async function inviteToMeeting(id: string, userIds: readonly string[]): Promise<number> {

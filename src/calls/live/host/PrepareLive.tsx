@@ -4,6 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
+import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { AntonText } from '@/ui/text/AntonText';
 import { P } from '@/ui/theme/P';
@@ -16,26 +17,33 @@ export function PrepareLive({ live }: { live: ReturnType<typeof useGoLive> }) {
   const strings = usePack(liveStrings);
   return (
     <DarkScreen onClose={live.close}>
-      <FormScrollView contentContainerStyle={styles.content}>
-        <View style={styles.badge}>
-          <LiveBadge />
-        </View>
-        <AntonText role="heading" size={38} style={styles.title}>
-          {strings.liveGoTitle}
-        </AntonText>
-        <Text style={styles.text}>{strings.liveGoSub}</Text>
-        <TextInput
-          value={live.title}
-          onChangeText={live.setTitle}
-          maxLength={MAX_TITLE_LENGTH}
-          returnKeyType="done"
-          accessibilityLabel={strings.liveTitlePlaceholder}
-          placeholder={strings.liveTitlePlaceholder}
-          placeholderTextColor="rgba(255,255,255,0.7)"
-          style={styles.field}
-        />
-        <BrandButton icon="radio" title={strings.liveStart} loading={live.isStarting} onPress={live.start} />
-      </FormScrollView>
+      <Form sending={live.starting} title={strings.liveGoTitle}>
+        <FormScrollView contentContainerStyle={styles.content}>
+          <View style={styles.badge}>
+            <LiveBadge />
+          </View>
+          <AntonText role="heading" size={38} style={styles.title}>
+            {strings.liveGoTitle}
+          </AntonText>
+          <Text style={styles.text}>{strings.liveGoSub}</Text>
+          <TextInput
+            value={live.title}
+            onChangeText={live.setTitle}
+            maxLength={MAX_TITLE_LENGTH}
+            returnKeyType="done"
+            accessibilityLabel={strings.liveTitlePlaceholder}
+            placeholder={strings.liveTitlePlaceholder}
+            placeholderTextColor="rgba(255,255,255,0.7)"
+            style={styles.field}
+          />
+          <BrandButton
+            icon="radio"
+            title={strings.liveStart}
+            loading={live.starting.busy}
+            onPress={live.start}
+          />
+        </FormScrollView>
+      </Form>
     </DarkScreen>
   );
 }

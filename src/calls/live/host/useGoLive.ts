@@ -12,6 +12,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -23,6 +24,7 @@ type Phase =
   | { name: 'over'; liveId: string };
 
 export const ALERT_TITLE = 'Live';
+const WHAT = ['live'];
 
 /** Ends it for everybody. The service does so by itself as well, once the host has left the room. */
 const end = (liveId: string) => endLive(liveId).catch(() => undefined);
@@ -47,7 +49,7 @@ export function useGoLive() {
   const { cancel } = useStrings();
   const closeScreen = useCloseScreen();
   const isHere = useIsMounted();
-  const [title, setTitle] = useState('');
+  const [title, setTitle] = useTyped(WHAT, '', 'title');
   const [phase, setPhase] = useState<Phase>({ name: 'prepare' });
   const ticket = phase.name === 'live' ? phase.ticket : undefined;
   useOnUnmount(() => void (ticket ? end(ticket.liveId) : tryToEndLost()));
@@ -69,7 +71,10 @@ export function useGoLive() {
       if (isHere()) setPhase({ name: 'live', ticket: next });
       else await end(next.liveId);
     },
-    () => isHere() && showAlert({ title: ALERT_TITLE, message: strings.liveStartError }),
+    {
+      what: WHAT,
+      onError: () => isHere() && showAlert({ title: ALERT_TITLE, message: strings.liveStartError }),
+    },
   );
 
   async function finish() {
@@ -96,7 +101,7 @@ export function useGoLive() {
     title,
     setTitle,
     start: () => starting.submit(),
-    isStarting: starting.busy,
+    starting,
     /** Asks first while the live is on. */
     close: () => void close(),
     /** Goes on to the summary at once. */

@@ -1,18 +1,22 @@
 import { useState } from 'react';
 
-import { createMeetRoom, endMeeting, listMeetRooms } from '@/calls/meetings/meetingApi';
+import { endMeeting, listMeetRooms, newMeetRooms } from '@/calls/meetings/meetingApi';
 import type { MeetingRecord } from '@/calls/meetings/MeetingRecord';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
+import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { clipboard } from '@/platform/clipboard';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -22,6 +26,7 @@ import { EndedRoom, OpenRoom } from './MeetRoom';
 import { meetRoomsStrings } from './meetRoomsStrings';
 
 const MAX_NAME_LENGTH = 160;
+const WHAT = ['meeting room'];
 
 interface Props {
   visible: boolean;
@@ -41,7 +46,8 @@ export function MeetRoomsSheet({ visible, onClose }: Props) {
 function Rooms({ onClose }: Pick<Props, 'onClose'>) {
   const common = useStrings();
   const strings = usePack(meetRoomsStrings);
-  const [name, setName] = useState('');
+  const [name, setName] = useTyped(WHAT, '', 'name');
+  const make = useMake(newMeetRooms, WHAT);
   const [ending, setEnding] = useState<string>();
   const rooms = useLoad(['meet-rooms'], listMeetRooms);
   const reportFailure = () => toast.show(strings.meetFailed);
@@ -49,9 +55,8 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
 
   const creating = useSubmit(
     async () => {
-      const { link } = await createMeetRoom(name.trim() || undefined);
-      // The name of the next room may stand there by now.
-      setName((now) => (now === name ? '' : now));
+      const { link } = await make({ title: name.trim() || undefined });
+      setName('');
       const isCopied = await clipboard.write(link).then(
         () => true,
         () => false,
@@ -59,10 +64,13 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
       toast.show(isCopied ? strings.meetRoomsCreated : strings.meetRoomsMade);
       void rooms.reload();
     },
-    () => {
-      reportFailure();
-      // It may have been made all the same.
-      void rooms.reload();
+    {
+      what: WHAT,
+      onError(error) {
+        toast.show(error instanceof AlreadyMadeError ? error.message : strings.meetFailed);
+        // It may have been made all the same.
+        void rooms.reload();
+      },
     },
   );
 
@@ -89,21 +97,23 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
       <Typography variant="caption" color="mute">
         {strings.meetRoomsSub}
       </Typography>
-      <BrandInput
-        value={name}
-        onChangeText={setName}
-        maxLength={MAX_NAME_LENGTH}
-        placeholder={strings.meetRoomsNamePlaceholder}
-        returnKeyType="done"
-        onSubmitEditing={creating.submit}
-      />
-      <BrandButton
-        title={strings.meetRoomsCreate}
-        icon="plus"
-        loading={creating.busy}
-        disabled={ending !== undefined}
-        onPress={creating.submit}
-      />
+      <Form sending={creating} title={strings.meetRoomsTitle}>
+        <BrandInput
+          value={name}
+          onChangeText={setName}
+          maxLength={MAX_NAME_LENGTH}
+          placeholder={strings.meetRoomsNamePlaceholder}
+          returnKeyType="done"
+          onSubmitEditing={creating.submit}
+        />
+        <BrandButton
+          title={strings.meetRoomsCreate}
+          icon="plus"
+          loading={creating.busy}
+          disabled={ending !== undefined}
+          onPress={creating.submit}
+        />
+      </Form>
       {rooms.status === 'loading' ? (
         <ActivityIndicator color={P.red} style={styles.spinner} />
       ) : (

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { openRoom } from '@/chat/inbox/rooms/openRoom';
+import { watchScreen } from '@/navigation/watchScreen';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
 
@@ -23,9 +24,9 @@ interface Props {
 export function CreateGBottomSheet({ visible, onClose, onCloseAll, callback }: Props) {
   const height = useWindowDimensions().height - useSafeAreaInsets().top;
 
-  function onCreated(room: ChatRoomSummary, isStillHere: () => boolean) {
+  function onDone(room: ChatRoomSummary) {
+    const isStillHere = watchScreen();
     onCloseAll();
-    callback?.(room);
     setTimeout(() => isStillHere() && openRoom(room), OPEN_ROOM_DELAY_MS);
   }
 
@@ -39,7 +40,7 @@ export function CreateGBottomSheet({ visible, onClose, onCloseAll, callback }: P
       height={height}
       style={styles.sheet}
     >
-      <GroupForm onBack={onClose} onCreated={onCreated} />
+      <GroupForm onBack={onClose} onCreated={(room) => callback?.(room)} onDone={onDone} />
     </Sheet>
   );
 }

@@ -7,33 +7,33 @@ import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandBackButton } from '@/ui/screen/BrandBackButton';
+import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 
 import { CharacterCounterTextInput } from './CharacterCounterTextInput';
 import { GroupPictureRow } from './GroupPictureRow';
 import { MembersPicker } from './MembersPicker';
-import { type OnGroupCreated, useGroupDraft } from './useGroupDraft';
+import { type GroupHandlers, useGroupDraft } from './useGroupDraft';
 
 const MAX_NAME_LENGTH = 30;
 const MAX_DESCRIPTION_LENGTH = 150;
 /** A tap that takes the focus from the search must land before the form moves the rows. */
 const FORM_SHIFT_DELAY_MS = 200;
 
-interface Props {
+interface Props extends GroupHandlers {
   onBack: () => void;
-  onCreated: OnGroupCreated;
 }
 
-export function GroupForm({ onBack, onCreated }: Props) {
+export function GroupForm({ onBack, ...handlers }: Props) {
   const strings = useStrings();
   const texts = usePack(inboxStrings);
-  const { draft, change, isUploading, pickPicture, addMember, removeMember, handleCreateGroupChat } =
-    useGroupDraft(onCreated);
+  const { draft, change, isUploading, pickPicture, addMember, removeMember, creation } =
+    useGroupDraft(handlers);
   const [isSearching, setSearching] = useState(false);
   const makesRoomForResults = useDebouncedValue(isSearching, FORM_SHIFT_DELAY_MS);
 
   return (
-    <>
+    <Form sending={creation} title={texts.cGroup}>
       {!makesRoomForResults && (
         <View style={styles.form}>
           <View style={styles.header}>
@@ -41,7 +41,7 @@ export function GroupForm({ onBack, onCreated }: Props) {
             <Typography role="heading" variant="title" style={styles.title}>
               {texts.cGroup}
             </Typography>
-            <BrandButton small title={strings.create} onPress={handleCreateGroupChat} />
+            <BrandButton small title={strings.create} loading={creation.busy} onPress={creation.submit} />
           </View>
           <GroupPictureRow picture={draft.picture} isUploading={isUploading} onPress={pickPicture} />
           <CharacterCounterTextInput
@@ -68,7 +68,7 @@ export function GroupForm({ onBack, onCreated }: Props) {
         onRemove={removeMember}
         onSearching={setSearching}
       />
-    </>
+    </Form>
   );
 }
 

@@ -1,30 +1,37 @@
-import { StackActions } from '@react-navigation/native';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
 
-import { navigationRef } from '@/navigation/navigationRef';
-import { screens } from '@/navigation/screens';
-import { renderRootStack } from '@/testing/renderRootStack';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { Form } from '@/ui/screen/Form';
 
-import { useGroupDraft } from './useGroupDraft';
+import { type GroupHandlers, useGroupDraft } from './useGroupDraft';
 
 const sandbox = setUpSandbox();
 
-test('a group that is made late knows that its maker has gone to another screen', async () => {
+let draft: ReturnType<typeof useGroupDraft>;
+
+function Probe(handlers: GroupHandlers) {
+  const now = useGroupDraft(handlers);
+  useEffect(() => void (draft = now));
+  return <Form sending={now.creation}>{null}</Form>;
+}
+
+test('a group that is made after its maker has left the form is listed, and does not open', async () => {
   await signInAs(sandbox, 'ava');
-  await renderRootStack();
-  const onCreated = jest.fn();
-  const { result } = await renderHook(() => useGroupDraft(onCreated));
+  const handlers = { onCreated: jest.fn(), onDone: jest.fn() };
+  const view = await render(<Probe {...handlers} />, { wrapper: onScreen });
   await act(async () =>
-    result.current.change({ name: 'Climbers', description: 'Tuesdays', members: [{ id: '2' }, { id: '3' }] }),
+    draft.change({ name: 'Climbers', description: 'Tuesdays', members: [{ id: '2' }, { id: '3' }] }),
   );
   await sandbox.hold('POST conversation/group');
-  await act(async () => result.current.handleCreateGroupChat());
-  await act(async () => navigationRef.dispatch(StackActions.push(screens.auth)));
+  await act(async () => draft.creation.submit());
+  await view.unmount();
   await sandbox.restore();
 
-  await waitFor(() => expect(onCreated).toHaveBeenCalled());
-  const [, isStillHere] = onCreated.mock.calls[0];
-  expect(isStillHere()).toBe(false);
+  await waitFor(() => expect(handlers.onCreated).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(device.toasts).toContain('Group created'));
+  expect(handlers.onDone).not.toHaveBeenCalled();
 });

@@ -1,15 +1,15 @@
 import { uniqBy } from 'es-toolkit';
-import { useState } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { checkUserIsActive } from '@/chat/documents/chatProfiles';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { readFailure } from '@/core/http/readFailure';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
+import { useMake } from '@/core/sending/useMake';
 import type { User } from '@/core/user/User';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { watchScreen } from '@/navigation/watchScreen';
+import { useTyped } from '@/lib/useTyped';
 import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
@@ -17,6 +17,8 @@ import { type GroupDraft, newGroups, registerFile } from './newGroupApi';
 import { groupNotices } from './sheetTexts';
 
 const MIN_MEMBERS = 2;
+const WHAT = ['new group'];
+const EMPTY: GroupDraft = { name: '', description: '', picture: '', members: [] };
 
 function findGap({ name, description, members }: GroupDraft): string | undefined {
   if (!name.trim()) return groupNotices.noName;
@@ -29,12 +31,16 @@ function failureText(error: unknown): string {
   return blockErrorText(error, getStrings()) ?? groupNotices.failed;
 }
 
-/** `isStillHere` tells whether the member has stayed on the screen where the group was sent off. */
-export type OnGroupCreated = (room: ChatRoomSummary, isStillHere: () => boolean) => void;
+export interface GroupHandlers {
+  /** Lists the new group, wherever the member is by then. */
+  onCreated: (room: ChatRoomSummary) => void;
+  /** Opens it, unless the member has left the form. */
+  onDone: (room: ChatRoomSummary) => void;
+}
 
-export function useGroupDraft(onCreated: OnGroupCreated) {
-  const [draft, setDraft] = useState<GroupDraft>({ name: '', description: '', picture: '', members: [] });
-  const [make] = useState(newGroups.begin);
+export function useGroupDraft({ onCreated, onDone }: GroupHandlers) {
+  const [draft, setDraft] = useTyped<GroupDraft>(WHAT, EMPTY);
+  const make = useMake(newGroups, WHAT);
   const change = (changes: Partial<GroupDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
   const upload = useSubmit(
@@ -42,25 +48,31 @@ export function useGroupDraft(onCreated: OnGroupCreated) {
       const photo = (await pickers.pickFromLibrary({ kind: 'photo' }))?.[0];
       if (photo) change({ picture: await registerFile(photo) });
     },
-    (error) => console.warn('Error in registerFile:', readFailure(error).message),
+    (error) => {
+      console.warn('Error in registerFile:', readFailure(error).message);
+      toast.show(getStrings().somethingWrong);
+    },
   );
 
   const creation = useSubmit(
     async () => {
-      const isStillHere = watchScreen();
-      onCreated(await make(draft), isStillHere);
+      const gap = findGap(draft);
+      if (gap) {
+        toast.show(gap);
+        return false;
+      }
+      const room = (await make(draft)) as ChatRoomSummary;
+      onCreated(room);
       toast.show(groupNotices.created);
+      return room;
     },
-    (error) => toast.show(failureText(error), toast.LONG),
+    {
+      what: WHAT,
+      after: [upload],
+      onError: (error) => toast.show(failureText(error), toast.LONG),
+      onDone,
+    },
   );
-
-  function handleCreateGroupChat() {
-    const obstacle = upload.busy
-      ? groupNotices.uploading
-      : (findGap(draft) ?? (creation.busy && groupNotices.creating));
-    if (obstacle) toast.show(obstacle);
-    else creation.submit();
-  }
 
   async function addMember(user: User) {
     if (await checkUserIsActive(user.id))
@@ -78,6 +90,6 @@ export function useGroupDraft(onCreated: OnGroupCreated) {
     pickPicture: upload.submit,
     addMember,
     removeMember,
-    handleCreateGroupChat,
+    creation,
   };
 }
