@@ -26,17 +26,21 @@ export function CancelRefundSheet({ request: asked, onClose, reload }: Props) {
   const strings = usePack(refundStrings);
   const request = useLastPresent(asked);
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async () => {
-      if (!request) return;
+      if (!request) return false;
       const reply = await Order.cancelRefund(request.id);
       toast.show(readText(reply) ?? strings.cancelled);
-      onClose();
       reload();
+      return true;
     },
-    (error) => {
-      toast.show(readFailure(error).serverMessage ?? strings.cancelFailed);
-      reload();
+    {
+      what: ['refund-cancellation', request?.id],
+      onError(error) {
+        toast.show(readFailure(error).serverMessage ?? strings.cancelFailed);
+        reload();
+      },
+      onDone: onClose,
     },
   );
 
@@ -44,15 +48,15 @@ export function CancelRefundSheet({ request: asked, onClose, reload }: Props) {
     <Sheet
       visible={asked !== undefined}
       onClose={onClose}
-      busy={busy}
+      sending={sending}
       eyebrow={strings.requestEyebrow}
       title={strings.cancelTitle}
       footer={
         <DecisionButtons
           title={strings.cancelRequest}
           cancelTitle={strings.keep}
-          busy={busy}
-          onPress={submit}
+          busy={sending.busy}
+          onPress={sending.submit}
           onCancel={onClose}
         />
       }

@@ -42,11 +42,14 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
   const id = request?.id ?? '';
   const typed = drafts[id] ?? NOTHING;
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async () => {
       const courier = typed.courier.trim();
       const trackingNumber = typed.trackingNumber.trim();
-      if (!request || !courier || !trackingNumber) return toast.show(strings.trackingMissing);
+      if (!request || !courier || !trackingNumber) {
+        toast.show(strings.trackingMissing);
+        return false;
+      }
 
       const reply = await Order.fillupTrackingDetailsBuyer(
         request.id,
@@ -56,12 +59,16 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
       );
       toast.show(readText(reply) ?? strings.trackingSaved);
       setDrafts((now) => omit(now, [id]));
-      onClose();
       reload();
+      return true;
     },
-    (error) => {
-      toast.show(readFailure(error).serverMessage ?? strings.trackingFailed);
-      reload();
+    {
+      what: ['refund-parcel', id],
+      onError(error) {
+        toast.show(readFailure(error).serverMessage ?? strings.trackingFailed);
+        reload();
+      },
+      onDone: onClose,
     },
   );
 
@@ -69,10 +76,17 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
     <Sheet
       visible={shown !== undefined}
       onClose={onClose}
-      busy={busy}
+      sending={sending}
       eyebrow={strings.returnEyebrow}
       title={strings.returnTracking}
-      footer={<BigButton title={strings.saveTracking} icon="check" loading={busy} onPress={submit} />}
+      footer={
+        <BigButton
+          title={strings.saveTracking}
+          icon="check"
+          loading={sending.busy}
+          onPress={sending.submit}
+        />
+      }
     >
       <View style={styles.column}>
         <Text style={brand.body}>{fill(strings.shipText, { product: request?.productName ?? '' })}</Text>
@@ -82,7 +96,6 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
             label={strings[label]}
             placeholder={strings[hint]}
             autoCapitalize="none"
-            editable={!busy}
             value={typed[name]}
             onChangeText={(text) => setDrafts((now) => ({ ...now, [id]: { ...typed, [name]: text } }))}
           />
