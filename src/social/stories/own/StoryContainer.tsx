@@ -10,6 +10,7 @@ import { MusicLabel } from '@/media/music/MusicLabel';
 import { musicOfFiles } from '@/media/music/musicOfFiles';
 import { goBack } from '@/navigation/navigate';
 import { ChromeFade } from '@/social/stories/playback/ChromeFade';
+import { useSideMargin } from '@/social/stories/playback/storyFrame';
 import { StoryHeader } from '@/social/stories/playback/StoryHeader';
 import { StoryStage } from '@/social/stories/playback/StoryStage';
 import { StoryTop } from '@/social/stories/playback/StoryTop';
@@ -74,6 +75,7 @@ export function StoryContainer({
     onFinish: (direction) => onComplete(direction === 'next' ? data.at(-1) : undefined),
   });
   const { story, index } = playback;
+  const margin = useSideMargin(story);
 
   return (
     <View style={styles.screen}>
@@ -86,7 +88,7 @@ export function StoryContainer({
         onStickerBusy={setIsStickerBusy}
         onLeave={goBack}
       />
-      <StoryTop playback={playback} hidden={isChromeHidden}>
+      <StoryTop playback={playback} margin={margin} hidden={isChromeHidden}>
         <StoryHeader
           name={getName(userProfile)}
           picture={picture}

@@ -2,20 +2,18 @@ import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { containRect, PHOTO_ASPECT } from '@/social/stories/layers/canvas';
+import { PHOTO_ASPECT } from '@/social/stories/layers/canvas';
 import type { StickerHost } from '@/social/stories/stickers/overlay/StickerHost';
-import { storyStickers } from '@/social/stories/stickers/overlay/storyStickers';
 import { StoryStickersOverlay } from '@/social/stories/stickers/overlay/StoryStickersOverlay';
 import { isVideoStory, type StoryItem } from '@/social/stories/StoryItem';
 import { StoryLoader } from '@/social/stories/StoryLoader';
 import { StyleSheet, View } from '@/ui/primitives';
 
+import { FOOTER_HEIGHT, frameOf } from './storyFrame';
 import { StoryPicture, VideoComponent } from './StoryMedia';
 import { TapZones } from './TapZones';
 import type { Playback } from './usePlayback';
 
-/** The room under the media, for a footer or the reply bar. */
-const FOOTER_HEIGHT = 76;
 const EXIT_MS = 350;
 
 interface Props {
@@ -79,14 +77,6 @@ export function StoryStage({
       {story && !still && <StoryStickersOverlay story={story} isOwner={isOwner} {...host} />}
     </View>
   );
-}
-
-/** The rectangle in which the stickers were placed. A story without a canvas gets the whole area. */
-function frameOf(story: StoryItem, area: { width: number; height: number }) {
-  const { width, height } = story.files[0]?.canvas
-    ? containRect(area.width, area.height, storyStickers(story).aspect)
-    : area;
-  return { width, height };
 }
 
 function Media({

@@ -13,11 +13,13 @@ const SCRIM = ['rgba(0,0,0,0.6)', 'rgba(0,0,0,0)'] as const;
 interface Props {
   playback: Playback;
   hidden?: boolean;
+  /** At both sides, where the story is narrower than the screen. */
+  margin?: number;
   children: ReactNode;
 }
 
 /** The bars and a header, on a shade that keeps them readable over any picture. */
-export function StoryTop({ playback, hidden = false, children }: Props) {
+export function StoryTop({ playback, hidden = false, margin = 0, children }: Props) {
   const insets = useSafeAreaInsets();
   const isCovered = useIsCovered();
   const { setCovered } = playback;
@@ -26,7 +28,7 @@ export function StoryTop({ playback, hidden = false, children }: Props) {
   return (
     <ChromeFade hidden={hidden} style={styles.top}>
       <StatusBar barStyle="light-content" />
-      <Gradient colors={SCRIM} style={{ paddingTop: insets.top }}>
+      <Gradient colors={SCRIM} style={{ paddingTop: insets.top, paddingHorizontal: margin }}>
         <StoryBars playback={playback} />
         {children}
       </Gradient>

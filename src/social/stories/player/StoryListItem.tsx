@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useOnChange } from '@/lib/useOnChange';
 import { openProfile } from '@/social/post/postNavigation';
+import { useSideMargin } from '@/social/stories/playback/storyFrame';
 import { StoryHeader } from '@/social/stories/playback/StoryHeader';
 import { StoryStage } from '@/social/stories/playback/StoryStage';
 import { StoryTop } from '@/social/stories/playback/StoryTop';
@@ -59,6 +60,7 @@ export function StoryListItem({
     onFinish: (direction) => isCurrent && onFinish(direction),
   });
   const { story } = playback;
+  const margin = useSideMargin(story);
 
   const reportShown = useEffectEvent((shown: StoryItem) => onStorySeen?.({ story: shown }));
   useEffect(() => {
@@ -91,7 +93,7 @@ export function StoryListItem({
         onStickerBusy={setIsStickerBusy}
         onLeave={onClosePress}
       />
-      <StoryTop playback={playback} hidden={isHeld}>
+      <StoryTop playback={playback} margin={margin} hidden={isHeld}>
         <StoryHeader
           name={owner.username}
           picture={owner.avatarUrl}
