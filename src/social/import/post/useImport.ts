@@ -18,11 +18,10 @@ import { toast } from '@/ui/toast';
 
 export const MAX_CAPTION_LENGTH = 500;
 
-const PREVIEW = ['social import'];
-
 export function useImport(firstLink: string, onPreviewed: () => unknown) {
   const strings = usePack(importStrings);
-  const [link, setLink] = useTyped(PREVIEW, firstLink);
+  const what = ['social import', firstLink];
+  const [link, setLink] = useTyped(what, firstLink);
   const [rightsConfirmed, setRightsConfirmed] = useState(false);
   const [preview, setPreview] = useState<ImportPreview>();
   const [error, setError] = useState<unknown>();
@@ -49,7 +48,7 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
       }
       onPreviewed();
     },
-    { what: PREVIEW, isAlone: false, onError: setError },
+    { what, onError: setError },
   );
 
   const doPublish = useSubmit(
