@@ -2,13 +2,17 @@ import { device } from '@/testing/device';
 
 import { dropOldFiles } from './dropOldFiles';
 
-it('removes what was picked days ago, and leaves the rest', () => {
+const DAY_MS = 24 * 60 * 60_000;
+
+it('removes what was picked a month ago, and leaves the rest', () => {
   const document = 'file:///documents/draft.jpg';
   device.files.put(document);
   device.files.put('file:///cache/ImagePicker/a.jpg');
+  const start = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(start + 29 * DAY_MS);
   dropOldFiles();
   expect(device.files.uris()).toHaveLength(2);
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * 24 * 60 * 60_000);
+  jest.spyOn(Date, 'now').mockReturnValue(start + 31 * DAY_MS);
   dropOldFiles();
   expect(device.files.uris()).toEqual([document]);
 });

@@ -2,9 +2,10 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 /** Where pickers, recorders and converters leave what they make. What libraries keep for themselves lies in others. */
 const FOLDERS = ['ImagePicker', 'ImageManipulator', 'VideoThumbnails', 'Audio'];
-const KEPT_MS = 2 * 24 * 60 * 60_000;
+/** A message that has not gone out waits for its next try, also over restarts. */
+const KEPT_MS = 30 * 24 * 60 * 60_000;
 
-/** Removes what was picked, recorded or made for an upload, once nobody can still be sending it. */
+/** Removes what was picked, recorded or made for an upload a month ago. */
 export function dropOldFiles(): void {
   const folders = [Paths.cache, ...FOLDERS.map((name) => new Directory(Paths.cache, name))];
   for (const entry of folders.flatMap((folder) => (folder.exists ? folder.list() : []))) {
