@@ -14,6 +14,8 @@ import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 import { toast } from '@/ui/toast';
 
+import { CorvNewsArticleScreen } from './article/CorvNewsArticleScreen';
+import { CorvNewsChannel } from './channel/CorvNewsChannel';
 import { CorvNewsComposer } from './composer/CorvNewsComposer';
 import { CorvNewsSafety } from './composer/CorvNewsSafety';
 import { GroupChatScreen } from './groups/chat/GroupChatScreen';
@@ -38,6 +40,8 @@ async function open(...names: string[]) {
     >
       <Stack.Navigator>
         <Stack.Screen name="Below" component={Blank} />
+        <Stack.Screen name={screens.corvNewsTab} component={CorvNewsChannel} />
+        <Stack.Screen name={screens.corvNewsArticle} component={CorvNewsArticleScreen} />
         <Stack.Screen name={screens.corvNewsComposer} component={CorvNewsComposer} />
         <Stack.Screen name={screens.corvNewsSafety} component={CorvNewsSafety} />
         <Stack.Screen name={screens.corvNewsGroups} component={HiddenGroupsScreen} />
@@ -76,6 +80,19 @@ it('offers no article again that was published beneath another screen', async ()
   await settle(sandbox);
   await press('I understand');
   await waitFor(() => expect(shown()).toBe('Below'));
+});
+
+it('lists and opens a new anonymous article without a request that would tell who wrote it', async () => {
+  await open(screens.corvNewsTab, screens.corvNewsComposer);
+  await write();
+  const ofMember = async () => (await sandbox.requests()).filter(({ headers }) => headers.authorization);
+  const before = await ofMember();
+  await press('Publish');
+  await waitFor(() => expect(shown()).toBe(screens.corvNewsTab));
+  await press('Harbour lights');
+  await waitFor(() => expect(shown()).toBe(screens.corvNewsArticle));
+  await settle(sandbox);
+  expect(await ofMember()).toEqual(before);
 });
 
 it('changes nothing of an article that is on its way', async () => {

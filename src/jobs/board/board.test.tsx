@@ -128,6 +128,15 @@ it('pays no second fee for a post that is sponsored by now', async () => {
   expect(await sandbox.requests('POST corvin/jobs/:id/sponsor')).toHaveLength(1);
 });
 
+it('does not speak of a payment when there is no line', async () => {
+  await openJob('2', 'ava');
+  await screen.findByRole('button', { name: 'rAVUD 5' });
+  await sandbox.drop('GET corvin/jobs/:id', { times: 9 });
+  await press(/^Sponsor in feed/);
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  expect(await sandbox.requests('POST corvin/jobs/:id/sponsor')).toEqual([]);
+});
+
 it('takes a draft live', async () => {
   await openJob('3', 'ava');
   expect(await screen.findByText('Closed')).toBeOnTheScreen();
