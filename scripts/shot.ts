@@ -59,7 +59,7 @@ async function settle() {
 for (const [member, routes] of Map.groupBy(targets, (route) => values.member ?? route.member)) {
   const start = () => app.start({ member, theme, lang: values.lang });
   await start();
-  for (const { name, params } of routes) {
+  for (const { name, title, params } of routes) {
     await app.open(name, values.params ? (JSON.parse(values.params) as object) : params);
     await settle();
     for (const label of values.tap) {
@@ -71,7 +71,7 @@ for (const [member, routes] of Map.groupBy(targets, (route) => values.member ?? 
         .click({ timeout: 5000 });
       await settle();
     }
-    const file = `shots/${[name, theme, values.lang, values.width ?? [], ...values.tap]
+    const file = `shots/${[title, theme, values.lang, values.width ?? [], ...values.tap]
       .flat()
       .join('-')
       .replaceAll(/[^\w-]/g, '_')}.png`;

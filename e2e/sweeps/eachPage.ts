@@ -4,7 +4,7 @@ import type { App } from '../support/driveApp.ts';
 /** Shows the pages that the open route holds besides its first, one after another. */
 export async function eachPage(
   { page }: App,
-  { name, pages }: SampledRoute,
+  { title, pages }: SampledRoute,
   whileShown: (title: string) => Promise<void>,
 ) {
   for (const labels of pages) {
@@ -14,6 +14,6 @@ export async function eachPage(
         .or(page.getByRole('button', { name: label, exact: true }))
         .last()
         .click();
-    await whileShown(`${name}, ${labels.join(', ')}`);
+    await whileShown(`${title}, ${labels.join(', ')}`);
   }
 }

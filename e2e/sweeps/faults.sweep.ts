@@ -22,8 +22,8 @@ for (const { title, member, routes } of sampleGroups) {
     for (const [trouble, fault] of Object.entries(FAULTS)) {
       await breakBackEnd(sandbox, fault);
 
-      for (const { name, params } of routes) {
-        await test.step(`${name} with ${trouble}`, async () => {
+      for (const { name, title, params } of routes) {
+        await test.step(`${title} with ${trouble}`, async () => {
           await app.open(name, params);
           await app.idle();
           await expectSettled(page, {

@@ -22,18 +22,18 @@ for (const { title, member, routes, theme } of TOURS) {
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await app.start({ member, theme });
 
-    async function expectSound(title: string) {
+    async function expectSound(screen: string) {
       await app.idle();
       await expectSettled(page);
-      await expectFits(page, title);
-      await expectAccessible(page, title);
+      await expectFits(page, screen);
+      await expectAccessible(page, screen);
     }
 
     for (const route of routes) {
       const { name, params } = route;
-      await test.step(name, async () => {
+      await test.step(route.title, async () => {
         await app.open(name, params);
-        await expectSound(name);
+        await expectSound(route.title);
         if (theme === 'dark') await eachPage(app, route, expectSound);
         await app.home();
       });

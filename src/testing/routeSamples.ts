@@ -8,6 +8,8 @@ export interface SampledRoute {
   /** The folder below `src` that owns the route. */
   topic: string;
   name: RouteName;
+  /** With the way in, for a failure. */
+  title: string;
   params: object | undefined;
   /** Who opens it; `null` is somebody who is signed out. */
   member: string | null;
@@ -20,14 +22,20 @@ export function readSampledRoutes(load: (file: string) => { samples: RouteSample
     .toSorted()
     .flatMap((file) => {
       const topic = path.relative('src', path.dirname(file));
-      const samples = Object.entries(load(path.resolve(file)).samples) as [RouteName, RouteSample][];
-      return samples.map(([name, { params, member = 'ava', signedOut, pages = [] }]) => ({
-        topic,
-        name,
-        params,
-        member: signedOut ? null : member,
-        pages,
-      }));
+      const samples = Object.entries(load(path.resolve(file)).samples) as [
+        RouteName,
+        RouteSample | RouteSample[],
+      ][];
+      return samples.flatMap(([name, ways]) =>
+        [ways].flat().map(({ way, params, member = 'ava', signedOut, pages = [] }) => ({
+          topic,
+          name,
+          title: way ? `${name} (${way})` : name,
+          params,
+          member: signedOut ? null : member,
+          pages,
+        })),
+      );
     });
 }
 

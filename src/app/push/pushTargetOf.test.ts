@@ -50,6 +50,7 @@ const CASES: [PushPayload, string, object | undefined][] = [
   [{ type: 'ZIBBO', kind: 'shopify_admin_paid', orderId: '4' }, 'MyOrder', { shopifyOrderId: '4' }],
   [{ type: 'ZIBBO', kind: 'zibbo_drive_order', orderId: '4' }, 'ZibboDriveOrder', { orderId: '4' }],
   [{ type: 'ZIBBO', kind: 'order_new', orderId: '4' }, 'OrderDetails', SALE],
+  [{ type: 'ZIBBO', kind: 'refund_new', orderId: '4' }, 'RequestedRefund', undefined],
   [
     { type: 'ZIBBO', kind: 'order_new', notificationId: '1' },
     INBOX,

@@ -19,10 +19,10 @@ it('has a sample of every route', () => {
 it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member, routes }) => {
   await renderApp(sandbox, member);
 
-  for (const { name, params } of routes) {
+  for (const { name, title, params } of routes) {
     await openAndSettle(sandbox, name, params);
-    expect({ name, crashed: screen.queryByTestId('screen-error') !== null }).toEqual({
-      name,
+    expect({ title, crashed: screen.queryByTestId('screen-error') !== null }).toEqual({
+      title,
       crashed: false,
     });
     await act(async () => testHandle.home());

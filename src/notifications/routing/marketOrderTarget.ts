@@ -16,6 +16,7 @@ export function marketOrderTarget(
   if (kind === 'shopify_admin_paid' || kind.startsWith('shopify_order_'))
     return { link: screenLink(screens.myOrder, orderId ? { shopifyOrderId: orderId } : {}) };
 
+  if (kind === 'refund_new') return { link: screenLink(screens.requestedRefund) };
   if (!orderId) return undefined;
   if (kind === 'zibbo_drive_order') return { link: screenLink(screens.zibboDriveOrder, { orderId }) };
   return kind === 'order_new' || kind === 'zibbo_drive_seller' ? { link: saleLink(orderId) } : undefined;

@@ -2,21 +2,22 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
+import { readSampledRoutes } from '@/testing/routeSamples';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
-import { samples } from './routes.samples';
 import { ShippingRates } from './ShippingRates';
 import { countriesOf, money, readRateTable, readZones } from './ShippingZone';
 
 const sandbox = setUpSandbox();
+const storeParams = readSampledRoutes(require).find(({ name }) => name === 'ShippingRates')?.params;
 
 const lastToast = (text: string) => waitFor(() => expect(device.toasts.at(-1)).toBe(text));
 
 it('sends a name that was typed just before leaving, and says once when it cannot be saved', async () => {
   await signInAs(sandbox, 'sofia');
-  const view = await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  const view = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   const name = await screen.findByDisplayValue('Standard');
   await sandbox.fail('PUT shipment/zones/:id', { times: Infinity });
   await userEvent.clear(name);
@@ -29,7 +30,7 @@ it('sends a name that was typed just before leaving, and says once when it canno
 
 it('keeps the saved name when the field is emptied', async () => {
   await signInAs(sandbox, 'sofia');
-  const view = await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  const view = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   const sent = async () => (await sandbox.requests('PUT shipment/zones/:id')).map(({ body }) => body);
   const name = await screen.findByDisplayValue('Standard');
   await userEvent.clear(name);
@@ -43,7 +44,7 @@ it('keeps the saved name when the field is emptied', async () => {
 
 it('keeps the last of two names although the first is slow', async () => {
   await signInAs(sandbox, 'sofia');
-  const view = await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  const view = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   const name = await screen.findByDisplayValue('Standard');
   const release = await sandbox.hold('PUT shipment/zones/:id', { times: 1 });
   await userEvent.type(name, ' post');
@@ -53,13 +54,13 @@ it('keeps the last of two names although the first is slow', async () => {
   await settle(sandbox);
   await release();
   await settle(sandbox);
-  await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   await screen.findByDisplayValue('Standard post EU');
 });
 
 it('keeps the chosen countries when one is there already', async () => {
   await signInAs(sandbox, 'sofia');
-  await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   await screen.findByText('Delivers to · 6 countries');
   await userEvent.press(screen.getByRole('button', { name: '+ Add countries' }));
   await userEvent.press(await screen.findByRole('checkbox', { name: 'Italy' }));
@@ -78,7 +79,7 @@ it('keeps the chosen countries when one is there already', async () => {
 
 it('shows which countries were added and removed although no answer came', async () => {
   await signInAs(sandbox, 'sofia');
-  await render(<ShippingRates />, { wrapper: onScreenWith(samples.ShippingRates?.params) });
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   await userEvent.press(await screen.findByRole('button', { name: '+ Add countries' }));
   await userEvent.press(await screen.findByRole('checkbox', { name: 'Japan' }));
   await sandbox.lose('POST shipment/zones');
