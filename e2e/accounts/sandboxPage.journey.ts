@@ -32,6 +32,12 @@ test('the sandbox’s page signs two members in on two phones, settles a payment
   await settle.click();
   await expect(settle).toHaveCount(0);
 
+  await page.getByText('Build switches and flags').click();
+  await page.getByLabel('isOfflineWalletEnabled').uncheck();
+  await isSignedIn('liam');
+  expect(await sandbox.switches()).toEqual({ isOfflineWalletEnabled: false });
+
+  page.on('dialog', (dialog) => void dialog.accept());
   await page.getByRole('button', { name: 'Reset the world' }).click();
   await declineAdMeasuring();
   await expect(page.getByText(/^Sign-in links and codes land here/)).toBeVisible();

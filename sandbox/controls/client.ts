@@ -99,6 +99,7 @@ export function createSandboxControls(url: string) {
     calls: (service?: string, method?: string) => read<RecordedCall[]>('calls', { service, method }),
 
     setFlags: (flags: Record<string, unknown>) => send('PATCH', 'flags', flags),
+    switches: () => read<Record<string, boolean>>('switches'),
     setSwitches: (switches: Record<string, unknown>) => send('PATCH', 'switches', switches),
 
     /** To one member's sockets, or to everybody's. */

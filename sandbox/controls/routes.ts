@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import type { Fields } from '../kit/fields.ts';
 import { mailbox } from '../kit/mail.ts';
 import {
@@ -42,7 +44,11 @@ function readEffect(body: Fields): Effect {
   return kind === 'delay' ? { kind, delayMs: body.number('delayMs') } : { kind };
 }
 
+/** Another one after each reset and each start. */
+const world = createState(() => ({ id: randomUUID() }));
+
 control.post('reset', resetState);
+control.get('world', () => ({ ...world() }));
 
 control.get('members', () =>
   members().map(({ id, username, fullName, email, password, avatarUrl, note }): MemberSummary => ({

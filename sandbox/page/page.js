@@ -3,9 +3,9 @@ const MARK_MS = 200;
 
 const byId = (id) => document.getElementById(id);
 const read = async (path) => (await fetch(`/__sandbox/${path}`)).json();
-const post = (path, body = {}) =>
+const post = (path, body = {}, method = 'POST') =>
   fetch(`/__sandbox/${path}`, {
-    method: 'POST',
+    method,
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(body),
   });
@@ -16,6 +16,22 @@ function fill(templateId, texts) {
   for (const [selector, text] of Object.entries(texts)) item.querySelector(selector).textContent = text ?? '';
   return item;
 }
+
+/** In a new world nobody is signed in. The phones share this page's origin, so it can empty them. */
+async function noticeNewWorld() {
+  const { id } = await read('world');
+  const isNew = (localStorage.getItem('world') ?? id) !== id;
+  if (isNew) {
+    localStorage.clear();
+    sessionStorage.setItem('anew', 'yes');
+  }
+  localStorage.setItem('world', id);
+  return isNew;
+}
+
+await noticeNewWorld();
+byId('anew').hidden = !sessionStorage.getItem('anew');
+sessionStorage.removeItem('anew');
 
 /** The app keeps a frame's storage apart by the frame's name. */
 function addPhone(name, title) {
@@ -87,6 +103,23 @@ function waitingCard({ username, fullName, title, answers }) {
   return card;
 }
 
+function settingRow(kind, [name, isOn]) {
+  const row = fill('setting', { span: name });
+  const box = row.querySelector('input');
+  box.checked = isOn;
+  box.addEventListener('change', async () => {
+    await post(kind, { [name]: box.checked }, 'PATCH');
+    for (const frame of document.querySelectorAll('iframe')) frame.contentWindow.location.reload();
+  });
+  return row;
+}
+
+byId('settings').addEventListener('toggle', () => {
+  // The app alone knows them all.
+  for (const [kind, settings] of Object.entries(phone.contentWindow.corvanta?.settings() ?? {}))
+    byId(kind).replaceChildren(...Object.entries(settings).map((setting) => settingRow(kind, setting)));
+});
+
 const shown = {};
 
 /** Draws a list again when it has changed. */
@@ -114,6 +147,7 @@ byId('second').addEventListener('click', () => {
 });
 
 byId('reset').addEventListener('click', async () => {
+  if (!confirm('Everything that was done in this world will be gone. Begin anew?')) return;
   await post('reset');
   // The phones share this page's origin, so this also empties them.
   localStorage.clear();
@@ -123,5 +157,8 @@ byId('reset').addEventListener('click', async () => {
 
 if (sessionStorage.getItem('second')) showSecondPhone(true);
 setInterval(showNews, POLL_MS);
+setInterval(async () => {
+  if (await noticeNewWorld().catch(() => false)) location.reload();
+}, POLL_MS);
 setInterval(markPhone, MARK_MS);
 await showNews();

@@ -22,10 +22,10 @@ export function setAppConfig(config: AppConfig) {
   changeListeners.emit();
 }
 
+export const getFeatures = () => loaded?.features ?? DEFAULT_FEATURES;
+
 /** For code outside drawing. A component uses `useFeature`. */
-export function getFeature(key: FeatureKey): boolean {
-  return (loaded?.features ?? DEFAULT_FEATURES)[key];
-}
+export const getFeature = (key: FeatureKey): boolean => getFeatures()[key];
 
 export function useFeature(key: FeatureKey): boolean {
   return useSyncExternalStore(subscribeAppConfig, () => getFeature(key));

@@ -29,6 +29,8 @@ export function overrideBuildSwitches(overrides: Partial<BuildSwitches>) {
   Object.assign(switches, overrides);
 }
 
+export const getBuildSwitches = (): Readonly<BuildSwitches> => switches;
+
 export const isOfflineWalletEnabled = () => switches.isOfflineWalletEnabled;
 export const isCryptoRewardsEnabled = () => switches.isCryptoRewardsEnabled;
 export const isNetworkV3Enabled = () => switches.isNetworkV3Enabled;

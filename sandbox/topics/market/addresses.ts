@@ -1,4 +1,5 @@
 import { api, market } from '../../kit/routes.ts';
+import { addressNear } from '../../world/maps/places.ts';
 import { addressBook, readAddress, typedAddress } from '../../world/market/addresses.ts';
 import { carts } from '../../world/market/carts.ts';
 import { DHL_PRODUCTS, FLAT_RATE_USD, needsShipping, shippingKindOf } from '../../world/market/delivery.ts';
@@ -34,13 +35,6 @@ market.post('shipment/address', ({ me, body }) => {
   };
 });
 
-api.get('geo/address', () => ({
-  data: {
-    line1: 'Via Brera 28',
-    city: 'Milano',
-    postcode: '20121',
-    countryCode: 'it',
-    state: 'Lombardia',
-    province: 'Milano',
-  },
+api.get('geo/address', ({ query }) => ({
+  data: addressNear({ lat: query.number('lat'), lng: query.number('lon') }),
 }));

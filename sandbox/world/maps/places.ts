@@ -83,21 +83,127 @@ const STREETS = {
   Milan:
     'Via Solferino 12; Via Roma 1; Via Roma 3; Via Torino 10; Via Savona 7; Via Tortona 21; Corso Buenos Aires 5; Corso Sempione 18; Viale Monza 90; Piazza Castello 1; Via Brera 8',
   Rome: 'Via del Corso 12; Via Nazionale 20; Via Cavour 44; Via Ostiense 15; Via Appia Nuova 200; Via Merulana 63; Via Cola di Rienzo 8; Viale Trastevere 31; Via Tiburtina 101',
+  Turin: 'Via Po 4; Corso Francia 30; Via Garibaldi 11',
+  Paris: 'Rue de Rivoli 20; Boulevard Voltaire 61; Rue Oberkampf 9',
+  Berlin: 'Torstraße 12; Kantstraße 40; Bergmannstraße 7',
+  Madrid: 'Calle de Alcalá 15; Gran Vía 42; Calle de Fuencarral 8',
+  Lisbon: 'Rua Augusta 24; Avenida da Liberdade 110; Rua da Bica 3',
+  London: 'Baker Street 18; Brick Lane 55; Upper Street 101',
+  'New York': 'Broadway 210; Bedford Avenue 88; West 4th Street 31',
+  Mumbai: 'Linking Road 14; Marine Drive 70; Hill Road 5',
+  Dubai: 'Al Wasl Road 33; Jumeirah Street 120; Al Rigga Road 9',
+  Shanghai: 'Nanjing Road 300; Anfu Road 27; Yongkang Road 6',
 };
 
 export const CITIES = [
-  { city: 'Milan', country: 'Italy', countryCode: 'IT', lat: 45.4642, lng: 9.19 },
-  { city: 'Rome', country: 'Italy', countryCode: 'IT', lat: 41.8967, lng: 12.4822 },
-  { city: 'Turin', country: 'Italy', countryCode: 'IT', lat: 45.0703, lng: 7.6869 },
-  { city: 'Paris', country: 'France', countryCode: 'FR', lat: 48.8566, lng: 2.3522 },
-  { city: 'Berlin', country: 'Germany', countryCode: 'DE', lat: 52.52, lng: 13.405 },
-  { city: 'Madrid', country: 'Spain', countryCode: 'ES', lat: 40.4168, lng: -3.7038 },
-  { city: 'Lisbon', country: 'Portugal', countryCode: 'PT', lat: 38.7223, lng: -9.1393 },
-  { city: 'London', country: 'United Kingdom', countryCode: 'GB', lat: 51.5072, lng: -0.1276 },
-  { city: 'New York', country: 'United States', countryCode: 'US', lat: 40.7128, lng: -74.006 },
-  { city: 'Mumbai', country: 'India', countryCode: 'IN', lat: 19.076, lng: 72.8777 },
-  { city: 'Dubai', country: 'United Arab Emirates', countryCode: 'AE', lat: 25.2048, lng: 55.2708 },
-  { city: 'Shanghai', country: 'China', countryCode: 'CN', lat: 31.2304, lng: 121.4737 },
+  {
+    city: 'Milan',
+    postcode: '20121',
+    state: 'Lombardy',
+    country: 'Italy',
+    countryCode: 'IT',
+    lat: 45.4642,
+    lng: 9.19,
+  },
+  {
+    city: 'Rome',
+    postcode: '00186',
+    state: 'Lazio',
+    country: 'Italy',
+    countryCode: 'IT',
+    lat: 41.8967,
+    lng: 12.4822,
+  },
+  {
+    city: 'Turin',
+    postcode: '10123',
+    state: 'Piedmont',
+    country: 'Italy',
+    countryCode: 'IT',
+    lat: 45.0703,
+    lng: 7.6869,
+  },
+  {
+    city: 'Paris',
+    postcode: '75004',
+    state: 'Île-de-France',
+    country: 'France',
+    countryCode: 'FR',
+    lat: 48.8566,
+    lng: 2.3522,
+  },
+  {
+    city: 'Berlin',
+    postcode: '10119',
+    state: 'Berlin',
+    country: 'Germany',
+    countryCode: 'DE',
+    lat: 52.52,
+    lng: 13.405,
+  },
+  {
+    city: 'Madrid',
+    postcode: '28014',
+    state: 'Madrid',
+    country: 'Spain',
+    countryCode: 'ES',
+    lat: 40.4168,
+    lng: -3.7038,
+  },
+  {
+    city: 'Lisbon',
+    postcode: '1100-053',
+    state: 'Lisbon',
+    country: 'Portugal',
+    countryCode: 'PT',
+    lat: 38.7223,
+    lng: -9.1393,
+  },
+  {
+    city: 'London',
+    postcode: 'NW1 6XE',
+    state: 'England',
+    country: 'United Kingdom',
+    countryCode: 'GB',
+    lat: 51.5072,
+    lng: -0.1276,
+  },
+  {
+    city: 'New York',
+    postcode: '10013',
+    state: 'New York',
+    country: 'United States',
+    countryCode: 'US',
+    lat: 40.7128,
+    lng: -74.006,
+  },
+  {
+    city: 'Mumbai',
+    postcode: '400050',
+    state: 'Maharashtra',
+    country: 'India',
+    countryCode: 'IN',
+    lat: 19.076,
+    lng: 72.8777,
+  },
+  {
+    city: 'Dubai',
+    postcode: '',
+    state: 'Dubai',
+    country: 'United Arab Emirates',
+    countryCode: 'AE',
+    lat: 25.2048,
+    lng: 55.2708,
+  },
+  {
+    city: 'Shanghai',
+    postcode: '200001',
+    state: 'Shanghai',
+    country: 'China',
+    countryCode: 'CN',
+    lat: 31.2304,
+    lng: 121.4737,
+  },
 ];
 
 const placeOf = (city: string, countryCode: string, row: Row): Place => {
@@ -123,9 +229,18 @@ export const places = createState((): Place[] => [
   ...MILAN.map((row) => placeOf('Milan', 'IT', row)),
   ...ROME.map((row) => placeOf('Rome', 'IT', row)),
   ...ELSEWHERE.map(([city, countryCode, ...row]) => placeOf(city, countryCode, row)),
-  ...streetsOf('Milan'),
-  ...streetsOf('Rome'),
+  ...(Object.keys(STREETS) as (keyof typeof STREETS)[]).flatMap(streetsOf),
 ]);
+
+/** The nearest postal address. */
+export function addressNear(point: Point) {
+  const [street] = nearestFirst(
+    places().filter(({ category }) => !category),
+    point,
+  );
+  const { city, postcode, state, countryCode } = cityNear(point);
+  return { line1: street?.name ?? '', city, postcode, countryCode, state, province: city };
+}
 
 export const findPlace = (id: unknown) => places().find((place) => place.id !== undefined && place.id === id);
 

@@ -3,6 +3,8 @@ import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { loginAction } from '@/accounts/session/passwordActions';
 import { logoutAction } from '@/accounts/session/signOutActions';
 import { hasBooted } from '@/app/boot/bootState';
+import { getFeatures } from '@/config/appConfigStore';
+import { getBuildSwitches } from '@/config/buildSwitches';
 import { peekAuthToken } from '@/core/session/sessionTokens';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
@@ -17,12 +19,14 @@ const isSellerTab = (name: string) =>
   TAB_ROUTES.some((tab) => tab === name) &&
   !BUYER_TAB_ROUTES.some((tab) => tab === name);
 
-/** What the sweeps, the journeys and the screenshot tool may do to a sandbox build from outside. */
+/** What the sweeps, the journeys, the screenshot tool and the sandbox's page may do to a sandbox build from outside. */
 export const testHandle = {
   hasBooted: hasBooted.get,
   currentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
   currentParams: () => navigationRef.getCurrentRoute()?.params,
   getState: store.getState,
+  /** What the sandbox's page lets one turn by hand. */
+  settings: () => ({ switches: getBuildSwitches(), flags: getFeatures() }),
   open(name: string, params?: object) {
     if ([name, ...parentsOf(name)].some(isSellerTab)) store.dispatch(switchMode(SELLER_MODE));
     if (!navigateByName(name, params)) throw new Error(`There is no way to "${name}" from here`);
