@@ -6,7 +6,14 @@ export const samples: RouteSamples = {
   Landing: { signedOut: true },
   Login: { signedOut: true },
   Signup: { signedOut: true },
-  CheckInbox: { signedOut: true, params: { email } },
+  CheckInbox: [
+    { signedOut: true, params: { email } },
+    {
+      way: 'a link was just sent',
+      signedOut: true,
+      params: { email, ref: 'AVA123', resendAvailableAt: '2999-01-01T00:00:00.000Z' },
+    },
+  ],
   SessionExpired: { signedOut: true, params: { email } },
   AccountSuspended: { signedOut: true },
   forgotPassword: { signedOut: true },

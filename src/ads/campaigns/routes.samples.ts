@@ -5,7 +5,7 @@ const member = 'sofia';
 export const samples: RouteSamples = {
   AdvertisStore: { pages: [['Active'], ['Paused'], ['Completed']], member },
   CampaignType: { member },
-  SelectProduct: { member },
+  SelectProduct: [{ member }, { way: 'of one type', member, params: { type: 1 } }],
   CampaignSettings: { member, params: { selectedProducts: ['501'] } },
   Reactivatedata: {
     member,

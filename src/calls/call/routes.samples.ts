@@ -1,13 +1,25 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  ChatCall: {
-    params: {
-      mode: 'outgoing',
-      conversationId: '501',
-      video: true,
-      isGroup: false,
-      peer: { name: '@liam' },
+  ChatCall: [
+    {
+      params: {
+        mode: 'outgoing',
+        conversationId: '501',
+        video: true,
+        isGroup: false,
+        peer: { name: '@liam' },
+      },
     },
-  },
+    {
+      way: 'a call to a group',
+      params: {
+        mode: 'outgoing',
+        conversationId: '510',
+        video: false,
+        isGroup: true,
+        peer: { name: 'Weekend hikes' },
+      },
+    },
+  ],
 };

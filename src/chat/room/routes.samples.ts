@@ -1,7 +1,7 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  ChatMessages: { params: { idRoom: '501' } },
+  ChatMessages: [{ params: { idRoom: '501' } }, { way: 'that has gone', params: { idRoom: '999' } }],
   GroupChatMessage: { params: { idRoom: '510' } },
   ChatSharedContent: { pages: [['Links'], ['Docs']], params: { roomId: '501' } },
   ChatStarred: { params: { roomId: '501' } },

@@ -1,20 +1,29 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  corvinEditExperience: {
-    params: {
-      experience: {
-        id: '1',
-        companyId: '6',
-        companyName: 'Northlight Studio',
-        companyCountry: 'IT',
-        companyVerified: true,
-        title: 'Design lead',
-        employmentType: 'full_time',
-        current: true,
-        startDate: '2021-03',
+  corvinEditExperience: [
+    { way: 'a new one' },
+    {
+      params: {
+        experience: {
+          id: '1',
+          companyId: '6',
+          companyName: 'Northlight Studio',
+          companyCountry: 'IT',
+          companyVerified: true,
+          title: 'Design lead',
+          employmentType: 'full_time',
+          current: true,
+          startDate: '2021-03',
+        },
       },
     },
-  },
-  corvinEditEducation: {},
+  ],
+  corvinEditEducation: [
+    {},
+    {
+      way: 'an old one',
+      params: { education: { id: '1', schoolName: 'Polytechnic of Milan', degree: 'BA' } },
+    },
+  ],
 };

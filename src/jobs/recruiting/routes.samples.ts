@@ -1,7 +1,11 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  corvinPostJob: {},
+  corvinPostJob: [
+    {},
+    { way: 'one’s own posts', params: { mine: true } },
+    { way: 'an old post', params: { jobId: '2' } },
+  ],
   corvinJobApplicants: { params: { jobId: '2' } },
   corvinRecruiter: {},
   corvinMyApplications: {},

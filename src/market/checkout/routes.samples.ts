@@ -47,6 +47,9 @@ export const samples: RouteSamples = {
   Address: {},
   Shipping: { params: order },
   Checkout: { params: order, member: 'liam' },
-  OrderComplete: { params: { paid: 29.92, payWith: 'rAVUD' } },
+  OrderComplete: [
+    { params: { paid: 29.92, payWith: 'rAVUD' } },
+    { way: 'paid by card', params: { paid: 29.92, payWith: 'STRIPE', totalUsd: 32.5 } },
+  ],
   OrderConfirmed: {},
 };

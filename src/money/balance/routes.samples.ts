@@ -1,7 +1,7 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  CorvantaPayHome: {},
+  CorvantaPayHome: [{}, { way: 'to top up', params: { action: 'topup' } }],
   MyWallet: {},
   BankingHome: { pages: [['My loans']] },
   WalletStatement: {},

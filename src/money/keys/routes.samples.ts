@@ -15,7 +15,11 @@ export const samples: RouteSamples = {
       txHash: '0x01',
     },
   },
-  WalletBackupMnemonic: { params: { presetMnemonic: PHRASE } },
+  WalletBackupMnemonic: [
+    { params: { presetMnemonic: PHRASE } },
+    { way: 'to see it again', params: { mode: 'view' } },
+    { way: 'in the set-up', params: { mode: 'onboarding', presetMnemonic: PHRASE } },
+  ],
   WalletVerifyMnemonic: { params: { mnemonic: PHRASE } },
   WalletExportKey: {},
   WalletLegacyMigration: {},

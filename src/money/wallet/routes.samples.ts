@@ -5,7 +5,7 @@ export const samples: RouteSamples = {
   WalletSendInternal: {},
   WalletReceive: { params: { address: '0x58A57ed9d8d624cBD12e2C467D34787555bB1b25' } },
   WalletSwapPolForCvq: {},
-  WalletSwapVToken: {},
+  WalletSwapVToken: [{}, { way: 'from a token', params: { fromToken: 'rAVUD' } }],
   WalletWithdrawVToken: {},
   WalletTxHistory: {},
   History: {},

@@ -2,7 +2,10 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
   Product: { member: 'sofia' },
-  AddProducts: { member: 'sofia' },
+  AddProducts: [
+    { member: 'sofia' },
+    { way: 'for a team’s store', member: 'sofia', params: { teamStoreId: 7 } },
+  ],
   AddVariant: { member: 'sofia', params: { productId: '501', scr: 2 } },
   VariantList: { member: 'amara', params: { productId: '502', screen: 2 } },
   VariantImageUpload: {

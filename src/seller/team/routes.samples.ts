@@ -20,5 +20,8 @@ export const samples: RouteSamples = {
     },
     member: 'sofia',
   },
-  customerOrders: { params: { customerId: 1 }, member: 'sofia' },
+  customerOrders: [
+    { params: { customerId: 1 }, member: 'sofia' },
+    { way: 'from the customers', params: { customerId: 1, customer_Id: 1 }, member: 'sofia' },
+  ],
 };

@@ -1,7 +1,7 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
-  StaysProperty: { params: { id: '1' } },
+  StaysProperty: [{ params: { id: '1' } }, { way: 'that has gone', params: { id: '999' } }],
   StaysBookings: {},
   StaysHost: { member: 'sofia' },
   StaysHostApply: {},

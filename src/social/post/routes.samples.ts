@@ -32,8 +32,21 @@ const post: Post = {
 
 export const samples: RouteSamples = {
   FullscreenPost: { params: { post } },
-  PostDetail: { params: { postId: '101' } },
+  PostDetail: [
+    { params: { postId: '101' } },
+    {
+      way: 'a reply’s notification',
+      params: { postId: '101', openComments: true, commentId: '2', replyToCommentId: '2' },
+    },
+    { way: 'that has gone', params: { postId: '99999' } },
+  ],
   viewFullPost: { params: { data: post } },
-  SnapingPost: { params: { user_id: '1' } },
+  SnapingPost: [
+    { params: { user_id: '1' } },
+    {
+      way: 'from the media',
+      params: { isMedia: true, user_id: '7', index: 0, posts: [post], page: { page: 1, nextPage: false } },
+    },
+  ],
   ProfilePostsFeed: { params: { posts: [post], username: 'kenji' } },
 };

@@ -17,7 +17,10 @@ const story = (id: string, photo: string): StoryItem => ({
 const data = [story('701', 'lavender-field'), story('702', 'houseplants')];
 
 export const samples: RouteSamples = {
-  Yourstory: { params: { data } },
+  Yourstory: [
+    { params: { data } },
+    { way: 'of somebody else', params: { data, readOnly: true, userProfile: { id: '2', username: 'liam' } } },
+  ],
   ViewedStory: { params: { data, indexPage: 1 } },
   FriendStory: {},
 };

@@ -24,6 +24,9 @@ const data: StoryDraftData = {
 };
 
 export const samples: RouteSamples = {
-  CreateStory: { params: { draft: { id: 'sample', createdAt: 0, updatedAt: 0, data } } },
+  CreateStory: [
+    { params: { draft: { id: 'sample', createdAt: 0, updatedAt: 0, data } } },
+    { way: 'a new one' },
+  ],
   cameraPage: {},
 };
