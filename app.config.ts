@@ -116,6 +116,7 @@ const DEVICE_PLUGINS: Plugins = [
   './plugins/withCurrentIntent',
   './plugins/withPrivateInvites',
   './plugins/withSteadyActivity',
+  './plugins/withSteadyKeychain',
   './plugins/withStrictWebView',
   // The cipher of hidden groups is one of libsodium's.
   ['react-native-quick-crypto', { sodiumEnabled: true }],
