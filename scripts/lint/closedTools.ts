@@ -83,9 +83,7 @@ const CLOSED_TOOLS = [
     importers: [
       'src/chat/room/side/WallpaperPickerScreen.tsx',
       'src/seller/connectors/detail/useConnection.ts',
-      'src/seller/fulfilment/DHLBottomTab.tsx',
       'src/seller/fulfilment/useCancelProducts.ts',
-      'src/seller/products/variants/AddVariant.tsx',
       'src/seller/refunds/OrderRefund.tsx',
       'src/seller/refunds/useRefundDecision.ts',
       'src/social/post/full/ViewFullPostPage.tsx',

@@ -15,6 +15,10 @@ interface Options<Item> {
   changes?: RecordChanges<Item>;
 }
 
+/** The `start` that keeps the length of what is shown, for the same rows in another order. */
+export const lengthOf = ({ items }: { items: readonly unknown[] }) =>
+  Math.max(1, Math.ceil(items.length / STEP)) * STEP;
+
 /**
  * A `usePagedList` for a server that answers the first page only, as long as it is asked to. Each time the end
  * is reached, the whole list is asked for again with room for more. A reload keeps its length. Read the rows with

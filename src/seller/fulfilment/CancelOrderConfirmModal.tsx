@@ -3,10 +3,10 @@ import { useStrings } from '@/i18n/useStrings';
 import type { OrderedProduct } from '@/market/orders/MarketOrder';
 import { orderActionStrings } from '@/market/orders/orderActionStrings';
 import { sb } from '@/seller/kit/sb';
+import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { Sheet, type SheetProps } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
-import { DoneCancleBtn } from './DoneCancleBtn';
 import { EntryPrice } from './EntryPrice';
 import { EntryRow } from './EntryRow';
 import { fulfilmentStrings } from './fulfilmentStrings';
@@ -28,12 +28,7 @@ export function CancelOrderConfirmModal({ data, onPressYes, ...sheet }: Props) {
       {...sheet}
       title={cancel_order}
       footer={
-        <DoneCancleBtn
-          title={confirm}
-          busy={sheet.busy}
-          onPressCancle={sheet.onClose}
-          onPressDone={onPressYes}
-        />
+        <DecisionButtons title={confirm} busy={sheet.busy} onCancel={sheet.onClose} onPress={onPressYes} />
       }
     >
       <Text style={sb.body}>{strings.title_cancel_order2}</Text>

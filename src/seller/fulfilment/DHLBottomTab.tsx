@@ -10,15 +10,15 @@ import { isoDay } from '@/lib/isoDay';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
-import { DoneCancleBtn } from './DoneCancleBtn';
 import { fulfilmentStrings } from './fulfilmentStrings';
 
 interface Props {
@@ -31,9 +31,8 @@ interface Props {
 
 /** Asks for the day on which the seller hands the parcel to DHL. */
 export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails }: Props) {
-  const { ok } = useStrings();
+  const { ok, Done } = useStrings();
   const strings = usePack(fulfilmentStrings);
-  const leave = useLeaveScreen();
   const [date, setDate] = useState<Date>();
 
   async function pick() {
@@ -41,24 +40,25 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
     if (picked) setDate(picked);
   }
 
-  const { submit, busy } = useSubmit(
-    async () => {
+  const scheduling = useSubmit(
+    () => {
       const plannedShipmentDate = date ? isoDay(date) : '';
-      const reply = await Order.fillupTrackingDetailsSeller(
-        { orderId: orderDetails.id, plannedShipmentDate },
-        'Dhl',
-      );
-      setDate(undefined);
-      onPressCancle();
-      showAlert({
-        title: strings.success,
-        message: readText(reply),
-        buttons: [{ text: ok, onPress: leave }],
-      });
+      return Order.fillupTrackingDetailsSeller({ orderId: orderDetails.id, plannedShipmentDate }, 'Dhl');
     },
-    (error) => {
-      showAlert({ title: serverWords(error) ?? strings.notSaved, buttons: [{ text: ok }] });
-      void onFailed();
+    {
+      what: ['tracking', orderDetails.id],
+      onError(error) {
+        showAlert({ title: serverWords(error) ?? strings.notSaved, buttons: [{ text: ok }] });
+        void onFailed();
+      },
+      onDone(reply) {
+        cancel();
+        showAlert({
+          title: strings.success,
+          message: readText(reply),
+          buttons: [{ text: ok, onPress: goBack }],
+        });
+      },
     },
   );
 
@@ -71,16 +71,17 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      busy={busy}
+      sending={scheduling}
       title={strings.dhl_schedule_shipping}
-      footer={<DoneCancleBtn busy={busy} onPressCancle={cancel} onPressDone={submit} />}
+      footer={
+        <DecisionButtons title={Done} busy={scheduling.busy} onCancel={cancel} onPress={scheduling.submit} />
+      }
     >
       <View style={styles.column}>
         <BrandButton
           variant="ghost"
           icon="calendar"
           title={date ? writeDate(date, undefined) : strings.select_shipment_date}
-          disabled={busy}
           onPress={pick}
         />
         <Text style={[sb.meta, styles.hint]}>*{strings.please_select_shipment_date}</Text>

@@ -83,7 +83,8 @@ it('sorts with the next load, and starts over without sorts', async () => {
   await press('Most first');
   await press('A to Z');
   const plain = { page: '1', limit: '10' };
-  const sorted = { ...plain, product: 'increasing', quantity: 'biggestToSmallest' };
+  // As many rows as were shown, in the new order.
+  const sorted = { ...plain, limit: '20', product: 'increasing', quantity: 'biggestToSmallest' };
   expect(await queries()).not.toContainEqual(sorted);
 
   await press('Save');

@@ -24,7 +24,7 @@ export function Inventory() {
   const { allStoresOption } = useStrings();
   const { sellerMode } = usePack(sellerStrings);
   const strings = usePack(inventoryStrings);
-  const { source, sortBy, startOver } = useInventory();
+  const { source, sortBy, saveSorts, startOver } = useInventory();
   const [store, setStore] = useState<string | number>(ALL_STORES);
   const [search, setSearch] = useState('');
   const [picked, setPicked] = useState<InventoryItem>();
@@ -65,7 +65,7 @@ export function Inventory() {
         onSortByPublicaton={sortBy('publication')}
         onSortByProduct={sortBy('product')}
         onSaveFilter={() => {
-          startOver();
+          saveSorts();
           sorting.close();
         }}
         onReset={startOver}

@@ -50,11 +50,6 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
         )}
         {dateTime && <Text style={sb.mono}>{dayjs(dateTime).format('DD-MM-YYYY')}</Text>}
       </View>
-      {item.isNew && (
-        <View style={styles.end}>
-          <CardAction label={common.report} onPress={onPressReport} />
-        </View>
-      )}
       <View style={[sb.divider, styles.divider]} />
       <View style={sb.between}>
         {replies.length > 0 ? (
@@ -79,7 +74,6 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 6 },
-  end: { alignItems: 'flex-end' },
   divider: { marginVertical: 0 },
   actions: { flexDirection: 'row', gap: 18 },
 });

@@ -1,14 +1,13 @@
 import { range } from 'es-toolkit';
-import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
@@ -19,6 +18,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { P } from '@/ui/theme/P';
 
 import { ColorModal } from './ColorModal';
@@ -45,20 +45,25 @@ export function AddVariant() {
   const { next, save } = useStrings();
   const strings = usePack(optionStrings);
   const { productId, scr } = useRouteParams(screens.addVariant);
-  const [colors, setColors] = useState<string[]>([]);
-  const [sizes, setSizes] = useState<string[]>([]);
+  const what = ['variants', productId];
+  const [colors, setColors] = useTyped<string[]>(what, [], 'colors');
+  const [sizes, setSizes] = useTyped<string[]>(what, [], 'sizes');
   const wheel = useSheet();
   const leave = useLeaveVariants();
-  const moveOn = useMoveOn();
-
-  const { submit, busy } = useSubmit(async () => {
-    const variants = [
-      { type: 'color' as const, values: colors },
-      { type: 'size' as const, values: sizes },
-    ];
-    showReply(await Product.postVariant({ productId, variants }));
-    moveOn(() => navigate(screens.variantList, { productId, screen: 1 }));
-  }, showFailure);
+  const saving = useSubmit(
+    async () => {
+      const variants = [
+        { type: 'color' as const, values: colors },
+        { type: 'size' as const, values: sizes },
+      ];
+      showReply(await Product.postVariant({ productId, variants }));
+    },
+    {
+      what,
+      onError: showFailure,
+      onDone: () => navigate(screens.variantList, { productId, screen: 1 }),
+    },
+  );
 
   return (
     <View style={[sb.screen, { paddingTop: insets.top }]}>
@@ -66,52 +71,63 @@ export function AddVariant() {
         headerTitleText={strings.addVariants}
         saveLabelText={save}
         onNavigateBack={() => (scr === 1 ? leave() : goBack())}
-        onSaveForm={submit}
+        busy={saving.busy}
+        onSaveForm={saving.submit}
       />
-      <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
-        <Text style={[sb.body, sb.gutter]}>{strings.variantIntro}</Text>
-        <View style={[sb.card, styles.card]}>
-          <Heading title={strings.colors} count={colors.length} />
-          <View style={styles.row}>
-            {colors.map((color) => (
-              <Touchable
-                key={color}
-                accessibilityLabel={`Remove ${color}`}
-                onPress={() => setColors(colors.filter((other) => other !== color))}
-                style={[styles.swatch, { backgroundColor: color || P.white }]}
-              >
-                <View style={styles.cross}>
-                  <Icon name="x" size={12} color={P.white} />
-                </View>
-              </Touchable>
-            ))}
-            <IconButton
-              icon="plus"
-              label={strings.addColor}
-              color={P.onYellow}
-              onPress={wheel.open}
-              style={[styles.swatch, styles.add]}
-            />
-          </View>
-          {colors.length === 0 && <Text style={sb.meta}>{strings.chooseColorsHint}</Text>}
-        </View>
-        <View style={[sb.card, styles.card]}>
-          <Heading title={strings.sizes} count={sizes.length} />
-          <View style={styles.row}>
-            {SIZES.map((size) => (
-              <Chip
-                key={size}
-                label={size}
-                selected={sizes.includes(size)}
-                onPress={() =>
-                  setSizes(sizes.includes(size) ? sizes.filter((other) => other !== size) : [...sizes, size])
-                }
+      <Form sending={saving} title={strings.addVariants}>
+        <ScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
+          <Text style={[sb.body, sb.gutter]}>{strings.variantIntro}</Text>
+          <View style={[sb.card, styles.card]}>
+            <Heading title={strings.colors} count={colors.length} />
+            <View style={styles.row}>
+              {colors.map((color) => (
+                <Touchable
+                  key={color}
+                  accessibilityLabel={`Remove ${color}`}
+                  onPress={() => setColors(colors.filter((other) => other !== color))}
+                  style={[styles.swatch, { backgroundColor: color || P.white }]}
+                >
+                  <View style={styles.cross}>
+                    <Icon name="x" size={12} color={P.white} />
+                  </View>
+                </Touchable>
+              ))}
+              <IconButton
+                icon="plus"
+                label={strings.addColor}
+                color={P.onYellow}
+                onPress={wheel.open}
+                style={[styles.swatch, styles.add]}
               />
-            ))}
+            </View>
+            {colors.length === 0 && <Text style={sb.meta}>{strings.chooseColorsHint}</Text>}
           </View>
-        </View>
-        <BrandButton icon="arrow-right" title={next} loading={busy} onPress={submit} style={sb.gutter} />
-      </ScrollView>
+          <View style={[sb.card, styles.card]}>
+            <Heading title={strings.sizes} count={sizes.length} />
+            <View style={styles.row}>
+              {SIZES.map((size) => (
+                <Chip
+                  key={size}
+                  label={size}
+                  selected={sizes.includes(size)}
+                  onPress={() =>
+                    setSizes(
+                      sizes.includes(size) ? sizes.filter((other) => other !== size) : [...sizes, size],
+                    )
+                  }
+                />
+              ))}
+            </View>
+          </View>
+          <BrandButton
+            icon="arrow-right"
+            title={next}
+            loading={saving.busy}
+            onPress={saving.submit}
+            style={sb.gutter}
+          />
+        </ScrollView>
+      </Form>
       <ColorModal
         visible={wheel.visible}
         onClose={(color) => {

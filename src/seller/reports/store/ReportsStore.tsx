@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -18,11 +19,19 @@ import { Loaded } from '@/ui/states/Loaded';
 import { readStoreReport, REPORT_KEYS } from './AnalyticsSeries';
 import { DateRange } from './DateRange';
 import { GraphCard } from './GraphCard';
-import { dayCountOf } from './reportPeriod';
+import { dayCountOf, type Period } from './reportPeriod';
 
-function today() {
-  const now = new Date();
-  return { start: now, end: now };
+const DAYS_AT_FIRST = 30;
+
+/** Up to this moment. One day alone would leave each chart with a single dot. */
+function lastDays(): Period {
+  const end = new Date();
+  return {
+    start: dayjs(end)
+      .subtract(DAYS_AT_FIRST - 1, 'day')
+      .toDate(),
+    end,
+  };
 }
 
 /** What the seller's stores, or one of them, sold between two days. */
@@ -31,7 +40,7 @@ export function ReportsStore() {
   const strings = usePack(reportsStrings);
   const stores = useSellerStores();
   const [storeId, setStoreId] = useState<string>();
-  const [period, setPeriod] = useState(today);
+  const [period, setPeriod] = useState(lastDays);
   const [from, to] = [isoDay(period.start), isoDay(period.end)];
   const report = useLoad(['store-report', reportData, storeId, from, to], async () => {
     const fetchReport = reportData === 1 ? Analytics.getAnalyticsList : Analytics.getAnalytics1;

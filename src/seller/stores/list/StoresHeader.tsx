@@ -1,9 +1,7 @@
 import { useState } from 'react';
 
 import { TabSwitch } from '@/components/status/TabSwitch';
-import { BlackFridaySellerBanner } from '@/seller/stores/cards/BlackFridaySellerBanner';
 import { SellerShortcuts } from '@/seller/stores/cards/SellerShortcuts';
-import { ShopConsoleToday } from '@/seller/stores/cards/ShopConsoleToday';
 
 import { ShippingReminder } from './ShippingReminder';
 
@@ -27,8 +25,6 @@ export function StoresHeader({ canShip, onSetUpShipping, tab, onTab }: Props) {
       {!canShip && isReminded && (
         <ShippingReminder onPress={onSetUpShipping} onClose={() => setIsReminded(false)} />
       )}
-      <ShopConsoleToday />
-      <BlackFridaySellerBanner />
       <SellerShortcuts />
       <TabSwitch
         brand

@@ -16,6 +16,8 @@ import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { readShippingProfiles } from '@/seller/shipping/ShippingZone';
+import { BlackFridaySellerBanner } from '@/seller/stores/cards/BlackFridaySellerBanner';
+import { ShopConsoleToday } from '@/seller/stores/cards/ShopConsoleToday';
 import { OriginAddressSheet } from '@/seller/stores/origin/OriginAddressSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
@@ -114,6 +116,12 @@ export function StoresScreen() {
           />
         }
         ListEmptyComponent={empty}
+        ListFooterComponent={
+          <>
+            <ShopConsoleToday />
+            <BlackFridaySellerBanner />
+          </>
+        }
         contentContainerStyle={{ paddingTop: 4, paddingBottom: clearance + 20 }}
         renderItem={({ item }) => (
           <StoreCard

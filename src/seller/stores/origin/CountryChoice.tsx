@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import type { Country } from '@/core/store/slices/AppState';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -17,19 +15,21 @@ import { originStrings } from './originStrings';
 interface Props {
   source: Load<Country[]>;
   chosen?: Country;
+  /** What was searched last, also before the list was left without a choice. */
+  search: string;
+  onSearch: (search: string) => void;
   onChoose: (country: Country) => void;
   onBack: () => void;
 }
 
-export function CountryChoice({ source, chosen, onChoose, onBack }: Props) {
+export function CountryChoice({ source, chosen, search, onSearch, onChoose, onBack }: Props) {
   const { back, noResults } = useStrings();
   const strings = usePack(originStrings);
-  const [search, setSearch] = useState('');
   const term = search.trim().toLowerCase();
 
   return (
     <View style={styles.page}>
-      <SearchInput autoFocus placeholder={strings.searchCountry} value={search} onChangeText={setSearch} />
+      <SearchInput autoFocus placeholder={strings.searchCountry} value={search} onChangeText={onSearch} />
       <View style={styles.list}>
         <Loaded source={source}>
           {(countries) => (

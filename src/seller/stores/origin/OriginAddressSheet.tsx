@@ -32,6 +32,7 @@ interface Props {
 export function OriginAddressSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
   const strings = usePack(originStrings);
   const [isPicking, setIsPicking] = useState(false);
+  const [search, setSearch] = useState('');
   const shownId = useLastPresent(storeId);
   const { fields, change, countries, country, isLoading, isReady, saving } = useOriginForm({
     storeId: shownId,
@@ -61,9 +62,12 @@ export function OriginAddressSheet({ visible, storeId, storeName, onClose, onSav
         <CountryChoice
           source={countries}
           chosen={country}
+          search={search}
+          onSearch={setSearch}
           onChoose={({ id, name }) => {
             change({ countryId: String(id), country: name });
             setIsPicking(false);
+            setSearch('');
           }}
           onBack={() => setIsPicking(false)}
         />
