@@ -165,4 +165,10 @@ export type Topic = keyof typeof topics;
 
 export const featureRoutes: Routes = Object.assign({}, ...Object.values(topics));
 
+// Metro drops the gallery from a release bundle only under this literal test.
+if (process.env.EXPO_PUBLIC_SANDBOX === '1') {
+  const gallery: typeof import('@/ui/gallery/routes') = require('@/ui/gallery/routes');
+  Object.assign(featureRoutes, gallery.routes);
+}
+
 export const topicOf = (name: string) => findKey(topics, (routes) => name in routes);
