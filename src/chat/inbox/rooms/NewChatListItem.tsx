@@ -3,6 +3,8 @@ import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { useTypers } from '@/chat/core/typing/typers';
 import { typingLabel } from '@/chat/core/typing/typingLabel';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
+import { useHasUnsent } from '@/chat/room/queue/outbox';
+import { roomStrings } from '@/chat/room/roomStrings';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -49,10 +51,13 @@ export function NewChatListItem({
   const typers = useTypers(item.id, userId);
   const { name, avatarUrl, person } = roomIdentity(item, userId, strings);
   const typing = isLocked ? '' : typingLabel(typers, strings, item.type === 'GROUP');
+  const hasFailed = useHasUnsent(item.id);
+  const { fwFailedGeneric: notSent } = usePack(roomStrings);
   const preview = isLocked ? strings.chatLockedTitle : typing || roomPreview(item, userId, strings);
   const isUnread = item.unseenCount > 0;
   const spoken = [
     name,
+    hasFailed && notSent,
     preview,
     time,
     item.isPinned && texts.pinnedMark,
@@ -99,6 +104,7 @@ export function NewChatListItem({
           </View>
           <View style={styles.line}>
             {isLocked && <Icon name="lock" size={13} color={P.mute} />}
+            {hasFailed && <Text style={styles.failed}>{notSent}</Text>}
             <Text
               numberOfLines={1}
               style={[styles.preview, isUnread && styles.unreadPreview, typing !== '' && styles.typing]}
@@ -123,5 +129,6 @@ const styles = StyleSheet.create({
   unreadTime: { color: P.redText },
   preview: { flex: 1, fontSize: 13, color: P.mute },
   unreadPreview: { fontFamily: fonts.PoppinsMedium, color: P.ink },
+  failed: { fontFamily: fonts.PoppinsMedium, fontSize: 13, color: P.redText },
   typing: { fontFamily: fonts.PoppinsItalic, color: P.redText },
 });

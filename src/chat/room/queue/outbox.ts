@@ -14,6 +14,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
 import { wasToldLately } from '@/lib/told';
+import { useStore } from '@/lib/useStore';
 import { toast } from '@/ui/toast';
 
 import { discards } from './discards';
@@ -98,6 +99,12 @@ async function run(clientId: string): Promise<void> {
   if (runs.get().get(clientId) === controller) runs.get().delete(clientId);
   progress.update((all) => omit(all, [clientId]));
 }
+
+/** Whether something waits in the room that could not be sent. */
+export const useHasUnsent = (roomId: string) =>
+  useStore(jobs, (all) =>
+    Object.values(all).some((job) => job?.roomId === roomId && job.copy.localStatus === 'failed'),
+  );
 
 /** All that the member has written into rooms and that has not arrived yet. It outlives the room, and the app. */
 export const outbox = {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { messageOfEvent } from '@/chat/core/ChatMessage';
+import { isRoomOpen } from '@/chat/core/readState';
 import { CHAT_MESSAGE } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 
@@ -11,6 +12,7 @@ export function useOutbox(): void {
   useEffect(() => void outbox.resume(), []);
   useSocketEvent(CHAT_MESSAGE, (payload) => {
     const message = messageOfEvent(payload);
-    if (message) outbox.noteArrived(message);
+    // An open room first puts it into the place of its copy.
+    if (message && !isRoomOpen(message.conversationId)) outbox.noteArrived(message);
   });
 }
