@@ -102,3 +102,22 @@ it('keeps what a member is writing while they look elsewhere, also when the begi
   expect(screen.getByLabelText('Message')).toHaveTextContent('Two mugs and a bowl');
   await settle(sandbox);
 });
+
+it('shows a message that was not sent when the member comes back to the room, and sends it on a tap', async () => {
+  await start();
+  await openRoom(503);
+  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'Three mugs');
+  const lose = await sandbox.stall('POST conversation/:id/message');
+  await press('Send');
+  await act(async () => void device.app.pressBack());
+  await waitFor(() => expect(screen.queryByLabelText('Message')).toBeNull(), PATIENCE);
+  await act(() => lose());
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringContaining('was not sent')]), PATIENCE);
+
+  await openRoom(503);
+  expect(await screen.findByText('Three mugs', {}, PATIENCE)).toBeOnTheScreen();
+  await fireEvent.press(await screen.findByRole('button', { name: /retry|try again|not sent/i }, PATIENCE));
+  await settle(sandbox);
+  expect(screen.getByText('Three mugs')).toBeOnTheScreen();
+  expect(await sandbox.countRecords('Three mugs')).toBe(1);
+});
