@@ -26,5 +26,14 @@ interface Props {
 /** The first picture of a video. A paused player would hold one of the phone's few decoders for it. */
 export function VideoStill({ uri, contentFit, style }: Props) {
   const still = useLoad(['video-still', uri], () => stillOf(uri));
-  return <UIImage source={{ uri: still.data }} standIn="picture" contentFit={contentFit} style={style} />;
+  return (
+    <UIImage
+      source={{ uri: still.data }}
+      standIn="picture"
+      hideImageDefault={still.status !== 'failed'}
+      styleEmptyImage={style}
+      contentFit={contentFit}
+      style={style}
+    />
+  );
 }

@@ -64,12 +64,12 @@ export function usePictureUpload(
   }
 
   const { submit: pick } = useSubmit(async () => send(await pickCropped(size)), reportPickFailure);
-  const { submit: sendEdited } = useSubmit(
+  const { submit: sendEdited, busy: isReading } = useSubmit(
     async (dataAddress: string) => send(await readEdited(dataAddress, size)),
     reportPickFailure,
   );
   /** Opens the photo editor on the picture that is there. */
   const touchUp = (uri: string) => navigate(screens.editImagePage, { uri, onSave: sendEdited });
 
-  return { pick, touchUp, isUploading };
+  return { pick, touchUp, isUploading: isUploading || isReading };
 }
