@@ -27,9 +27,7 @@ const DAYS_AT_FIRST = 30;
 function lastDays(): Period {
   const end = new Date();
   return {
-    start: dayjs(end)
-      .subtract(DAYS_AT_FIRST - 1, 'day')
-      .toDate(),
+    start: dayjs(end).subtract(DAYS_AT_FIRST, 'day').toDate(),
     end,
   };
 }
