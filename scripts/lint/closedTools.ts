@@ -81,7 +81,6 @@ const CLOSED_TOOLS = [
     modules: ['@/navigation/useLeaveScreen', '@/navigation/useMoveOn'],
     instead: 'Give useSubmit an onDone, and the screen `sending` (docs/sending.md).',
     importers: [
-      'src/chat/room/side/WallpaperPickerScreen.tsx',
       'src/seller/connectors/detail/useConnection.ts',
       'src/seller/fulfilment/useCancelProducts.ts',
       'src/seller/refunds/OrderRefund.tsx',

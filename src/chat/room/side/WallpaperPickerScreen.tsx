@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { chatTheme } from '@/chat/core/chatTheme';
 import { uploadGroupFile } from '@/chat/core/chatUploads';
 import { setWallpaper } from '@/chat/info/chatSettingsApi';
@@ -14,8 +12,9 @@ import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
+import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { pickers } from '@/platform/pickers';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -45,23 +44,26 @@ export function WallpaperPickerScreen() {
   const { chatSettingFailed } = useStrings();
   const strings = usePack(roomStrings);
   const { roomId, current } = useRouteParams(screens.chatWallpaper);
-  const leave = useLeaveScreen();
-  const [selection, setSelection] = useState(current || DEFAULT_WALLPAPER.id);
+  const what = ['wallpaper', roomId];
+  const [selection, setSelection] = useTyped(what, current || DEFAULT_WALLPAPER.id);
   const reportFailure = () => toast.show(chatSettingFailed);
   const upload = useSubmit(async () => {
     const id = await pickPhotoWallpaper();
     if (id) setSelection(id);
   }, reportFailure);
-  const save = useSubmit(async () => {
-    await setWallpaper(roomId, selection === DEFAULT_WALLPAPER.id ? null : selection);
-    leave();
-  }, reportFailure);
+  const save = useSubmit(() => setWallpaper(roomId, selection === DEFAULT_WALLPAPER.id ? null : selection), {
+    what,
+    after: [upload],
+    onError: reportFailure,
+    onDone: goBack,
+  });
   const isPhoto = isPhotoWallpaper(selection);
 
   return (
     <FadeFromBottom>
       <BrandScreen
         title={strings.chatWallpaper}
+        sending={save}
         footer={
           <BrandButton title={strings.chatSetWallpaper} loading={save.busy} onPress={() => save.submit()} />
         }
