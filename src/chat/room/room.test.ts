@@ -9,7 +9,7 @@ import { signInAs } from '@/testing/signInAs';
 import { actionsOf, isBrowsable } from './actions/actionsOf';
 import { edit, react, remove } from './actions/messageActions';
 import { createRoom, type Room } from './createRoom';
-import { mergePage, restartFrom, upsert, withReaction, withUpdate } from './history/messageList';
+import { mergePage, restartFrom, upsert, withCopies, withReaction, withUpdate } from './history/messageList';
 import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCache';
 import { checkPoll } from './poll/checkPoll';
 import { sendComposed } from './queue/sendComposed';
@@ -69,6 +69,16 @@ describe('the list', () => {
   it("puts a saved message in its queued copy's place, but not another member's", () => {
     expect(mergePage([queued], [message(9, { clientId: 'c1' })])).toEqual([message(9, { clientId: 'c1' })]);
     expect(upsert([queued], message(9, { clientId: 'c1', senderId: '2' }))).toHaveLength(2);
+  });
+
+  it('leaves photos that were sent together in their order, whichever arrives first', () => {
+    const copies = [3, 2, 1].map((id) =>
+      message(id, { id: `c${id}`, clientId: `c${id}`, localStatus: 'sending' }),
+    );
+    const shown = withCopies([message(0)], copies);
+    const arrived = upsert(shown, message(9, { clientId: 'c3' }));
+    expect(idsOf(withCopies(arrived, copies.slice(1)))).toEqual(['9', 'c2', 'c1', '0']);
+    expect(idsOf(withCopies(arrived, copies))).toEqual(['9', 'c2', 'c1', '0']);
   });
 
   it('keeps the identity of unchanged messages, so their bubbles do not redraw', () => {

@@ -29,10 +29,14 @@ export function upsert(list: List, saved: ChatMessage): List {
   return [saved, ...list];
 }
 
-/** Brings the queued copies up to date, unless their saved message is already there. */
+/** Brings the queued copies up to date, each in its place. One whose saved message is there already is left out. */
 export function withCopies(list: List, copies: List): List {
-  const saved = list.filter(({ localStatus }) => !localStatus);
-  const next = [...copies.filter((copy) => !holds(saved, copy)), ...saved];
+  const next = [
+    ...copies.filter((copy) => !holds(list, copy)),
+    ...list.flatMap((entry) =>
+      entry.localStatus ? (copies.find(({ id }) => id === entry.id) ?? []) : entry,
+    ),
+  ];
   return next.length === list.length && next.every((entry, index) => entry === list[index]) ? list : next;
 }
 
