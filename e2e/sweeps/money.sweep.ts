@@ -6,8 +6,9 @@ import { KEY, seedWallet } from '../money/seedWallet.ts';
 import { topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
+import { PURCHASES, WAYS } from './arrivals.ts';
 import { PAYMENTS, type Payment } from './payments.ts';
-import { expectConfirmed, leave, tapTwice, walk } from './steps.ts';
+import { expectConfirmed, leave, take, tapTwice, walk } from './steps.ts';
 
 const ADDRESS = privateKeyToAddress(KEY);
 const LONGER_THAN_ANY_RETRY_MS = 60_000;
@@ -145,4 +146,37 @@ for (const payment of PAYMENTS) {
     expect(repeated).toMatchObject({ path: lost?.path, body: isRequoted ? { requestId } : lost?.body });
     expect(await balances()).toEqual(charged);
   });
+}
+
+for (const purchase of PURCHASES) {
+  for (const [way, { pay, answer }] of Object.entries(WAYS)) {
+    const title = `${purchase.title} paid ${way}`;
+
+    test(`${title} is known as bought, whenever the money arrives`, async ({ app, page, sandbox }) => {
+      const { member = 'ava', prepare, shownAt = purchase, bought } = purchase;
+      const late: string[] = [];
+      for (const moment of ['beside the open sheet', 'once it is closed', 'during a restart']) {
+        await test.step(moment, async () => {
+          await sandbox.reset();
+          await prepare?.(sandbox);
+          await app.start({ member });
+          await walk(app, purchase);
+          for (const step of pay) await take(page, step);
+          await expect(page.getByText(/^(Lightning invoice|IBAN)/).last()).toBeVisible();
+          await expect(page.getByText(bought).filter({ visible: true })).toHaveCount(0);
+
+          if (moment === 'once it is closed') await leave(app);
+          await sandbox.settle(member, answer);
+          if (moment === 'during a restart') await app.launch();
+          await app.idle();
+          await leave(app);
+          await walk(app, shownAt);
+          await expect(page.getByText(bought).last())
+            .toBeVisible({ timeout: 5000 })
+            .catch(() => late.push(moment));
+        });
+      }
+      expect(late).toEqual([]);
+    });
+  }
 }

@@ -74,7 +74,11 @@ async function orderLamp(sandbox: SandboxControls, delivery: object) {
 const useUpFreeStore = (sandbox: SandboxControls) =>
   sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
 
-const READY_STORE = { route: 'ZibboAiDraft', params: { id: '7001' }, prepare: useUpFreeStore } as const;
+export const READY_STORE = {
+  route: 'ZibboAiDraft',
+  params: { id: '7001' },
+  prepare: useUpFreeStore,
+} as const;
 
 const RIDE = {
   type: 'TAXI',
