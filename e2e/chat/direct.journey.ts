@@ -68,7 +68,7 @@ test('from the inbox: a failed send keeps its text, an absent peer gets one push
   await button(page, /They go into the kiln/).click();
   await expect(bubble(page, 'They go into the kiln')).toBeVisible();
 
-  await sandbox.fail('PUT /ext/documents/*');
+  await sandbox.fail('POST /ext/documents/batch/commit');
   await send(page, 'Wonderful');
   await expect(page.getByText("Couldn't send. Try again.")).toBeVisible();
   await expect(composer(page)).toHaveValue('Wonderful');
