@@ -8,6 +8,7 @@ import { serverNow } from '@/core/http/serverClock';
 import { createMaker } from '@/core/sending/createMaker';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readId, readList, readRecord, readText, unwrapData, type UnknownRecord } from '@/lib/read';
 
 import { type NewPost, type PostCreateBody, postCreateBody } from './postCreateBody';
@@ -51,6 +52,9 @@ async function fetchOwnPosts({ draft: { scheduledTime } }: Upload): Promise<OwnP
   return orderBy(all, [({ id }) => Number(id)], ['desc']);
 }
 
+/** Whether all cancelled posts are off the server: a new try must not take one that goes for its own. */
+const takenBack = createAccountStore<Promise<unknown>>(() => Promise.resolve());
+
 const isOf = ({ data }: OwnPost, content: string) => (readText(data.content) ?? '') === content;
 
 /** A post that was cancelled on its way may have arrived, and others would see it. */
@@ -76,7 +80,9 @@ async function create(upload: Upload, _: string, body: PostCreateBody): Promise<
   const creating = Fennik.createPost(body);
   const cancelled = Promise.withResolvers<never>();
   function cancel() {
-    if (isSameMember()) takeBack(creating, upload, body, sentAt).catch(noop);
+    const earlier = takenBack.get();
+    if (isSameMember())
+      takenBack.set(Promise.all([earlier, takeBack(creating, upload, body, sentAt).catch(noop)]));
     cancelled.reject(new CanceledError());
   }
   run.signal.addEventListener('abort', cancel);
@@ -91,7 +97,10 @@ async function create(upload: Upload, _: string, body: PostCreateBody): Promise<
 /** Publishes posts, now or at their time. A refusal comes as an answer with an `error`. */
 export const newPosts = createMaker({
   kind: 'post',
-  list: fetchOwnPosts,
+  async list(upload) {
+    await takenBack.get();
+    return fetchOwnPosts(upload);
+  },
   newestFirst: true,
   async prepare({ draft, run }: Upload) {
     const localItems = draft.items.filter(({ url }) => !url);

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { controller } from '@/core/upload/uploadRun';
 import { inUse } from '@/navigation/inUse';
 import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
 import { listDrafts, saveDraft } from '@/social/compose/drafts/postDrafts';
@@ -137,4 +138,18 @@ it('keeps both texts when one draft is changed in two composers', async () => {
   expect(await listDrafts('1')).toMatchObject([{ content: 'Second' }]);
   await below.saveDraftNow({ ...EMPTY_POST, content: 'First!' });
   expect((await listDrafts('1')).map(({ content }) => content)).toEqual(['First!', 'Second']);
+});
+
+it('publishes a cancelled post anew, rather than take the one that is being deleted for it', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.delay('DELETE post/:id', 500);
+  const release = await sandbox.holdAnswer('POST post');
+  const fields = { ...EMPTY_POST, content: 'Pier' };
+  const cancelled = publishPost(fields, createDraftKeeper('1'));
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+  controller.abort();
+  await cancelled;
+  await release();
+  await publishPost(fields, createDraftKeeper('1'));
+  expect(await sandbox.requests('POST post')).toHaveLength(2);
 });
