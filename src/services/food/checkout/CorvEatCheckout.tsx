@@ -43,7 +43,8 @@ export function CorvEatCheckout() {
 
   if (cart.lines.length === 0)
     return (
-      <BrandScreen eyebrow="CorvEat" title={strings.checkoutTitle}>
+      // The cart is empty once it is ordered, a moment before the order opens.
+      <BrandScreen eyebrow="CorvEat" title={strings.checkoutTitle} sending={payment}>
         <EmptyState
           icon="shopping-bag"
           title={strings.emptyCart}
