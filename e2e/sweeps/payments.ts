@@ -680,7 +680,7 @@ export const PAYMENTS: Payment[] = [
       /Via Solferino 12 20121/,
       /^Drop-off/,
       { field: 'Search street', type: 'Stazione Nord' },
-      /Stazione Nord/,
+      /^Stazione Nord/,
     ],
     pay: /^Request a ride · €/,
     call: 'POST corvx/rides',
