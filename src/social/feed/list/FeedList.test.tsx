@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { range } from 'es-toolkit';
 
 import { setPostList } from '@/core/store/slices/postListActions';
@@ -16,6 +16,7 @@ import { withStore } from '@/testing/withStore';
 
 import { FeedList } from './FeedList';
 import { createFeedSession } from './FeedSession';
+import { readingOn } from './readingOn';
 
 const sandbox = setUpSandbox();
 const videoPost = (id: number) => ({
@@ -83,4 +84,22 @@ test('a post that comes in above takes the place in view, and plays', async () =
   await act(async () => void session.feed.tick());
   await settle(sandbox);
   await waitFor(() => expect(playing()).toEqual([expect.stringContaining('3.mp4')]));
+});
+
+test('the create button is back for the next feed, wherever the member left the last one', async () => {
+  await signInAs(sandbox);
+  const session = createFeedSession({ isFriendsMode: false, isHomepage: false });
+  const { unmount } = await render(
+    <NavigationContainer>
+      <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  const size = { height: 800, width: 360 };
+  await fireEvent.scroll(screen.getByTestId('feed'), {
+    nativeEvent: { contentOffset: { x: 0, y: 900 }, layoutMeasurement: size, contentSize: size },
+  });
+  expect(readingOn.get()).toBe(true);
+  await unmount();
+  expect(readingOn.get()).toBe(false);
 });

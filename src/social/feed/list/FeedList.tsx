@@ -3,6 +3,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import type { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
+import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useStore } from '@/lib/useStore';
 import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import { feedStrings } from '@/social/feed/feedStrings';
@@ -14,7 +15,7 @@ import { ErrorState } from '@/ui/states/ErrorState';
 
 import { FeedRow } from './FeedRow';
 import type { FeedSession } from './FeedSession';
-import { noteScroll } from './readingOn';
+import { noteScroll, readingOn } from './readingOn';
 
 /** From here down, new posts wait instead of pushing the list. */
 const READING_OFFSET = 120;
@@ -44,6 +45,8 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
   );
   const paddingBottom = useBottomTabBarClearance() + 16;
   const hasPosts = postIds.length > 0;
+  // The next one begins at its top.
+  useOnUnmount(() => readingOn.set(false));
 
   const whenEmpty = error ? (
     <ErrorState onRetry={feed.reload} />

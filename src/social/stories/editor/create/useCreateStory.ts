@@ -25,7 +25,7 @@ import { publishStory } from './publishStory';
 export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: CreateStoryParams) {
   const strings = usePack(storyEditorStrings);
   const me = useCurrentUser();
-  const [draftId] = useState(() => draft?.id ?? newStoryDraftId());
+  const [draftId, setDraftId] = useState(() => draft?.id ?? newStoryDraftId());
   const [sound, setSound] = useState<PostMusic | null>(null);
   /** The first is in the editor, and the others follow it one at a time. */
   const [queue, setQueue] = useState(draft ? [draft.data.media] : []);
@@ -80,8 +80,10 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
       const undone = draft ? saveStoryDraft(me.id, draftId, draft.data) : deleteStoryDraft(me.id, draftId);
       undone.then(() => onRefreshDrafts?.(), noop);
     }
-    if (draft) goBack();
-    else setQueue([]);
+    if (draft) return goBack();
+    // What is picked next is another story.
+    setDraftId(newStoryDraftId());
+    setQueue([]);
   }
 
   /** A lock or a push can close the screen without asking, and the phone the app while it is behind others. */

@@ -1,0 +1,28 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { useCreateStory } from './useCreateStory';
+
+const sandbox = setUpSandbox();
+
+test('a photo that follows a discarded one is a story of its own, whatever became of the first', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(() => useCreateStory({}), { wrapper: onScreen });
+  async function publishPhoto(name: string) {
+    const media = { path: device.files.add(name), type: 'image/jpeg', mediaType: 'image' as const };
+    await act(async () => result.current.open([media]));
+    const payload = { media, stickers: [], canvas: { aspect: 0.5625 }, caption: '', tagUserIds: [] };
+    await act(async () => result.current.publish.submit(payload));
+  }
+
+  await loseForGood(sandbox, 'POST story', 'GET story/me', () => publishPhoto('first.jpg'));
+  await waitFor(() => expect(result.current.publish.busy).toBe(false));
+  await act(async () => result.current.cancel());
+  await publishPhoto('second.jpg');
+  await waitFor(async () => expect(await sandbox.requests('POST story')).toHaveLength(2));
+});
