@@ -58,8 +58,9 @@ it('lays news over the pages that are shown, without taking any of them away', a
   void pager.reload();
   await answer(0, ['a', 'b']);
   void pager.loadMore();
-  await answer(1, ['c']);
+  await Promise.resolve();
   void pager.renew();
+  await answer(1, ['c']);
   pager.remove('b');
   await answer(2, ['new', 'a', 'b']);
   expect(pager.state.get().items).toEqual(['new', 'a', 'c']);

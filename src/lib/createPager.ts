@@ -116,7 +116,9 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   /** Lays a new first page over the pages that are shown. */
   async function renew() {
     if (latest.hasJustBegun()) return;
-    if (state.get().status !== 'ready' || next.page === first.page + 1) return fetchFirst(false);
+    const { status: current, refreshing, loadingMore } = state.get();
+    const isOnePage = next.page === first.page + 1 && !loadingMore;
+    if (current !== 'ready' || isOnePage) return fetchFirst(refreshing);
     const { page, cursor, offset } = first;
     const { signal } = new AbortController();
     sinceNews.begin();

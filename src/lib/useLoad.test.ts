@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 
 import { deferredCalls } from '@/testing/deferred';
 
+import { createEmitter } from './createEmitter';
+import { RecordNews } from './recordNews';
 import { useLoad } from './useLoad';
 
 async function mount(id: string | null) {
@@ -54,4 +57,28 @@ it('gives a list of anything as it came', async () => {
   const { result } = await renderHook(() => useLoad(['both'], async () => [undefined, null]));
   await act(async () => undefined);
   expect(result.current.data).toEqual([undefined, null]);
+});
+
+it('shows nothing else after news that changed nothing or could not be read, unless the member waits', async () => {
+  const news = createEmitter();
+  const { fn, calls } = deferredCalls<{ price: number }>();
+  const { result } = await renderHook(() => useLoad(['price'], () => fn()), {
+    wrapper: ({ children }: PropsWithChildren) =>
+      createElement(RecordNews, { value: news.subscribe }, children),
+  });
+  await act(async () => calls[0]?.resolve({ price: 5 }));
+  const { data } = result.current;
+
+  await act(async () => news.emit());
+  await act(async () => calls[1]?.resolve({ price: 5 }));
+  expect(result.current.data).toBe(data);
+  await act(async () => news.emit());
+  await act(async () => calls[2]?.reject('offline'));
+  expect(result.current).toMatchObject({ data, error: undefined });
+
+  await act(async () => void result.current.refresh());
+  await act(async () => news.emit());
+  expect(result.current.refreshing).toBe(true);
+  await act(async () => calls[4]?.reject('offline'));
+  expect(result.current).toMatchObject({ error: 'offline', refreshing: false });
 });

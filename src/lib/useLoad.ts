@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit';
+
 import { createLatest } from './createLatest';
 import type { ChangedRecords, RecordChanges } from './createRecordChanges';
 import { createReplay } from './createReplay';
@@ -46,27 +48,40 @@ function createLoader<Data>(status: LoadStatus) {
   const latest = createLatest();
   const meanwhile = createReplay<Data>();
   let fetcher: Fetcher<Data> | undefined;
+  let isAsking = false;
 
-  async function load(refreshing: boolean) {
+  /** After news nobody waits: what has not changed stays the same object, and a failure changes nothing. */
+  async function load(refreshing: boolean, before?: LoadState<Data>) {
     if (!fetcher || status === 'idle') return;
     const signal = latest.begin();
     const askedAt = nextMoment();
     meanwhile.begin();
+    isAsking = true;
     const hasData = state.get().status === 'ready';
-    state.update((now) => ({ ...now, status: hasData ? 'ready' : 'loading', error: undefined, refreshing }));
+    const error = before?.error;
+    state.update((now) => ({ ...now, status: hasData ? 'ready' : 'loading', error, refreshing }));
     try {
       const answer = await fetcher(signal);
       if (signal.aborted) return;
+      isAsking = false;
+      const data = meanwhile.end(answer);
+      const shown = state.get().data;
       state.set({
         status: 'ready',
-        data: meanwhile.end(answer),
+        data: before && isEqual(data, shown) ? shown : data,
         error: undefined,
         refreshing: false,
         askedAt,
       });
-    } catch (error) {
-      if (!signal.aborted)
-        state.update((now) => ({ ...now, status: hasData ? 'ready' : 'failed', error, refreshing: false }));
+    } catch (failure) {
+      if (signal.aborted) return;
+      isAsking = false;
+      state.update((now) => ({
+        ...now,
+        status: hasData ? 'ready' : 'failed',
+        error: before ? error : failure,
+        refreshing: false,
+      }));
     }
   }
 
@@ -76,7 +91,9 @@ function createLoader<Data>(status: LoadStatus) {
     cancel: latest.cancel,
     reload: () => load(false),
     async renew() {
-      if (!latest.hasJustBegun()) await load(false);
+      const before = state.get();
+      const isWaitedFor = isAsking || before.status !== 'ready';
+      if (!latest.hasJustBegun()) await load(before.refreshing, isWaitedFor ? undefined : before);
     },
     refresh: () => load(true),
     update(change: (data: Data) => Data) {

@@ -1,10 +1,20 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { createEmitter } from '@/lib/createEmitter';
+import { RecordNews } from '@/lib/recordNews';
+import { useCheckoutShippo } from '@/market/delivery/useCheckoutShippo';
+import { createLocalWallet } from '@/money/keys/localWallet';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useOriginForm } from '@/seller/stores/origin/useOriginForm';
+import { device } from '@/testing/device';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
 
 const sandbox = setUpSandbox();
 
@@ -23,4 +33,56 @@ test('an open screen asks again when a push tells of its topic, and a covered on
   expect(await countOfReads()).toBe(before + 1);
   await act(async () => goBack());
   await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
+});
+
+it('asks nobody to unlock the recovery phrase again', async () => {
+  await renderApp(sandbox);
+  await act(() => createLocalWallet());
+  await openAndSettle(sandbox, screens.walletBackupMnemonic, { mode: 'view' });
+  const before = device.secureStore.prompts.length;
+  await act(async () => emitForegroundPush({ type: '9' }));
+  await settle(sandbox);
+  expect(device.secureStore.prompts).toHaveLength(before);
+});
+
+describe('what the member typed and chose', () => {
+  const news = createEmitter();
+  const wrapper = ({ children }: PropsWithChildren) =>
+    withStore({ children: <RecordNews value={news.subscribe}>{children}</RecordNews> });
+
+  async function hearNews(call: string) {
+    const before = (await sandbox.requests(call)).length;
+    await act(async () => news.emit());
+    await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(before + 1));
+    await act(() => settle(sandbox));
+  }
+
+  it('keeps the carrier, also at a new price', async () => {
+    const call = 'GET shipment/shippo/quote';
+    const answerAt = (priceUsd: number) => {
+      const options = ['a', 'b'].map((key) => ({ key, priceUsd }));
+      return sandbox.answer(call, { available: true, stores: [{ storeId: '1', proposedKey: 'a', options }] });
+    };
+    await signInAs(sandbox);
+    await answerAt(5);
+    const { result } = await renderHook(() => useCheckoutShippo({ addressId: '1', skip: false }), {
+      wrapper,
+    });
+    await waitFor(() => expect(result.current.payload()).toEqual({ 1: 'a' }));
+    await act(async () => result.current.choose('1', 'b'));
+
+    await answerAt(6);
+    await hearNews(call);
+    expect(result.current.optionOf('1')).toMatchObject({ key: 'b', priceUsd: 6 });
+  });
+
+  it('keeps a store’s new address', async () => {
+    await signInAs(sandbox, 'sofia');
+    const useForm = () => useOriginForm({ storeId: 1, visible: true, onSaved: () => undefined });
+    const { result } = await renderHook(useForm, { wrapper });
+    await waitFor(() => expect(result.current.isLoading).toBe(false));
+    await act(async () => result.current.change({ address: 'New Street 5' }));
+    await hearNews('GET shipment/origin/:id');
+    expect(result.current.fields.address).toBe('New Street 5');
+  });
 });

@@ -38,9 +38,10 @@ export function useCheckoutDrive({ addressId, addressText, skip }: Address) {
   const { data: offer } = useLoad(isAsked ? ['drive-offer', addressId, addressText, language] : null, () =>
     fetchOffer(addressId ?? '', addressText, language),
   );
-  // They end with the offer that they were made for.
-  const [choices, setChoices] = useState({ offer, storeIds: [] as string[], isDropped: false });
-  const current = choices.offer === offer ? choices : { offer, storeIds: [], isDropped: false };
+  // They end with the address that they were made for.
+  const address = `${addressId} ${addressText}`;
+  const [choices, setChoices] = useState({ address, storeIds: [] as string[], isDropped: false });
+  const current = choices.address === address ? choices : { address, storeIds: [], isDropped: false };
 
   const stores = (!current.isDropped && offer?.stores) || NO_STORES;
   const chosenStores = stores.filter(({ storeId }) => current.storeIds.includes(storeId));
@@ -58,6 +59,6 @@ export function useCheckoutDrive({ addressId, addressText, skip }: Address) {
     storeOfProduct: (productId: string) =>
       chosenStores.find(({ productIds }) => productIds.includes(productId)),
     /** Goes back to the usual shipping everywhere, and offers no courier any more. */
-    reset: () => setChoices({ offer, storeIds: [], isDropped: true }),
+    reset: () => setChoices({ address, storeIds: [], isDropped: true }),
   };
 }

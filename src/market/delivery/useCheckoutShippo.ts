@@ -29,15 +29,20 @@ export function useCheckoutShippo({ addressId, skip }: { addressId?: string; ski
   // What was refused must not be ordered again while new rates are on their way.
   const quote = rates.refreshing || rates.error || !rates.data?.available ? undefined : rates.data;
   const stores = quote?.stores.filter(({ options }) => options.length > 0) ?? NO_STORES;
-  const [own, setOwn] = useState<{ quote?: ShippoQuote; choices: Choices }>({ choices: {} });
-  const chosen = { ...proposed(stores), ...(own.quote === quote && own.choices) };
+  const [own, setOwn] = useState<{ addressId?: string; choices: Choices }>({ choices: {} });
+  const choices = own.addressId === addressId ? own.choices : {};
+  const isOffered = (key: string | undefined, id: string) =>
+    stores.some(
+      ({ storeId, options }) => storeId === id && (!key || options.some((option) => option.key === key)),
+    );
+  const chosen = { ...proposed(stores), ...pickBy(choices, isOffered) };
 
   return {
     stores,
     isTest: quote?.isTest === true,
     chosen,
     choose: (storeId: string, key: string | undefined) =>
-      setOwn({ quote, choices: { ...chosen, [storeId]: key } }),
+      setOwn({ addressId, choices: { ...choices, [storeId]: key } }),
     /** What the order is told, or nothing when no store has a carrier. */
     payload(excludedStoreIds: readonly string[] = []): Record<string, string> | undefined {
       const sent = pickBy(
@@ -50,7 +55,11 @@ export function useCheckoutShippo({ addressId, skip }: { addressId?: string; ski
       stores
         .find((store) => store.storeId === storeId)
         ?.options.find(({ key }) => storeId !== undefined && key === chosen[storeId]),
-    reload: rates.refresh,
+    /** After a refusal. What was chosen is not chosen again. */
+    reload() {
+      setOwn({ choices: {} });
+      return rates.refresh();
+    },
   };
 }
 

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { useLoad } from '@/lib/useLoad';
 import { findLeftWallet, myWallet } from '@/money/keys/record/phoneWallet';
 import { describeClosedSecret } from '@/money/keys/secrets/describeClosedSecret';
@@ -36,8 +38,11 @@ export function useStoredPhrase(
   failureText: string,
   which: Which = 'own',
 ): string | null | undefined {
-  const { data } = useLoad(promptTitle ? ['recovery-phrase'] : null, () =>
-    unlock(which, promptTitle ?? '', failureText),
+  // A load may run again at any time, and the member is asked to unlock it once.
+  const opening = useRef<Promise<Opened>>(undefined);
+  const { data } = useLoad(
+    promptTitle ? ['recovery-phrase'] : null,
+    () => (opening.current ??= unlock(which, promptTitle ?? '', failureText)),
   );
   useDeadEnd(data?.phrase === null, data?.title, data?.message);
   return data?.phrase;

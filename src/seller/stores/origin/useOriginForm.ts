@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -6,6 +6,7 @@ import { loadCountries } from '@/core/user/countryApi';
 import { getPack } from '@/i18n/usePack';
 import { type Id, sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { noteOwnStore } from '@/market/store/ownStores';
 import type { StoreAddress } from '@/market/store/StoreRecord';
@@ -27,7 +28,13 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
   const dispatch = useAppDispatch();
   const [draft, setDraft] = useState<{ storeId?: Id; fields: StoreAddress }>({ fields: EMPTY });
   const fields = sameId(draft.storeId, storeId) ? draft.fields : EMPTY;
-  const change = (changes: Partial<StoreAddress>) => setDraft({ storeId, fields: { ...fields, ...changes } });
+  const hasTyped = useRef(false);
+  useOnChange(`${storeId} ${visible}`, () => (hasTyped.current = false));
+
+  function change(changes: Partial<StoreAddress>) {
+    hasTyped.current = true;
+    setDraft({ storeId, fields: { ...fields, ...changes } });
+  }
 
   const countries = useLoad(visible ? [] : null, loadCountries);
   const country = countries.data?.find(
@@ -35,7 +42,7 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
   );
   const origin = useLoad(visible && storeId ? [storeId] : null, async (signal) => {
     const sent = await ShippingApi.getOrigin(storeId ?? '');
-    if (sent && !signal.aborted) setDraft({ storeId, fields: sent });
+    if (sent && !signal.aborted && !hasTyped.current) setDraft({ storeId, fields: sent });
     return sent ?? null;
   });
 
