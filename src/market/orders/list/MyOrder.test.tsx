@@ -52,6 +52,17 @@ it('rates a product and buys it again once when only the answers got lost', asyn
   expect(await sandbox.requests('POST order/re-purchase')).toHaveLength(1);
 });
 
+it('buys again what a lost request has not brought into the cart, whatever else is there by now', async () => {
+  await openOrders();
+  await sandbox.drop('POST order/re-purchase');
+  await fireEvent.press(all('Buy again')[0]!);
+  await settle(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 1 });
+  await fireEvent.press(all('Buy again')[0]!);
+  await settle(sandbox);
+  expect(await sandbox.requests('POST order/re-purchase')).toHaveLength(2);
+});
+
 it('lets no order that arrives late take the place of the review being written', async () => {
   await openOrders();
   const release = await sandbox.hold('PUT order/received/:id');

@@ -73,7 +73,7 @@ export function useOrderActions({ reload, onReceived }: Options) {
 
     buyAgain: (order: MarketOrder) =>
       act(order, async () => {
-        await buyAgain(order.id);
+        await buyAgain(order);
         void getCartItems();
         if (navigation.isFocused()) navigate(screens.yourcart);
       }),
