@@ -111,6 +111,25 @@ test('a card sheet that closes without an answer asks whether it was paid, and s
   expect(screen.queryByRole('button', { name: /^Pay [\d.]+ rAVUD$/ })).toBeNull();
 });
 
+test('a card payment that was waived holds up no later visit, and its late answer ends no other payment', async () => {
+  await openCheckout();
+  await openCardSheet();
+  await act(async () => device.alerts.press('Cancel'));
+  await settle(sandbox);
+  const answerFirst = await sandbox.hold('GET stripe-pay/sessions/CARD1', { times: Infinity });
+  await act(async () => cardPayment.set({ code: 'CARD1', state: 'open', amountEur: 8, isLeft: true }));
+  await press('Pay anyway');
+  await act(async () => goBack());
+
+  await press('Checkout');
+  await screen.findByRole('button', { name: /^Pay [\d.]+ rAVUD$/ });
+  await openCardSheet();
+  await act(async () => device.alerts.press('Pay'));
+  await waitFor(() => expect(cardPayment.get()?.code).toBe('CARD2'));
+  await act(answerFirst);
+  await screen.findByText(/Your order is confirmed/);
+});
+
 test('a card payment is known after the app has ended beside the open sheet', async () => {
   await openCheckout();
   await openCardSheet();

@@ -11,6 +11,8 @@ export interface PaymentSession {
   creditedToBalance?: boolean;
   /** The buyer has left the provider's sheet, so that it will stay unpaid unless it was paid before. */
   isLeft?: boolean;
+  /** The buyer has chosen to pay for something beside it. */
+  isWaived?: boolean;
 }
 
 /** A payment under review may still move on. */

@@ -24,16 +24,16 @@ export function useCardPayment(onCredited?: (session: PaymentSession) => void) {
   useEffect(() => void recallCardPayment(), []);
 
   async function readAgain() {
+    if (!session) return;
+    const read = await StripePay.getSession(session.code).catch((error: unknown) =>
+      readFailure(error).status === 404 ? 'gone' : undefined,
+    );
+    const now = cardPayment.get();
+    // A slow, older answer must not undo a final state, nor touch another payment that was started since.
+    if (now?.code !== session.code || !isUnderWay(now)) return;
+    if (read === 'gone' || (read && now.isLeft && isUnpaid(read))) forgetCardPayment();
     // The next read makes up for one that got no answer.
-    const read =
-      session &&
-      (await StripePay.getSession(session.code).catch((error: unknown) => {
-        if (readFailure(error).status === 404 && cardPayment.get()?.code === session.code)
-          forgetCardPayment();
-      }));
-    if (read && session?.isLeft && isUnpaid(read)) return forgetCardPayment();
-    // A slow, older answer must not undo a final state, nor come back after another payment was started.
-    if (read) cardPayment.update((now) => (now?.code === read.code && isUnderWay(now) ? read : now));
+    else if (read) cardPayment.set({ ...read, isWaived: now.isWaived });
   }
   const isFollowed = isWatched && isUnderWay(session);
   useInterval(readAgain, isFollowed ? READ_EVERY_MS : null);

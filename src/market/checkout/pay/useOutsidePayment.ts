@@ -16,14 +16,16 @@ export function useOutsidePayment() {
   const [waived, setWaived] = useState<string>();
   // The buyer accepts to pay beside these, and not beside a later one.
   const open = [transfer.created, invoice.created, card?.code].join(' ');
+  const isCardOpen = isUnderWay(card) && !card?.isWaived;
 
   return {
     /** The order is booked. */
     isPaid,
     /** A transfer, an invoice or a card payment is open, perhaps for this very cart. */
-    isAwaiting: !isPaid && waived !== open && (transfer.isOpen || invoice.isOpen || isUnderWay(card)),
+    isAwaiting: !isPaid && waived !== open && (transfer.isOpen || invoice.isOpen || isCardOpen),
     payAnyway() {
       setWaived(open);
+      cardPayment.update((now) => now && { ...now, isWaived: true });
       void unkeepCardPayment();
     },
     noteTransfer: transfer.noteCreated,
