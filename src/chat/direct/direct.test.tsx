@@ -13,7 +13,7 @@ import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
 import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
 import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
 import { useDeletedZibboDMs } from './messages/messageQueries';
-import { createDraft } from './room/createDraft';
+import { createDraft, draftFor } from './room/createDraft';
 import { documentTypeOf } from './room/pickAttachment';
 import { shopMessages } from './room/storedMessages';
 
@@ -68,6 +68,18 @@ test('a message that is being written outlasts an edit, and a failed edit comes 
   draft.type('A longer offer');
   await saving;
   expect([draft.text.get(), draft.edit.get()]).toEqual(['A longer offer', { message, text: 'New' }]);
+});
+
+test('a message that fails after a switch of the account is not put into the chat of the next member', async () => {
+  await signInAs(sandbox, 'ava');
+  const { promise: sending, reject } = Promise.withResolvers<void>();
+  const draft = draftFor('zibbo/4');
+  draft.type('Only for Maya');
+  const sent = draft.submit({ send: () => sending, edit: () => sending });
+  await signInAs(sandbox, 'sofia');
+  reject(new Error('offline'));
+  await sent;
+  expect([draftFor('zibbo/4').text.get(), device.toasts]).toEqual(['', []]);
 });
 
 test('a marketplace message whose answer got lost is there once on both sides when it is sent again', async () => {

@@ -5,6 +5,7 @@ import type { Attachment, StoredMessage } from '@/chat/documents/messageDocs';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getPack } from '@/i18n/usePack';
+import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createStore, type Store } from '@/lib/createStore';
 import { readText } from '@/lib/read';
@@ -58,20 +59,25 @@ export function createDraft(text: Store<string> = createStore('')) {
   /** Takes the text out of the composer and puts it back on a failure. What was typed meanwhile stays. */
   async function handleSend(outbox: Outbox, message: Outgoing) {
     const sent = message.text;
+    const isSameMember = watchAccount();
     text.update((now) => (now.startsWith(sent) ? now.slice(sent.length) : now));
     try {
       await outbox.send(message);
     } catch {
+      // By now the text is the next member's.
+      if (!isSameMember()) return;
       text.update((now) => [sent, now].filter(Boolean).join('\n'));
       toast.show(getPack(directStrings).sendFailed);
     }
   }
 
   async function handleEdit(outbox: Outbox, done: { message: StoredMessage; text: string }) {
+    const isSameMember = watchAccount();
     edit.set(null);
     try {
       await outbox.edit(done.text, done.message.id);
     } catch {
+      if (!isSameMember()) return;
       edit.update((now) => now ?? done);
       toast.show(getPack(roomStrings).chatEditFailed);
     }
