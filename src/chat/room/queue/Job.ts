@@ -14,6 +14,8 @@ export interface Job {
   roomName?: string;
   body: Body;
   upload?: ChatUpload;
+  /** Names the files that were sent together: they go out in their order. */
+  batch?: string;
   /** What the room shows until the saved message takes its place. */
   copy: ChatMessage;
 }
@@ -57,6 +59,7 @@ export function readJob(json: unknown): Job | undefined {
     roomName: readText(raw.roomName),
     body: readBody(raw.body),
     upload: readUpload(raw.upload),
+    batch: readText(raw.batch),
     copy: {
       ...copy,
       localStatus: readOneOf(raw.copy.localStatus, ['sending', 'failed']) ?? 'failed',

@@ -20,6 +20,7 @@ export interface Outgoing {
   /** Merged over the queued copy, and never sent. */
   local?: Partial<ChatMessage>;
   upload?: ChatUpload;
+  batch?: string;
 }
 
 /** When it answers false, it has asked the member to choose a username. */
@@ -30,7 +31,7 @@ export function createSendQueue({ roomId, meId, isGroup, history, extras, draft,
   const { subject } = draft;
 
   /** Shows the message at once and starts sending it. It takes the answered message, if there is one. */
-  function enqueue({ body: { content = '', ...fields }, local, upload }: Outgoing): boolean {
+  function enqueue({ body: { content = '', ...fields }, local, upload, batch }: Outgoing): boolean {
     if (!maySend()) return false;
     const clientId = newClientId();
     const createdAt = new Date().toISOString();
@@ -58,6 +59,7 @@ export function createSendQueue({ roomId, meId, isGroup, history, extras, draft,
       roomName: roomTitle(history.state.get().detail, meId, isGroup, getStrings()),
       body: { ...fields, content, replyToId: answered?.id ?? null },
       upload,
+      batch,
       copy,
     });
     if (answered) subject.set(null);

@@ -83,6 +83,25 @@ it('sends texts in the order in which they were written, however slow the first 
   );
 });
 
+it('sends photos that were picked together in their order, however slow the first is', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const release = await sandbox.hold(UPLOAD, { times: 1 });
+  for (const fileName of ['a.jpg', 'b.jpg'])
+    room.tray.addPending([
+      { path: device.files.add(fileName), type: 'image/jpeg', fileName, isVideo: false },
+    ]);
+  sendComposed(room, 'Both mugs', []);
+  await waitFor(async () => expect(await sandbox.countRecords('b.jpg')).toBe(1));
+  await release();
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  await restart();
+  expect((await enter()).looks().slice(0, 2)).toEqual([
+    ['', undefined],
+    ['Both mugs', undefined],
+  ]);
+});
+
 it('keeps a half-written text and what it answers over a restart, for its member alone', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();

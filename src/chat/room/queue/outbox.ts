@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit';
+import { noop, omit } from 'es-toolkit';
 
 import { sendChatMessage } from '@/chat/core/chatApi';
 import { refusalText } from '@/chat/core/chatErrors';
@@ -57,10 +57,12 @@ async function post(clientId: string) {
   jobs.set(clientId, undefined);
 }
 
-/** What has no file goes out in the order in which it was written. */
-function inTurn(roomId: string, work: () => Promise<void>) {
-  const turn = turns.get().get(roomId) ?? createQueue();
-  turns.get().set(roomId, turn);
+/** What has no file goes out in the order in which it was written, and so do files that were sent together. */
+function inTurn({ roomId, upload: picked, batch }: Job, work: () => Promise<void>) {
+  const name = picked ? batch : roomId;
+  if (!name) return work();
+  const turn = turns.get().get(name) ?? createQueue();
+  turns.get().set(name, turn);
   return turn(work);
 }
 
@@ -86,8 +88,10 @@ async function run(clientId: string): Promise<void> {
 
   show('sending');
   try {
-    if (job.upload) await upload(clientId, job, controller.signal).then(() => post(clientId));
-    else await inTurn(job.roomId, () => post(clientId));
+    const uploading = upload(clientId, job, controller.signal);
+    // It is told of in its turn.
+    uploading.catch(noop);
+    await inTurn(job, () => uploading.then(() => post(clientId)));
   } catch (error) {
     // What the socket has brought meanwhile has not failed.
     if (jobs.get()[clientId]) {

@@ -1,3 +1,4 @@
+import { newClientId } from '@/chat/core/newClientId';
 import type { Room } from '@/chat/room/createRoom';
 
 import { maySend } from './createSendQueue';
@@ -11,7 +12,11 @@ export function sendComposed({ queue, tray }: Room, content: string, mentionIds:
   if (!maySend()) return false;
 
   tray.clear();
+  const batch = newClientId();
   for (const [slot, item] of items.entries())
-    queue.enqueue(outgoing.media(item, slot === 0 ? { content, mentionIds } : { mentionIds: [] }));
+    queue.enqueue({
+      ...outgoing.media(item, slot === 0 ? { content, mentionIds } : { mentionIds: [] }),
+      batch,
+    });
   return true;
 }
