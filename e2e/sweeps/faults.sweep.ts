@@ -11,6 +11,8 @@ const EMPTY_BY_THEMSELVES = [
   'CorvNewsGroupChat',
   'CorvNewsGroups',
   'ReportSuccessPage',
+  'PinnedMessage (of a shop chat)',
+  'WalletBackupMnemonic (to see it again)',
 ];
 
 for (const { title, member, routes } of sampleGroups) {
@@ -27,7 +29,8 @@ for (const { title, member, routes } of sampleGroups) {
           await app.open(name, params);
           await app.idle();
           await expectSettled(page, {
-            mayBeEmpty: !(trouble in REFUSALS) || EMPTY_BY_THEMSELVES.includes(name),
+            mayBeEmpty:
+              !(trouble in REFUSALS) || [name, title].some((own) => EMPTY_BY_THEMSELVES.includes(own)),
           });
           await app.home();
         });
