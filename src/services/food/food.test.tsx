@@ -2,6 +2,7 @@ import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-li
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { notifyAccountChange } from '@/lib/accountChange';
+import * as navigation from '@/navigation/navigate';
 import { storage } from '@/platform/storage';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
 import { device } from '@/testing/device';
@@ -45,6 +46,19 @@ it('brings back the cart and the address at the next start, and to nobody else',
   expect([getCart(), getFoodAddress()]).toEqual([EMPTY_CART, undefined]);
   await moveTo('ava');
   await waitFor(() => expect(result.current).toMatchObject({ cart, address: HOME }));
+});
+
+it('opens the order once it is placed', async () => {
+  const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await press(/^Order · €/);
+  await waitFor(() => expect(opened).toHaveBeenCalledWith('CorvEatOrder', { id: expect.any(String) }));
+  await settle(sandbox);
+  opened.mockRestore();
 });
 
 it('orders once when the first answer is lost, and keeps the cart until then', async () => {
