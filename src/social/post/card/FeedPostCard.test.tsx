@@ -120,6 +120,21 @@ test('a repost quotes its source until the member blocks the author', async () =
   expect(screen.getByText('The original post is no longer available.')).toBeOnTheScreen();
 });
 
+test('the photo of a repost takes a like, and takes it back', async () => {
+  const photo = { url: 'https://files.example/camp.jpg', mimetype: 'image/jpeg', filename: '' };
+  const source = await loadFeed('110', { files: [photo], fanLock: undefined });
+  await loadFeed('102', { parent: source, parentId: source.id, files: [] });
+  await renderFeed();
+  await press(/^Photo 1 of 1/);
+  // The card has one too.
+  const like = () => fireEvent.press(screen.getAllByRole('button', { name: 'Like' }).at(-1)!);
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Like' })).toHaveLength(2));
+  await like();
+  expect(firstPost()?.alreadyLiked).toBe(true);
+  await like();
+  expect(firstPost()?.alreadyLiked).toBe(false);
+});
+
 test('each link of a text opens its own address', async () => {
   await loadFeed('301');
   await renderFeed();

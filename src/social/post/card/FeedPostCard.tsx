@@ -113,6 +113,7 @@ export function FeedPostCard({
         <ProductLinkCard post={post} />
         {isRepost(post) && (
           <RepostBlock
+            repost={post}
             source={post.parent}
             active={active}
             disablePinchable={disablePinchable}

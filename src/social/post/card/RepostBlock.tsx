@@ -1,9 +1,12 @@
+import type { ComponentProps } from 'react';
+
 import { usePack } from '@/i18n/usePack';
 import { useChanged, useKept } from '@/lib/useChanged';
+import { usePostActions } from '@/social/post/actions/usePostActions';
 import { FullImageViewer } from '@/social/post/media/FullImageViewer';
 import { MediaComponent } from '@/social/post/media/MediaComponent';
 import type { Post } from '@/social/post/Post';
-import { postChanges } from '@/social/post/postChanges';
+import { postChanges, useShownPost } from '@/social/post/postChanges';
 import { isPhotoFile } from '@/social/post/PostFile';
 import { openPost, openVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
@@ -21,6 +24,8 @@ import { Paywall } from './PostNotices';
 import { TimeAgo } from './TimeAgo';
 
 interface Props {
+  /** The post that carries it, and takes the likes. */
+  repost: Post;
   /** Null when it has been deleted or is not open to the member. One by somebody whom they block goes too. */
   source: Post | null;
   active?: boolean;
@@ -29,7 +34,7 @@ interface Props {
 }
 
 /** The post that a repost carries. */
-export function RepostBlock({ source: given, active, disablePinchable, onPressLike }: Props) {
+export function RepostBlock({ repost, source: given, active, disablePinchable, onPressLike }: Props) {
   const strings = usePack(postStrings);
   const openSheet = useOpenSheet();
   const shown = useChanged(postChanges, given);
@@ -46,10 +51,10 @@ export function RepostBlock({ source: given, active, disablePinchable, onPressLi
   const { id, createByUser: author, content, files } = source;
   const viewPhoto = (index: number) =>
     openSheet(({ props }) => (
-      <FullImageViewer
+      <RepostPhotos
+        repost={repost}
         photos={files.filter(isPhotoFile)}
         index={index}
-        onLike={onPressLike}
         onClose={props.onHidden}
       />
     ));
@@ -96,6 +101,16 @@ export function RepostBlock({ source: given, active, disablePinchable, onPressLi
         style={styles.media}
       />
     </Touchable>
+  );
+}
+
+type PhotosProps = Pick<ComponentProps<typeof FullImageViewer>, 'photos' | 'index' | 'onClose'>;
+
+function RepostPhotos({ repost, ...viewer }: PhotosProps & { repost: Post }) {
+  const post = useShownPost(repost);
+  const { toggleLike } = usePostActions(post);
+  return (
+    <FullImageViewer {...viewer} liked={post.alreadyLiked} likes={post.numberOfLikes} onLike={toggleLike} />
   );
 }
 
