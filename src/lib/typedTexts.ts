@@ -5,6 +5,8 @@ export interface Typed {
   fields: Readonly<Record<string, unknown>>;
   /** Sending it has failed. */
   isUnsent: boolean;
+  /** With this. */
+  error?: unknown;
 }
 
 /** What this member typed into forms, by what is sent from them. Read it through `useTyped`. */
@@ -19,14 +21,19 @@ export const setTyped = (what: What, field: string, value: unknown) =>
   edit(what, (typed) => ({ isUnsent: false, ...typed, fields: { ...typed?.fields, [field]: value } }));
 
 /** Whether there is any text that the member will find again. */
-export function noteUnsent(what: What) {
-  edit(what, (typed) => typed && { ...typed, isUnsent: true });
+export function noteUnsent(what: What, error?: unknown) {
+  edit(what, (typed) => typed && { ...typed, isUnsent: true, error });
   return typedTexts.get()[keyOfWhat(what)] !== undefined;
 }
 
 /** A form that is still there goes on with what stands in it. One that was left, and opened anew, starts afresh. */
 export const noteSent = (what: What, isStillThere: boolean) =>
-  edit(what, (typed) => (typed && isStillThere ? { ...typed, isUnsent: false } : undefined));
+  edit(what, (typed) =>
+    typed && isStillThere ? { ...typed, isUnsent: false, error: undefined } : undefined,
+  );
+
+/** What the last sending of this text failed with, also when another form sent it that has been left. */
+export const lastErrorOf = (what: What) => typedTexts.get()[keyOfWhat(what)]?.error;
 
 /** The form was left: its text goes, unless it is on its way or did not arrive. */
 export const leaveTyped = (what: What) =>

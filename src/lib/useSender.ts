@@ -45,7 +45,7 @@ export function useSender(what: What | undefined, isAlone: boolean) {
 
       fail(error: unknown, tell: () => unknown) {
         if (!end()) return;
-        const isKept = what !== undefined && noteUnsent(what);
+        const isKept = what !== undefined && noteUnsent(what, error);
         form.fail({ error, isKept }, tell);
       },
     };

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { onAccountChange } from './accountChange';
 import type { FormLink } from './createFormLink';
 import { createStore, type Store } from './createStore';
+import { lastErrorOf } from './typedTexts';
 import { useIsUnderWay, type What } from './underWay';
 import { usePrepared, type Preparation } from './usePrepared';
 import { useSender } from './useSender';
@@ -107,7 +108,8 @@ export function useSubmit<Args extends unknown[], Result>(
   const whenPrepared = usePrepared(action, after);
 
   function submit(...args: Args) {
-    const { busy: isLocked, error: lastError } = state.get();
+    const { busy: isLocked, error: shownError } = state.get();
+    const lastError = shownError ?? (what && lastErrorOf(what));
     const sending = isLocked ? undefined : begin();
     if (!sending) return;
     const send = () => whenPrepared(args);

@@ -154,6 +154,19 @@ it('asks before it sends again what may have arrived and cannot be looked for', 
   expect(calls).toHaveLength(2);
 });
 
+it('asks that also when the form was left meanwhile', async () => {
+  const { calls, unmount, send } = await setUp({ mayRepeat });
+  await type('Milk');
+  await press('Save');
+  await unmount();
+  await act(async () => calls[0]?.reject(new CodedError('', { kind: 'timeout' })));
+  await render(<Editor send={send} mayRepeat={mayRepeat} />);
+  await press('Save');
+  expect(calls).toHaveLength(1);
+  await act(async () => device.alerts.press('Send again'));
+  expect(calls).toHaveLength(2);
+});
+
 it('sends a photo that is still being prepared, once it is there', async () => {
   const photo = deferredCalls<string>();
   const sent: string[] = [];
