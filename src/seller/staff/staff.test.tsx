@@ -1,10 +1,13 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { SubAccounts } from '@/core/api/SubAccounts';
+import { createEmitter } from '@/lib/createEmitter';
 import { readList } from '@/lib/read';
+import { RecordNews } from '@/lib/recordNews';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { AddStaff } from './AddStaff';
@@ -77,4 +80,21 @@ it('leaves no mark that may be wrong when the line is gone', async () => {
   await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByText('zoe');
   expect(chip('Fulfil')).toBeSelected();
+});
+
+it('shows no right again that is being taken away when a push renews the screen', async () => {
+  const news = createEmitter();
+  await render(
+    <RecordNews value={news.subscribe}>
+      <EditPermissions />
+    </RecordNews>,
+    { wrapper: onScreenWith({ data: '16' }) },
+  );
+  await screen.findByText('zoe');
+  await sandbox.delay('PUT subaccounts', 1000);
+  await fireEvent.press(chip('Fulfil'));
+  await act(async () => news.emit());
+  await waitFor(async () => expect(await sandbox.requests('GET subaccounts/:userId')).toHaveLength(2));
+  await settle(sandbox);
+  expect(chip('Fulfil')).not.toBeSelected();
 });

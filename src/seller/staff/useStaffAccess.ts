@@ -11,14 +11,14 @@ import { readStaffMemberDetails } from './staffRecords';
 
 /**
  * Sends changes one after another, since each carries the state of a whole section. Once all are through and one of
- * them has failed, `onFailed` must ask the server what holds.
+ * them has failed, `onFailed` must ask the server what holds. Reads wait their turn, so that they know of each change.
  */
 function createAccessQueue() {
   const enqueue = createQueue();
   let waiting = 0;
   let hasFailed = false;
 
-  return async (change: StaffAccessBody, onFailed: () => unknown) => {
+  async function send(change: StaffAccessBody, onFailed: () => unknown) {
     waiting++;
     try {
       await enqueue(() => SubAccounts.updateStaff(change));
@@ -30,22 +30,24 @@ function createAccessQueue() {
     if (waiting > 0 || !hasFailed) return;
     hasFailed = false;
     onFailed();
-  };
+  }
+
+  return { send, read: (userId: string) => enqueue(() => SubAccounts.getStaffDetails(userId)) };
 }
 
 /** A staff member's rights. Each change shows at once and is saved by itself. */
 export function useStaffAccess(userId: string) {
-  const [send] = useState(createAccessQueue);
+  const [access] = useState(createAccessQueue);
   const [round, setRound] = useState(0);
   const details = useLoad(['staff-member', userId, round], async () =>
-    readStaffMemberDetails(await SubAccounts.getStaffDetails(userId)),
+    readStaffMemberDetails(await access.read(userId)),
   );
 
   function save(ids: Pick<StaffAccessBody, 'deletepermissionIds' | 'updatepermissionIds'> = {}) {
     if (!details.data) return;
     const { email, storeIds } = details.data;
     // Loaded anew, since marks that may be wrong must not stay when this fails as well.
-    void send({ email, ...ids, storeIds }, () => setRound((now) => now + 1));
+    void access.send({ email, ...ids, storeIds }, () => setRound((now) => now + 1));
   }
 
   /** Marks the section's tasks in `ids`, and leaves its others as they are. */
