@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { cameraStrings } from '@/media/camera/cameraStrings';
 import { DarkNotice } from '@/media/camera/DarkNotice';
@@ -32,23 +33,16 @@ export function FennikReelCapturePage() {
   const [settings, setSettings] = useState(INITIAL_SETTINGS);
 
   const [isBusy, setBusy] = useState(false);
-  const [isKept, setKept] = useState(false);
-  useInUse((isBusy || isKept) && 'recording');
+  const [kept, setKept] = useState<{ media: LocalMedia; extras: Extras }>();
+  useInUse((isBusy || kept) && 'recording');
 
   /** After a call, say, it opens when the member comes back. */
-  const captured = useSubmit(
-    (media: LocalMedia, extras: Extras) => {
-      setKept(true);
-      return { media, extras };
-    },
-    {
-      isStep: true,
-      onDone({ media, extras }) {
-        setKept(false);
-        openComposer([media], extras);
-      },
-    },
-  );
+  const captured = isFocused ? kept : undefined;
+  useOnChange(captured, () => {
+    if (!captured) return;
+    setKept(undefined);
+    openComposer([captured.media], captured.extras);
+  });
 
   const library = useSubmit(() => pickers.pickFromLibrary({ kind: 'mixed', limit: MAX_PICKED }), {
     isStep: true,
@@ -57,7 +51,7 @@ export function FennikReelCapturePage() {
   });
 
   return (
-    <Form sending={[library, captured]}>
+    <Form sending={library}>
       {access.isGranted && (isFocused || isBusy) ? (
         <Viewfinder
           settings={settings}
@@ -65,7 +59,7 @@ export function FennikReelCapturePage() {
           onChange={(change) => setSettings({ ...settings, ...change })}
           onOpenLibrary={() => library.submit()}
           isInView={isFocused}
-          onCaptured={captured.submit}
+          onCaptured={(media, extras) => setKept({ media, extras })}
           onBusy={setBusy}
         />
       ) : (
