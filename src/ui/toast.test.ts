@@ -1,4 +1,6 @@
-import { toastText } from './toast';
+import { Alert } from 'react-native';
+
+import { toast, toastText } from './toast';
 
 test.each([
   [undefined, ''],
@@ -11,4 +13,17 @@ test.each([
   [['Hidden'], ''],
 ])('%j is shown as "%s"', (value, text) => {
   expect(toastText(value)).toBe(text);
+});
+
+test('a long notice that comes again while it is open has to be closed only once', () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
+  const notice = 'Your photo was not sent. '.repeat(5);
+  const closeNewest = () => alert.mock.lastCall?.[2]?.[0]?.onPress?.();
+  for (let count = 0; count < 3; count += 1) toast.show(notice);
+  closeNewest();
+  expect(alert).toHaveBeenCalledTimes(1);
+  toast.show(notice);
+  expect(alert).toHaveBeenCalledTimes(2);
+  closeNewest();
+  alert.mockRestore();
 });

@@ -15,12 +15,23 @@ export function toastText(value: unknown): string {
 
 const { SHORT, LONG } = toastService;
 
+/** Those too long for a toast, until the member closes them. */
+const openNotices = new Set<string>();
+
+/** A toast that comes again does no harm, but each notice has to be closed. */
+function showNotice(message: string) {
+  if (openNotices.has(message)) return;
+  openNotices.add(message);
+  const close = () => void openNotices.delete(message);
+  showAlert({ title: '', message, buttons: [{ text: 'OK', onPress: close }], onDismiss: close });
+}
+
 function show(value: unknown, duration: number = SHORT): void {
   const text = toastText(value);
   if (!text) return;
   noteTold();
   if (toastService.fits(text)) showOnceSeen(() => display(text, duration));
-  else showAlert({ title: '', message: text });
+  else showNotice(text);
 }
 
 function display(text: string, duration: number = SHORT) {
