@@ -53,6 +53,7 @@ it('tells a failed load from a member without an account, who gets one and tops 
   // The answer is lost, and the next try is refused as a repeat.
   await sandbox.lose('POST ads/me/accounts/:id/deposits');
   await press(en.adsTopUp);
+  expect(screen.getByLabelText(en.adsTxHash)).toHaveDisplayValue('');
   await type(en.adsTxHash, `0x22${HASH}`);
   await press(en.adsVerifyTopUp);
   await screen.findByText(/^Waiting for confirmation/);

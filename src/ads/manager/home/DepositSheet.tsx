@@ -51,6 +51,7 @@ export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, o
       const isConfirmed = status === 'confirmed';
       if (isConfirmed) {
         toast.show(`${strings.adsDepositOk}: ${usdc(amountUsdc)} USDC`, toast.LONG);
+        setTyped('');
       }
       // Also after a refusal: an earlier try may have been credited, and its answer lost.
       await onDeposit(isConfirmed ? amountUsdc : 0);
