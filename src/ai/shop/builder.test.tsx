@@ -82,6 +82,15 @@ it('keeps a name that is typed while another one is checked', async () => {
   expect(screen.getByDisplayValue('Green House')).toBeOnTheScreen();
 });
 
+it('takes a stock in the digits of any keyboard', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  const [stock] = screen.getAllByLabelText(/^(Stock|Pieces|In stock)/);
+  await fireEvent.changeText(stock!, '١٢');
+  expect(stock).toHaveDisplayValue('12');
+});
+
 it('says nothing of an approval that could not be read', async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.fail('GET /market/stores');

@@ -8,7 +8,7 @@ import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { isUnclearPrice, parsePrice } from '@/lib/amount';
+import { isUnclearPrice, parsePrice, typedDigits } from '@/lib/amount';
 import { useStore } from '@/lib/useStore';
 import { priceStrings } from '@/market/product/priceStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -88,7 +88,7 @@ export function ProductCard({ product, editor }: Props) {
           keyboardType="number-pad"
           readOnly={isLocked}
           value={String(stock)}
-          onChangeText={(text) => change({ stock: Math.max(0, Math.round(Number(text) || 0)) })}
+          onChangeText={(text) => change({ stock: Number(typedDigits(text)) })}
           containerStyle={[styles.field, styles.half]}
         />
       </View>

@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 
 import { usePack } from '@/i18n/usePack';
+import { typedDigits } from '@/lib/amount';
 import type { DeliveryJob } from '@/services/driver/DeliveryJob';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
 import { driverStepIndex, nextDriverStep } from '@/services/driver/deliverySteps';
@@ -68,7 +69,7 @@ export function ActiveDeliveryCard({ job, panel }: Props) {
             label={strings.dEnterCode}
             keyboardType="number-pad"
             value={panel.code}
-            onChangeText={panel.setCode}
+            onChangeText={(typed) => panel.setCode(typedDigits(typed))}
           />
         )}
         {step && (

@@ -3,7 +3,7 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { cleanAmountInput } from '@/lib/amount';
+import { cleanAmountInput, typedDigits } from '@/lib/amount';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
 import { type CancelReason, DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { Stop } from '@/services/driver/jobs/Stop';
@@ -72,7 +72,7 @@ export function ActiveRideCard({ ride, panel }: Props) {
           label={strings.drEnterPin}
           keyboardType="number-pad"
           value={panel.pin}
-          onChangeText={panel.setPin}
+          onChangeText={(typed) => panel.setPin(typedDigits(typed))}
         />
       )}
       {step?.needsMeter && (

@@ -63,7 +63,9 @@ it('leads a driver from the offer to a meter that the passenger has to confirm',
   await press('Start the ride');
   await toast('Wrong code: ask the passenger again.');
   await userEvent.clear(screen.getByLabelText("Enter the passenger's code"));
-  await type("Enter the passenger's code", pin);
+  // As an Arabic keyboard writes them.
+  const digits = pin.replace(/\d/g, (digit) => String.fromCharCode(0x660 + Number(digit)));
+  await type("Enter the passenger's code", digits);
   await press('Start the ride');
 
   await type('What the meter shows, in euros', '20');
