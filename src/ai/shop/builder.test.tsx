@@ -13,6 +13,7 @@ import { signInAs } from '@/testing/signInAs';
 import type { AiStoreDraft } from './client/AiStoreDraft';
 import { ZibboAi } from './client/ZibboAi';
 import { ZibboAiDraft } from './draft/ZibboAiDraft';
+import { fetchMyStores } from './store/myStores';
 import { ZibboAiWizard } from './wizard/ZibboAiWizard';
 
 const sandbox = setUpSandbox();
@@ -111,6 +112,22 @@ it('asks for the price of a store once the free one was used up elsewhere', asyn
   await press(/Pay and publish/);
   expect(await screen.findByText(/being reviewed/)).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('makes one store for a seller who leaves, comes back and chooses another name meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  const release = await sandbox.hold('POST stores');
+  const { unmount } = await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  await press(/Create the store/);
+  await waitFor(async () => expect(await sandbox.requests('POST stores')).toHaveLength(1));
+  await unmount();
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await press(/not checked|free/i, -1);
+  await press(/Create the store/);
+  await act(() => release());
+  expect(await screen.findByText(/Your store is here/)).toBeOnTheScreen();
+  expect(await fetchMyStores()).toHaveLength(1);
 });
 
 it('holds back a second payment while a transfer for a store is open', async () => {

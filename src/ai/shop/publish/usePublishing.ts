@@ -9,6 +9,7 @@ import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { toast } from '@/ui/toast';
@@ -50,11 +51,16 @@ export function usePublishing({ draft: { id }, editor, payWith, onChange }: Opti
       toast.show(strings.pubTitle);
       await onChange();
     },
-    (reason) => {
-      fail(reason);
-      void onChange();
+    {
+      what: ['store of an ai draft', id],
+      onError(reason) {
+        fail(reason);
+        void onChange();
+      },
     },
   );
+  // It may have been begun before the seller left and came back.
+  useOnChange(creation.busy, () => creation.busy || onChange());
 
   const charge = usePayment({
     what: ['ai-store', id],
