@@ -1,13 +1,19 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { Cart } from '@/core/api/Cart';
-import { cardPayment } from '@/market/checkout/card/cardPayment';
+import {
+  cardPayment,
+  forgetCardPayment,
+  keepCardPayment,
+  unkeepCardPayment,
+} from '@/market/checkout/card/cardPayment';
 import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
 
 const sandbox = setUpSandbox();
 
@@ -144,6 +150,17 @@ test('a card payment is known after the app has ended beside the open sheet', as
   await screen.findByRole('button', { name: 'Pay anyway' });
   await sandbox.run('card/pay', { clientSecret: 'CARD1' });
   await screen.findByText(/Payment received/);
+});
+
+test('a card payment that is forgotten leaves what is kept of the next one', async () => {
+  await signInAs(sandbox);
+  cardPayment.set({ code: 'CARD1', state: 'expired', amountEur: 8 });
+  await keepCardPayment({ code: 'CARD2', state: 'open', amountEur: 8 });
+  forgetCardPayment();
+  await unkeepCardPayment('CARD1');
+  expect(device.storage.values.get(KEPT)).toContain('CARD2');
+  await unkeepCardPayment('CARD2');
+  expect(device.storage.values.has(KEPT)).toBe(false);
 });
 
 test('a bitcoin payment that arrives after its details were put away confirms the order', async () => {

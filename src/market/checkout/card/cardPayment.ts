@@ -29,13 +29,14 @@ export async function recallCardPayment() {
   if (isSameMember()) cardPayment.update((now) => now ?? session);
 }
 
-/** The next run of the app will not wait for it. */
-export const unkeepCardPayment = () =>
-  kept()
-    .remove()
-    .catch(() => undefined);
+/** The next run of the app will not wait for it. Another payment may have been kept since, and stays. */
+export async function unkeepCardPayment(code: string | undefined) {
+  const record = kept();
+  const session = await record.readOr(undefined);
+  if (session && session.code === code) await record.remove().catch(() => undefined);
+}
 
 export function forgetCardPayment() {
+  void unkeepCardPayment(cardPayment.get()?.code);
   cardPayment.set(undefined);
-  void unkeepCardPayment();
 }

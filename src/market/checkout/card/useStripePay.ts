@@ -70,7 +70,7 @@ export function useStripePay(active = true, onCredited?: (session: PaymentSessio
     const session = await StripePay.getSession(code).catch(() => undefined);
     if (!session) return start({ code, amountEur, state: 'open', isLeft: true });
     if (!isUnpaid(session)) return start(session);
-    void unkeepCardPayment();
+    void unkeepCardPayment(code);
     if (failure.code !== 'Canceled') complain(failure.message);
   }
 

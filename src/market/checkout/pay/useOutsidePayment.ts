@@ -26,7 +26,7 @@ export function useOutsidePayment() {
     payAnyway() {
       setWaived(open);
       cardPayment.update((now) => now && { ...now, isWaived: true });
-      void unkeepCardPayment();
+      void unkeepCardPayment(card?.code);
     },
     noteTransfer: transfer.noteCreated,
     noteInvoice: invoice.noteCreated,
