@@ -98,6 +98,7 @@ const STREETS = {
 export const CITIES = [
   {
     city: 'Milan',
+    street: 'Via Brera 28',
     postcode: '20121',
     state: 'Lombardy',
     country: 'Italy',
@@ -107,6 +108,7 @@ export const CITIES = [
   },
   {
     city: 'Rome',
+    street: 'Via Margutta 51',
     postcode: '00186',
     state: 'Lazio',
     country: 'Italy',
@@ -116,6 +118,7 @@ export const CITIES = [
   },
   {
     city: 'Turin',
+    street: 'Via Lagrange 7',
     postcode: '10123',
     state: 'Piedmont',
     country: 'Italy',
@@ -125,6 +128,7 @@ export const CITIES = [
   },
   {
     city: 'Paris',
+    street: 'Rue des Archives 18',
     postcode: '75004',
     state: 'Île-de-France',
     country: 'France',
@@ -134,6 +138,7 @@ export const CITIES = [
   },
   {
     city: 'Berlin',
+    street: 'Auguststraße 30',
     postcode: '10119',
     state: 'Berlin',
     country: 'Germany',
@@ -143,6 +148,7 @@ export const CITIES = [
   },
   {
     city: 'Madrid',
+    street: 'Calle del Pez 21',
     postcode: '28014',
     state: 'Madrid',
     country: 'Spain',
@@ -152,6 +158,7 @@ export const CITIES = [
   },
   {
     city: 'Lisbon',
+    street: 'Rua do Norte 14',
     postcode: '1100-053',
     state: 'Lisbon',
     country: 'Portugal',
@@ -161,6 +168,7 @@ export const CITIES = [
   },
   {
     city: 'London',
+    street: 'Lamb Street 9',
     postcode: 'NW1 6XE',
     state: 'England',
     country: 'United Kingdom',
@@ -170,6 +178,7 @@ export const CITIES = [
   },
   {
     city: 'New York',
+    street: 'Mercer Street 77',
     postcode: '10013',
     state: 'New York',
     country: 'United States',
@@ -179,6 +188,7 @@ export const CITIES = [
   },
   {
     city: 'Mumbai',
+    street: 'Carter Road 22',
     postcode: '400050',
     state: 'Maharashtra',
     country: 'India',
@@ -188,6 +198,7 @@ export const CITIES = [
   },
   {
     city: 'Dubai',
+    street: 'Al Safa Street 16',
     postcode: '',
     state: 'Dubai',
     country: 'United Arab Emirates',
@@ -197,6 +208,7 @@ export const CITIES = [
   },
   {
     city: 'Shanghai',
+    street: 'Wukang Road 40',
     postcode: '200001',
     state: 'Shanghai',
     country: 'China',
@@ -232,14 +244,10 @@ export const places = createState((): Place[] => [
   ...(Object.keys(STREETS) as (keyof typeof STREETS)[]).flatMap(streetsOf),
 ]);
 
-/** The nearest postal address. */
+/** Where somebody in that city stands, as a postal address. */
 export function addressNear(point: Point) {
-  const [street] = nearestFirst(
-    places().filter(({ category }) => !category),
-    point,
-  );
-  const { city, postcode, state, countryCode } = cityNear(point);
-  return { line1: street?.name ?? '', city, postcode, countryCode, state, province: city };
+  const { city, street, postcode, state, countryCode } = cityNear(point);
+  return { line1: street, city, postcode, countryCode, state, province: city };
 }
 
 export const findPlace = (id: unknown) => places().find((place) => place.id !== undefined && place.id === id);
