@@ -17,9 +17,7 @@ declare module '@/navigation/RouteParams' {
     WalletOnboardingDone:
       | { txHash?: string; smartAccountAddress?: string; cvqAmount?: number; skipped?: boolean }
       | undefined;
-    WalletBackupMnemonic:
-      | { mode?: 'onboarding' | 'view' | 'kept' | 'left'; presetMnemonic?: string }
-      | undefined;
+    WalletBackupMnemonic: { mode?: 'onboarding' | 'view' | 'kept'; presetMnemonic?: string } | undefined;
     WalletVerifyMnemonic: { mnemonic: string };
     WalletConfirmBackup: undefined;
     WalletExportKey: undefined;

@@ -20,7 +20,6 @@ import { useStoredPhrase } from './useStoredPhrase';
 const MODES = {
   view: { title: 'YOUR BACKUP PHRASE', prompt: 'Confirm to view your backup phrase' },
   kept: { title: 'WORDS OF AN EARLIER WALLET', prompt: 'Confirm to view its backup phrase' },
-  left: { title: 'WORDS OF AN EARLIER WALLET', prompt: 'Confirm to view its backup phrase' },
   onboarding: { title: 'WRITE THESE 12 WORDS', prompt: "Confirm to view your new wallet's backup phrase" },
 };
 
@@ -37,7 +36,7 @@ export function WalletBackupMnemonic() {
   const stored = useStoredPhrase(
     presetMnemonic ? null : MODES[mode].prompt,
     strings.wsecReadPhraseError,
-    mode === 'kept' || mode === 'left' ? mode : 'own',
+    mode === 'kept' ? mode : 'own',
   );
   const phrase = presetMnemonic || stored;
 

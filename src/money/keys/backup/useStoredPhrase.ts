@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import { useLoad } from '@/lib/useLoad';
-import { findLeftWallet, myWallet } from '@/money/keys/record/phoneWallet';
+import { myWallet } from '@/money/keys/record/phoneWallet';
 import { describeClosedSecret } from '@/money/keys/secrets/describeClosedSecret';
 
 import { useDeadEnd } from './useDeadEnd';
@@ -12,17 +12,12 @@ interface Opened {
   message?: string;
 }
 
-/** "kept": of a migration that another wallet has overtaken. "left": of a wallet that may be the member's. */
-type Which = 'own' | 'kept' | 'left';
-
-async function secretOf(which: Which) {
-  if (which === 'left') return (await findLeftWallet())?.phrase;
-  return (await myWallet())[which === 'kept' ? 'pendingPhrase' : 'phrase'];
-}
+/** "kept": of a migration that another wallet has overtaken. */
+type Which = 'own' | 'kept';
 
 async function unlock(which: Which, promptTitle: string, failureText: string): Promise<Opened> {
   try {
-    const phrase = await (await secretOf(which))?.read(promptTitle);
+    const phrase = await (await myWallet())[which === 'kept' ? 'pendingPhrase' : 'phrase'].read(promptTitle);
     return phrase ? { phrase } : { phrase: null, ...describeClosedSecret(undefined, failureText) };
   } catch (error) {
     return { phrase: null, ...describeClosedSecret(error, failureText) };

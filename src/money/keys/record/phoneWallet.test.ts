@@ -10,21 +10,9 @@ import { rebindWallet } from '@/money/wallet/home/rebindWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
-import {
-  KEY_SERVICE,
-  PHRASE_SERVICE,
-  leaveOldMigration,
-  leaveOldWallet,
-  secretOf,
-} from '@/testing/walletFixtures';
+import { KEY_SERVICE, leaveOldMigration, leaveOldWallet, secretOf } from '@/testing/walletFixtures';
 
-import {
-  claimWallet,
-  findLeftWallet,
-  findUnclaimedWallet,
-  getCachedWalletAddress,
-  myWallet,
-} from './phoneWallet';
+import { claimWallet, findUnclaimedWallet, getCachedWalletAddress, myWallet } from './phoneWallet';
 
 const sandbox = setUpSandbox();
 const BIND = 'PUT user/me/smart-account';
@@ -129,17 +117,6 @@ describe('a wallet from an earlier version', () => {
     await signInAs(sandbox, 'liam');
     const own = await createLocalWallet();
     expect([await getCachedWalletAddress(), secretOf(KEY_SERVICE)]).toEqual([own.address, oldKey]);
-
-    expect(await findLeftWallet()).toBeNull();
-    device.secureStore.entries.set(PHRASE_SERVICE, {
-      username: 'corvanta-mnemonic-v1',
-      password: 'legal winner thank',
-      accessControl: 'BiometryAnyOrDevicePasscode',
-    });
-    expect(await (await findLeftWallet())?.readAddress()).toBe(address);
-    await signInAs(sandbox, 'ava');
-    await claimWallet();
-    expect(await findLeftWallet()).toBeNull();
   });
 });
 

@@ -96,12 +96,6 @@ export async function findUnclaimedWallet(): Promise<PhoneWallet | null> {
   return (await holdsWallet(first)) ? first : null;
 }
 
-/** The same beside a wallet that the member has made since. Without its phrase there is nothing to show of it. */
-export async function findLeftWallet(): Promise<PhoneWallet | null> {
-  const { owner } = await readOwners();
-  return !owner && (await first.phrase.exists()) ? first : null;
-}
-
 /** After the signed-in member has said that it is theirs, and the server has agreed. */
 export const claimWallet = () => noteOwners({ owner: getCurrentUser()?.id });
 

@@ -59,7 +59,6 @@ function PayHome() {
           hasKey={hasKey}
           hasPhrase={backup.hasPhrase}
           hasKeptPhrase={backup.hasKeptPhrase}
-          leftAddress={backup.leftAddress}
           onClaimed={home.reload}
         />
       )}

@@ -1,7 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 
-import { shortenAddress } from '@/core/format/walletAddresses';
-import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
@@ -22,14 +20,12 @@ interface Props {
   hasPhrase: boolean;
   /** Of a migration that another wallet has overtaken. */
   hasKeptPhrase: boolean;
-  /** Of a wallet from an earlier version that nobody has said is theirs. */
-  leftAddress: string | null | undefined;
   onClaimed: () => Promise<void>;
 }
 
-export function ManageWallet({ address, hasKey, hasPhrase, hasKeptPhrase, leftAddress, onClaimed }: Props) {
+export function ManageWallet({ address, hasKey, hasPhrase, hasKeptPhrase, onClaimed }: Props) {
   const strings = usePack(payHomeStrings);
-  const { keptTitle, keptBody, foundTitle, leftBody } = usePack(ownerStrings);
+  const { keptTitle, keptBody } = usePack(ownerStrings);
   const navigation = useNavigation();
   const claim = useSubmit(async () => {
     if (await retryAirdrop(address)) await onClaimed();
@@ -54,14 +50,6 @@ export function ManageWallet({ address, hasKey, hasPhrase, hasKeptPhrase, leftAd
             label={keptTitle}
             sub={keptBody}
             onPress={() => navigate(screens.walletBackupMnemonic, { mode: 'kept' })}
-          />
-        )}
-        {hasKey && leftAddress && (
-          <BrandRow
-            icon="file-text"
-            label={foundTitle}
-            sub={fill(leftBody, { address: shortenAddress(leftAddress) })}
-            onPress={() => navigate(screens.walletBackupMnemonic, { mode: 'left' })}
           />
         )}
         {hasKey && (

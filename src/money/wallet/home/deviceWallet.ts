@@ -3,7 +3,7 @@ import { getPack } from '@/i18n/usePack';
 import { hasMnemonicBackup, loadLocalWallet } from '@/money/keys/localWallet';
 import { getMigrationProgress, hasKeptPhrase } from '@/money/keys/migration/migrationRecord';
 import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
-import { findLeftWallet, findUnclaimedWallet, myWallet } from '@/money/keys/record/phoneWallet';
+import { findUnclaimedWallet, myWallet } from '@/money/keys/record/phoneWallet';
 
 import { payHomeStrings } from './payHomeStrings';
 
@@ -45,15 +45,13 @@ export async function readDeviceWallet(hasServerAddress: boolean): Promise<Devic
 
 export async function readBackupState() {
   const wallet = await myWallet();
-  const left = await findLeftWallet();
-  const [hasPhrase, isConfirmed, migration, hasKept, leftAddress] = await Promise.all([
+  const [hasPhrase, isConfirmed, migration, hasKept] = await Promise.all([
     hasMnemonicBackup(),
     wallet.readBackedUp(),
     getMigrationProgress(),
     hasKeptPhrase(wallet),
-    left?.readAddress(),
   ]);
-  return { hasPhrase, isConfirmed, isMigrating: migration !== null, hasKeptPhrase: hasKept, leftAddress };
+  return { hasPhrase, isConfirmed, isMigrating: migration !== null, hasKeptPhrase: hasKept };
 }
 
 export function findMismatch(local: string | null, remote: string | null): BindingMismatch | null {

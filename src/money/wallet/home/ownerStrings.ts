@@ -12,7 +12,6 @@ export const ownerStrings = definePack({
     deleteWhilePaying: 'vCVQ that you bought is still on its way to this wallet and would be lost.',
     deleteWhileMigrating:
       'What you have already moved to your new wallet is kept: it comes back when you create a wallet on this phone.',
-    leftBody: 'Is {address} yours? Its 12 words are still on this phone: write them down.',
     keptTitle: 'A wallet that you never finished moving to',
     keptBody: 'It may hold funds. Its 12 words are still on this phone: write them down.',
   },
@@ -27,7 +26,6 @@ export const ownerStrings = definePack({
       'I vCVQ che hai acquistato stanno ancora arrivando in questo wallet e andrebbero persi.',
     deleteWhileMigrating:
       'Ciò che hai già spostato nel nuovo wallet è al sicuro: lo ritrovi creando un wallet su questo telefono.',
-    leftBody: '{address} è tuo? Le sue 12 parole sono ancora su questo telefono: annotale.',
     keptTitle: 'Un wallet verso cui non hai finito il trasferimento',
     keptBody: 'Potrebbe contenere fondi. Le sue 12 parole sono ancora su questo telefono: scrivile.',
   },
@@ -41,7 +39,6 @@ export const ownerStrings = definePack({
     deleteWhilePaying: 'Los vCVQ que compraste aún están de camino a este monedero y se perderían.',
     deleteWhileMigrating:
       'Lo que ya moviste a tu monedero nuevo se conserva: vuelve cuando crees un monedero en este teléfono.',
-    leftBody: '¿{address} es tuyo? Sus 12 palabras siguen en este teléfono: apúntalas.',
     keptTitle: 'Un monedero al que no terminaste de mudarte',
     keptBody: 'Puede tener fondos. Sus 12 palabras siguen en este teléfono: anótalas.',
   },
@@ -56,7 +53,6 @@ export const ownerStrings = definePack({
       'Les vCVQ que tu as achetés sont encore en route vers ce portefeuille et seraient perdus.',
     deleteWhileMigrating:
       'Ce que tu as déjà déplacé vers ton nouveau portefeuille est gardé : tu le retrouves en créant un portefeuille sur ce téléphone.',
-    leftBody: '{address} est à toi ? Ses 12 mots sont encore sur ce téléphone : note-les.',
     keptTitle: 'Un portefeuille vers lequel le transfert n’est pas terminé',
     keptBody: 'Il contient peut-être des fonds. Ses 12 mots sont encore sur ce téléphone : note-les.',
   },
@@ -70,7 +66,6 @@ export const ownerStrings = definePack({
     deleteWhilePaying: 'Купленные вами vCVQ ещё в пути на этот кошелёк и будут потеряны.',
     deleteWhileMigrating:
       'То, что вы уже перевели на новый кошелёк, сохранится: оно вернётся, когда вы создадите кошелёк на этом телефоне.',
-    leftBody: '{address} — ваш? Его 12 слов всё ещё на этом телефоне: запишите их.',
     keptTitle: 'Кошелёк, на который вы не закончили переход',
     keptBody: 'На нём могут быть средства. Его 12 слов ещё на этом телефоне: запишите их.',
   },
@@ -83,7 +78,6 @@ export const ownerStrings = definePack({
       'आपका खाता नया वॉलेट इस्तेमाल करेगा। {address} में जो है वह वहीं रहेगा, और सिर्फ़ उसके 12 शब्दों या उसकी की से मिलेगा।',
     deleteWhilePaying: 'आपके खरीदे vCVQ अभी इस वॉलेट में आ रहे हैं और खो जाएँगे।',
     deleteWhileMigrating: 'जो आप नए वॉलेट में भेज चुके हैं वह सुरक्षित है: इस फ़ोन पर वॉलेट बनाने पर वह लौट आएगा।',
-    leftBody: 'क्या {address} आपका है? उसके 12 शब्द अब भी इस फ़ोन पर हैं: उन्हें लिख लें।',
     keptTitle: 'एक वॉलेट जिसमें जाना पूरा नहीं हुआ',
     keptBody: 'उसमें पैसे हो सकते हैं। उसके 12 शब्द अब भी इस फ़ोन पर हैं: उन्हें लिख लें।',
   },
@@ -95,7 +89,6 @@ export const ownerStrings = definePack({
     replaceBody: '您的账户将使用新钱包。{address} 中的资产会留在原处，只能用它的 12 个单词或私钥取回。',
     deleteWhilePaying: '您购买的 vCVQ 仍在转入此钱包的途中，删除后将会丢失。',
     deleteWhileMigrating: '您已转入新钱包的资产会保留：在此手机上创建钱包时即可恢复。',
-    leftBody: '{address} 是你的吗？它的 12 个单词仍在此手机上：请抄下来。',
     keptTitle: '一个尚未迁移完成的钱包',
     keptBody: '其中可能有资产。它的 12 个单词仍在此手机上，请抄写下来。',
   },
@@ -108,7 +101,6 @@ export const ownerStrings = definePack({
       'سيستخدم حسابك المحفظة الجديدة. ما في {address} يبقى هناك، ولا يمكن الوصول إليه إلا بكلماته الـ12 أو بمفتاحه.',
     deleteWhilePaying: 'رصيد vCVQ الذي اشتريته ما زال في طريقه إلى هذه المحفظة وسيضيع.',
     deleteWhileMigrating: 'ما نقلته إلى محفظتك الجديدة محفوظ: يعود عندما تنشئ محفظة على هذا الهاتف.',
-    leftBody: 'هل {address} لك؟ كلماته الـ12 لا تزال على هذا الهاتف: اكتبها.',
     keptTitle: 'محفظة لم تُكمل الانتقال إليها',
     keptBody: 'قد تحتوي على أموال. كلماتها الـ12 ما زالت على هذا الهاتف: اكتبها.',
   },
