@@ -1,11 +1,11 @@
-import { useState } from 'react';
-
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { Review } from '@/core/api/Review';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import type { What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -35,27 +35,27 @@ export function ReportBottomModal({
   const common = useStrings();
   const strings = usePack(reviewsStrings);
   const { tryLater } = usePack(sellerListStrings);
-  const [reply, setReply] = useState('');
-  const [report, setReport] = useState('');
+  const what = [isReportModal ? 'review report' : 'review reply', selectedReviewId];
 
   const note = { productReviewId: Number(selectedReviewId), avatar: null };
   const sending = useSubmit(
-    async () => {
-      if (isReportModal) toast.show(await Review.orderReportSeller({ reportDescription: report, ...note }));
+    async (text: string) => {
+      if (isReportModal) toast.show(await Review.orderReportSeller({ reportDescription: text, ...note }));
       else {
         const words = await reviewReplies.begin(selectedReviewId)({
           reviewId: selectedReviewId,
-          text: reply.trim(),
+          text: text.trim(),
         });
         if (typeof words === 'string') toast.show(words);
-        onReplied(reply);
+        onReplied(text);
       }
     },
     {
+      what,
       onDone: onPressCancle,
       onError(error) {
-        const text = error instanceof AlreadyMadeError ? error.message : blockErrorText(error, common);
-        toast.show(text ?? tryLater, toast.LONG);
+        const words = error instanceof AlreadyMadeError ? error.message : blockErrorText(error, common);
+        toast.show(words ?? tryLater, toast.LONG);
       },
     },
   );
@@ -66,18 +66,38 @@ export function ReportBottomModal({
       title={isReportModal ? strings.reportReview : strings.replyReview}
       onClose={onPressCancle}
       sending={sending}
-      onHidden={() => {
-        setReply('');
-        setReport('');
-      }}
       contentStyle={styles.content}
     >
+      <Note
+        what={what}
+        label={isReportModal ? strings.describeIssue : strings.writeAnswer}
+        busy={sending.busy}
+        onCancel={onPressCancle}
+        onSend={sending.submit}
+      />
+    </SellerSheet>
+  );
+}
+
+interface NoteProps {
+  what: What;
+  label: string;
+  busy: boolean;
+  onCancel: () => void;
+  onSend: (text: string) => void;
+}
+
+function Note({ what, label, busy, onCancel, onSend }: NoteProps) {
+  const common = useStrings();
+  const [text, setText] = useTyped(what, '');
+  return (
+    <>
       <BrandField
         multiline
         numberOfLines={10}
-        label={isReportModal ? strings.describeIssue : strings.writeAnswer}
-        value={isReportModal ? report : reply}
-        onChangeText={isReportModal ? setReport : setReply}
+        label={label}
+        value={text}
+        onChangeText={setText}
         style={styles.field}
       />
       <View style={styles.buttons}>
@@ -85,17 +105,17 @@ export function ReportBottomModal({
           variant="ghost"
           title={common.cancel}
           staysOpen
-          onPress={onPressCancle}
+          onPress={onCancel}
           style={styles.button}
         />
         <BrandButton
           title={common.submit}
-          loading={sending.busy}
-          onPress={() => sending.submit()}
+          loading={busy}
+          onPress={() => onSend(text)}
           style={styles.button}
         />
       </View>
-    </SellerSheet>
+    </>
   );
 }
 

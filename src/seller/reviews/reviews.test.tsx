@@ -56,6 +56,26 @@ it('publishes no second reply after a lost answer, though a letter was changed, 
   expect(await sandbox.requests('POST review/reply')).toHaveLength(1);
 });
 
+it('publishes one reply for a seller who leaves while it is sent, and comes back', async () => {
+  await signInAs(sandbox, 'sofia');
+  const release = await sandbox.hold('POST review/reply');
+  async function reply(text: string) {
+    await screen.findAllByRole('button', { name: 'Reply' });
+    await press('Reply');
+    await fireEvent.changeText(screen.getByLabelText('Your answer'), text);
+    await press('Submit');
+  }
+  const { unmount } = await render(<Reviews />, { wrapper: onScreen });
+  await reply('Thanks');
+  await waitFor(async () => expect(await sandbox.requests('POST review/reply')).toHaveLength(1));
+  await unmount();
+  await render(<Reviews />, { wrapper: onScreen });
+  await reply('Thanks a lot');
+  await release();
+  await settle(sandbox);
+  expect(await sandbox.requests('POST review/reply')).toHaveLength(1);
+});
+
 it('takes no more text for a reply that is on its way', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<Reviews />, { wrapper: onScreen });
