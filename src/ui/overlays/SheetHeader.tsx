@@ -32,16 +32,23 @@ export function SheetHeader({
   handleStyle,
 }: SheetHeaderProps) {
   const strings = useStrings();
+  const overline = eyebrow ? (
+    <Text style={[brand.eyebrow, !title && styles.loneEyebrow]}>{eyebrow}</Text>
+  ) : null;
+
   return (
     <View style={styles.header}>
       <View style={[styles.handle, handleStyle]} />
-      {eyebrow ? <Text style={[brand.eyebrow, !title && styles.loneEyebrow]}>{eyebrow}</Text> : null}
+      {!(leading && title) && overline}
       {title ? (
         <View style={styles.titleLine}>
           {leading}
-          <Typography role="heading" variant="title" numberOfLines={2} style={styles.title}>
-            {title}
-          </Typography>
+          <View style={styles.title}>
+            {leading && overline}
+            <Typography role="heading" variant="title" numberOfLines={2}>
+              {title}
+            </Typography>
+          </View>
           {right ??
             (onClose && (
               <IconButton

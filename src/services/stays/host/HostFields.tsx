@@ -1,5 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
+import { cleanAmountInput, typedDigits } from '@/lib/amount';
 import { BrandField } from '@/ui/inputs/BrandField';
 
 export interface HostField<Name extends string> {
@@ -18,6 +19,12 @@ interface Props<Name extends string> {
   onChange: (name: Name, value: string) => void;
 }
 
+/** What a field keeps of a keystroke, whichever digits the keyboard has. */
+const KEPT: Partial<Record<KeyboardTypeOptions, (typed: string) => string>> = {
+  'number-pad': typedDigits,
+  'decimal-pad': cleanAmountInput,
+};
+
 /** The texts of a host's form. The server checks them. */
 export function HostFields<Name extends string>({ fields, values, onChange }: Props<Name>) {
   return fields.map(({ name, label, max, keyboard, multiline, upper }) => (
@@ -29,7 +36,7 @@ export function HostFields<Name extends string>({ fields, values, onChange }: Pr
       multiline={multiline}
       autoCapitalize={upper ? 'characters' : keyboard === 'email-address' ? 'none' : 'sentences'}
       value={values[name]}
-      onChangeText={(value) => onChange(name, value)}
+      onChangeText={(typed) => onChange(name, (keyboard && KEPT[keyboard]?.(typed)) ?? typed)}
     />
   ));
 }
