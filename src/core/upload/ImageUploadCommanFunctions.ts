@@ -1,12 +1,15 @@
 import type { Dispatch } from '@reduxjs/toolkit';
+import { CanceledError } from 'axios';
 
+import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { clearState, uploadImageLoader } from '@/core/store/slices/composerSlice';
 import { newPosts } from '@/core/upload/newPosts';
 import type { NewPost } from '@/core/upload/postCreateBody';
 import { startUploadRun } from '@/core/upload/uploadRun';
-import { readRecord } from '@/lib/read';
+import { watchAccount } from '@/lib/accountChange';
+import { readId, readRecord } from '@/lib/read';
 import { crashReporter } from '@/platform/crashReporter';
 import { toast } from '@/ui/toast';
 
@@ -51,6 +54,12 @@ function reportFailure(error: unknown, sent: NewPost, isTold: boolean) {
   if (!isTold) toast.show(message || UNKNOWN_FAILURE, toast.LONG);
 }
 
+const isDeleted = (post: unknown) =>
+  Fennik.deletePost(readId(readRecord(post).id) ?? '').then(
+    () => true,
+    () => false,
+  );
+
 /** The upload that the feed shows. One of another account may end after it has begun. */
 let shown: object | undefined;
 
@@ -61,6 +70,7 @@ export async function ImageUploadCommanFunctions(
   { afterCreate, onSuccess, onError, onDone, formId }: PublishCallbacks = {},
 ): Promise<void> {
   const run = startUploadRun();
+  const isSameMember = watchAccount();
   const closeComposer = () => {
     if (shown !== run) return;
     dispatch(scrollToTop(true));
@@ -74,6 +84,8 @@ export async function ImageUploadCommanFunctions(
     if (error) await notify(onError, error);
     else {
       await notify(afterCreate, data);
+      const isCancelled = run.signal.aborted && isSameMember();
+      if (isCancelled && (await isDeleted(data))) throw new CanceledError();
       await notify(onSuccess, data);
     }
     // The callback may refresh the feed with the composer's state, so that is cleared last.

@@ -129,6 +129,16 @@ test('a post that is cancelled when it has already arrived is taken back', async
   await waitFor(async () => expect(await statusesOf('DELETE post/:id')).toEqual([200]));
 });
 
+test('a post that is cancelled while its lock is being set is taken back', async () => {
+  const onError = jest.fn();
+  await ImageUploadCommanFunctions({ items: [], content: 'Hello', postType: 'Public' }, store.dispatch, {
+    onError,
+    afterCreate: () => controller.abort(),
+  });
+  expect(isCancel(onError.mock.calls[0][0])).toBe(true);
+  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
+});
+
 test('a cancel leaves the posts alone that were published before', async () => {
   await sandbox.restore();
   const { onSuccess } = await publish(photo());
