@@ -51,7 +51,7 @@ export function BusinessDashboard({ items, vcvqOn, switcher, onPersonal }: Props
     return { items: found, hasMore: found.length >= BUSINESS_PAGE_SIZE, cursor: found.at(-1)?.id };
   });
   const reload = () => Promise.all([load.reload(), rows.reload()]);
-  useOnReturn(useIsWatched(), reload);
+  useOnReturn(useIsWatched(), () => Promise.all([load.reload(), rows.renew()]));
   useOnPayment(reload);
   const refreshControl = useRefreshControl(load, () => void rows.reload());
   const error = load.error ?? (rows.moreFailed ? undefined : rows.error);
