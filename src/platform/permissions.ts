@@ -1,8 +1,6 @@
 import { requestForegroundPermissionsAsync } from 'expo-location';
 import { PermissionsAndroid, Platform, type Permission as AndroidPermission } from 'react-native';
 
-import { appState } from './appState';
-
 export type Permission =
   | 'camera'
   | 'microphone'
@@ -74,6 +72,9 @@ async function requestAll({ all, partial }: Needs): Promise<PermissionStatus> {
   return all.some((name) => answers[name] === 'never_ask_again') ? 'blocked' : 'denied';
 }
 
+/** Nobody reads and answers a question faster. */
+const QUICKEST_ANSWER_MS = 1000;
+
 export const permissions: Permissions = {
   async check(permission) {
     const { all, partial } = NEEDS[permission];
@@ -86,15 +87,10 @@ export const permissions: Permissions = {
     const needs = NEEDS[permission];
     if (needs.all.length === 0) return 'granted';
 
-    // The question takes the front. Only where none comes up is there nothing left but the settings: Android calls one
-    // that was closed with Back refused for good, too.
-    let wasAsked = false;
-    const stopWatching = appState.subscribe((status) => (wasAsked ||= status !== 'active'));
-    try {
-      const status = await (permission === 'location' ? requestLocation() : requestAll(needs));
-      return status === 'blocked' && wasAsked ? 'denied' : status;
-    } finally {
-      stopWatching();
-    }
+    // Only where no question came up is there nothing left but the settings: Android calls one that was closed with Back
+    // refused for good, too. It leaves the app for a moment either way, so only the time tells.
+    const askedAt = Date.now();
+    const status = await (permission === 'location' ? requestLocation() : requestAll(needs));
+    return status === 'blocked' && Date.now() - askedAt > QUICKEST_ANSWER_MS ? 'denied' : status;
   },
 };

@@ -1,8 +1,12 @@
+import { delay } from 'es-toolkit';
+
 import { besideAnotherApp } from './fakeApp';
 import { reactNativeModule } from './reactNativeModule';
 
-/** "dismissed" closes the question with Back. Without "granted", only "never_ask_again" keeps it from coming up. */
+/** "dismissed" reads the question and closes it with Back. Only "granted" and "never_ask_again" keep it from coming up. */
 type Answer = 'granted' | 'denied' | 'dismissed' | 'never_ask_again';
+
+const READING_MS = 1200;
 
 const answers = new Map<string, Answer>();
 const questions: string[] = [];
@@ -12,7 +16,9 @@ const answerFor = (name: string) => answers.get(name.replace('android.permission
 async function ask(names: string[]) {
   const open = names.filter((name) => ['denied', 'dismissed'].includes(answerFor(name)));
   questions.push(...open);
-  if (open.length > 0) await besideAnotherApp();
+  // Android looks for what there is to ask in a screen of its own, which is not seen when that is nothing.
+  if (names.some((name) => answerFor(name) !== 'granted')) await besideAnotherApp();
+  if (open.some((name) => answerFor(name) === 'dismissed')) await delay(READING_MS);
 }
 
 const FINE = 'ACCESS_FINE_LOCATION';
