@@ -17,7 +17,13 @@ interface Connection {
 /** The library's own hook forgets the TV on each new screen, and during each short interruption. */
 const connection = createStore<Connection | null>(null);
 
-const connect = ({ id, client }: CastSession) =>
+/** After that the TV counts as gone. The library does not tell when it has given up looking for it. */
+const LONGEST_INTERRUPTION_MS = 30_000;
+
+let interruption: ReturnType<typeof setTimeout> | undefined;
+
+function connect({ id, client }: CastSession) {
+  clearTimeout(interruption);
   connection.update((current) =>
     current && current.sessionId === id
       ? current
@@ -38,10 +44,15 @@ const connect = ({ id, client }: CastSession) =>
           },
         },
   );
+}
 
 const sessions = new SessionManager();
 sessions.onSessionStarted(connect);
 sessions.onSessionResumed(connect);
+sessions.onSessionSuspended(() => {
+  clearTimeout(interruption);
+  interruption = setTimeout(() => connection.set(null), LONGEST_INTERRUPTION_MS);
+});
 sessions.onSessionEnded(() => connection.set(null));
 sessions
   .getCurrentCastSession()

@@ -18,3 +18,13 @@ it('gives a film to the TV once, through short interruptions and on each screen 
   await act(async () => device.players.cast('ended'));
   expect(second.result.current.casting).toBe(false);
 });
+
+it('plays on the phone again once the TV stays out of reach', async () => {
+  jest.useFakeTimers();
+  const { result } = await renderHook(() => useCastVideo(null, () => 0));
+  await act(async () => device.players.cast('started'));
+  await act(async () => device.players.cast('suspended'));
+  await act(async () => jest.advanceTimersByTime(60_000));
+  expect(result.current.casting).toBe(false);
+  jest.useRealTimers();
+});
