@@ -183,6 +183,23 @@ it('shares no invite above the screen that the member went on to', async () => {
   expect(device.shared).toEqual([]);
 });
 
+it('says that a poll was not sent, and keeps it', async () => {
+  const { groupPublicId } = await createHiddenGroup('Pier');
+  await open(screens.corvNewsGroups);
+  await act(async () =>
+    navigationRef.dispatch(StackActions.push(screens.corvNewsGroupChat, { groupPublicId })),
+  );
+  await settle(sandbox);
+  await press('Attach');
+  await press('Poll');
+  await fireEvent.changeText(await screen.findByLabelText('Question'), 'Where?');
+  for (const option of screen.getAllByLabelText(/^Option/)) await fireEvent.changeText(option, 'Pier');
+  await sandbox.fail('POST corvnews/groups/:id/messages');
+  await press('Create poll');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(screen.getByLabelText('Question')).toHaveDisplayValue('Where?');
+});
+
 it('opens a new group', async () => {
   await open(screens.corvNewsGroups);
   await press('New group');

@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
+import { groupStrings } from '@/news/groups/groupStrings';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -31,6 +32,7 @@ interface Props {
 /** What was typed stays until it has been sent. */
 export function EventForm({ visible, groupPublicId, onClose, send }: Props) {
   const strings = usePack(groupChatText);
+  const { errSendMessage } = usePack(groupStrings);
   const what = ['hidden event', groupPublicId];
   const [typed, setTyped] = useTyped(what, EMPTY);
 
@@ -55,7 +57,11 @@ export function EventForm({ visible, groupPublicId, onClose, send }: Props) {
       setTyped(EMPTY);
       return true;
     },
-    { what, onDone: onClose },
+    {
+      what,
+      onError: () => showAlert({ title: 'CorvNews', message: errSendMessage }),
+      onDone: onClose,
+    },
   );
 
   return (

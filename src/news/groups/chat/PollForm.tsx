@@ -1,6 +1,8 @@
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
+import { groupStrings } from '@/news/groups/groupStrings';
+import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -24,6 +26,7 @@ interface Props {
 /** What was typed stays until it has been sent. */
 export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
   const strings = usePack(groupChatText);
+  const { errSendMessage } = usePack(groupStrings);
   const what = ['hidden poll', groupPublicId];
   const [{ question, options }, setTyped] = useTyped(what, EMPTY);
   const setOptions = (next: string[]) => setTyped((now) => ({ ...now, options: next }));
@@ -37,7 +40,11 @@ export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
       setTyped(EMPTY);
       return true;
     },
-    { what, onDone: onClose },
+    {
+      what,
+      onError: () => showAlert({ title: 'CorvNews', message: errSendMessage }),
+      onDone: onClose,
+    },
   );
 
   return (

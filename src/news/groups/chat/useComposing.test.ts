@@ -40,6 +40,18 @@ it('gives back a text that failed after the member had left the chat', async () 
   expect((await composing.open()).result.current.text).toBe('one');
 });
 
+it('keeps what is typed by a member who came back before the last message had arrived', async () => {
+  const sending = Promise.withResolvers<void>();
+  const composing = await compose(() => sending.promise);
+  await act(async () => composing.now().setText('one'));
+  await act(async () => composing.now().sendText());
+  await act(async () => composing.unmount());
+  const { result } = await composing.open();
+  await act(async () => result.current.setText('two'));
+  await act(async () => sending.resolve());
+  expect([result.current.text, result.current.busy]).toEqual(['two', false]);
+});
+
 it('leaves no copy of a photo that was sent', async () => {
   const send = jest.fn(async () => undefined);
   const composing = await compose(send);

@@ -1,5 +1,7 @@
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { noteSent, noteUnsent } from '@/lib/typedTexts';
+import { beginSending } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
@@ -18,32 +20,50 @@ const warn = (message: string) => showAlert({ title: 'CorvNews', message });
 export function useComposing(groupPublicId: string, { send }: GroupChat) {
   const strings = usePack(groupStrings);
   const chatText = usePack(groupChatText);
-  const what = ['hidden message', groupPublicId];
-  const [text, setText] = useTyped(what, '');
+  const written = ['hidden message', groupPublicId];
+  const [text, setText] = useTyped(written, '');
+  // Not what is written, which goes on meanwhile, also by a member who left the chat and came back.
+  const what = ['hidden sending', groupPublicId];
+
+  /** What is written outlives the chat until `work` ends, and after that if it fails. */
+  async function keepingText(work: () => Promise<void>) {
+    const end = beginSending(written);
+    try {
+      await work();
+      noteSent(written, true);
+    } catch (error) {
+      noteUnsent(written, error);
+      throw error;
+    } finally {
+      end?.();
+    }
+  }
 
   const texts = useSubmit(
-    async (written: string) => {
-      try {
-        await send({ k: 'text', text: written });
-      } catch (error) {
-        // The member may have gone on writing.
-        setText((now) => (now ? `${written}\n${now}` : written));
-        throw error;
-      }
-    },
+    (message: string) =>
+      keepingText(async () => {
+        try {
+          await send({ k: 'text', text: message });
+        } catch (error) {
+          // The member may have gone on writing.
+          setText((now) => (now ? `${message}\n${now}` : message));
+          throw error;
+        }
+      }),
     { what, onError: () => warn(strings.errSendMessage) },
   );
 
   const attachments = useSubmit(
-    async ({ uri, mimeType, size, width, height, durationMs = 0 }: PickedAsset) => {
-      const caption = text.trim();
-      const asset = { uri, type: mimeType, fileSize: size, width, height, duration: durationMs / 1000 };
-      // The picker's own copy must not stay on the phone.
-      const prepared = await prepareMedia(asset).finally(() => files.remove(uri).catch(() => undefined));
-      const media = await uploadGroupMedia(groupPublicId, prepared);
-      await send({ k: 'media', media, text: caption });
-      setText((now) => (now.trim() === caption ? '' : now));
-    },
+    ({ uri, mimeType, size, width, height, durationMs = 0 }: PickedAsset) =>
+      keepingText(async () => {
+        const caption = text.trim();
+        const asset = { uri, type: mimeType, fileSize: size, width, height, duration: durationMs / 1000 };
+        // The picker's own copy must not stay on the phone.
+        const prepared = await prepareMedia(asset).finally(() => files.remove(uri).catch(() => undefined));
+        const media = await uploadGroupMedia(groupPublicId, prepared);
+        await send({ k: 'media', media, text: caption });
+        setText((now) => (now.trim() === caption ? '' : now));
+      }),
     {
       what,
       onError: (error) =>
@@ -64,10 +84,10 @@ export function useComposing(groupPublicId: string, { send }: GroupChat) {
     isUploading: attachments.busy,
     attach: () => void attach(),
     sendText() {
-      const written = text.trim();
-      if (!written || busy) return;
+      const message = text.trim();
+      if (!message || busy) return;
       setText('');
-      texts.submit(written);
+      texts.submit(message);
     },
   };
 }
