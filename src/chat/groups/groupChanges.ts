@@ -71,9 +71,8 @@ export async function leaveGroup(roomId: string, isOwner: boolean): Promise<void
   if (isAtGroup(roomId)) navigate(screens.nfts, { idGroup: roomId });
 }
 
-export async function toggleGroupAdmin(room: RoomDetail, userId: string): Promise<void> {
-  const isAdmin = roomChanges.latest(room).adminIds.includes(userId);
-  await roomChoices.admin.choose(`${room.id}/${userId}`, !isAdmin);
+export async function setGroupAdmin(room: RoomDetail, userId: string, isAdmin: boolean): Promise<void> {
+  await roomChoices.admin.choose(`${room.id}/${userId}`, isAdmin);
   const others = roomChanges.latest(room).adminIds.filter((id) => id !== userId);
-  roomChanges.note(room.id, { adminIds: isAdmin ? others : [...others, userId] });
+  roomChanges.note(room.id, { adminIds: isAdmin ? [...others, userId] : others });
 }

@@ -1,4 +1,12 @@
-import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
+import {
+  act,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  userEvent,
+  waitFor,
+} from '@testing-library/react-native';
 
 import { ChannelScreen } from '@/chat/channels/ChannelScreen';
 import { getGroupInvite, renewGroupInvite } from '@/chat/core/groupInvites';
@@ -13,7 +21,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { GroupAdminScreen } from './admin/GroupAdminScreen';
 import { useActsInTurn } from './admin/useActsInTurn';
-import { leaveGroup, toggleGroupAdmin, updateGroup } from './groupChanges';
+import { leaveGroup, setGroupAdmin, updateGroup } from './groupChanges';
 import { JoinGroupScreen } from './JoinGroupScreen';
 
 const sandbox = setUpSandbox();
@@ -33,7 +41,7 @@ test('a toggle or a leaving without an answer shows what the server did', async 
 
   const room = await fetchRoom(GROUP);
   await sandbox.lose('PUT conversation/:id/admin');
-  await act(() => toggleGroupAdmin(room, MAYA));
+  await act(() => setGroupAdmin(room, MAYA, true));
   expect(roomChanges.latest(room).adminIds).toContain(MAYA);
 
   await sandbox.drop('DELETE conversation/:id');
@@ -51,6 +59,21 @@ test('a member who was removed is gone from the seats although no answer came', 
   await userEvent.press(await button('Remove from group'));
   await waitFor(() => expect(screen.queryByRole('button', { name: /^Actions for Maya/ })).toBeNull());
   await settle(sandbox);
+});
+
+test('who is made an admin twice on a slow line is one', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  await settle(sandbox);
+  const release = await sandbox.hold('PUT conversation/:id/admin');
+  for (const _ of [1, 2]) {
+    await fireEvent(screen.getByText(/^Maya/), 'longPress');
+    await userEvent.press(await button('Make admin'));
+    await waitFor(() => expect(screen.queryByRole('button', { name: 'Make admin' })).toBeNull());
+  }
+  await release();
+  await settle(sandbox);
+  expect((await fetchRoom(GROUP)).adminIds).toContain(MAYA);
 });
 
 test('a new name leaves what another admin has written alone, and a description cleared elsewhere goes', async () => {

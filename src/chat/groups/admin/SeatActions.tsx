@@ -81,7 +81,7 @@ export function SeatActions({ seat, isAdmin, isOwner, acts, onClose }: Props) {
           icon="shield"
           label={isAdmin ? strings.chatRemoveAdmin : strings.chatMakeAdmin}
           last={isAdmin}
-          onPress={() => closeThen(() => acts.toggleAdmin(seat))}
+          onPress={() => closeThen(() => acts.setAdmin(seat, !isAdmin))}
         />
       )}
       {!isAdmin && (

@@ -1,5 +1,5 @@
 import { groupPerms, type Restriction } from '@/chat/core/groupPerms';
-import { toggleGroupAdmin } from '@/chat/groups/groupChanges';
+import { setGroupAdmin } from '@/chat/groups/groupChanges';
 import { groupStrings } from '@/chat/groups/groupStrings';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { isRefusal } from '@/core/http/readFailure';
@@ -39,10 +39,10 @@ export function useSeatActs(room: RoomDetail, reload: () => void) {
 
   return {
     isBusy: ({ id }: GroupSeat) => acts.isBusy(id),
-    toggleAdmin: (seat: GroupSeat) =>
+    setAdmin: (seat: GroupSeat, isAdmin: boolean) =>
       actOn(
         seat,
-        () => toggleGroupAdmin(room, seat.user.id),
+        () => setGroupAdmin(room, seat.user.id, isAdmin),
         () => toast.show(getStrings().chatSettingFailed),
       ),
     restrict: (seat: GroupSeat, body: Restriction) =>

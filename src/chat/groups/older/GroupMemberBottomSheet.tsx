@@ -1,4 +1,4 @@
-import { changeMembers, toggleGroupAdmin } from '@/chat/groups/groupChanges';
+import { changeMembers, setGroupAdmin } from '@/chat/groups/groupChanges';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { getName } from '@/core/format/names';
 import type { User } from '@/core/user/User';
@@ -30,7 +30,7 @@ export function GroupMemberBottomSheet({ item, room, onClose }: Props) {
 
   const toggle = useSubmit(
     async () => {
-      await toggleGroupAdmin(room, item.id);
+      await setGroupAdmin(room, item.id, !isAdmin);
       close();
       toast.show(isAdmin ? strings.adminRemoved : strings.adminMade);
     },
