@@ -71,9 +71,7 @@ const applyAfterCall = async () => {
   if (!audioSessionGuard.get()) await applyMode();
 };
 const followWishes = () => void applyAfterCall().catch(console.warn);
-// Until it is told otherwise, the phone stops the music of other apps for every sound.
-followWishes();
-audioSessionGuard.subscribe(followWishes);
+audioSessionGuard.subscribe(() => applied && followWishes());
 
 export const audioPlayback: AudioPlayback = {
   createPlayer(source, { loop = false, volume = 1, isAlone = false, onStatus, onEnd, onError } = {}) {
@@ -102,6 +100,9 @@ export const audioPlayback: AudioPlayback = {
     return {
       play() {
         setAlone(true);
+        // Until it is told, the phone stops the music of other apps for every sound. Told before there is any, it may
+        // send the member's telephone call to the loudspeaker.
+        followWishes();
         player.play();
       },
       pause() {
