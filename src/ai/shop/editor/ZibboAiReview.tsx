@@ -7,11 +7,13 @@ import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { useZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { PublishedPanel } from '@/ai/shop/publish/PublishedPanel';
 import { PublishPanel } from '@/ai/shop/publish/PublishPanel';
+import { storeOf } from '@/ai/shop/publish/usePublishing';
 import { fetchMyStores } from '@/ai/shop/store/myStores';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useIsUnderWay } from '@/lib/underWay';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -20,6 +22,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { Notice } from '@/ui/states/Notice';
 import { toast } from '@/ui/toast';
 
@@ -59,6 +62,8 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const stores = useLoadWhile(useIsWatched(), fetchMyStores);
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { storeId } = draft;
+  // What is made has the name and the texts of this moment.
+  const isBeingMade = useIsUnderWay(storeOf(draft.id));
 
   useSaveOnLeaving(editor);
   useEffect(() => editor.takeMarks(loaded), [editor, loaded]);
@@ -94,13 +99,15 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
               />
             )}
             <Readiness readiness={result.readiness} />
-            <NamePicker result={result} edit={editor.edit} />
-            <Section title={strings.secPictures}>
-              <ImageSlot kind="logo" picture={result.logo} editor={editor} />
-              <ImageSlot kind="cover" picture={result.cover} editor={editor} />
-            </Section>
-            <StoreTexts result={result} edit={editor.edit} />
-            <StoreCategory result={result} edit={editor.edit} />
+            <Form closed={isBeingMade}>
+              <NamePicker result={result} edit={editor.edit} />
+              <Section title={strings.secPictures}>
+                <ImageSlot kind="logo" picture={result.logo} editor={editor} />
+                <ImageSlot kind="cover" picture={result.cover} editor={editor} />
+              </Section>
+              <StoreTexts result={result} edit={editor.edit} />
+              <StoreCategory result={result} edit={editor.edit} />
+            </Form>
             <Text role="heading" style={ui.h2}>
               {strings.secProducts}
             </Text>
@@ -119,7 +126,9 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
                 }))
               }
             />
-            <StorePolicies result={result} edit={editor.edit} />
+            <Form closed={isBeingMade}>
+              <StorePolicies result={result} edit={editor.edit} />
+            </Form>
             {!storeId && (
               <PublishPanel
                 draft={draft}

@@ -16,6 +16,9 @@ import { toast } from '@/ui/toast';
 
 import { chargeDraft } from './chargeDraft';
 
+/** Under way while the draft's store is being made. */
+export const storeOf = (draftId: string) => ['store of an ai draft', draftId];
+
 type Step = 'stepCharge' | 'stepStore' | 'stepProducts';
 
 interface Options {
@@ -52,7 +55,7 @@ export function usePublishing({ draft: { id }, editor, payWith, onChange }: Opti
       await onChange();
     },
     {
-      what: ['store of an ai draft', id],
+      what: storeOf(id),
       onError(reason) {
         fail(reason);
         void onChange();
