@@ -17,6 +17,7 @@ export const SectionTitle = ({ children, right }: { children: ReactNode; right?:
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    gap: 12,
     alignItems: 'center',
     justifyContent: 'space-between',
     marginTop: 20,
