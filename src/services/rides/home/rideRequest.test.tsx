@@ -169,7 +169,7 @@ it('starts the next ride from where the last one has taken the member', async ()
   await signInAs(sandbox, 'ava');
   await render(<CorvXHomeBody />, { wrapper: onScreen });
   await press(/Pickup/);
-  await press(/Via Solferino 12/);
+  await press(/20121 Milano/);
   await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
   await press(/Drop-off/);
   await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'Stazione Nord');

@@ -17,6 +17,7 @@ it('thanks for no second answer about the meter while the first one holds', asyn
   await sandbox.lose('POST corvx/rides/:id/confirm-meter');
   await userEvent.press(await screen.findByRole('button', { name: "Yes, it's right" }));
   await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  device.alerts.press('OK');
   await settle(sandbox);
   await userEvent.press(screen.getByRole('button', { name: "No, it isn't" }));
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/));
