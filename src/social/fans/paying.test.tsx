@@ -10,6 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { CreatorBox } from './box/CreatorBox';
 import { LockedMedia } from './LockedMedia';
+import { FansScreen } from './screen/FansScreen';
 
 const sandbox = setUpSandbox();
 
@@ -45,4 +46,23 @@ test('no second plan is offered after a subscription whose answer was lost', asy
   await press('Pay with vCVQ');
   await screen.findByRole('button', { name: 'Done' });
   expect(await sandbox.requests('POST fans/creators/:id/subscribe')).toHaveLength(1);
+});
+
+test('a renewal whose answer was lost stands the same on every screen', async () => {
+  await render(
+    <>
+      <CreatorBox userId="4" name="Maya" mine={false} />
+      <FansScreen />
+    </>,
+    { wrapper: onScreen },
+  );
+  await settle(sandbox);
+  await press('Turn off auto-renew');
+  await screen.findByText(/^Ends on/);
+  await sandbox.lose('POST fans/creators/:id/auto-renew');
+  await press('Turn on auto-renew');
+  await screen.findByText(/^Renews on/);
+  await screen.findByRole('button', { name: 'Turn off auto-renew' });
+  expect(device.toasts).toEqual([]);
+  await settle(sandbox);
 });

@@ -38,7 +38,6 @@ export function CreatorBox({ userId, name, mine }: Props) {
     status,
     error,
     update,
-    reload,
   } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
   const [plan, setPlan] = useState<CreatorPlan>();
   const tip = useSheet();
@@ -51,8 +50,9 @@ export function CreatorBox({ userId, name, mine }: Props) {
       <RunningSubscription
         userId={userId}
         subscription={subscription}
-        // An answer without the subscription would offer the member to buy it again.
-        onChanged={(changed) => (changed.subscription ? update(() => changed) : void reload())}
+        onRenewal={(autoRenew) =>
+          update((now) => ({ ...now, subscription: now.subscription && { ...now.subscription, autoRenew } }))
+        }
         onTip={tip.open}
       />
     );

@@ -1,10 +1,10 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import type { CreatorCard, SubscriptionState } from '@/social/fans/CreatorCard';
-import { Fans } from '@/social/fans/Fans';
+import type { SubscriptionState } from '@/social/fans/CreatorCard';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { deviceDate, fansError } from '@/social/fans/fansTexts';
+import { chooseRenewal } from '@/social/fans/renewal';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -13,19 +13,22 @@ import { toast } from '@/ui/toast';
 interface Props {
   userId: string;
   subscription: SubscriptionState;
-  onChanged: (card: CreatorCard) => void;
+  onRenewal: (autoRenew: boolean) => void;
   onTip: () => void;
 }
 
 export function RunningSubscription({
   userId,
   subscription: { autoRenew, periodEnd, status },
-  onChanged,
+  onRenewal,
   onTip,
 }: Props) {
   const strings = usePack(fansStrings);
   const renewal = useSubmit(
-    async () => onChanged(await Fans.autoRenew(userId, !autoRenew)),
+    async () => {
+      await chooseRenewal(userId, !autoRenew);
+      onRenewal(!autoRenew);
+    },
     (error) => toast.show(fansError(error)),
   );
 

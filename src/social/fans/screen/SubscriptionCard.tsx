@@ -2,10 +2,10 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import type { FanSubscription } from '@/social/fans/CreatorCard';
-import { Fans } from '@/social/fans/Fans';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansStyles } from '@/social/fans/fansStyles';
 import { deviceDate, eur, fansError, type FansStrings } from '@/social/fans/fansTexts';
+import { chooseRenewal } from '@/social/fans/renewal';
 import { openProfile } from '@/social/post/postNavigation';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
@@ -16,7 +16,7 @@ import { toast } from '@/ui/toast';
 
 interface Props {
   subscription: FanSubscription;
-  onChanged: () => Promise<void>;
+  onRenewal: (autoRenew: boolean) => void;
 }
 
 function termsOf({ active, autoRenew, periodEnd, priceEur, token }: FanSubscription, strings: FansStrings) {
@@ -25,12 +25,15 @@ function termsOf({ active, autoRenew, periodEnd, priceEur, token }: FanSubscript
   return `${period} · ${eur(priceEur)}/${strings.faPerMonth} · ${token}`;
 }
 
-export function SubscriptionCard({ subscription, onChanged }: Props) {
+export function SubscriptionCard({ subscription, onRenewal }: Props) {
   const strings = usePack(fansStrings);
   const { creatorId, avatar, name, username, active, autoRenew, status } = subscription;
   const open = () => openProfile(creatorId);
   const renewal = useSubmit(
-    () => Fans.autoRenew(creatorId, !autoRenew).then(onChanged),
+    async () => {
+      await chooseRenewal(creatorId, !autoRenew);
+      onRenewal(!autoRenew);
+    },
     (error) => toast.show(fansError(error)),
   );
 

@@ -10,7 +10,11 @@ import { Notice } from '@/ui/states/Notice';
 
 import { SubscriptionCard } from './SubscriptionCard';
 
-export function Subscriptions({ source: { data, error, reload } }: { source: Load<FanSubscription[]> }) {
+export function Subscriptions({
+  source: { data, error, reload, update },
+}: {
+  source: Load<FanSubscription[]>;
+}) {
   const strings = usePack(fansStrings);
   if (!data)
     return error ? <ErrorState message={fansError(error, strings)} onRetry={reload} /> : <LoadingState />;
@@ -20,7 +24,15 @@ export function Subscriptions({ source: { data, error, reload } }: { source: Loa
       <FansErrorNotice error={error} />
       {data.length === 0 && !error && <Notice tone="neutral" icon="star" message={strings.faNoSubs} />}
       {data.map((subscription) => (
-        <SubscriptionCard key={subscription.creatorId} subscription={subscription} onChanged={reload} />
+        <SubscriptionCard
+          key={subscription.creatorId}
+          subscription={subscription}
+          onRenewal={(autoRenew) =>
+            update((all) =>
+              all.map((one) => (one.creatorId === subscription.creatorId ? { ...one, autoRenew } : one)),
+            )
+          }
+        />
       ))}
     </>
   );
