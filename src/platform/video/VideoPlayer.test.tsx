@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { areAlertsHeld } from '@/platform/heldAlerts';
 import { device } from '@/testing/device';
 
 import { filmWatched } from './filmWatched';
@@ -25,6 +26,16 @@ it('goes on after another app was in front, and keeps the display on only as it 
   await act(async () => device.app.setState('background'));
   await act(async () => device.app.setState('active'));
   expect(onlyPlayer().playing).toBe(false);
+});
+
+it('stays silent beneath the app lock', async () => {
+  await render(<VideoPlayer uri="clip.mp4" />);
+  await act(async () => device.app.setState('background'));
+  areAlertsHeld.set(true);
+  await act(async () => device.app.setState('active'));
+  expect(onlyPlayer().playing).toBe(false);
+  await act(async () => areAlertsHeld.set(false));
+  expect(onlyPlayer().playing).toBe(true);
 });
 
 it('is not heard by everybody around once the earphones are pulled out', async () => {

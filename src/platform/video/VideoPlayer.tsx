@@ -11,6 +11,7 @@ import { useStore } from '@/lib/useStore';
 import { appState } from '@/platform/appState';
 import { earphones } from '@/platform/earphones';
 import { files } from '@/platform/files';
+import { areAlertsHeld } from '@/platform/heldAlerts';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { filmWatched } from '@/platform/video/filmWatched';
 import { useHush } from '@/platform/video/useHush';
@@ -87,9 +88,12 @@ export function VideoPlayer({
 
   // The phone stops every film as the app leaves the front, and starts none again. One with controls is the member's.
   const playOn = useEffectEvent(() => {
-    if (!paused && !controls && !isHushed() && !isCutOff.current) player.play();
+    const isSilenced = isHushed() || isCutOff.current || areAlertsHeld.get();
+    if (!paused && !controls && !isSilenced) player.play();
   });
   useEffect(() => appState.subscribe((status) => status === 'active' && playOn()), []);
+  // The app lock hears of the return first, and whoever it asks is to hear nothing yet.
+  useEffect(() => areAlertsHeld.subscribe(() => playOn()), []);
   useEffect(() => {
     isCutOff.current = false;
     playOn();
