@@ -30,6 +30,13 @@ it('asks for the precise place also after the rough one was allowed, but for mor
   expect(device.permissions.questions).toHaveLength(1);
 });
 
+it('asks one question after the other', async () => {
+  setLocation('denied');
+  device.permissions.set('POST_NOTIFICATIONS', 'denied').set('CAMERA', 'denied');
+  const asked = (['notifications', 'location', 'camera'] as const).map(permissions.request);
+  expect(await Promise.all(asked)).toEqual(['denied', 'denied', 'denied']);
+});
+
 it('sends nobody to the settings for closing the question', async () => {
   device.permissions.set('CAMERA', 'dismissed');
   expect(await permissions.request('camera')).toBe('denied');

@@ -1,3 +1,4 @@
+import { delay, noop } from 'es-toolkit';
 import { requestForegroundPermissionsAsync } from 'expo-location';
 import { PermissionsAndroid, Platform, type Permission as AndroidPermission } from 'react-native';
 
@@ -72,6 +73,27 @@ async function requestAll({ all, partial }: Needs): Promise<PermissionStatus> {
   return all.some((name) => answers[name] === 'never_ask_again') ? 'blocked' : 'denied';
 }
 
+/** Timers wait while a question is in front. An answer that is not there when they run has gone with the app's screens. */
+const LOST_ANSWER_MS = 3000;
+
+let open: Promise<unknown> | undefined;
+
+/** The phone takes one question at a time: with a second one, the answers of both get lost. */
+async function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  while (open) {
+    const before = open;
+    await Promise.race([before, delay(LOST_ANSWER_MS)]);
+    if (open === before) open = undefined;
+  }
+  const answer = ask();
+  const own = (open = answer.catch(noop));
+  try {
+    return await answer;
+  } finally {
+    if (open === own) open = undefined;
+  }
+}
+
 /** Nobody reads and answers a question faster. */
 const QUICKEST_ANSWER_MS = 1000;
 
@@ -87,10 +109,12 @@ export const permissions: Permissions = {
     const needs = NEEDS[permission];
     if (needs.all.length === 0) return 'granted';
 
-    // Only where no question came up is there nothing left but the settings: Android calls one that was closed with Back
-    // refused for good, too. It leaves the app for a moment either way, so only the time tells.
-    const askedAt = Date.now();
-    const status = await (permission === 'location' ? requestLocation() : requestAll(needs));
-    return status === 'blocked' && Date.now() - askedAt > QUICKEST_ANSWER_MS ? 'denied' : status;
+    return inTurn(async () => {
+      // Only where no question came up is there nothing left but the settings: Android calls one that was closed with
+      // Back refused for good, too. It leaves the app for a moment either way, so only the time tells.
+      const askedAt = Date.now();
+      const status = await (permission === 'location' ? requestLocation() : requestAll(needs));
+      return status === 'blocked' && Date.now() - askedAt > QUICKEST_ANSWER_MS ? 'denied' : status;
+    });
   },
 };

@@ -13,7 +13,17 @@ const questions: string[] = [];
 
 const answerFor = (name: string) => answers.get(name.replace('android.permission.', '')) ?? 'granted';
 
+let isAsking = false;
+
 async function ask(names: string[]) {
+  // A request that comes meanwhile takes the place of the first, and neither is ever answered.
+  if (isAsking) return new Promise<never>(() => {});
+  isAsking = true;
+  await showQuestions(names);
+  isAsking = false;
+}
+
+async function showQuestions(names: string[]) {
   const open = names.filter((name) => ['denied', 'dismissed'].includes(answerFor(name)));
   questions.push(...open);
   // Android looks for what there is to ask in a screen of its own, which is not seen when that is nothing.
@@ -33,6 +43,7 @@ export const fakePermissions = {
   reset() {
     answers.clear();
     questions.splice(0);
+    isAsking = false;
   },
   modules: reactNativeModule('PermissionsAndroid/PermissionsAndroid', {
     check: async (name: string) => answerFor(name) === 'granted',
