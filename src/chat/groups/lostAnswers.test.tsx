@@ -10,6 +10,7 @@ import {
 
 import { ChannelScreen } from '@/chat/channels/ChannelScreen';
 import { getGroupInvite, renewGroupInvite } from '@/chat/core/groupInvites';
+import { groupPerms } from '@/chat/core/groupPerms';
 import { ChatInfoScreen } from '@/chat/info/ChatInfoScreen';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
 import { deferredCalls } from '@/testing/deferred';
@@ -74,6 +75,22 @@ test('who is made an admin twice on a slow line is one', async () => {
   await release();
   await settle(sandbox);
   expect((await fetchRoom(GROUP)).adminIds).toContain(MAYA);
+});
+
+test('a rule that is changed twice on a slow line stays as it was chosen last', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  await settle(sandbox);
+  const rule = () => screen.getByRole('switch', { name: 'Only admins can write' });
+  const release = await sandbox.hold('PUT conversation/:id/permissions');
+  await userEvent.press(rule());
+  await userEvent.press(rule());
+  // Time for the second to overtake the first.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await release();
+  await settle(sandbox);
+  expect(rule()).not.toBeChecked();
+  expect((await groupPerms.info(GROUP)).permissions.adminsOnly).toBe(false);
 });
 
 test('a new name leaves what another admin has written alone, and a description cleared elsewhere goes', async () => {

@@ -2,6 +2,8 @@ import type { GroupRules } from '@/chat/core/GroupPermissions';
 import { groupPerms } from '@/chat/core/groupPerms';
 import { groupStrings } from '@/chat/groups/groupStrings';
 import { usePack } from '@/i18n/usePack';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
 import { type Load, useLoad } from '@/lib/useLoad';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -33,11 +35,14 @@ const PAUSES = [
 
 type StoredRules = GroupRules & { id: string };
 
+/** A change that overtook an earlier one of the same rule would be undone by it. */
+const inTurn = createAccountStore(createQueue);
+
 /** Shows the change at once and sends only that one. A refusal brings back what the server holds. */
 async function changeRule(rules: Load<StoredRules>, roomId: string, change: Partial<GroupRules>) {
   try {
     const { permissions } = await ruleChanges.attempt(roomId, change, () =>
-      groupPerms.set(roomId, { permissions: change }),
+      inTurn.get()(() => groupPerms.set(roomId, { permissions: change })),
     );
     rules.update(() => ({ id: roomId, ...permissions }));
   } catch (error) {
