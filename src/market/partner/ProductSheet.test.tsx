@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
@@ -81,7 +81,8 @@ it('never says that an order is paid which was cancelled after a lost answer', a
   const [lost] = await sandbox.requests(PAY_CALL);
   await sandbox.actAs('ava', 'POST', lost!.path.replace(/pay$/, 'cancel'));
   await press(PAY);
-  expect(await screen.findByText(/returned to your Corvanta balance/)).toBeTruthy();
+  await settle(sandbox);
+  expect(screen.getByText(/returned to your Corvanta balance/)).toBeTruthy();
   expect(screen.queryByText('Paid!')).toBeNull();
 });
 
@@ -89,7 +90,7 @@ it('tells of a bitcoin payment that arrives after its details were put away', as
   await press(/^Bitcoin/);
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   await answerAlert(device.alerts.open[0]!.buttons!.find(({ text }) => /Lightning/.test(text ?? ''))!.text!);
-  await press('Done');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Done' }));
   await settle(sandbox);
   expect(screen.getByRole('button', { name: 'Pay anyway' })).toBeTruthy();
   await sandbox.settle('ava', 'The payment arrives');

@@ -86,7 +86,8 @@ export function usePartnerPayment(
     return balance !== null && needed !== undefined && balance >= needed;
   };
   const payToken = unsettled?.payToken ?? choices.payToken ?? tokens.find(covers) ?? 'QVR';
-  const choice = [quantity, addressId, payToken].join();
+  /** By the member, whatever is still loading. */
+  const choice = [quantity, choices.addressId, choices.payToken].join();
 
   function notePaid() {
     onPaid?.();
