@@ -10,7 +10,7 @@ export interface VideoPlayerHandle {
 /** Not its size: a phone stores an upright video as a wide one that is turned. `videoThumbnail` tells. */
 export interface VideoInfo {
   durationSeconds: number;
-  /** Width over height, where the file tells. */
+  /** Width over height as encoded, where the file tells. */
   ratio?: number;
 }
 

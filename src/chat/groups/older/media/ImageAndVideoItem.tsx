@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useVideoStill } from '@/components/video/useVideoStill';
 import { VideoStill } from '@/components/video/VideoStill';
 import { useStrings } from '@/i18n/useStrings';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
-import type { VideoInfo } from '@/platform/video/VideoPlayerProps';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
@@ -59,8 +59,6 @@ function LargeView({ visible, url, isVideo, onClose }: LargeProps) {
   const strings = useStrings();
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const [video, setVideo] = useState<VideoInfo>();
-  const box = video?.ratio && { width: Math.min(width, height * video.ratio), aspectRatio: video.ratio };
 
   return (
     <Overlay
@@ -77,19 +75,9 @@ function LargeView({ visible, url, isVideo, onClose }: LargeProps) {
             {/* Beside what is shown, as on the backdrop. */}
             <Pressable role="none" accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
             {isVideo ? (
-              <VideoPlayer
-                muted
-                loop
-                uri={url}
-                contentFit="contain"
-                onLoad={setVideo}
-                style={box || StyleSheet.absoluteFill}
-              />
+              <LargeVideo url={url} />
             ) : (
               <UIImage source={{ uri: url }} contentFit="contain" style={StyleSheet.absoluteFill} />
-            )}
-            {isVideo && !video && (
-              <ActivityIndicator size="large" color={P.red} style={StyleSheet.absoluteFill} />
             )}
             <IconButton
               icon="x"
@@ -102,6 +90,30 @@ function LargeView({ visible, url, isVideo, onClose }: LargeProps) {
         </Zoom>
       )}
     </Overlay>
+  );
+}
+
+/** It covers no more than its own shape, so that a tap beside it closes the view. */
+function LargeVideo({ url }: { url: string }) {
+  const { width, height } = useWindowDimensions();
+  const [isLoaded, setLoaded] = useState(false);
+  const still = useVideoStill(url).data;
+  const ratio = still && still.width / still.height;
+
+  return (
+    <>
+      <VideoPlayer
+        muted
+        loop
+        uri={url}
+        contentFit="contain"
+        onLoad={() => setLoaded(true)}
+        style={
+          ratio ? { width: Math.min(width, height * ratio), aspectRatio: ratio } : StyleSheet.absoluteFill
+        }
+      />
+      {!isLoaded && <ActivityIndicator size="large" color={P.red} style={StyleSheet.absoluteFill} />}
+    </>
   );
 }
 

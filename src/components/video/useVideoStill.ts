@@ -1,0 +1,18 @@
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useLoad } from '@/lib/useLoad';
+import { compression, type ImageFile } from '@/platform/compression';
+
+/** By the video's address. A failed one is tried again by the next view. */
+const stills = createAccountStore(() => new Map<string, Promise<ImageFile>>());
+
+function stillOf(uri: string): Promise<ImageFile> {
+  const known = stills.get().get(uri);
+  if (known) return known;
+  const making = compression.videoThumbnail(uri);
+  const all = stills.get().set(uri, making);
+  making.catch(() => all.delete(uri));
+  return making;
+}
+
+/** The first picture of a video. Its size tells the shape in which the video is shown. */
+export const useVideoStill = (uri: string) => useLoad(['video-still', uri], () => stillOf(uri));
