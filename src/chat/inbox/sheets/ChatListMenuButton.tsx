@@ -10,6 +10,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
@@ -27,8 +28,11 @@ export function ChatListMenuButton({ style }: { style?: StyleProp<ViewStyle> }) 
 
   const shareMyLink = () => shareLink(fill(texts.chatMyLinkMessage, { username }), myChatLink(userId));
   const { submit: shareGroup } = useSubmit(
-    async ({ id, name = '' }: ChatRoomSummary) =>
-      shareLink(`${texts.chatGroupLinkMessage}: ${name}`, await getGroupInvite(id)),
+    async ({ id, name = '' }: ChatRoomSummary) => {
+      const isStillHere = watchScreen();
+      const link = await getGroupInvite(id);
+      if (isStillHere()) await shareLink(`${texts.chatGroupLinkMessage}: ${name}`, link);
+    },
     () => toast.show(strings.chatSettingFailed),
   );
 
