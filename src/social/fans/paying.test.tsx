@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
@@ -9,6 +9,9 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { CreatorBox } from './box/CreatorBox';
+import { OfferCard } from './creator/OfferCard';
+import type { CreatorOffer } from './CreatorProfile';
+import { Fans } from './Fans';
 import { LockedMedia } from './LockedMedia';
 import { FansScreen } from './screen/FansScreen';
 
@@ -64,5 +67,17 @@ test('a renewal whose answer was lost stands the same on every screen', async ()
   await screen.findByText(/^Renews on/);
   await screen.findByRole('button', { name: 'Turn off auto-renew' });
   expect(device.toasts).toEqual([]);
+  await settle(sandbox);
+});
+
+test('a new welcome leaves the price as another phone has set it', async () => {
+  await signInAs(sandbox, 'kenji');
+  const creator = (await Fans.me())!;
+  await render(<OfferCard creator={creator} onSaved={async () => undefined} />, { wrapper: onScreen });
+  await Fans.update({ ...creator, priceEur: 12 } as CreatorOffer);
+  await fireEvent.changeText(screen.getByPlaceholderText(/welcome/i), 'Hello!');
+  await press('Save');
+  await screen.findByText(/^Saved/);
+  expect(await Fans.me()).toMatchObject({ priceEur: 12, welcomeMessage: 'Hello!' });
   await settle(sandbox);
 });

@@ -39,7 +39,10 @@ export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<voi
 
   const save = useSubmit(async () => {
     setSaved(false);
-    await Fans.update(offerOf(fields));
+    // What was not edited goes as it is by now: another phone may have set a new price.
+    const newest = await Fans.me();
+    if (!newest) throw new Error('The answer holds no creator');
+    await Fans.update(offerOf({ ...fieldsOf(newest), ...edits }));
     notifyFansChanged();
     await onSaved();
     setEdits({});
