@@ -120,8 +120,9 @@ export function VideoPlayer({
     onBuffering?.(status === 'loading');
     if (status === 'error') onError?.(new Error(error?.message));
   });
+  // A silent loop among many plays on for nobody, and the display may turn off.
   useEventListener(player, 'playingChange', ({ isPlaying }) =>
-    configure(player, { keepScreenOnWhilePlaying: isPlaying }),
+    configure(player, { keepScreenOnWhilePlaying: isPlaying && !(loop && muted && shortBuffer) }),
   );
   useEventListener(player, 'timeUpdate', ({ currentTime }) => {
     if (isFullScreen.current && player.playing) filmWatched.emit();

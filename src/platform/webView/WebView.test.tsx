@@ -53,3 +53,10 @@ it('loads the page anew after Android has ended its process, and keeps the libra
   expect(onError).toHaveBeenCalledWith(new Error('net::ERR_FAILED'));
   expect(native().geolocationEnabled).toBe(false);
 });
+
+it('gives a page up that ends its own process again and again', async () => {
+  const onError = jest.fn();
+  await show({ onError });
+  for (let loss = 0; loss < 4; loss += 1) await act(() => native().onRenderProcessGone());
+  expect(onError).toHaveBeenCalledTimes(1);
+});

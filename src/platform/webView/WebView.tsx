@@ -12,6 +12,10 @@ const EVERY_ORIGIN = ['*'];
 // Android takes any other file, a PDF too, for a download, which the library drops without an event.
 const DRAWABLE_FILE = /\.(html?|txt|gif|jpe?g|png|svg|webp)$/i;
 
+/** A page that ends its own process would be loaded without end. */
+const QUICK_LOSS_MS = 10_000;
+const MOST_QUICK_LOSSES = 2;
+
 export function WebView({
   source,
   label,
@@ -30,6 +34,7 @@ export function WebView({
 }: WebViewProps) {
   const pageRef = useRef<NativeWebView<object>>(null);
   const [losses, setLosses] = useState(0);
+  const quickLosses = useRef({ count: 0, at: 0 });
   const page = 'file' in source ? { uri: files.toUri(source.file) } : source;
   const isFile = 'file' in source;
   const cannotDraw = isFile && !DRAWABLE_FILE.test(source.file);
@@ -45,12 +50,20 @@ export function WebView({
     injectJavaScript: (script) => pageRef.current?.injectJavaScript(script),
   }));
 
+  function startAnew() {
+    const { count, at } = quickLosses.current;
+    const now = Date.now();
+    quickLosses.current = { count: now - at < QUICK_LOSS_MS ? count + 1 : 0, at: now };
+    if (quickLosses.current.count > MOST_QUICK_LOSSES) onError?.(new Error('The page ends its own process'));
+    else setLosses((before) => before + 1);
+  }
+
   return (
     <View style={[{ flex: 1 }, style]}>
       <NativeWebView<object>
         // Android ends a page's process behind other apps, and that view stays blank for good.
         key={losses}
-        onRenderProcessGone={() => setLosses((count) => count + 1)}
+        onRenderProcessGone={startAnew}
         ref={pageRef}
         source={page}
         javaScriptEnabled={!isFile}
