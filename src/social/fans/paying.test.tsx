@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
@@ -67,6 +67,19 @@ test('a renewal whose answer was lost stands the same on every screen', async ()
   await screen.findByText(/^Renews on/);
   await screen.findByRole('button', { name: 'Turn off auto-renew' });
   expect(device.toasts).toEqual([]);
+
+  await sandbox.garble('POST fans/creators/:id/auto-renew');
+  await press('Turn off auto-renew');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  expect(screen.getByText(/^Renews on/)).toBeOnTheScreen();
+  expect(await sandbox.requests('POST fans/creators/:id/auto-renew')).toHaveLength(3);
+
+  // The list cannot be read again, and still tells what holds.
+  await sandbox.fail('GET fans/me/subscriptions');
+  await press('Cancel renewal');
+  await screen.findByText(/^Ends on/);
+  await screen.findByText('Something went wrong, try again.');
   await settle(sandbox);
 });
 
