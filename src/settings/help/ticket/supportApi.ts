@@ -1,6 +1,7 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues, noop } from 'es-toolkit';
 
 import { Helpcenter } from '@/core/api/Helpcenter';
+import { CodedError } from '@/core/http/CodedError';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { readId, readRecord, readText, unwrapData } from '@/lib/read';
 import { transfer } from '@/platform/transfer';
@@ -16,8 +17,10 @@ async function uploadAttachment({ uri, type, name }: SupportAttachment): Promise
     media: { uri, type, name: sanitizeUploadFilename(name) },
     mediaType: 'help-center',
   });
-  const url = readText(readRecord(unwrapData(await Helpcenter.uploadFileHelpCenter(form))).url);
-  if (!url) throw new Error(UPLOAD_FAILED);
+  const answer = await Helpcenter.uploadFileHelpCenter(form).catch(noop);
+  const url = readText(readRecord(unwrapData(answer)).url);
+  // The ticket itself has not been sent.
+  if (!url) throw new CodedError(UPLOAD_FAILED);
   return url;
 }
 
