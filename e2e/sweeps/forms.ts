@@ -132,7 +132,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       title: 'the details of a group',
       route: 'GroupInfoScreen',
       params: { roomId: '515' },
-      steps: ['Edit group', write('Group name'), write('Description')],
+      // Other words than in its settings, or there would be nothing to send.
+      steps: ['Edit group', { field: 'Group name', type: `${TELLTALE} again` }, write('Description')],
       submit: ['Save'],
       call: 'PUT conversation/:id',
     },

@@ -2,7 +2,6 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 
 export const samples: RouteSamples = {
   corvinEditExperience: [
-    { way: 'a new one' },
     {
       params: {
         experience: {
@@ -18,6 +17,7 @@ export const samples: RouteSamples = {
         },
       },
     },
+    { way: 'a new one' },
   ],
   corvinEditEducation: [
     {},
