@@ -979,8 +979,16 @@ export const VISITOR_FORMS: Form[] = [
 ];
 
 /** Submits, and waits until that has reached the back end. */
-export async function sendForm(page: Page, sandbox: SandboxControls, { submit, call }: Form) {
-  const countSent = async () => (await sandbox.requests(call)).length;
+export async function sendForm(
+  page: Page,
+  sandbox: SandboxControls,
+  { submit, call }: Form,
+  whileWaiting?: (page: Page) => Promise<unknown>,
+) {
+  async function countSent() {
+    await whileWaiting?.(page);
+    return (await sandbox.requests(call)).length;
+  }
   const sentBefore = await countSent();
   for (const step of submit) await take(page, step);
   await expectConfirmed(page, countSent).toBeGreaterThan(sentBefore);

@@ -39,9 +39,18 @@ function field(page: Page, start: string) {
   return page.getByRole('textbox', { name }).or(page.getByPlaceholder(name)).filter({ visible: true }).last();
 }
 
+async function isChosen(choice: Locator) {
+  const states = await Promise.all(
+    ['aria-checked', 'aria-pressed'].map((state) => choice.getAttribute(state)),
+  );
+  return states.includes('true');
+}
+
 export async function take(page: Page, step: Step) {
-  if (typeof step === 'string' || step instanceof RegExp) await topButton(page, step).click();
-  else if (isTyping(step)) {
+  if (typeof step === 'string' || step instanceof RegExp) {
+    const target = topButton(page, step);
+    if (!(await isChosen(target))) await target.click();
+  } else if (isTyping(step)) {
     const target = field(page, step.field);
     // A sheet that still stands over the field would take the text.
     await target.click({ trial: true });
@@ -49,7 +58,11 @@ export async function take(page: Page, step: Step) {
   } else if ('key' in step) await page.keyboard.press(step.key);
   else if ('picture' in step) await pickPicture(page, step.picture);
   else if ('text' in step) await page.getByText(step.text, { exact: true }).last().click();
-  else await page.getByRole(step.role, { name: step.name }).last().click();
+  else {
+    const choice = page.getByRole(step.role, { name: step.name }).last();
+    // A form that was sent in vain has kept it.
+    if (step.role === 'switch' || !(await isChosen(choice))) await choice.click();
+  }
 }
 
 export async function walk(app: App, { route, params, steps = [] }: Walk) {
@@ -81,6 +94,14 @@ export const touchSensorIfAsked = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll('button')]
       .find(({ textContent }) => textContent === 'Touch sensor')
+      ?.click(),
+  );
+
+/** What was sent in vain may have arrived for all that the app knows. */
+export const sendAgainIfAsked = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('[role="alertdialog"] button')]
+      .find(({ textContent }) => textContent === 'Send again')
       ?.click(),
   );
 
