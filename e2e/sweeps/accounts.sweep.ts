@@ -6,7 +6,7 @@ import { breakBackEnd, REFUSALS } from './backEndFaults.ts';
 import { MEMBER_FORMS, sendForm, sendInVain, TELLTALE, type Form } from './forms.ts';
 import { fillCart } from './payments.ts';
 import { readWalletSecret } from './readWalletSecret.ts';
-import { isTyping, leave, sendAgainIfAsked, walk, type Walk } from './steps.ts';
+import { isTyping, leave, walk, type Walk } from './steps.ts';
 import { tapAnswers } from './tapAnswers.ts';
 import { TRACES } from './traces.ts';
 
@@ -138,9 +138,7 @@ for (const group of featureGroups.filter(({ member }) => member === 'ava')) {
       await test.step('she asks and sends more, and the answers are late', async () => {
         tap.heldMethods = WRITES;
         const inReach = forms.filter(({ needsAnswers }) => !needsAnswers);
-        await visit(app, inReach.map(withSentWord), (form) =>
-          sendForm(page, sandbox, form, sendAgainIfAsked),
-        );
+        await visit(app, inReach.map(withSentWord), (form) => sendForm(page, sandbox, form));
         tap.heldMethods = [...WRITES, 'GET'];
         await visit(app, routes, () => page.evaluate(() => new Promise(requestAnimationFrame)));
       });

@@ -115,6 +115,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
         { role: 'checkbox', name: /@liam/ },
         { field: 'Search', type: 'jonas', isSearch: true },
         { role: 'checkbox', name: /@jonas/ },
+        // Whoever was chosen before leaves the search as it stands.
+        { field: 'Search', type: '', isSearch: true },
         write('Group name'),
       ],
       submit: ['Create'],
@@ -979,16 +981,8 @@ export const VISITOR_FORMS: Form[] = [
 ];
 
 /** Submits, and waits until that has reached the back end. */
-export async function sendForm(
-  page: Page,
-  sandbox: SandboxControls,
-  { submit, call }: Form,
-  whileWaiting?: (page: Page) => Promise<unknown>,
-) {
-  async function countSent() {
-    await whileWaiting?.(page);
-    return (await sandbox.requests(call)).length;
-  }
+export async function sendForm(page: Page, sandbox: SandboxControls, { submit, call }: Form) {
+  const countSent = async () => (await sandbox.requests(call)).length;
   const sentBefore = await countSent();
   for (const step of submit) await take(page, step);
   await expectConfirmed(page, countSent).toBeGreaterThan(sentBefore);

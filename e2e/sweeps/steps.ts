@@ -89,19 +89,18 @@ export async function tapTwice(target: Locator) {
   });
 }
 
-/** The phone asks for a finger only when it has not just done so. */
+/**
+ * The phone asks for a finger only when it has not just done so. And the app asks before it sends again what may have
+ * arrived for all that it knows.
+ */
 export const touchSensorIfAsked = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll('button')]
-      .find(({ textContent }) => textContent === 'Touch sensor')
-      ?.click(),
-  );
-
-/** What was sent in vain may have arrived for all that the app knows. */
-export const sendAgainIfAsked = (page: Page) =>
-  page.evaluate(() =>
-    [...document.querySelectorAll<HTMLElement>('[role="alertdialog"] button')]
-      .find(({ textContent }) => textContent === 'Send again')
+      .find(
+        ({ textContent, parentElement }) =>
+          textContent === 'Touch sensor' ||
+          (textContent === 'Send again' && parentElement?.closest('[role="alertdialog"]')),
+      )
       ?.click(),
   );
 
