@@ -65,7 +65,12 @@ const HANDOVERS: Record<string, Handover> = {
     async handOver(app) {
       await openSwitcher(app);
       await topButton(app.page, /^@priya/).click();
-      await expect(app.page.getByText("You're now using @priya")).toBeVisible();
+      // What still goes out would stop, so the app asks.
+      const leaving = topButton(app.page.getByRole('alertdialog'), 'Leave');
+      const told = app.page.getByText("You're now using @priya");
+      await expect(leaving.or(told).first()).toBeVisible();
+      if (await leaving.isVisible()) await leaving.click();
+      await expect(told).toBeVisible();
     },
     keptKey: SAVED_USERS_KEY,
   },
