@@ -342,7 +342,7 @@ export const PAYMENTS: Payment[] = [
     steps: ['Unlock'],
     pay: 'Pay with rAVUD',
     call: 'POST fans/posts/:id/unlock',
-    isRepeatable: true,
+    // After a lost answer the post itself tells that it is paid, and nothing is sent again.
     price: /^([\d.]+) (€)$/,
     done: /^Paid\. The receipt/,
   },
