@@ -112,11 +112,9 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
         'Create a new group',
         write('What is this group about?'),
         { field: 'Search', type: 'liam', isSearch: true },
-        { role: 'checkbox', name: /@liam/ },
+        { role: 'checkbox', name: /@liam/, always: true },
         { field: 'Search', type: 'jonas', isSearch: true },
-        { role: 'checkbox', name: /@jonas/ },
-        // Whoever was chosen before leaves the search as it stands.
-        { field: 'Search', type: '', isSearch: true },
+        { role: 'checkbox', name: /@jonas/, always: true },
         write('Group name'),
       ],
       submit: ['Create'],

@@ -13,7 +13,7 @@ import { expectConfirmed, leave, take, tapTwice, walk } from './steps.ts';
 const ADDRESS = privateKeyToAddress(KEY);
 const LONGER_THAN_ANY_RETRY_MS = 60_000;
 const TIMEOUT_MS = 150_000;
-const UNKNOWN = /may (already )?have gone through/;
+const UNKNOWN = /may (already )?have gone through|may be on its way/;
 
 type Balances = Record<string, number>;
 

@@ -22,7 +22,8 @@ export type Step =
   | { key: 'Enter' | 'Escape' }
   /** The button that opens the system's picker. */
   | { picture: string }
-  | { role: 'radio' | 'checkbox' | 'switch' | 'tab'; name?: string | RegExp };
+  /** One that is chosen already stays so, unless the tap does more than choose. */
+  | { role: 'radio' | 'checkbox' | 'switch' | 'tab'; name?: string | RegExp; always?: true };
 
 /** The way to a place in the app. */
 export interface Walk {
@@ -61,7 +62,7 @@ export async function take(page: Page, step: Step) {
   else {
     const choice = page.getByRole(step.role, { name: step.name }).last();
     // A form that was sent in vain has kept it.
-    if (step.role === 'switch' || !(await isChosen(choice))) await choice.click();
+    if (step.always || step.role === 'switch' || !(await isChosen(choice))) await choice.click();
   }
 }
 
