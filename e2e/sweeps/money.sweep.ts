@@ -79,7 +79,10 @@ for (const payment of PAYMENTS) {
       }
       const lastButton = confirm ? topButton(alert, confirm) : payButton(app, payment);
       await expect(lastButton).toBeEnabled();
-      if (price) named = await readPrice(app, price);
+      // A further try may only say that it is one.
+      const isFirst = Object.keys(named).length === 0;
+      if (price && (isFirst || Array.isArray(price) || (await page.getByText(price).count()) > 0))
+        named = await readPrice(app, price);
       await tapTwice(lastButton);
       await expectConfirmed(page, countCalls).toBe(count);
       return count;

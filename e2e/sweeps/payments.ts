@@ -638,7 +638,7 @@ export const PAYMENTS: Payment[] = [
       'Send',
       ...Array.from({ length: 5 }, () => 'Skip'),
     ],
-    pay: /^✨ Pay/,
+    pay: /^(✨ Pay|Try again$)/,
     call: 'POST ai-store/draft',
     isRepeatable: false,
     price: /Pay ([\d.]+) (rAVUD)/,
