@@ -88,10 +88,12 @@ export function useDriverWork<Work extends Job, History>(
       isInHand: async () => isActive((await source.active())?.status ?? ''),
     }),
   );
+  // Behind another app one job may end, and with it its reports, and the next begin.
+  const jobId = job?.id;
   useEffect(() => {
-    if (hasJob) follow();
+    if (jobId !== undefined) follow();
     else if (isFree) endReports(name);
-  }, [hasJob, isFree, name]);
+  }, [jobId, isFree, name]);
 
   const inHand = useRef<Work>(undefined);
   /** Says why the job has gone, unless its driver has ended it. */

@@ -28,7 +28,7 @@ const balance = async (username: string) =>
   (await sandbox.read<{ rAVUD: number }>('ledger/balances', { username })).rAVUD;
 
 /** Ava asks for a taxi from Brera to the station, which costs €6.84 to €8.55. */
-async function requestTaxi(scheduledAt?: string) {
+async function requestTaxi(scheduledAt?: string, requestId = 'r-1') {
   await sandbox.run('services/hold');
   await signInAs(sandbox, 'ava');
   const { quoteId } = await CorvXApi.quote({
@@ -37,7 +37,7 @@ async function requestTaxi(scheduledAt?: string) {
     dropoff: { lat: 45.486102, lng: 9.204903, address: 'Stazione Nord' },
     scheduledAt,
   });
-  const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'r-1' });
+  const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId });
   const { pin = '' } = await CorvXApi.ride(id);
   return { id, pin };
 }
@@ -179,4 +179,27 @@ it('tells the passenger where the driver is behind other apps too, and the drive
   await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('The job was cancelled'));
   await settle(sandbox);
   expect(device.location.isReporting()).toBe(false);
+});
+
+it('tells the next passenger too where the driver is, whose ride took the place of a cancelled one', async () => {
+  defineLiveReports();
+  const { id } = await requestTaxi();
+  await showPanel();
+  await press('Accept');
+  await screen.findByText('Ride in progress');
+  await settle(sandbox);
+
+  await act(() => device.app.setState('background'));
+  await sandbox.actAs('ava', 'POST', `/market/corvx/rides/${id}/cancel`, {});
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 90_000);
+  await device.location.report({ latitude: 45.48, longitude: 9.2 });
+  await waitFor(() => expect(device.location.isReporting()).toBe(false));
+  jest.restoreAllMocks();
+
+  const next = await requestTaxi(undefined, 'r-2');
+  await signInAs(sandbox, 'marco');
+  await DriverRidesApi.accept(next.id);
+  await act(() => device.app.setState('active'));
+  await waitFor(() => expect(device.location.isReporting()).toBe(true));
+  await settle(sandbox);
 });
