@@ -640,7 +640,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       title: 'a survey',
       route: 'Survey',
       steps: [
-        'Friends',
+        { role: 'button', name: 'Friends' },
         /easy.* 4$/,
         /fast.* 4$/,
         /trust.* 4$/,

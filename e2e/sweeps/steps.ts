@@ -23,7 +23,7 @@ export type Step =
   /** The button that opens the system's picker. */
   | { picture: string }
   /** One that is chosen already stays so, unless the tap does more than choose. */
-  | { role: 'radio' | 'checkbox' | 'switch' | 'tab'; name?: string | RegExp; always?: true };
+  | { role: 'radio' | 'checkbox' | 'switch' | 'tab' | 'button'; name?: string | RegExp; always?: true };
 
 /** The way to a place in the app. */
 export interface Walk {
@@ -48,10 +48,8 @@ async function isChosen(choice: Locator) {
 }
 
 export async function take(page: Page, step: Step) {
-  if (typeof step === 'string' || step instanceof RegExp) {
-    const target = topButton(page, step);
-    if (!(await isChosen(target))) await target.click();
-  } else if (isTyping(step)) {
+  if (typeof step === 'string' || step instanceof RegExp) await topButton(page, step).click();
+  else if (isTyping(step)) {
     const target = field(page, step.field);
     // A sheet that still stands over the field would take the text.
     await target.click({ trial: true });
