@@ -1,12 +1,12 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 import { CanceledError } from 'axios';
 
-import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { clearState, uploadImageLoader } from '@/core/store/slices/composerSlice';
 import { newPosts } from '@/core/upload/newPosts';
 import type { NewPost } from '@/core/upload/postCreateBody';
+import { unpublish } from '@/core/upload/unpublish';
 import { startUploadRun } from '@/core/upload/uploadRun';
 import { watchAccount } from '@/lib/accountChange';
 import { readId, readRecord } from '@/lib/read';
@@ -54,12 +54,6 @@ function reportFailure(error: unknown, sent: NewPost, isTold: boolean) {
   if (!isTold) toast.show(message || UNKNOWN_FAILURE, toast.LONG);
 }
 
-const isDeleted = (post: unknown) =>
-  Fennik.deletePost(readId(readRecord(post).id) ?? '').then(
-    () => true,
-    () => false,
-  );
-
 /** The upload that the feed shows. One of another account may end after it has begun. */
 let shown: object | undefined;
 
@@ -75,17 +69,22 @@ export async function ImageUploadCommanFunctions(
     if (shown !== run) return;
     dispatch(scrollToTop(true));
     dispatch(clearState());
+    shown = undefined;
   };
 
   shown = run;
   dispatch(uploadImageLoader(true));
+  // What has been sent by then is still to be found and taken back.
+  run.signal.addEventListener('abort', closeComposer);
   try {
     const { data, error } = readRecord(await newPosts.begin(formId)({ draft, run }));
     if (error) await notify(onError, error);
     else {
       await notify(afterCreate, data);
-      const isCancelled = run.signal.aborted && isSameMember();
-      if (isCancelled && (await isDeleted(data))) throw new CanceledError();
+      if (run.signal.aborted && isSameMember()) {
+        await unpublish(async () => readId(readRecord(data).id));
+        throw new CanceledError();
+      }
       await notify(onSuccess, data);
     }
     // The callback may refresh the feed with the composer's state, so that is cleared last.
@@ -95,5 +94,7 @@ export async function ImageUploadCommanFunctions(
   } catch (error) {
     closeComposer();
     reportFailure(error, draft, (await notify(onError, error)) === true);
+  } finally {
+    run.signal.removeEventListener('abort', closeComposer);
   }
 }

@@ -12,6 +12,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { readId, readList, readRecord, readText, unwrapData, type UnknownRecord } from '@/lib/read';
 
 import { type NewPost, type PostCreateBody, postCreateBody } from './postCreateBody';
+import { unpublish } from './unpublish';
 import { uploadMultipleImages } from './uploadMedia';
 import type { UploadRun } from './uploadRun';
 
@@ -64,11 +65,10 @@ async function takeBack(
   { content }: PostCreateBody,
   sentAt: number,
 ) {
-  const isSameMember = watchAccount();
   const answer = await creating.catch(noop);
   const isIt = (post: OwnPost) => isOf(post, content) && Date.parse(String(post.data.createdAt)) >= sentAt;
-  const id = readId(readRecord(unwrapData(answer)).id) ?? (await fetchOwnPosts(upload)).find(isIt)?.id;
-  if (id && isSameMember()) await Fennik.deletePost(id);
+  const known = readId(readRecord(unwrapData(answer)).id);
+  await unpublish(async () => known ?? (await fetchOwnPosts(upload)).find(isIt)?.id);
 }
 
 async function create(upload: Upload, _: string, body: PostCreateBody): Promise<UnknownRecord> {
@@ -81,8 +81,7 @@ async function create(upload: Upload, _: string, body: PostCreateBody): Promise<
   const cancelled = Promise.withResolvers<never>();
   function cancel() {
     const earlier = takenBack.get();
-    if (isSameMember())
-      takenBack.set(Promise.all([earlier, takeBack(creating, upload, body, sentAt).catch(noop)]));
+    if (isSameMember()) takenBack.set(Promise.all([earlier, takeBack(creating, upload, body, sentAt)]));
     cancelled.reject(new CanceledError());
   }
   run.signal.addEventListener('abort', cancel);

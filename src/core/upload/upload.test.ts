@@ -129,14 +129,35 @@ test('a post that is cancelled when it has already arrived is taken back', async
   await waitFor(async () => expect(await statusesOf('DELETE post/:id')).toEqual([200]));
 });
 
-test('a post that is cancelled while its lock is being set is taken back', async () => {
-  const onError = jest.fn();
-  await ImageUploadCommanFunctions({ items: [], content: 'Hello', postType: 'Public' }, store.dispatch, {
-    onError,
-    afterCreate: () => controller.abort(),
-  });
+test.each([
+  ['lose', 1, []],
+  ['fail', Infinity, ['The post that you cancelled may be out. Look on your profile, and delete it there.']],
+] as const)(
+  'a post that is cancelled while its lock is being set is taken back: %s',
+  async (fault, times, told) => {
+    const onError = jest.fn();
+    await sandbox.restore();
+    await sandbox[fault]('DELETE post/:id', { times });
+    await ImageUploadCommanFunctions({ items: [], content: 'Hello', postType: 'Public' }, store.dispatch, {
+      onError,
+      afterCreate: () => controller.abort(),
+    });
+    expect(isCancel(onError.mock.calls[0][0])).toBe(true);
+    expect((await sandbox.requests('DELETE post/:id')).length).toBeGreaterThan(1);
+    expect(device.toasts).toEqual(told);
+  },
+);
+
+test('a post of nothing but text ends with the tap that cancels it', async () => {
+  const release = await sandbox.hold('GET post/media-files/:id');
+  const publishing = publish();
+  await waitFor(async () => expect(await sandbox.requests('GET post/media-files/:id')).toHaveLength(1));
+  controller.abort();
+  expect(isUploading()).toBe(false);
+  await release();
+  const { onError } = await publishing;
   expect(isCancel(onError.mock.calls[0][0])).toBe(true);
-  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
+  expect(await sandbox.requests(CREATE)).toEqual([]);
 });
 
 test('a cancel leaves the posts alone that were published before', async () => {
