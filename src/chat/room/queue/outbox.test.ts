@@ -5,6 +5,7 @@ import { createRoom } from '@/chat/room/createRoom';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { toast } from '@/ui/toast';
 
 import { outbox } from './outbox';
 import { outgoing } from './outgoing';
@@ -35,8 +36,10 @@ it('keeps what did not arrive for its room, also over a restart, and says so els
   sendComposed(first.room, 'Three mugs', []);
   first.leave();
   await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+  // A word about something else takes nothing away from it.
+  toast.show('Copied');
   await lose();
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await waitFor(() => expect(device.toasts).toEqual(['Copied', expect.stringContaining('was not sent')]));
 
   await restart();
   const second = await enter();

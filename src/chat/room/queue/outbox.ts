@@ -1,4 +1,4 @@
-import { noop, omit } from 'es-toolkit';
+import { noop, omit, throttle } from 'es-toolkit';
 
 import { sendChatMessage } from '@/chat/core/chatApi';
 import { refusalText } from '@/chat/core/chatErrors';
@@ -13,7 +13,6 @@ import { getStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
-import { wasToldLately } from '@/lib/told';
 import { useStore } from '@/lib/useStore';
 import { toast } from '@/ui/toast';
 
@@ -27,6 +26,10 @@ const runs = createAccountStore(() => new Map<string, AbortController>());
 const turns = createAccountStore(() => new Map<string, ReturnType<typeof createQueue>>());
 const progress = createAccountStore<Readonly<Record<string, number>>>(() => ({}));
 const deliveries = createEmitter<ChatMessage>();
+/** One word is enough for all that a dead line has stopped. */
+const notices = createAccountStore(() =>
+  throttle((notice: string) => toast.show(notice, toast.LONG), 500, { edges: ['leading'] }),
+);
 const refusals = createEmitter<{ roomId: string; error: unknown }>();
 
 function change(clientId: string, fields: Partial<Job>) {
@@ -71,10 +74,9 @@ function tell({ roomId, roomName }: Job, error: unknown) {
   const reason =
     readFailure(error).message === VIDEO_TOO_BIG ? strings.maxSize : refusalText(error, getStrings());
   if (isRoomOpen(roomId)) return reason && toast.show(reason, toast.LONG);
-  // One word is enough for all that a dead line has stopped.
-  if (!reason && wasToldLately()) return;
   const notice = fill(strings.notSentIn, { chat: roomName ?? getStrings().chat });
-  toast.show(reason ? `${notice}\n${reason}` : notice, toast.LONG);
+  if (reason) toast.show(`${notice}\n${reason}`, toast.LONG);
+  else notices.get()(notice);
 }
 
 /** Sends a message, or tries again. */
