@@ -14,7 +14,7 @@ import { fail } from './lib/run.ts';
 import { ensureWebBuild, WEB_BUILD_DIR } from './lib/webBuild.ts';
 
 const USAGE =
-  'Usage: npm run shot -- <Route | topic folder | all>... [--theme pink] [--lang ar] [--width POINTS] [--height POINTS] [--member NAME] [--params JSON] [--tap LABEL]...';
+  'Usage: npm run shot -- <Route | topic folder | all>... [--theme pink] [--lang ar] [--letters SCALE] [--width POINTS] [--height POINTS] [--member NAME] [--params JSON] [--tap LABEL]...';
 const ANIMATION_MS = 700;
 
 const { positionals, values } = parseArgs({
@@ -22,6 +22,7 @@ const { positionals, values } = parseArgs({
   options: {
     theme: { type: 'string', default: 'dark' },
     lang: { type: 'string', default: 'en' },
+    letters: { type: 'string' },
     width: { type: 'string' },
     height: { type: 'string' },
     member: { type: 'string' },
@@ -57,7 +58,7 @@ async function settle() {
 }
 
 for (const [member, routes] of Map.groupBy(targets, (route) => values.member ?? route.member)) {
-  const start = () => app.start({ member, theme, lang: values.lang });
+  const start = () => app.start({ member, theme, lang: values.lang, fontScale: Number(values.letters) });
   await start();
   for (const { name, title, params } of routes) {
     await app.open(name, values.params ? (JSON.parse(values.params) as object) : params);
@@ -71,7 +72,7 @@ for (const [member, routes] of Map.groupBy(targets, (route) => values.member ?? 
         .click({ timeout: 5000 });
       await settle();
     }
-    const file = `shots/${[title, theme, values.lang, values.width ?? [], ...values.tap]
+    const file = `shots/${[title, theme, values.lang, values.width ?? [], values.letters ?? [], ...values.tap]
       .flat()
       .join('-')
       .replaceAll(/[^\w-]/g, '_')}.png`;

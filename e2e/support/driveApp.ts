@@ -9,6 +9,8 @@ export interface StartOptions {
   member?: string | null;
   theme?: 'dark' | 'pink';
   lang?: string;
+  /** The size of letters in the phone's settings, up to 2. */
+  fontScale?: number;
 }
 
 export type App = ReturnType<typeof driveApp>;
@@ -32,8 +34,8 @@ export function driveApp(page: Page, sandboxUrl: string) {
     /** Waits until no request has been under way for a moment. Prefer waiting for what the member would see. */
     idle: watchTraffic(page),
     /** Starts on a clean phone that is past the logo, the first-run questions and, for a member, sign-in. */
-    start: ({ member = 'ava', theme = 'dark', lang = 'en' }: StartOptions = {}) =>
-      load({ member: member ?? '', theme, lang }),
+    start: ({ member = 'ava', theme = 'dark', lang = 'en', fontScale }: StartOptions = {}) =>
+      load({ member: member ?? '', theme, lang, ...(fontScale && { fontScale: String(fontScale) }) }),
     /** Starts on whatever the phone holds: the very first start, or a restart. Only the logo is skipped. */
     launch: () => load({ logo: 'skip' }),
     /** Opens a route as another screen would. */

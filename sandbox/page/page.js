@@ -114,6 +114,11 @@ function settingRow(kind, [name, isOn]) {
   return row;
 }
 
+byId('letters').addEventListener('change', ({ target }) => {
+  for (const frame of document.querySelectorAll('iframe'))
+    frame.src = `/?logo=skip&fontScale=${target.value}`;
+});
+
 byId('settings').addEventListener('toggle', () => {
   // The app alone knows them all.
   for (const [kind, settings] of Object.entries(phone.contentWindow.corvanta?.settings() ?? {}))

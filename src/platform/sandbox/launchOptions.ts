@@ -1,4 +1,7 @@
-/** What the address of the page asks of a sandbox build: `?member=ava&theme=pink&lang=ar`, or `?logo=skip`. */
+/**
+ * What the address of the page asks of a sandbox build: `?member=ava&theme=pink&lang=ar`, or `?logo=skip`. With
+ * `fontScale=1.3` it also sets the phone to larger letters.
+ */
 export interface LaunchOptions {
   /** Start over on a clean phone as this member, or signed out for the empty text. */
   member?: string;

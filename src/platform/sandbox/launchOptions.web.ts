@@ -5,6 +5,11 @@ import type { LaunchOptions } from './launchOptions';
 
 const query = new URLSearchParams(location.search);
 
+// The phone's own settings outlive a change of its member. They are read by modules that load after this one.
+const isRTL = deviceMemory<boolean>('rtl');
+const fontScale = deviceMemory<number>('fontScale');
+const chosenScale = Number(query.get('fontScale')) || fontScale.get();
+
 export const launchOptions: LaunchOptions = {
   member: query.get('member') ?? undefined,
   phone: phoneName,
@@ -15,7 +20,6 @@ export const launchOptions: LaunchOptions = {
 
 if (launchOptions.member !== undefined) {
   const { lang } = launchOptions;
-  const isRTL = deviceMemory<boolean>('rtl');
   const wasRTL = isRTL.get() ?? false;
   launchOptions.before = Object.fromEntries(phoneStorage.keys().map((key) => [key, phoneStorage.get(key)]));
   // Done while this module loads, before any other has read what the last member left.
@@ -24,3 +28,5 @@ if (launchOptions.member !== undefined) {
   // A reload is a restart of the app, and must not start over.
   history.replaceState(null, '', '?logo=skip');
 }
+
+if (chosenScale) fontScale.set(chosenScale);

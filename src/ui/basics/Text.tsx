@@ -1,7 +1,8 @@
 import { createContext, use, type ComponentProps } from 'react';
-import { Text as NativeText, type TextStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { Text as NativeText } from '@/platform/text';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 

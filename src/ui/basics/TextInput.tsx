@@ -1,9 +1,10 @@
 import { use, useEffect, useImperativeHandle, useRef, type ComponentProps } from 'react';
-import { TextInput as NativeTextInput, type TextInputInstance, type TextStyle } from 'react-native';
+import type { TextInputInstance, TextStyle } from 'react-native';
 
 import { OwnWindow } from '@/navigation/openWindows';
 import { direction } from '@/platform/direction';
 import { focusInNewWindow } from '@/platform/keyboard';
+import { TextInput as NativeTextInput } from '@/platform/text';
 import { useTypedMark } from '@/ui/inUse/useTypedMark';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
