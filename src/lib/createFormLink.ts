@@ -75,6 +75,9 @@ export function createFormLink() {
 
     isInView,
 
+    /** Whether the member looks at the form, also when nothing was sent from it. */
+    isShown: () => find() !== undefined,
+
     /** Moves on at once, or when the member comes back to the form, and never once they have left it for good. */
     moveOn(move: () => unknown) {
       if (isInView()) move();

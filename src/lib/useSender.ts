@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { watchAccount } from './accountChange';
 import { createFormLink } from './createFormLink';
+import { findReopened } from './reopened';
 import { noteSent, noteUnsent } from './typedTexts';
 import { beginSending, keyOfWhat, type What } from './underWay';
 import { useIsMounted } from './useIsMounted';
@@ -34,13 +35,15 @@ export function useSender(what: What | undefined, isAlone: boolean) {
       /** There was nothing to send yet. */
       cancel: () => void end(),
 
-      succeed(moveOn?: () => unknown, isStep = false) {
+      succeed<Result>(result: Result, onDone?: (result: Result) => unknown, isStep = false) {
         if (!end()) return;
+        const follow = findReopened(what, form);
         if (what) noteSent(what, isMounted());
         form.settle();
-        if (!moveOn) return;
-        if (!isStep) form.succeed();
-        form.moveOn(moveOn);
+        if (!onDone) return;
+        if (!isStep && !follow) form.succeed();
+        form.moveOn(() => onDone(result));
+        follow?.(result);
       },
 
       fail(error: unknown, tell: () => unknown) {

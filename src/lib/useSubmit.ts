@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { onAccountChange } from './accountChange';
 import type { FormLink } from './createFormLink';
 import { createStore, type Store } from './createStore';
+import { useReopened } from './reopened';
 import { lastErrorOf } from './typedTexts';
 import { useIsUnderWay, type What } from './underWay';
 import { usePrepared, type Preparation } from './usePrepared';
@@ -105,6 +106,7 @@ export function useSubmit<Args extends unknown[], Result>(
   const { busy, error } = useStore(state);
   const isUnderWay = useIsUnderWay(what);
   const { form, begin } = useSender(what, isAlone);
+  useReopened(isAlone ? what : undefined, form, onDone);
   const whenPrepared = usePrepared(action, after);
 
   function submit(...args: Args) {
@@ -118,8 +120,7 @@ export function useSubmit<Args extends unknown[], Result>(
     }
     void runLocked(state, mayRepeat ? sendOnceSure : send, {
       onDone(result) {
-        if (result !== false)
-          return sending.succeed(onDone && (() => onDone(result as Done<Result>)), isStep);
+        if (result !== false) return sending.succeed(result as Done<Result>, onDone, isStep);
         if (mayRepeat) state.update((now) => ({ ...now, error: lastError }));
         return sending.cancel();
       },

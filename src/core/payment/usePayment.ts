@@ -4,6 +4,7 @@ import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import type { FormLink } from '@/lib/createFormLink';
+import { findReopened, useReopened } from '@/lib/reopened';
 import { noteUnsent } from '@/lib/typedTexts';
 import { beginSending } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
@@ -73,8 +74,10 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: F
     const receipt = await payment.send(requestId.id);
     if (newIdAfter !== 'newTerms') requestId.drop();
     const tell = () => {
-      if (!form.isInView()) toast.show(done, toast.LONG);
+      const follow = findReopened(what, form);
+      if (!follow && !form.isInView()) toast.show(done, toast.LONG);
       form.moveOn(() => onDone(receipt));
+      follow?.(receipt);
     };
     return { isSettled: true, isPaid: true, tell };
   } catch (error) {
@@ -138,5 +141,6 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
     // Two may be asked at once whether to pay, but only one pays.
     { what: payment.what, isAlone: false },
   );
+  useReopened(payment.what, form, payment.onDone);
   return { pay: () => submit(form), busy, form, error };
 }

@@ -142,6 +142,17 @@ it('finds the text of a form that was unmounted while it was sent, but no other 
   expect(noteShown()).toBe('');
 });
 
+it('goes on in the same form that was opened again meanwhile', async () => {
+  const { calls, unmount, send } = await setUp();
+  await press('Save');
+  await unmount();
+  await render(<Editor send={send} />);
+  await act(async () => calls[0]?.resolve('saved'));
+  await slideAway();
+  expect(screen.queryByLabelText('Note')).toBeNull();
+  expect(device.toasts).toEqual([]);
+});
+
 it('asks before it sends again what may have arrived and cannot be looked for', async () => {
   const { calls } = await setUp({ mayRepeat });
   await press('Save');
