@@ -1,8 +1,8 @@
-import { createKeptEntries } from '@/core/store/createKeptEntries';
+import { useState } from 'react';
+
+import { createWrittenTexts } from '@/chat/core/createWrittenTexts';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { watchAccount } from '@/lib/accountChange';
-import { readText } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -12,8 +12,7 @@ import { toast } from '@/ui/toast';
 import { channelStrings } from './channelStrings';
 import { LOOK, look } from './look';
 
-/** What the owner is writing, by channel. An update that fails after they have left is there when they come back. */
-const drafts = createKeptEntries('channelDrafts', readText);
+const textFor = createWrittenTexts('channelDrafts');
 
 interface Props {
   channelId: string;
@@ -24,24 +23,13 @@ interface Props {
 export function ChannelComposer({ channelId, onPost }: Props) {
   const common = useStrings();
   const strings = usePack(channelStrings);
-  const text = useStore(drafts, (all) => all[channelId] ?? '');
-  const content = text.trim();
+  const [written] = useState(() => textFor(channelId));
+  const text = useStore(written);
 
-  const write = (change: (now: string) => string) =>
-    drafts.set(channelId, change(drafts.get()[channelId] ?? '') || undefined);
-
-  const posting = useSubmit(async () => {
-    const isSameMember = watchAccount();
-    write(() => '');
-    try {
-      await onPost(content);
-    } catch {
-      if (!isSameMember()) return;
-      toast.show(strings.sendFailed, toast.LONG);
-      // In front of whatever was typed meanwhile.
-      write((typed) => (typed ? `${content}\n${typed}` : content));
-    }
-  });
+  const posting = useSubmit(
+    () => written.send(text, () => onPost(text.trim())),
+    () => toast.show(strings.sendFailed, toast.LONG),
+  );
 
   return (
     <View style={[styles.composer, look.bar]}>
@@ -51,14 +39,14 @@ export function ChannelComposer({ channelId, onPost }: Props) {
         placeholder={strings.shareUpdate}
         placeholderTextColor={LOOK.mute}
         value={text}
-        onChangeText={(typed) => write(() => typed)}
+        onChangeText={written.set}
         style={[look.field, styles.field]}
       />
       <IconButton
         icon="send"
         label={common.send}
         color={LOOK.text}
-        disabled={!content}
+        disabled={!text.trim()}
         loading={posting.busy}
         onPress={() => posting.submit()}
       />

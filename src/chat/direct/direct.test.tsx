@@ -1,8 +1,9 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { ZIBBO } from '@/chat/documents/chatPaths';
 import { readStoredMessage } from '@/chat/documents/messageDocs';
 import { Link } from '@/core/links/shareLinks';
+import { useStore } from '@/lib/useStore';
 import { documents } from '@/platform/documents';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -13,7 +14,7 @@ import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
 import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
 import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
 import { useDeletedZibboDMs } from './messages/messageQueries';
-import { createDraft, draftFor } from './room/createDraft';
+import { draftFor } from './room/createDraft';
 import { documentTypeOf } from './room/pickAttachment';
 import { shopMessages } from './room/storedMessages';
 
@@ -58,7 +59,8 @@ test('the stock text is hidden only beside an attachment', () => {
 });
 
 test('a message that is being written outlasts an edit, and a failed edit comes back', async () => {
-  const draft = createDraft();
+  await signInAs(sandbox, 'ava');
+  const draft = draftFor('zibbo/5');
   const message = readStoredMessage({ id: 'm', data: { message: 'Old' } });
   const refuse = () => Promise.reject(new Error('offline'));
   draft.type('A long offer');
@@ -70,7 +72,7 @@ test('a message that is being written outlasts an edit, and a failed edit comes 
   expect([draft.text.get(), draft.edit.get()]).toEqual(['A longer offer', { message, text: 'New' }]);
 });
 
-test('a message that fails after a switch of the account is not put into the chat of the next member', async () => {
+test('a message that fails after a switch of the account waits for its writer, and not for the next member', async () => {
   await signInAs(sandbox, 'ava');
   const { promise: sending, reject } = Promise.withResolvers<void>();
   const draft = draftFor('zibbo/4');
@@ -80,6 +82,14 @@ test('a message that fails after a switch of the account is not put into the cha
   reject(new Error('offline'));
   await sent;
   expect([draftFor('zibbo/4').text.get(), device.toasts]).toEqual(['', []]);
+
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(() => useStore(draftFor('zibbo/4').text));
+  await waitFor(() => expect(result.current).toBe('Only for Maya'));
+  await act(() => draftFor('zibbo/4').submit({ send: async () => undefined, edit: () => sending }));
+  expect(result.current).toBe('');
+  await signInAs(sandbox, 'ava');
+  await waitFor(() => expect(result.current).toBe(''));
 });
 
 test('a marketplace message whose answer got lost is there once on both sides when it is sent again', async () => {

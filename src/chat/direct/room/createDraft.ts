@@ -1,14 +1,13 @@
 import { MessageType } from '@/chat/core/chatKinds';
 import { uploadFile } from '@/chat/core/chatUploads';
+import { createWrittenTexts, type WrittenText } from '@/chat/core/createWrittenTexts';
 import { directStrings } from '@/chat/direct/directStrings';
 import type { Attachment, StoredMessage } from '@/chat/documents/messageDocs';
 import { roomStrings } from '@/chat/room/roomStrings';
-import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { createStore, type Store } from '@/lib/createStore';
-import { readText } from '@/lib/read';
+import { createStore } from '@/lib/createStore';
 import type { PickedFile } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
@@ -28,45 +27,27 @@ export interface Outbox {
 
 export type Draft = ReturnType<typeof createDraft>;
 
-const texts = createKeptEntries('storedChatDrafts', readText);
+const textFor = createWrittenTexts('storedChatDrafts');
 const drafts = createAccountStore(() => new Map<string, Draft>());
-
-function keptText(chat: string): Store<string> {
-  const get = () => texts.get()[chat] ?? '';
-  const set = (text: string) => texts.set(chat, text || undefined);
-  return {
-    get,
-    set,
-    update: (change) => set(change(get())),
-    subscribe: (listener) => texts.subscribe(() => listener(get())),
-  };
-}
 
 /** The draft for a chat, as the member left it. */
 export function draftFor(chat: string): Draft {
-  const draft = drafts.get().get(chat) ?? createDraft(keptText(chat));
+  const draft = drafts.get().get(chat) ?? createDraft(textFor(chat));
   drafts.get().set(chat, draft);
   return draft;
 }
 
 /** What the member is writing. It lives outside the views, so that a keystroke redraws only the composer. */
-export function createDraft(text: Store<string> = createStore('')) {
+function createDraft(text: WrittenText) {
   /** An edit has a text of its own, so what was being written comes back after it. */
   const edit = createStore<{ message: StoredMessage; text: string } | null>(null);
   /** Of the running upload, from 0 to 1. */
   const progress = createStore<number | null>(null);
 
-  /** Takes the text out of the composer and puts it back on a failure. What was typed meanwhile stays. */
   async function handleSend(outbox: Outbox, message: Outgoing) {
-    const sent = message.text;
-    const isSameMember = watchAccount();
-    text.update((now) => (now.startsWith(sent) ? now.slice(sent.length) : now));
     try {
-      await outbox.send(message);
+      await text.send(message.text, () => outbox.send(message));
     } catch {
-      // By now the text is the next member's.
-      if (!isSameMember()) return;
-      text.update((now) => [sent, now].filter(Boolean).join('\n'));
       toast.show(getPack(directStrings).sendFailed);
     }
   }

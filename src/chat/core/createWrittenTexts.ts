@@ -1,0 +1,63 @@
+import { createKeptEntries } from '@/core/store/createKeptEntries';
+import { createAccountStore } from '@/lib/createAccountStore';
+import type { Store } from '@/lib/createStore';
+import { readText } from '@/lib/read';
+
+import { newClientId } from './newClientId';
+
+export interface WrittenText extends Store<string> {
+  /** Takes what is sent out of the composer. Rejects when it fails, but says nothing after a switch of the account. */
+  send: (sent: string, work: () => Promise<void>) => Promise<void>;
+}
+
+/**
+ * What the member is writing, by chat. What is sent is kept until it has arrived. So it is back in the composer after
+ * a failure, and also when a switch of the account or the end of the app came first.
+ */
+export function createWrittenTexts(key: string): (chat: string) => WrittenText {
+  const kept = createKeptEntries(key, readText);
+  const underWay = createAccountStore<ReadonlySet<string>>(() => new Set());
+
+  return (chat) => {
+    const sentBefore = () =>
+      Object.keys(kept.get()).filter(
+        (entry) => entry.startsWith(`${chat}#`) && kept.get()[entry] && !underWay.get().has(entry),
+      );
+    const get = () => [...sentBefore(), chat].flatMap((entry) => kept.get()[entry] || []).join('\n');
+
+    function set(text: string) {
+      const joined = sentBefore();
+      kept.set(chat, text || undefined);
+      for (const entry of joined) kept.set(entry, undefined);
+    }
+
+    async function send(sent: string, work: () => Promise<void>) {
+      const entry = `${chat}#${newClientId()}`;
+      const isMine = () => underWay.get().has(entry);
+      const text = get();
+      underWay.update((all) => new Set([...all, entry]));
+      kept.set(entry, sent || undefined);
+      set(text.startsWith(sent) ? text.slice(sent.length) : text);
+      try {
+        await work();
+        if (isMine()) kept.set(entry, undefined);
+      } catch (error) {
+        if (isMine()) throw error;
+      } finally {
+        underWay.update((all) => new Set([...all].filter((other) => other !== entry)));
+      }
+    }
+
+    return {
+      get,
+      set,
+      update: (change) => set(change(get())),
+      send,
+      subscribe(listener) {
+        const tell = () => listener(get());
+        const stops = [kept.subscribe(tell), underWay.subscribe(tell)];
+        return () => stops.forEach((stop) => stop());
+      },
+    };
+  };
+}
