@@ -45,8 +45,10 @@ export async function previewInvite(code: string) {
 }
 
 export async function joinInvite(code: string) {
-  const { conversationId } = contentOf(await mainApi.post(apiPath`conversation/invite/${code}/join`, {}));
-  return { conversationId: readId(conversationId) };
+  const join = () => mainApi.post(apiPath`conversation/invite/${code}/join`, {});
+  // Who has joined although the answer got lost only learns the group's id by joining again.
+  const answer = await join().catch((error: unknown) => (isRefusal(error) ? Promise.reject(error) : join()));
+  return { conversationId: readId(contentOf(answer).conversationId) };
 }
 
 export async function shareLink(message: string, link: string): Promise<void> {

@@ -1,6 +1,8 @@
+import { noop, xor } from 'es-toolkit';
+
 import { uploadGroupFile } from '@/chat/core/chatUploads';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
-import { roomChoices } from '@/chat/info/roomChoices';
+import { removeRoom, roomChoices } from '@/chat/info/roomChoices';
 import { readRoomDetail, type RoomDetail } from '@/chat/room/history/RoomDetail';
 import { Chat } from '@/core/api/Chat';
 import { isRefusal } from '@/core/http/readFailure';
@@ -18,9 +20,22 @@ type Changes = { name?: string; description?: string } | { avatar: string };
 // For each account, as a call that an account switch dropped never ends.
 const changesOfMembers = createAccountStore(createQueue);
 
+/** Changes the group. When no answer came, the group itself tells whether it has changed. */
+async function save(roomId: string, changes: object, hasChanged: (group: RoomDetail) => boolean) {
+  try {
+    return readRoomDetail(unwrapData(await Chat.UpdateGroupChat(roomId, changes)));
+  } catch (error) {
+    const group = isRefusal(error) ? undefined : await fetchRoom(roomId).catch(noop);
+    if (!group || !hasChanged(group)) throw error;
+    return group;
+  }
+}
+
 /** Saves the changes, and answers the group as it is now. */
 export async function updateGroup(roomId: string, changes: Changes): Promise<RoomDetail> {
-  const group = readRoomDetail(unwrapData(await Chat.UpdateGroupChat(roomId, changes)));
+  const group = await save(roomId, changes, (now) =>
+    Object.entries(changes).every(([field, value]) => value === (now[field as keyof RoomDetail] ?? '')),
+  );
   if (!group) throw new Error('The answer holds no group');
   const { name, description, avatar } = group;
   roomChanges.note(roomId, 'avatar' in changes ? { avatar } : { name, description });
@@ -34,7 +49,16 @@ export async function updateGroup(roomId: string, changes: Changes): Promise<Roo
 export const changeMembers = (roomId: string, change: (members: User[]) => User[]): Promise<void> =>
   changesOfMembers.get()(async () => {
     const userList = change((await fetchRoom(roomId)).userList);
-    await Chat.UpdateGroupChat(roomId, { userIds: userList.map(({ id }) => id) });
+    const userIds = userList.map(({ id }) => id);
+    await save(
+      roomId,
+      { userIds },
+      (now) =>
+        xor(
+          userIds,
+          now.userList.map(({ id }) => id),
+        ).length === 0,
+    );
     // Not the answer's list, which may hold bare ids.
     roomChanges.note(roomId, { userList });
   });
@@ -62,12 +86,7 @@ function isAtGroup(roomId: string): boolean {
 
 /** The owner can only leave by deleting the group for everybody. */
 export async function leaveGroup(roomId: string, isOwner: boolean): Promise<void> {
-  try {
-    await (isOwner ? Chat.DeleteChatRoom(roomId) : Chat.ExistGroupChat(roomId));
-  } catch (error) {
-    // A lost answer: whoever may no longer read the group is out of it.
-    if (isRefusal(error) || !(await fetchRoom(roomId).then(() => false, isRefusal))) throw error;
-  }
+  await removeRoom(roomId, !isOwner);
   if (isAtGroup(roomId)) navigate(screens.nfts, { idGroup: roomId });
 }
 

@@ -9,7 +9,7 @@ import {
 } from '@testing-library/react-native';
 
 import { ChannelScreen } from '@/chat/channels/ChannelScreen';
-import { getGroupInvite, renewGroupInvite } from '@/chat/core/groupInvites';
+import { getGroupInvite, joinInvite, renewGroupInvite } from '@/chat/core/groupInvites';
 import { groupPerms } from '@/chat/core/groupPerms';
 import { ChatInfoScreen } from '@/chat/info/ChatInfoScreen';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
@@ -22,7 +22,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { GroupAdminScreen } from './admin/GroupAdminScreen';
 import { useActsInTurn } from './admin/useActsInTurn';
-import { leaveGroup, setGroupAdmin, updateGroup } from './groupChanges';
+import { changeMembers, leaveGroup, setGroupAdmin, updateGroup } from './groupChanges';
 import { JoinGroupScreen } from './JoinGroupScreen';
 
 const sandbox = setUpSandbox();
@@ -49,6 +49,19 @@ test('a toggle or a leaving without an answer shows what the server did', async 
   await expect(leaveGroup(GROUP, true)).rejects.toThrow();
   await sandbox.lose('DELETE conversation/:id');
   await expect(leaveGroup(GROUP, true)).resolves.toBeUndefined();
+});
+
+test('a group holds its new name and members, and takes in whoever joined, although no answer came', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.lose('PUT conversation/:id', { times: 2 });
+  await act(() => updateGroup(GROUP, { name: 'Walkers', description: '' }));
+  await act(() => changeMembers(GROUP, (members) => members.filter(({ id }) => id !== MAYA)));
+  await sandbox.drop('PUT conversation/:id');
+  await expect(updateGroup(GROUP, { name: 'Runners' })).rejects.toThrow();
+  expect(roomChanges.latest(await fetchRoom(GROUP)).name).toBe('Walkers');
+
+  await sandbox.lose('POST conversation/invite/:code/join');
+  expect((await joinInvite('photo-walk')).conversationId).toBeDefined();
 });
 
 test('a member who was removed is gone from the seats although no answer came', async () => {
@@ -187,7 +200,7 @@ test('an invite whose answer was lost stays, and says so in the words of the app
   await signInAs(sandbox, 'ava');
   await render(<JoinGroupScreen />, { wrapper: onScreenWith({ code: 'photo-walk' }) });
   await settle(sandbox);
-  await sandbox.drop('POST conversation/invite/:code/join');
+  await sandbox.drop('POST conversation/invite/:code/join', { times: 2 });
   await userEvent.press(await button('Join group'));
   await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
   expect(await button('Join group')).toBeOnTheScreen();

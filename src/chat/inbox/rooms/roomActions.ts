@@ -1,7 +1,6 @@
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { dropUnread } from '@/chat/core/readState';
-import { roomChoices } from '@/chat/info/roomChoices';
-import { Chat } from '@/core/api/Chat';
+import { removeRoom, roomChoices } from '@/chat/info/roomChoices';
 import { readFailure } from '@/core/http/readFailure';
 import { store } from '@/core/store/store';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
@@ -35,11 +34,7 @@ export function roomActions(setRooms: PagedSource<ChatRoomSummary>['setItems'], 
     toggleArchive: ({ id }: ChatRoomSummary) =>
       attempt(roomChoices.archived.choose(id, !isArchive), () => takeOut(id), 'Error archieving room chat:'),
     remove: ({ id }: ChatRoomSummary, leaves: boolean) =>
-      attempt(
-        leaves ? Chat.ExistGroupChat(id) : Chat.DeleteChatRoom(id),
-        () => takeOut(id),
-        'Error deleting room chat:',
-      ),
+      attempt(removeRoom(id, leaves), () => takeOut(id), 'Error deleting room chat:'),
   };
 }
 

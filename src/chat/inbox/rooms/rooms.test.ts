@@ -65,7 +65,7 @@ test('an archived room stays away when a list from before the tap comes late', a
   expect(ids(result.current.items).split(',')).not.toContain(room!.id);
 });
 
-test('a mark whose answer got lost holds, and one that another phone has set is not turned over', async () => {
+test('a mark and a deletion whose answers got lost hold, and one that another phone has set is not turned over', async () => {
   await signInAs(sandbox, 'ava');
   const [room] = roomsOf({ id: 501 });
   const list = createStore([room!]);
@@ -74,6 +74,11 @@ test('a mark whose answer got lost holds, and one that another phone has set is 
   await waitFor(() => expect(list.get()).toEqual([]));
   expect(await roomChoices.archived.choose('501', true)).toBeUndefined();
   expect(await sandbox.requests('PUT conversation/:id/archive')).toHaveLength(1);
+
+  const direct = createStore(roomsOf({ id: 502 }));
+  await sandbox.lose('DELETE conversation/:id');
+  roomActions(direct.update).remove(direct.get()[0]!, false);
+  await waitFor(() => expect(direct.get()).toEqual([]));
 
   await sandbox.actAs('ava', 'PUT', '/api/conversation/503/pin');
   const seen = createStore(roomsOf({ id: 503 }));
