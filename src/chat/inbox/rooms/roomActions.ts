@@ -8,6 +8,7 @@ import { getStrings } from '@/i18n/useStrings';
 import type { PagedSource } from '@/lib/usePagedList';
 import { toast } from '@/ui/toast';
 
+import { archivings } from './roomListSync';
 import { withPin } from './roomRules';
 
 /** What a row can do. Each changes the list as it is when the server has agreed; a refusal leaves it alone. */
@@ -31,8 +32,15 @@ export function roomActions(setRooms: PagedSource<ChatRoomSummary>['setItems'], 
         () => setRooms((rooms) => withPin(rooms, id, !isPinned)),
         'Error pinning room:',
       ),
-    toggleArchive: ({ id }: ChatRoomSummary) =>
-      attempt(roomChoices.archived.choose(id, !isArchive), () => takeOut(id), 'Error archieving room chat:'),
+    toggleArchive: (room: ChatRoomSummary) =>
+      attempt(
+        roomChoices.archived.choose(room.id, !isArchive),
+        () => {
+          takeOut(room.id);
+          archivings.emit({ room, isArchived: !isArchive });
+        },
+        'Error archieving room chat:',
+      ),
     remove: ({ id }: ChatRoomSummary, leaves: boolean) =>
       attempt(removeRoom(id, leaves), () => takeOut(id), 'Error deleting room chat:'),
   };

@@ -2,15 +2,35 @@ import { useEffect, useEffectEvent } from 'react';
 
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { dropUnread, onRoomRead } from '@/chat/core/readState';
+import type { RoomFilter } from '@/chat/embed/roomsApi';
 import { deletedRoomId } from '@/core/socket/deletedRoomId';
 import { CONVERSATION_DELETED, USER_ONLINE } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
+import { createEmitter } from '@/lib/createEmitter';
 import { readId, readRecord, readText } from '@/lib/read';
 import type { PagedSource } from '@/lib/usePagedList';
+
+import { withPin } from './roomRules';
 
 // Each of these touches a list only when it holds the room, so that the others do not redraw.
 
 type Rooms = PagedSource<ChatRoomSummary>;
+
+/** A chat that went to the archive, or came back from it. */
+export const archivings = createEmitter<{ room: ChatRoomSummary; isArchived: boolean }>();
+
+export function useArchivings({ status, setItems }: Rooms, filter: RoomFilter) {
+  const takeIn = useEffectEvent((room: ChatRoomSummary) => {
+    if (status !== 'idle') setItems((rooms) => withPin([room, ...rooms], room.id, room.isPinned));
+  });
+  useEffect(
+    () =>
+      archivings.subscribe(({ room, isArchived }) => {
+        if (isArchived === filter.isArchived && room.type === (filter.type ?? room.type)) takeIn(room);
+      }),
+    [filter],
+  );
+}
 
 export function useRoomReadReset({ items, update }: Rooms) {
   const reset = useEffectEvent((roomId: string) => {

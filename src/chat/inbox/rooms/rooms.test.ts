@@ -46,10 +46,12 @@ test('quick deletes all hold, and a refused one leaves its row', async () => {
   warn.mockRestore();
 });
 
-test('an archived room stays away when a list from before the tap comes late', async () => {
+test('an archived room is in the archive at once, and stays away when a list from before the tap comes late', async () => {
   await signInAs(sandbox, 'ava');
   const { result } = await renderHook(() => useRoomList(ChatTab.MESSAGE, true), { wrapper: onScreen });
+  const archive = await renderHook(() => useRoomList(ChatTab.ARCHIVE, true), { wrapper: onScreen });
   await waitFor(() => expect(result.current.items.length).toBeGreaterThan(1));
+  await waitFor(() => expect(archive.result.current.status).toBe('ready'));
   const [room] = result.current.items;
   const release = await sandbox.hold('GET conversation/pinned');
   let reloading: Promise<void> | undefined;
@@ -58,6 +60,7 @@ test('an archived room stays away when a list from before the tap comes late', a
   });
   await act(async () => roomActions(result.current.setItems).toggleArchive(room!));
   await waitFor(() => expect(ids(result.current.items)).not.toContain(room!.id));
+  expect(ids(archive.result.current.items)).toContain(room!.id);
   await act(async () => {
     await release();
     await reloading;

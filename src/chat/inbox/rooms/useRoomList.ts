@@ -13,7 +13,7 @@ import type { Page } from '@/lib/createPager';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { type PagedSource, usePagedList } from '@/lib/usePagedList';
 
-import { useConversationDeletedSync, usePresenceSync, useRoomReadReset } from './roomListSync';
+import { useArchivings, useConversationDeletedSync, usePresenceSync, useRoomReadReset } from './roomListSync';
 
 const FIRST_LIMIT = 50;
 const LIMIT_STEP = 20;
@@ -64,6 +64,7 @@ export function useRoomList(
   useSocketEvent(DELETE_MESSAGE, reload);
   // Whatever was sent while the line was down has to be fetched.
   useSocketEvent(SOCKET_CONNECT, reload);
+  useArchivings(rooms, FILTERS[tab]);
   useRoomReadReset(rooms);
   useConversationDeletedSync(rooms);
   usePresenceSync(rooms);
