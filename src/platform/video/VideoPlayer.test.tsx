@@ -29,10 +29,13 @@ it('goes on after another app was in front, and keeps the display on only as it 
 });
 
 it('stays silent beneath the app lock', async () => {
-  await render(<VideoPlayer uri="clip.mp4" />);
+  const { rerender } = await render(<VideoPlayer uri="clip.mp4" />);
+  await act(async () => areAlertsHeld.set(true));
+  expect(onlyPlayer().playing).toBe(false);
   await act(async () => device.app.setState('background'));
-  areAlertsHeld.set(true);
+  await rerender(<VideoPlayer uri="clip.mp4" paused />);
   await act(async () => device.app.setState('active'));
+  await rerender(<VideoPlayer uri="clip.mp4" />);
   expect(onlyPlayer().playing).toBe(false);
   await act(async () => areAlertsHeld.set(false));
   expect(onlyPlayer().playing).toBe(true);

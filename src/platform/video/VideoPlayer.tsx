@@ -11,7 +11,7 @@ import { useStore } from '@/lib/useStore';
 import { appState } from '@/platform/appState';
 import { earphones } from '@/platform/earphones';
 import { files } from '@/platform/files';
-import { areAlertsHeld } from '@/platform/heldAlerts';
+import { areAlertsHeld, showOnceSeen } from '@/platform/heldAlerts';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { filmWatched } from '@/platform/video/filmWatched';
 import { useHush } from '@/platform/video/useHush';
@@ -75,15 +75,20 @@ export function VideoPlayer({
     configure(player, { loop, volume, muted, playbackRate: rate, audioMixingMode, timeUpdateEventInterval });
   }, [player, loop, volume, muted, rate, audioMixingMode, timeUpdateEventInterval]);
 
+  // Whoever the app lock asks is to hear nothing yet.
   useEffect(() => {
-    if (paused) player.pause();
-    else player.play();
+    if (paused) return player.pause();
+    let isWanted = true;
+    showOnceSeen(() => isWanted && player.play());
+    return () => {
+      isWanted = false;
+    };
   }, [player, paused]);
 
   const isHushed = useHush({
     isHeard: () => player.playing && !muted && !mixWithOthers,
     pause: () => player.pause(),
-    resume: () => paused || player.play(),
+    resume: () => paused || areAlertsHeld.get() || player.play(),
   });
 
   // The phone stops every film as the app leaves the front, and starts none again. One with controls is the member's.
@@ -92,8 +97,8 @@ export function VideoPlayer({
     if (!paused && !controls && !isSilenced) player.play();
   });
   useEffect(() => appState.subscribe((status) => status === 'active' && playOn()), []);
-  // The app lock hears of the return first, and whoever it asks is to hear nothing yet.
-  useEffect(() => areAlertsHeld.subscribe(() => playOn()), []);
+  // The app lock hears of the return first. After a call it comes while the app is in front.
+  useEffect(() => areAlertsHeld.subscribe((isLocked) => (isLocked ? player.pause() : playOn())), [player]);
   useEffect(() => {
     isCutOff.current = false;
     playOn();
