@@ -1,5 +1,6 @@
 import {
   type CastSession,
+  MediaPlayerState,
   MediaHlsSegmentFormat,
   MediaStreamType,
   SessionManager,
@@ -22,7 +23,19 @@ const LONGEST_INTERRUPTION_MS = 30_000;
 
 let interruption: ReturnType<typeof setTimeout> | undefined;
 
-function connect({ id, client }: CastSession) {
+/** A TV plays on while the phone is out of its reach, or the app has ended. */
+async function isOnTv(url: string, { client }: CastSession): Promise<boolean> {
+  try {
+    await client.requestStatus();
+    const status = await client.getMediaStatus();
+    return status?.mediaInfo?.contentUrl === url && status.playerState !== MediaPlayerState.IDLE;
+  } catch {
+    return false;
+  }
+}
+
+function connect(session: CastSession, isResumed = true) {
+  const { id, client } = session;
   clearTimeout(interruption);
   connection.update((current) =>
     current && current.sessionId === id
@@ -31,6 +44,7 @@ function connect({ id, client }: CastSession) {
           sessionId: id,
           device: {
             async play({ hlsSegmentFormat, ...media }, startTime) {
+              if (isResumed && (await isOnTv(media.contentUrl, session))) return;
               await client.loadMedia({
                 autoplay: true,
                 startTime,
@@ -47,8 +61,8 @@ function connect({ id, client }: CastSession) {
 }
 
 const sessions = new SessionManager();
-sessions.onSessionStarted(connect);
-sessions.onSessionResumed(connect);
+sessions.onSessionStarted((session) => connect(session, false));
+sessions.onSessionResumed((session) => connect(session));
 sessions.onSessionSuspended(() => {
   clearTimeout(interruption);
   interruption = setTimeout(() => connection.set(null), LONGEST_INTERRUPTION_MS);

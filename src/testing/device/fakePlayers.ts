@@ -100,14 +100,20 @@ const controls = {
   audio: [] as Player[],
   /** The films that a TV was given. */
   onTv: [] as object[],
-  /** Each time, the library hands over a session object of its own. */
+  /** Each time, the library hands over a session object of its own. The TV plays on whatever becomes of it. */
   cast: (event: 'started' | 'suspended' | 'resumed' | 'ended') =>
     void castSessions.emit(event, {
       id: 'living-room',
-      client: { loadMedia: async (request: object) => void controls.onTv.push(request) },
+      client: {
+        loadMedia: async (request: object) => void controls.onTv.push(request),
+        requestStatus: async () => undefined,
+        getMediaStatus: async () => ({ playerState: 'playing', ...controls.onTv.at(-1) }),
+      },
     }),
   /** Whether sounds are heard on a phone on silent. */
   playsInSilentMode: true,
+  /** As Android numbers them: 2 while the member telephones. */
+  phoneMode: 0,
   /** Whether the music of other apps has stopped for the app's. Unless told otherwise, each sound stops it. */
   hasSoundAlone: () => interruptionMode !== 'mixWithOthers' && controls.audio.some(({ playing }) => playing),
   holdToEar: (isNear: boolean) => void soundSensor.emit('onChange', { isNear }),
@@ -152,6 +158,7 @@ Object.assign(globalThis.expo.modules, {
       soundSensor.on(event, listener);
       return { remove: () => soundSensor.off(event, listener) };
     },
+    audioMode: () => controls.phoneMode,
   },
 });
 
@@ -176,7 +183,8 @@ const hostView = (name: string) => (props: object) => createElement(name, props)
 
 export const fakePlayers = {
   controls,
-  reset: () => void Object.assign(controls, { video: [], audio: [], onTv: [], playsInSilentMode: true }),
+  reset: () =>
+    void Object.assign(controls, { video: [], audio: [], onTv: [], playsInSilentMode: true, phoneMode: 0 }),
   modules: {
     'expo-video': {
       setVideoCacheSizeAsync: () => Promise.resolve(),
@@ -185,7 +193,7 @@ export const fakePlayers = {
     },
     'expo-audio': {
       createAudioPlayer: (source: unknown) => createPlayer('audio', source),
-      /** Whatever is changed, what is left out is off, and the phone sounds as for music again. */
+      /** Whatever is changed, what is left out is off, and the phone sounds as for music again: calls come aloud. */
       async setAudioModeAsync({ playsInSilentMode = false, ...mode }: Partial<AudioMode>) {
         interruptionMode = mode.interruptionMode ?? interruptionMode;
         controls.playsInSilentMode = playsInSilentMode;
@@ -198,6 +206,7 @@ export const fakePlayers = {
       CastButton: hostView('CastButton'),
       SessionManager,
       MediaHlsSegmentFormat: { TS: 'TS' },
+      MediaPlayerState: { IDLE: 'idle' },
       MediaStreamType: { BUFFERED: 'buffered' },
     },
     'expo-camera': { CameraView: hostView('CameraView') },

@@ -19,12 +19,16 @@ it('gives a film to the TV once, through short interruptions and on each screen 
   expect(second.result.current.casting).toBe(false);
 });
 
-it('plays on the phone again once the TV stays out of reach', async () => {
+it('plays on the phone while the TV stays out of reach, and leaves alone what that plays afterwards', async () => {
   jest.useFakeTimers();
-  const { result } = await renderHook(() => useCastVideo(null, () => 0));
+  const film = { kind: 'movie', url: 'https://example.com/long.mp4' } as const;
+  const { result } = await renderHook(() => useCastVideo(film, () => 60));
   await act(async () => device.players.cast('started'));
   await act(async () => device.players.cast('suspended'));
   await act(async () => jest.advanceTimersByTime(60_000));
   expect(result.current.casting).toBe(false);
+  await act(async () => device.players.cast('resumed'));
+  expect(result.current.casting).toBe(true);
+  expect(device.players.onTv).toHaveLength(1);
   jest.useRealTimers();
 });
