@@ -1,7 +1,9 @@
 import { isEqual } from 'es-toolkit';
 import { type AudioMode, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
+import { appState } from '@/platform/appState';
 import { files } from '@/platform/files';
+import { openCall } from '@/platform/phoneSensors';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 
 /** An address, or a sound bundled with the app. */
@@ -52,7 +54,14 @@ const wishes = { isAtEar: false, isModest: false };
 const soloists = new Set<object>();
 let applied: Partial<AudioMode> | undefined;
 
+/** Every change sends a call to the loudspeaker. Held to the ear, the phone sounds as in one of an app's. */
+function isOnAnotherLine() {
+  const call = openCall();
+  return call === 'line' || (call === 'app' && !applied?.shouldRouteThroughEarpiece);
+}
+
 async function applyMode() {
+  if (isOnAnotherLine()) return;
   // Whatever is left out is off.
   const mode: Partial<AudioMode> = {
     playsInSilentMode: !wishes.isModest,
@@ -71,7 +80,10 @@ const applyAfterCall = async () => {
   if (!audioSessionGuard.get()) await applyMode();
 };
 const followWishes = () => void applyAfterCall().catch(console.warn);
-audioSessionGuard.subscribe(() => applied && followWishes());
+// Until it is told otherwise, the phone stops the music of other apps for every sound.
+followWishes();
+audioSessionGuard.subscribe(followWishes);
+appState.subscribe(followWishes);
 
 export const audioPlayback: AudioPlayback = {
   createPlayer(source, { loop = false, volume = 1, isAlone = false, onStatus, onEnd, onError } = {}) {
@@ -100,8 +112,6 @@ export const audioPlayback: AudioPlayback = {
     return {
       play() {
         setAlone(true);
-        // Until it is told, the phone stops the music of other apps for every sound. Told before there is any, it may
-        // send the member's telephone call to the loudspeaker.
         followWishes();
         player.play();
       },

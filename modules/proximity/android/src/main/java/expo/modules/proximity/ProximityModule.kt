@@ -62,6 +62,7 @@ class ProximityModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("Proximity")
     Events("onChange", "onUnplugged")
+    Function("audioMode") { audio?.mode ?: AudioManager.MODE_NORMAL }
     OnStartObserving("onChange") { start() }
     OnStopObserving("onChange") { stop() }
     OnStartObserving("onUnplugged") { startAwaitingUnplugging() }
