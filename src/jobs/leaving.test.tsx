@@ -53,14 +53,37 @@ async function sendAndLookElsewhere(call: string, button: string) {
   await act(async () => navigationRef.goBack());
 }
 
-it('offers no job again that was published beneath another screen', async () => {
-  await open(screens.corvinPostJob);
+const title = () => screen.getByLabelText('Job title');
+
+async function writeJob() {
   await userEvent.type(screen.getByLabelText('Company'), 'terra');
   await userEvent.press(await screen.findByText('Terra Ceramics'));
-  await fireEvent.changeText(screen.getByLabelText('Job title'), 'Glazer');
+  await fireEvent.changeText(title(), 'Glazer');
   await fireEvent.changeText(screen.getByLabelText('Description'), 'You glaze.');
+}
+
+it('offers no job again that was published beneath another screen', async () => {
+  await open(screens.corvinPostJob);
+  await writeJob();
   await sendAndLookElsewhere('POST corvin/jobs', 'Publish');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(screens.corvinJob));
+
+  await act(async () => navigationRef.dispatch(StackActions.push(screens.corvinPostJob, {})));
+  expect(title()).toHaveDisplayValue('');
+});
+
+it('gives back a job post that failed after its writer had left', async () => {
+  await open(screens.corvinPostJob);
+  await writeJob();
+  const release = await sandbox.hold('POST corvin/jobs');
+  await sandbox.fail('POST corvin/jobs', { status: 500, times: 2 });
+  await press('Publish');
+  await act(async () => navigationRef.goBack());
+  await release();
+  await settle(sandbox);
+
+  await act(async () => navigationRef.dispatch(StackActions.push(screens.corvinPostJob, {})));
+  expect(title()).toHaveDisplayValue('Glazer');
 });
 
 it('offers no entry again that was saved beneath another screen', async () => {

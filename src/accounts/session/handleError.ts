@@ -19,6 +19,8 @@ const ErrorCodes = {
   EMAIL_NOT_EXIST: short('Email does not exist'),
   USERNAME_EXISTS: short('The username is taken. Please choose a different one'),
   SERVER_INTERNAL_ERROR: short(UNEXPECTED),
+  stale_session: short(UNEXPECTED),
+  missing_token: short(UNEXPECTED),
   PASSWORD_WRONG: short(WRONG_CREDENTIALS),
   IP_BLOCKED: long(`Access temporarily blocked. Contact ${env.supportEmail}`),
   EMAIL_SEND_RATE_LIMITED: translated('errEmailSendRateLimited'),

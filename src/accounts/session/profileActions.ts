@@ -1,6 +1,7 @@
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { App } from '@/core/api/App';
 import type { Failure } from '@/core/http/readFailure';
+import { withRenewal } from '@/core/session/silentRefresh';
 import { setUser } from '@/core/storage/storedUser';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { updateUser } from '@/core/store/slices/appActions';
@@ -57,7 +58,9 @@ export function updateProfile(changes: ProfileChanges): AppThunk<Promise<Failure
   return async (dispatch) => {
     const isSameMember = watchAccount();
     const { body, failure } = await dispatch(
-      requestWithLoader(screens.editProfile, async () => App.userUpdate(await wholeProfile(changes))),
+      requestWithLoader(screens.editProfile, () =>
+        withRenewal(async () => App.userUpdate(await wholeProfile(changes))),
+      ),
     );
     if (!isSameMember()) return undefined;
     if (failure) {

@@ -93,6 +93,25 @@ describe('the job editor', () => {
     ]);
   });
 
+  it('leaves what another manager has changed meanwhile', async () => {
+    await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+    await fireEvent.changeText(await screen.findByLabelText('Job title'), 'Bag illustrator');
+    await sandbox.actAs('ava', 'PUT', '/api/corvin/jobs/2', {
+      companyId: 6,
+      title: 'Packaging illustrator',
+      description: 'Thirteen bags.',
+      employmentType: 'contract',
+      workMode: 'remote',
+      skills: [],
+      status: 'open',
+    });
+    await press('Publish');
+    await settle(sandbox);
+    expect((await sandbox.requests('PUT corvin/jobs/:id')).at(-1)).toMatchObject({
+      body: { title: 'Bag illustrator', description: 'Thirteen bags.' },
+    });
+  });
+
   it('asks for a company first, and makes a post once', async () => {
     await render(<CorvInPostJobScreen />, { wrapper: onScreen });
     await press('Save as draft');

@@ -54,17 +54,13 @@ export function useApplicants(jobId: string) {
     const typed = noteDrafts.get()[id];
     const notes = typed?.trim();
     if (notes === undefined) return;
-    // A draft that is kept would stand over what another manager writes later.
-    const forget = () => noteDrafts.update(({ [id]: _, ...others }) => others);
-    if (notes === (applicationChanges.latest(application).notes ?? '')) {
-      forget();
-      return;
-    }
-    const isSaved = await change(id, { notes }, () => CorvIn.jobs.setApplicationNote(jobId, id, notes));
+    const isSaved =
+      notes === (applicationChanges.latest(application).notes ?? '') ||
+      (await change(id, { notes }, () => CorvIn.jobs.setApplicationNote(jobId, id, notes))) !== false;
     const draft = noteDrafts.get()[id];
-    if (isSaved === false) noteDrafts.update((all) => ({ ...all, [id]: draft ?? typed }));
-    // What was typed meanwhile waits for the next time.
-    else if (draft === typed) forget();
+    if (!isSaved) noteDrafts.update((all) => ({ ...all, [id]: draft ?? typed }));
+    // What was typed meanwhile waits for the next time. A draft that is kept would stand over what another manager writes later.
+    else if (draft === typed) noteDrafts.update(({ [id]: _, ...others }) => others);
   }
 
   const saveNotes = useEffectEvent(() => {

@@ -1,18 +1,20 @@
 import { useState } from 'react';
 
 import { createMaker } from '@/core/sending/createMaker';
+import { useMake } from '@/core/sending/useMake';
 import { CorvIn } from '@/jobs/client/CorvIn';
-import type { CorvInJob, JobForm } from '@/jobs/client/CorvInJob';
+import type { CorvInJob, JobForm, JobStatus } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { replace, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { toast } from '@/ui/toast';
 
-import { draftOf, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
+import { addSkill, draftOf, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
 
 const newJobs = createMaker({
   kind: 'corvin-job',
@@ -28,10 +30,18 @@ export function useJobEditor(job?: CorvInJob) {
   const corvin = useCorvInStrings();
   const strings = useJobStrings();
   const what = ['job post', job?.id ?? 'new'];
-  const [draft, setDraft] = useState(() => (job ? draftOf(job) : NEW_JOB));
-  const [make] = useTyped(what, newJobs.begin, 'make');
+  const [opened] = useState(() => (job ? draftOf(job) : NEW_JOB));
+  const [draft, setDraft] = useTyped(what, opened);
+  const make = useMake(newJobs, what);
   const [showsProblems, setShowsProblems] = useState(false);
   const hasBadSalary = [draft.salaryMin, draft.salaryMax].some((typed) => readSalary(typed) === undefined);
+
+  /** What another manager has changed since the editor was opened stays. */
+  async function saveOver(jobId: string, status: JobStatus) {
+    const typed = { ...draft, ...addSkill(draft) };
+    const form = ownChanges({ opened, typed, newest: draftOf(await CorvIn.jobs.get(jobId)) });
+    return CorvIn.jobs.update(jobId, jobFormOf(form, form.company.linked?.id ?? '', status));
+  }
 
   const sending = useSubmit(
     async (status: 'draft' | 'open') => {
@@ -45,8 +55,7 @@ export function useJobEditor(job?: CorvInJob) {
       setShowsProblems(hasProblem);
       if (hasProblem) return false;
 
-      const form = jobFormOf(draft, companyId, status);
-      const saved = await (job ? CorvIn.jobs.update(job.id, form) : make(form));
+      const saved = await (job ? saveOver(job.id, status) : make(jobFormOf(draft, companyId, status)));
       toast.show(status === 'draft' ? strings.saveDraft : strings.publish);
       return { jobId: saved.id };
     },

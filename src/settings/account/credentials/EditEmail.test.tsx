@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { testHandle } from '@/app/sandbox/testHandle';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -12,7 +13,7 @@ const codeTo = async (address: string) => (await sandbox.mailbox(address))[0]?.c
 test('an address that changed without an answer is not said to have stayed', async () => {
   await renderApp(sandbox);
   await openAndSettle(sandbox, 'editEmail');
-  await type('New email', 'new@example.com');
+  await type('New email', 'new@example.com ');
   await type('Confirm new email', 'new@example.com');
   await fireEvent.press(screen.getByText('Send code to my current email'));
   await screen.findByPlaceholderText('6-digit code');
@@ -26,4 +27,14 @@ test('an address that changed without an answer is not said to have stayed', asy
 
   expect(await screen.findByText('Back to login')).toBeOnTheScreen();
   expect(getCurrentUser()?.email).toBe('new@example.com');
+});
+
+test('a member who left to look for the code can still type it', async () => {
+  await renderApp(sandbox);
+  for (const _visit of [1, 2]) {
+    await openAndSettle(sandbox, 'editEmail');
+    await fireEvent.press(screen.getByText('Send code to my current email'));
+    expect(await screen.findByPlaceholderText('6-digit code')).toBeOnTheScreen();
+    await act(async () => testHandle.home());
+  }
 });

@@ -29,15 +29,15 @@ export function EditEmail() {
         {...EMAIL_INPUT}
         label={strings.new_email}
         placeholder={strings.type_email_new}
-        value={form.newEmail}
+        value={form.typedEmail}
         onChangeText={form.typeNewEmail}
       />
       <BrandInput
         {...EMAIL_INPUT}
         label={strings.confirm_new_email}
         placeholder={strings.type_email_new}
-        value={form.confirmation}
-        onChangeText={form.setConfirmation}
+        value={form.typedAgain}
+        onChangeText={form.setTypedAgain}
       />
       <CurrentEmailStep {...form.currentCode} />
       <OtpStep

@@ -37,6 +37,8 @@ export function useCurrentEmailCode(currentEmail: string) {
       if (failure.code !== 'TOO_MANY_REQUESTS') return toast.show(strings.ceSendCodeFailed);
       const retryAfter = readNumber(readRecord(failure.body.args).retryAfter) ?? 0;
       waitFor(retryAfter);
+      // The last one has been mailed: its answer was lost, or the member had left to look for it.
+      setSentTo((address) => address ?? currentEmail);
       toast.show(`${strings.ceTooMany} ${retryAfter || RESEND_SECONDS}s`);
     },
   );

@@ -15,8 +15,11 @@ export function useEmailChange(onChanged: () => void) {
   const user = useCurrentUser();
   const currentEmail = user?.email ?? '';
   const currentCode = useCurrentEmailCode(currentEmail);
-  const [newEmail, setNewEmail] = useState('');
-  const [confirmation, setConfirmation] = useState('');
+  const [typedEmail, setTypedEmail] = useState('');
+  const [typedAgain, setTypedAgain] = useState('');
+  // A keyboard that completes an address puts a blank after it.
+  const newEmail = typedEmail.trim();
+  const confirmation = typedAgain.trim();
   const [otpAddress, setOtpAddress] = useState<string>();
 
   const requestOtp = useSubmit(async () => {
@@ -35,7 +38,7 @@ export function useEmailChange(onChanged: () => void) {
     await Fennik.editEmail({ currentEmail, newEmail, otp, ip }).catch(async (error: unknown) => {
       // When only the answer was lost, the used code would be refused from now on.
       const me = await fetchOwnUser().catch(() => undefined);
-      if (me?.email !== newEmail) throw error;
+      if (me?.email?.toLowerCase() !== newEmail.toLowerCase()) throw error;
     });
     // Whatever mails or signs in from now on takes the new one, also when the member does not sign in again.
     if (user) await mergeIntoUser(user.id, { email: newEmail });
@@ -43,7 +46,7 @@ export function useEmailChange(onChanged: () => void) {
   }, tellEmailFailure);
 
   function typeNewEmail(text: string) {
-    setNewEmail(text);
+    setTypedEmail(text);
     setOtpAddress(undefined);
   }
 
@@ -52,10 +55,10 @@ export function useEmailChange(onChanged: () => void) {
   return {
     currentEmail,
     currentCode,
-    newEmail,
+    typedEmail,
     typeNewEmail,
-    confirmation,
-    setConfirmation,
+    typedAgain,
+    setTypedAgain,
     otpSentTo,
     requestOtp,
     onEditEmail,
