@@ -24,7 +24,7 @@ export function BidActions({ productId, auction, texts, format, onChanged, onChe
   const sheet = useSheet();
   const { pay: purchase, busy } = usePayment({
     what: ['auction', productId],
-    toldAs: { done: texts.boughtOk, refused: texts.errGeneric },
+    toldAs: { done: texts.boughtOk, refused: texts.errGeneric, unknown: texts.mayBeDone },
     send: () => buyNow(productId),
     onDone(bought) {
       onChanged(bought);

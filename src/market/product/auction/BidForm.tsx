@@ -29,7 +29,7 @@ export function BidForm({ productId, auction, texts, format, onPlaced, onCancel 
 
   const bid = usePayment({
     what: ['auction', productId],
-    toldAs: { done: texts.bidPlaced, refused: texts.errGeneric },
+    toldAs: { done: texts.bidPlaced, refused: texts.errGeneric, unknown: texts.mayBeDone },
     send: () => placeBid(productId, amount),
     onDone(changed) {
       onPlaced(changed);
