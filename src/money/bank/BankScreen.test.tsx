@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { device } from '@/testing/device';
@@ -8,6 +9,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { BankScreen } from './BankScreen';
+import { VcvqBusinessHint } from './business/VcvqBusinessHint';
 import { Bank } from './client/Bank';
 
 const sandbox = setUpSandbox();
@@ -76,4 +78,15 @@ it('stays with the business account when the line breaks for a moment', async ()
   await act(async () => device.app.setState('active'));
   await settle(sandbox);
   expect(screen.getByDisplayValue('500')).toBeOnTheScreen();
+});
+
+it('goes on pointing to the business account when the balance cannot be read again', async () => {
+  await signInAs(sandbox);
+  await render(<VcvqBusinessHint hasBiz={false} onGoBusiness={noop} />, { wrapper: onScreen });
+  await screen.findByText('Business account required');
+  await act(async () => device.app.setState('background'));
+  await sandbox.drop('GET wallet-offline/balances');
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.getByText('Business account required')).toBeOnTheScreen();
 });

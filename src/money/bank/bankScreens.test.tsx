@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { setSecurityPin } from '@/core/storage/appLock';
+import { readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { Banking } from '@/money/balance/client/Banking';
 import { deferredCalls } from '@/testing/deferred';
@@ -200,6 +201,27 @@ it('sends a transfer once, although its answer was lost and its payee is picked 
   await send();
   expect(screen.getByText('Transfer sent.')).toBeOnTheScreen();
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+});
+
+it('sends a second transfer of the same amount, once the member has left the bank after a lost answer', async () => {
+  await signInAs(sandbox);
+  const user = userEvent.setup();
+  for (const isLost of [true, false]) {
+    const { unmount } = await render(<BankScreen />, { wrapper: onScreen });
+    await user.press(await button('Operations'));
+    await user.press(await button('Transfer'));
+    await user.type(await screen.findByLabelText('Payee name'), 'zeno');
+    await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+    await user.type(screen.getByLabelText('Amount (EUR)'), '2');
+    await user.press(await button('Continue'));
+    await screen.findByText('2,50 €');
+    if (isLost) await sandbox.lose('POST bank/transfers');
+    await user.press(await button('Confirm and send'));
+    await settle(sandbox);
+    await unmount();
+  }
+  const sent = await sandbox.requests('POST bank/transfers');
+  expect(new Set(sent.map(({ body }) => readRecord(body).requestId)).size).toBe(2);
 });
 
 it('takes no further instalment while it is not known whether the last one was paid', async () => {

@@ -15,11 +15,11 @@ interface Props {
   onGoBusiness: () => void;
 }
 
-const fetchVcvq = () =>
-  WalletOffline.balances().then(
-    (balances) => balances?.vCVQ ?? 0,
-    () => 0,
-  );
+async function fetchVcvq() {
+  const balances = await WalletOffline.balances();
+  if (!balances) throw new Error('No balances');
+  return balances.vCVQ;
+}
 
 /** Points a member who holds vCVQ to the account on which it becomes euros. */
 export function VcvqBusinessHint({ hasBiz, onGoBusiness }: Props) {

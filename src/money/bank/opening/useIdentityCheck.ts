@@ -1,8 +1,11 @@
 import { useState } from 'react';
 
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnUnmount } from '@/lib/useOnUnmount';
+import { useStore } from '@/lib/useStore';
 import { Bank } from '@/money/bank/client/Bank';
 import {
   type BankKyc,
@@ -20,6 +23,9 @@ import { type IdentityFile, type IdentitySource, pickIdentityFile } from './pick
 
 type BySide<Value> = { [Kind in KycKind]?: Value };
 
+/** Outlives the form: a member who comes back meanwhile sees what is still on its way. */
+const uploads = createAccountStore<BySide<boolean>>(() => ({}));
+
 const remove = (uri: string) => files.remove(uri).catch(() => undefined);
 
 /** Takes what the bank says of one side, and leaves the others as they are known. */
@@ -35,14 +41,20 @@ const withDocument = (known: BankKyc, { documents }: BankKyc, side: KycKind): Ba
 export function useIdentityCheck() {
   const load = useLoad(['bank-kyc'], Bank.kyc);
   const [chosen, setDocType] = useState<DocumentType>();
-  const [uploading, setUploading] = useState<BySide<boolean>>({});
+  const uploading = useStore(uploads);
   const [previews, setPreviews] = useState<BySide<string>>({});
   const isHere = useIsMounted();
 
   const kyc = load.data?.required ? load.data : undefined;
   const docType = chosen ?? kyc?.docType ?? 'id_card';
 
-  useOnUnmount(() => Object.values(previews).forEach(remove));
+  const isUploading = Object.values(uploading).some(Boolean);
+  // What ended without an answer, or began in an earlier form, is known only to the bank.
+  useOnChange(isUploading, () => !isUploading && load.reload());
+
+  useOnUnmount(() => {
+    for (const [kind, uri] of Object.entries(previews)) if (!uploading[kind as KycKind]) void remove(uri);
+  });
 
   async function upload(kind: KycKind, { isPdf, uri, type, name }: IdentityFile) {
     const preview = isPdf ? undefined : uri;
@@ -58,22 +70,24 @@ export function useIdentityCheck() {
       setPreviews((now) => ({ ...now, [kind]: undefined }));
       if (preview) void remove(preview);
     }
-    if (isPdf) void remove(uri);
+    if (isPdf || !isHere()) void remove(uri);
   }
 
   async function add(kind: KycKind, source: IdentitySource) {
-    if (uploading[kind]) return;
-    setUploading((now) => ({ ...now, [kind]: true }));
+    if (uploads.get()[kind]) return;
+    const note = (isUnderWay: boolean) => uploads.update((now) => ({ ...now, [kind]: isUnderWay }));
+    note(true);
     // A picker that was closed, or would not open, says nothing.
     const file = await pickIdentityFile(kind, source).catch(() => null);
-    if (file && !isHere()) return remove(file.uri);
-    if (file && (file.size ?? 0) > KYC_MAX_BYTES) {
+    if (file && !isHere()) {
+      void remove(file.uri);
+    } else if (file && (file.size ?? 0) > KYC_MAX_BYTES) {
       toast.show(getT()('bqKycTooLarge'), toast.LONG);
       void remove(file.uri);
     } else if (file) {
       await upload(kind, file);
     }
-    return setUploading((now) => ({ ...now, [kind]: false }));
+    note(false);
   }
 
   return {
@@ -86,8 +100,8 @@ export function useIdentityCheck() {
     isLoading: load.status === 'loading',
     hasFailed: load.status === 'failed',
     reload: load.reload,
-    /** The opening may go ahead: the bank has all it needs, as far as this phone knows. */
-    isReady: !kyc || kycComplete(kyc, docType),
+    /** The opening may go ahead: the bank has all it needs, as far as this phone knows, and nothing replaces it yet. */
+    isReady: !isUploading && (!kyc || kycComplete(kyc, docType)),
   };
 }
 

@@ -40,6 +40,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     what: ['bank-transfer', compactIban(body.iban)],
     // The rest can differ in a repeat, for example once the payee is picked from the saved ones.
     terms: body.amount,
+    newIdAfter: 'leaving',
     async send(requestId) {
       // It shows here also when the member has looked at another tab meanwhile.
       try {
