@@ -17,7 +17,13 @@ export function BackChevron({ label, onPress = goBack }: Props) {
   const { back } = useStrings();
   const text = label ?? back;
   return (
-    <Touchable accessibilityLabel={text || back} hitSlop={12} onPress={() => onPress()} style={styles.row}>
+    <Touchable
+      staysOpen
+      accessibilityLabel={text || back}
+      hitSlop={12}
+      onPress={() => onPress()}
+      style={styles.row}
+    >
       <Icon name="chevron-left" size={24} color={P.ink} />
       {text ? <Text style={styles.label}>{text}</Text> : null}
     </Touchable>

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { sectionTag } from '@/config/buildSwitches';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form, type FormSending } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { ScreenFooter } from '@/ui/screen/ScreenFooter';
 import { AntonText } from '@/ui/text/AntonText';
@@ -20,50 +21,64 @@ interface Props {
   lead?: string;
   /** Stays in view under the content. */
   footer?: ReactNode;
+  /** What its form sends. */
+  sending?: FormSending;
   children?: ReactNode;
 }
 
 /** The frame of the set-up, backup and migration screens. */
-export function WalletPage({ back, hero, tag, title, titleSize = 28, lead, footer, children }: Props) {
+export function WalletPage({
+  back,
+  hero,
+  tag,
+  title,
+  titleSize = 28,
+  lead,
+  footer,
+  sending,
+  children,
+}: Props) {
   const insets = useSafeAreaInsets();
   const isCentered = Boolean(hero);
 
   return (
-    <View style={[brand.screen, { paddingTop: insets.top }]}>
-      <View style={styles.bar}>{back}</View>
-      <FormScrollView
-        contentContainerStyle={[
-          styles.content,
-          isCentered && styles.centered,
-          { paddingBottom: insets.bottom + 24 },
-        ]}
-      >
-        {hero ? <View style={styles.hero}>{hero}</View> : null}
-        <View style={styles.heading}>
-          {tag ? (
-            <Typography variant="eyebrow" color="redText">
-              {sectionTag(tag)}
-            </Typography>
-          ) : null}
-          {title ? (
-            <AntonText
-              role="heading"
-              size={titleSize}
-              style={[styles.title, isCentered && styles.centeredText]}
-            >
-              {title}
-            </AntonText>
-          ) : null}
-          {lead ? (
-            <Typography color="mute" center={isCentered}>
-              {lead}
-            </Typography>
-          ) : null}
-        </View>
-        {children}
-      </FormScrollView>
-      {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
-    </View>
+    <Form sending={sending} title={title}>
+      <View style={[brand.screen, { paddingTop: insets.top }]}>
+        <View style={styles.bar}>{back}</View>
+        <FormScrollView
+          contentContainerStyle={[
+            styles.content,
+            isCentered && styles.centered,
+            { paddingBottom: insets.bottom + 24 },
+          ]}
+        >
+          {hero ? <View style={styles.hero}>{hero}</View> : null}
+          <View style={styles.heading}>
+            {tag ? (
+              <Typography variant="eyebrow" color="redText">
+                {sectionTag(tag)}
+              </Typography>
+            ) : null}
+            {title ? (
+              <AntonText
+                role="heading"
+                size={titleSize}
+                style={[styles.title, isCentered && styles.centeredText]}
+              >
+                {title}
+              </AntonText>
+            ) : null}
+            {lead ? (
+              <Typography color="mute" center={isCentered}>
+                {lead}
+              </Typography>
+            ) : null}
+          </View>
+          {children}
+        </FormScrollView>
+        {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
+      </View>
+    </Form>
   );
 }
 

@@ -9,7 +9,7 @@ interface Props {
   unit: string;
   value: string;
   onChange: (text: string) => void;
-  editable: boolean;
+  editable?: boolean;
   hint?: string;
   error?: string;
 }

@@ -23,7 +23,6 @@ interface Props {
   label: string;
   picked: UserSearchHit | undefined;
   onPick: (member: UserSearchHit | undefined) => void;
-  disabled?: boolean;
 }
 
 const rowOf = ({ username, avatarUrl }: UserSearchHit) => ({
@@ -32,7 +31,7 @@ const rowOf = ({ username, avatarUrl }: UserSearchHit) => ({
 });
 
 /** Finds another member by username. */
-export function MemberPicker({ label, picked, onPick, disabled }: Props) {
+export function MemberPicker({ label, picked, onPick }: Props) {
   const strings = usePack(sendStrings);
   const myId = useCurrentUser()?.id;
   const [typed, setTyped] = useState('');
@@ -46,9 +45,7 @@ export function MemberPicker({ label, picked, onPick, disabled }: Props) {
         <Card style={styles.card}>
           <ListRow
             {...rowOf(picked)}
-            action={
-              <TextButton title={strings.change} disabled={disabled} onPress={() => onPick(undefined)} />
-            }
+            action={<TextButton title={strings.change} onPress={() => onPick(undefined)} />}
           />
         </Card>
       </FieldFrame>

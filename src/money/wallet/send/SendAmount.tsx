@@ -23,7 +23,6 @@ export function SendAmount({ form }: { form: SendForm }) {
         unit={token}
         value={form.amountText}
         onChange={form.typeAmount}
-        editable={!form.submitting}
         hint={describeMeter(strings.meter, form.meter)}
       />
       {warning ? (

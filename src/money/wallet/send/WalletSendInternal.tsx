@@ -32,12 +32,13 @@ export function WalletSendInternal() {
       tag={strings.tag}
       title={strings.title}
       lead={strings.lead}
+      sending={form.sending}
       footer={
         <>
           <FormError message={form.error} />
           <BrandButton
             title={common.send}
-            loading={form.submitting}
+            loading={form.sending.busy}
             disabled={!form.isReady}
             onPress={form.onSubmit}
           />
@@ -59,19 +60,13 @@ export function WalletSendInternal() {
                 key={token}
                 label={token}
                 selected={token === form.token}
-                disabled={form.submitting}
                 onPress={() => form.setToken(token)}
               />
             ))}
           </View>
         </FieldFrame>
       )}
-      <MemberPicker
-        label={strings.recipient}
-        picked={form.recipient}
-        onPick={form.setRecipient}
-        disabled={form.submitting}
-      />
+      <MemberPicker label={strings.recipient} picked={form.recipient} onPick={form.setRecipient} />
       <SendAmount form={form} />
       <BrandField
         label={strings.note}

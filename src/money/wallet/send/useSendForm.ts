@@ -56,7 +56,7 @@ export function useSendForm() {
     note: note.trim(),
   };
 
-  const { pay, busy } = usePayment({
+  const sending = usePayment({
     what: ['send', transfer.toUserId],
     terms: [token, transfer.amount],
     newIdAfter: 'leaving',
@@ -110,7 +110,7 @@ export function useSendForm() {
     typeAmount: (typed: string) => setAmountText(cleanAmountInput(typed)),
     fillMax: () => setAmountText(toDecimalText(mostSendable(meter, balance))),
     isReady: Boolean(recipient && sendable),
-    submitting: busy,
-    onSubmit: pay,
+    sending,
+    onSubmit: sending.pay,
   };
 }

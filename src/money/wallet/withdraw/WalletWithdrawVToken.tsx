@@ -30,12 +30,13 @@ export function WalletWithdrawVToken() {
       back={<BackChevron />}
       title={strings.wdTitle}
       lead={strings.wdIntro}
+      sending={form.sending}
       footer={
         <>
           <FormError message={form.error} />
           <BrandButton
             title={strings.wdRequestCta}
-            loading={form.busy}
+            loading={form.sending.busy}
             disabled={!form.canSubmit}
             onPress={form.onWithdraw}
           />
@@ -55,14 +56,12 @@ export function WalletWithdrawVToken() {
         unit="USDC"
         value={form.amountText}
         onChange={form.typeAmount}
-        editable={!form.busy}
         error={form.amountError}
       />
       <View>
         <AddressField
           label={strings.wdDestinationAddress}
           placeholder="0x…"
-          editable={!form.busy}
           value={form.address}
           onChangeText={form.setAddress}
           hint={form.address && !isAddr(form.address) ? strings.wdInvalidAddress : undefined}
@@ -70,7 +69,6 @@ export function WalletWithdrawVToken() {
         {form.ownAddress ? (
           <TextButton
             title={strings.wdUseMyWallet}
-            disabled={form.busy}
             onPress={() => form.setAddress(form.ownAddress)}
             style={styles.link}
           />

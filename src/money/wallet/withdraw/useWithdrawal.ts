@@ -31,7 +31,7 @@ export function useWithdrawal() {
 
   const amount = toDecimalText(quote?.amount ?? 0);
 
-  const { pay, busy } = usePayment({
+  const sending = usePayment({
     what: ['withdrawal'],
     async confirm() {
       if (!quote || !isAddr(address)) return false;
@@ -62,10 +62,10 @@ export function useWithdrawal() {
     ownAddress,
     error,
     isRequested,
-    busy,
+    sending,
     typeAmount: (typed: string) => setAmountText(cleanAmountInput(typed)),
     fillMax: () => setAmountText(available ? toDecimalText(available) : ''),
     canSubmit: quote !== undefined && isAddr(address),
-    onWithdraw: pay,
+    onWithdraw: sending.pay,
   };
 }

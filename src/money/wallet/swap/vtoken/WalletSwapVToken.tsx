@@ -23,11 +23,17 @@ export function WalletSwapVToken() {
     <WalletPage
       back={<BackChevron />}
       title="SWAP"
+      sending={swap.sending}
       lead="Convert your rAVUD points into withdrawable USDC. 1% fee."
       footer={
         <>
           <FormError message={swap.error} />
-          <BrandButton title="SWAP" loading={swap.busy} disabled={!swap.quote} onPress={swap.onSwap} />
+          <BrandButton
+            title="SWAP"
+            loading={swap.sending.busy}
+            disabled={!swap.quote}
+            onPress={swap.onSwap}
+          />
         </>
       }
     >
@@ -43,7 +49,6 @@ export function WalletSwapVToken() {
         unit="rAVUD"
         value={swap.amountText}
         onChange={swap.typeAmount}
-        editable={!swap.busy}
         error={swap.amountError}
       />
       <QuoteCard quote={swap.quote} feeLabel="Fee (1%)" feeToken="rAVUD" receiveLabel="You receive" />

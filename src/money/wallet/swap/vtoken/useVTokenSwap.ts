@@ -27,7 +27,7 @@ export function useVTokenSwap() {
   const quote = quoteAfterFee(amountText, available ?? 0);
   const amount = toDecimalText(quote?.amount ?? 0);
 
-  const { pay, busy } = usePayment({
+  const sending = usePayment({
     what: ['swap', 'rAVUD'],
     terms: amount,
     newIdAfter: 'leaving',
@@ -57,9 +57,9 @@ export function useVTokenSwap() {
     quote,
     error,
     result,
-    busy,
+    sending,
     typeAmount: (typed: string) => setAmountText(cleanAmountInput(typed)),
     fillMax: () => setAmountText(toDecimalText(available ?? 0)),
-    onSwap: pay,
+    onSwap: sending.pay,
   };
 }
