@@ -10,6 +10,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
@@ -88,12 +89,15 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
     },
     (error) => error instanceof LocationOffError && explainLocationOff(error),
   );
-  const pick = useSubmit(async (place: Place) => {
-    setPicking(place);
-    const stored = await selectPlace(place).finally(() => setPicking(undefined));
-    if (!stored) throw new Error('The place was not stored');
-    if (isOpen()) onPick(stored);
-  });
+  const pick = useSubmit(
+    async (place: Place) => {
+      setPicking(place);
+      const stored = await selectPlace(place).finally(() => setPicking(undefined));
+      if (!stored) throw new Error('The place was not stored');
+      return stored;
+    },
+    { isStep: true, onDone: onPick },
+  );
 
   function changeText(next: string) {
     setText(next);
@@ -111,7 +115,7 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
       : placesError !== undefined && strings.plcLoadError;
 
   return (
-    <>
+    <Form sending={pick} title={choices.mode === 'post' ? strings.plcAddPlace : undefined}>
       <SearchInput
         value={text}
         onChangeText={changeText}
@@ -151,7 +155,7 @@ function PlaceSearch({ onPick, choices }: Pick<Props, 'onPick'> & { choices: Pic
       {places.length === 0 && !search.loading && isSearch && !problem && (
         <EmptyState title={strings.plcNoResults} />
       )}
-    </>
+    </Form>
   );
 }
 
