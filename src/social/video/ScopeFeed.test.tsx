@@ -1,12 +1,15 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { Fennik } from '@/core/api/Fennik';
+import { fetchPost } from '@/social/post/fetchPost';
+import { postChanges } from '@/social/post/postChanges';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { ScopeFeed } from './ScopeFeed';
+import { videoOptionsFor } from './videoOptionsFor';
 
 const sandbox = setUpSandbox();
 const video = (id: number, content: string) => ({
@@ -40,4 +43,16 @@ test('a pull shows the video that is new', async () => {
   await settle(sandbox);
   expect(await screen.findByText('New')).toBeVisible();
   expect(screen.queryByText('Old')).toBeNull();
+});
+
+test('a video that the member does not want is hidden in the other lists too', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = (await fetchPost('104'))!;
+  const onHidden = jest.fn();
+  const options = videoOptionsFor(post, { isOwn: false, onHidden });
+  await options.find(({ key }) => key === 'notinterested')?.onPress();
+  expect(onHidden).toHaveBeenCalledWith('104');
+  // The server only toggles, so a second tap there would bring it back.
+  expect(postChanges.latest(post).alreadyHidden).toBe(true);
+  await waitFor(async () => expect((await fetchPost('104'))?.alreadyHidden).toBe(true));
 });

@@ -8,6 +8,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
+import { toggleHidden } from '@/social/post/actions/toggleHidden';
 import type { Post } from '@/social/post/Post';
 import { announceBlock } from '@/social/safety/blockedMembers';
 import type { IconName } from '@/ui/icons/Icon';
@@ -49,10 +50,9 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden }: Viewing): Video
   }
 
   function hide() {
+    // After a failure it stays out of this page all the same.
     onHidden(post.id);
-    Fennik.hidePost(post.id).catch(() => {
-      // It stays out of this page all the same.
-    });
+    void toggleHidden(post);
   }
 
   async function block() {

@@ -1,9 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
 
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { readHighlight } from './Highlight';
+import { deleteHighlight, fetchMyHighlights } from './highlightsApi';
 import { HighlightViewer } from './HighlightViewer';
+
+const sandbox = setUpSandbox();
 
 afterEach(() => void jest.useRealTimers());
 
@@ -26,4 +31,12 @@ test('a highlight plays on by itself', async () => {
   expect(screen.getByText('Day one')).toBeOnTheScreen();
   await act(async () => jest.advanceTimersByTime(5000));
   expect(screen.getByText('Day two')).toBeOnTheScreen();
+});
+
+test('a highlight whose deletion got no answer can be deleted again', async () => {
+  await signInAs(sandbox, 'ava');
+  const [{ id } = { id: '' }] = await fetchMyHighlights();
+  await sandbox.lose('DELETE story-highlight/:id');
+  await expect(deleteHighlight(id)).rejects.toThrow();
+  await deleteHighlight(id);
 });

@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { untilGone } from '@/core/http/isGone';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
@@ -37,10 +38,10 @@ export const newHighlights = createMaker({
   isIt: ({ title, contains }, sent) => contains && title === sent.title,
 });
 
-export const deleteHighlight = (id: string) => mainApi.delete(apiPath`story-highlight/${id}`);
+export const deleteHighlight = (id: string) => untilGone(mainApi.delete(apiPath`story-highlight/${id}`));
 
 export const addStoryToHighlight = (id: string, storyId: string) =>
   mainApi.post(apiPath`story-highlight/${id}/stories`, { storyId });
 
 export const removeStoryFromHighlight = (id: string, storyId: string) =>
-  mainApi.delete(apiPath`story-highlight/${id}/stories/${storyId}`);
+  untilGone(mainApi.delete(apiPath`story-highlight/${id}/stories/${storyId}`));
