@@ -72,6 +72,8 @@ export function ReportBottomModal({
         what={what}
         label={isReportModal ? strings.describeIssue : strings.writeAnswer}
         busy={sending.busy}
+        // An empty reply would be public, and could never be taken back.
+        needsText={!isReportModal}
         onCancel={onPressCancle}
         onSend={sending.submit}
       />
@@ -83,11 +85,12 @@ interface NoteProps {
   what: What;
   label: string;
   busy: boolean;
+  needsText: boolean;
   onCancel: () => void;
   onSend: (text: string) => void;
 }
 
-function Note({ what, label, busy, onCancel, onSend }: NoteProps) {
+function Note({ what, label, busy, needsText, onCancel, onSend }: NoteProps) {
   const common = useStrings();
   const [text, setText] = useTyped(what, '');
   return (
@@ -111,6 +114,7 @@ function Note({ what, label, busy, onCancel, onSend }: NoteProps) {
         <BrandButton
           title={common.submit}
           loading={busy}
+          disabled={needsText && text.trim() === ''}
           onPress={() => onSend(text)}
           style={styles.button}
         />

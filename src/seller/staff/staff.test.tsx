@@ -98,3 +98,16 @@ it('shows no right again that is being taken away when a push renews the screen'
   await settle(sandbox);
   expect(chip('Fulfil')).not.toBeSelected();
 });
+
+it('shows what holds to a seller who leaves during a change, and comes back', async () => {
+  const first = await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
+  await screen.findByText('zoe');
+  const release = await sandbox.hold('PUT subaccounts');
+  await fireEvent.press(chip('Fulfil'));
+  await waitFor(async () => expect(await sandbox.requests('PUT subaccounts')).toHaveLength(1));
+  await first.unmount();
+  await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
+  await release();
+  await screen.findByText('zoe');
+  expect(chip('Fulfil')).not.toBeSelected();
+});

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { type StaffAccessBody, SubAccounts } from '@/core/api/SubAccounts';
 import { getPack } from '@/i18n/usePack';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { useLoad } from '@/lib/useLoad';
 import { sellerListStrings } from '@/seller/kit/sellerListStrings';
@@ -35,9 +36,18 @@ function createAccessQueue() {
   return { send, read: (userId: string) => enqueue(() => SubAccounts.getStaffDetails(userId)) };
 }
 
+const queues = createAccountStore(() => new Map<string, ReturnType<typeof createAccessQueue>>());
+
+/** One for each staff member: who leaves during a change and comes back must see what it has changed. */
+function openAccessQueue(userId: string) {
+  const known = queues.get().get(userId) ?? createAccessQueue();
+  queues.get().set(userId, known);
+  return known;
+}
+
 /** A staff member's rights. Each change shows at once and is saved by itself. */
 export function useStaffAccess(userId: string) {
-  const [access] = useState(createAccessQueue);
+  const [access] = useState(() => openAccessQueue(userId));
   const [round, setRound] = useState(0);
   const details = useLoad(['staff-member', userId, round], async () =>
     readStaffMemberDetails(await access.read(userId)),
