@@ -137,6 +137,8 @@ api.get('ads/me/campaigns/:id', ({ me, params, query }) => {
   const sum = (name: 'impressions' | 'clicks' | 'spend') =>
     daily.reduce((total, day) => total + day[name], 0);
   const impressions = sum('impressions');
+  const seenEver = campaign.days.reduce((total, day) => total + day.impressions, 0);
+  const share = seenEver ? impressions / seenEver : 0;
   const totals = {
     impressions,
     reach: Math.min(impressions, reachedBefore + reached.size),
@@ -151,7 +153,11 @@ api.get('ads/me/campaigns/:id', ({ me, params, query }) => {
       stats: {
         totals,
         daily: daily.map(({ day, impressions: seen }) => ({ day, impressions: seen })),
-        byPlacement: Object.entries(byPlacement).map(([placement, figures]) => ({ placement, ...figures })),
+        byPlacement: Object.entries(byPlacement).map(([placement, figures]) => ({
+          placement,
+          impressions: Math.round(figures.impressions * share),
+          clicks: Math.round(figures.clicks * share),
+        })),
       },
       // The media travel as text here, as the service may send them.
       ads: adsOf(campaign).map((ad) => ({ ...ad, media: JSON.stringify(ad.media) })),

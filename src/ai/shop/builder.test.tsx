@@ -87,8 +87,9 @@ it('takes a stock in the digits of any keyboard', async () => {
   await signInAs(sandbox, 'ava');
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
   await settle(sandbox);
-  const [stock] = screen.getAllByLabelText(/^(Stock|Pieces|In stock)/);
-  await fireEvent.changeText(stock!, '١٢');
+  await press(/In stock/);
+  const stock = screen.getByLabelText('In stock');
+  await fireEvent.changeText(stock, '١٢');
   expect(stock).toHaveDisplayValue('12');
 });
 

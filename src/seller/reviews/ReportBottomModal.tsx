@@ -11,6 +11,7 @@ import { SellerSheet } from '@/seller/kit/SellerSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { toast } from '@/ui/toast';
 
 import { reviewReplies } from './reviewReplies';
@@ -52,6 +53,7 @@ export function ReportBottomModal({
     },
     {
       what,
+      mayRepeat: isReportModal ? mayRepeat : undefined,
       onDone: onPressCancle,
       onError(error) {
         const words = error instanceof AlreadyMadeError ? error.message : blockErrorText(error, common);

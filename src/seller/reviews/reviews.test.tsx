@@ -56,6 +56,20 @@ it('publishes no second reply after a lost answer, though a letter was changed, 
   expect(await sandbox.requests('POST review/reply')).toHaveLength(1);
 });
 
+it('asks before a report whose answer was lost goes out again', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<Reviews />, { wrapper: onScreen });
+  await screen.findAllByRole('button', { name: 'Report' });
+  await press('Report');
+  await fireEvent.changeText(screen.getByLabelText('What is wrong with it?'), 'Spam');
+  await sandbox.lose('POST review/report');
+  await press('Submit');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await press('Submit');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(await sandbox.requests('POST review/report')).toHaveLength(1);
+});
+
 it('publishes one reply for a seller who leaves while it is sent, and comes back', async () => {
   await signInAs(sandbox, 'sofia');
   const release = await sandbox.hold('POST review/reply');

@@ -37,6 +37,7 @@ export function BrandButton({ variant = 'primary', small, ...props }: Props) {
           ink: skin?.text ?? VARIANTS[variant].ink,
         },
         iconSize: small ? 15 : 18,
+        lines: small ? 1 : 2,
       }}
     />
   );

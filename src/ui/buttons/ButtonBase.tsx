@@ -25,6 +25,8 @@ interface Look {
   /** Dims the button by default. */
   whenPressed?: Paint;
   iconSize?: number;
+  /** How many lines a long title may take. */
+  lines?: number;
   /** Shrinks a long title before it is cut. */
   fitsTitle?: boolean;
 }
@@ -38,7 +40,7 @@ export function ButtonBase({
   onPress,
   selected,
   style,
-  look: { box, text, paint, whenPressed, iconSize = 18, fitsTitle },
+  look: { box, text, paint, whenPressed, iconSize = 18, lines = 1, fitsTitle },
   ...props
 }: ButtonProps & { look: Look }) {
   return (
@@ -68,7 +70,7 @@ export function ButtonBase({
             <Text
               adjustsFontSizeToFit={fitsTitle}
               minimumFontScale={fitsTitle ? 0.7 : undefined}
-              numberOfLines={1}
+              numberOfLines={lines}
               style={[text, styles.title, { color }]}
             >
               {title}
@@ -85,5 +87,5 @@ export const FADED = { opacity: 0.5 };
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   pressed: { opacity: 0.85 },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,3 +1,4 @@
+import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Chip } from '@/ai/kit/Chip';
@@ -6,6 +7,7 @@ import type { AiStoreProduct } from '@/ai/shop/client/AiStoreDraft';
 import { isAiImage, isPublished } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { shopPriceText } from '@/core/format/money/shopPrices';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { isUnclearPrice, parsePrice, typedDigits } from '@/lib/amount';
@@ -13,11 +15,14 @@ import { useStore } from '@/lib/useStore';
 import { priceStrings } from '@/market/product/priceStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { Tag } from '@/ui/marks/Tag';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
+import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 import type { DraftEditor } from './createDraftEditor';
@@ -34,41 +39,95 @@ interface Props {
   editor: DraftEditor;
 }
 
-export function ProductCard({ product, editor }: Props) {
+interface CardProps extends Props {
+  /** Its fields show. */
+  isOpen: boolean;
+  onToggle: () => void;
+}
+
+/** A product in a few lines. A tap opens what can be changed, which is nothing once it is on sale or taken out. */
+export function ProductCard({ product, editor, isOpen, onToggle }: CardProps) {
   const strings = usePack(zibboAiEditorStrings);
   const mainStrings = useStrings();
-  const common = usePack(zibboAiStrings);
-  const { id, kind, name, description, stock, currency, condition, variants, removed } = product;
+  const { id, name, description, removed } = product;
   const isOnItsWay = useStore(editor.state).publishing === id && !isPublished(product);
   const isLocked = isPublished(product) || removed || isOnItsWay;
-  const change = (fields: Partial<AiStoreProduct>) => editor.editProduct(id, fields);
 
   return (
     <View role="group" aria-label={name} style={[ui.card, styles.card, removed && styles.removed]}>
-      <View style={styles.top}>
-        <Picture product={product} editor={editor} />
-        <View style={[ui.row, styles.kinds]}>
-          {keysOf(KINDS).map((option) => (
-            <Chip
-              key={option}
-              label={strings[KINDS[option]]}
-              on={option === kind}
-              disabled={isLocked && option !== kind}
-              onPress={() => !isLocked && change({ kind: option })}
-            />
-          ))}
-          {isPublished(product) && (
-            <View style={ui.counter}>
-              <Icon name="check" size={12} />
-              <Text style={ui.counterText}>{common.stPublished}</Text>
-            </View>
-          )}
+      {isLocked ? (
+        <View style={styles.top}>
+          <Picture product={product} editor={editor} />
+          <Summary product={product} />
         </View>
+      ) : (
+        <Touchable aria-expanded={isOpen} onPress={onToggle} style={styles.top}>
+          <Picture product={product} editor={editor} />
+          <Summary product={product} />
+          <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={P.mute} />
+        </Touchable>
+      )}
+      {isLocked && description !== '' && <Text style={ui.small}>{description}</Text>}
+      {isOpen && !isLocked && <Fields product={product} editor={editor} />}
+      <Options product={product} />
+      {isOpen && !isLocked && <PictureActions product={product} editor={editor} />}
+      {(removed || isOpen) && !isPublished(product) && !isOnItsWay && (
+        <TextButton
+          underlined
+          title={removed ? `↺ ${strings.restore}` : `✕ ${mainStrings.remove}`}
+          onPress={() => editor.editProduct(id, { removed: !removed })}
+        />
+      )}
+    </View>
+  );
+}
+
+function Summary({ product }: { product: AiStoreProduct }) {
+  const strings = usePack(zibboAiEditorStrings);
+  const { stPublished } = usePack(zibboAiStrings);
+  const { kind, name, price, currency, stock, condition } = product;
+  const facts = [strings[KINDS[kind]], kind === 'physical' && strings[CONDITIONS[condition]]];
+  return (
+    <View style={styles.summary}>
+      <Text numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+      <Text style={[styles.price, price === 0 && { color: P.redText }]}>
+        {price === 0 ? `${strings.price}: –` : shopPriceText(price, currency)}
+      </Text>
+      <Text style={ui.small}>{`${compact(facts).join(' · ')} · ${strings.stock}: ${stock}`}</Text>
+      {isPublished(product) && <Tag tone="success" icon="check" label={stPublished} />}
+    </View>
+  );
+}
+
+function Options({ product: { variants } }: { product: AiStoreProduct }) {
+  const strings = usePack(zibboAiEditorStrings);
+  if (variants.length === 0) return null;
+  const options = variants.map(({ name, values }) => `${name} (${values.join(', ')})`);
+  return <Text style={ui.small}>{`${strings.options}: ${options.join(' · ')}`}</Text>;
+}
+
+function Fields({ product, editor }: Props) {
+  const strings = usePack(zibboAiEditorStrings);
+  const { id, kind, name, description, stock, currency, condition } = product;
+  const change = (fields: Partial<AiStoreProduct>) => editor.editProduct(id, fields);
+
+  return (
+    <>
+      <View style={ui.row}>
+        {keysOf(KINDS).map((option) => (
+          <Chip
+            key={option}
+            label={strings[KINDS[option]]}
+            on={option === kind}
+            onPress={() => change({ kind: option })}
+          />
+        ))}
       </View>
       <BrandField
         label={strings.name}
         maxLength={120}
-        readOnly={isLocked}
         value={name}
         onChangeText={(text) => change({ name: text })}
         containerStyle={styles.field}
@@ -76,17 +135,15 @@ export function ProductCard({ product, editor }: Props) {
       <BrandField
         multiline
         label={strings.description}
-        readOnly={isLocked}
         value={description}
         onChangeText={(text) => change({ description: text })}
         containerStyle={styles.field}
       />
       <View style={styles.pair}>
-        <PriceField key={id} product={product} readOnly={isLocked} onChange={(price) => change({ price })} />
+        <PriceField key={id} product={product} onChange={(price) => change({ price })} />
         <BrandField
           label={strings.stock}
           keyboardType="number-pad"
-          readOnly={isLocked}
           value={String(stock)}
           onChangeText={(text) => change({ stock: Number(typedDigits(text)) })}
           containerStyle={[styles.field, styles.half]}
@@ -96,7 +153,6 @@ export function ProductCard({ product, editor }: Props) {
         label={strings.currency}
         options={keysOf(CURRENCIES).map((option) => [option, CURRENCIES[option]])}
         value={currency}
-        isLocked={isLocked}
         onChange={(option) => change({ currency: option })}
       />
       {kind === 'physical' && (
@@ -104,26 +160,10 @@ export function ProductCard({ product, editor }: Props) {
           label={strings.condition}
           options={keysOf(CONDITIONS).map((option) => [option, strings[CONDITIONS[option]]])}
           value={condition}
-          isLocked={isLocked}
           onChange={(option) => change({ condition: option })}
         />
       )}
-      {variants.length > 0 && (
-        <Text style={ui.small}>
-          {`${strings.options}: ${variants
-            .map((variant) => `${variant.name} (${variant.values.join(', ')})`)
-            .join(' · ')}`}
-        </Text>
-      )}
-      {!isLocked && <PictureActions product={product} editor={editor} />}
-      {!isPublished(product) && !isOnItsWay && (
-        <TextButton
-          underlined
-          title={removed ? `↺ ${strings.restore}` : `✕ ${mainStrings.remove}`}
-          onPress={() => change({ removed: !removed })}
-        />
-      )}
-    </View>
+    </>
   );
 }
 
@@ -131,22 +171,15 @@ interface ChoiceProps<Option extends string> {
   label: string;
   options: readonly (readonly [Option, string])[];
   value: Option;
-  isLocked: boolean;
   onChange: (option: Option) => void;
 }
 
-function Choice<Option extends string>({ label, options, value, isLocked, onChange }: ChoiceProps<Option>) {
+function Choice<Option extends string>({ label, options, value, onChange }: ChoiceProps<Option>) {
   return (
     <FieldFrame label={label} style={styles.field}>
       <View style={ui.row}>
         {options.map(([option, text]) => (
-          <Chip
-            key={option}
-            label={text}
-            on={option === value}
-            disabled={isLocked && option !== value}
-            onPress={() => !isLocked && onChange(option)}
-          />
+          <Chip key={option} label={text} on={option === value} onPress={() => onChange(option)} />
         ))}
       </View>
     </FieldFrame>
@@ -155,14 +188,13 @@ function Choice<Option extends string>({ label, options, value, isLocked, onChan
 
 interface PriceProps {
   product: AiStoreProduct;
-  readOnly: boolean;
   onChange: (price: number) => void;
 }
 
 const priceOf = (text: string) => Number(parsePrice(text) ?? 0);
 
 /** Keeps what was typed, such as "12,", for as long as it means the product's price. */
-function PriceField({ product: { price }, readOnly, onChange }: PriceProps) {
+function PriceField({ product: { price }, onChange }: PriceProps) {
   const strings = usePack(zibboAiEditorStrings);
   const { priceUnclear } = usePack(priceStrings);
   const [typed, setTyped] = useState('');
@@ -171,7 +203,6 @@ function PriceField({ product: { price }, readOnly, onChange }: PriceProps) {
     <BrandField
       label={strings.price}
       keyboardType="decimal-pad"
-      readOnly={readOnly}
       value={text}
       error={isUnclearPrice(text) ? priceUnclear : undefined}
       onChangeText={(next) => {
@@ -239,8 +270,10 @@ function PictureActions({ product, editor }: Props) {
 const styles = StyleSheet.create({
   card: { marginBottom: 14 },
   removed: { opacity: 0.5 },
-  top: { flexDirection: 'row', gap: 12 },
-  kinds: { flex: 1, alignContent: 'flex-start' },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  summary: { flex: 1, gap: 2 },
+  name: { fontFamily: fonts.PoppinsSemiBold, fontSize: 15, lineHeight: 21, color: P.ink },
+  price: { fontFamily: fonts.PoppinsMedium, fontSize: 14, lineHeight: 20, color: P.ink },
   picture: {
     width: 92,
     height: 92,

@@ -1,5 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
+import { xor } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft, AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
@@ -24,6 +26,7 @@ import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
 import { Notice } from '@/ui/states/Notice';
+import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { type DraftEditor, openDraftEditor } from './createDraftEditor';
@@ -61,9 +64,13 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const status = useZibboAiStatus();
   const stores = useLoadWhile(useIsWatched(), fetchMyStores);
   const clearOfBar = useClearOfSystemBar(styles.list);
+  const { bottom } = useSafeAreaInsets();
   const { storeId } = draft;
   // What is made has the name and the texts of this moment.
   const isBeingMade = useIsUnderWay(storeOf(draft.id));
+
+  const [opened, setOpened] = useState<readonly string[]>([]);
+  const [isAtEnd, setAtEnd] = useState(false);
 
   useSaveOnLeaving(editor);
   useEffect(() => editor.takeMarks(loaded), [editor, loaded]);
@@ -85,7 +92,19 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={clearOfBar}
-        renderItem={({ item }) => <ProductCard product={item} editor={editor} />}
+        extraData={opened}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          const below = contentSize.height - contentOffset.y - layoutMeasurement.height;
+          setAtEnd(below < layoutMeasurement.height / 2);
+        }}
+        renderItem={({ item }) => (
+          <ProductCard
+            product={item}
+            editor={editor}
+            isOpen={opened.includes(item.id)}
+            onToggle={() => setOpened((now) => xor(now, [item.id]))}
+          />
+        )}
         ListHeaderComponent={
           <View style={styles.blocks}>
             {storeId && (
@@ -119,12 +138,11 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
               icon="plus"
               variant="ghost"
               title={strings.addProduct}
-              onPress={() =>
-                editor.edit((now) => ({
-                  ...now,
-                  products: [...now.products, newProduct(now, strings.newProduct)],
-                }))
-              }
+              onPress={() => {
+                const added = newProduct(result, strings.newProduct);
+                editor.edit((now) => ({ ...now, products: [...now.products, added] }));
+                setOpened((now) => [...now, added.id]);
+              }}
             />
             <Form closed={isBeingMade}>
               <StorePolicies result={result} edit={editor.edit} />
@@ -141,6 +159,15 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
           </View>
         }
       />
+      {!storeId && !isAtEnd && (
+        <View style={[styles.foot, { paddingBottom: bottom + 10 }]}>
+          <BrandButton
+            icon="arrow-down"
+            title={strings.secPublish}
+            onPress={() => list.current?.scrollToEnd({ animated: true })}
+          />
+        </View>
+      )}
     </>
   );
 }
@@ -170,5 +197,11 @@ function Problems({ editor }: { editor: DraftEditor }) {
 const styles = StyleSheet.create({
   list: { padding: 16 },
   problem: { marginHorizontal: 16, marginBottom: 8 },
+  foot: {
+    paddingHorizontal: 16,
+    paddingTop: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: P.line,
+  },
   blocks: { gap: 16, paddingBottom: 14 },
 });
