@@ -1,9 +1,35 @@
 import type { RouteSamples } from '@/navigation/RouteSamples';
 
+import type { SellerProduct } from './SellerProduct';
+
+const mug: SellerProduct = {
+  id: '501',
+  name: 'Stoneware mug',
+  description: 'Wheel-thrown.',
+  status: 'Active',
+  condition: 'New',
+  categoryId: '7',
+  currency: 'EURO',
+  isverifyByAdmin: true,
+  isAdvertise: false,
+  isActiveToday: false,
+  isBigBuy: false,
+  gallery: [],
+  reviews: [],
+  productVariantCombination: [],
+  productVariantColor: [{ id: '1', color: '#3366aa', productVariantSize: [{ id: '2', size: 'M' }] }],
+};
+
 export const samples: RouteSamples = {
   Product: { member: 'sofia' },
   AddProducts: [
     { member: 'sofia' },
+    { way: 'to change a product', member: 'sofia', params: { data: mug } },
+    {
+      way: 'from the older editor, with new variants',
+      member: 'sofia',
+      params: { data: mug, variants: [{ color: '#3366aa', productVariantSize: [{ size: 'M' }] }] },
+    },
     { way: 'for a team’s store', member: 'sofia', params: { teamStoreId: 7 } },
   ],
   AddVariant: { member: 'sofia', params: { productId: '501', scr: 2 } },
@@ -22,23 +48,7 @@ export const samples: RouteSamples = {
   EditProduct: {
     member: 'sofia',
     params: {
-      data: {
-        id: '501',
-        name: 'Stoneware mug',
-        description: 'Wheel-thrown.',
-        status: 'Active',
-        condition: 'New',
-        categoryId: '7',
-        currency: 'EURO',
-        isverifyByAdmin: true,
-        isAdvertise: false,
-        isActiveToday: false,
-        isBigBuy: false,
-        gallery: [],
-        reviews: [],
-        productVariantCombination: [],
-        productVariantColor: [{ id: '1', color: '#3366aa', productVariantSize: [{ id: '2', size: 'M' }] }],
-      },
+      data: mug,
     },
   },
   ViewProductDetails: {
