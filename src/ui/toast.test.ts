@@ -15,9 +15,11 @@ test.each([
   expect(toastText(value)).toBe(text);
 });
 
-test('a long notice that comes again while it is open has to be closed only once', () => {
+test.each([
+  'Your photo was not sent. '.repeat(5),
+  '没有收到回复，你的店铺可能已在创建中。请重试：如果是，它会直接打开，不会重复付款。',
+])('the long notice "%s" that comes again while it is open has to be closed only once', (notice) => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
-  const notice = 'Your photo was not sent. '.repeat(5);
   const closeNewest = () => alert.mock.lastCall?.[2]?.[0]?.onPress?.();
   for (let count = 0; count < 3; count += 1) toast.show(notice);
   closeNewest();
