@@ -1,4 +1,4 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File, FileMode, Paths } from 'expo-file-system';
 
 export type FileFolder = 'cache' | 'documents';
 export type FileEncoding = 'utf8' | 'base64';
@@ -13,8 +13,12 @@ export interface Files {
   sizeOf(uri: string): Promise<number | null>;
   read(uri: string, encoding?: FileEncoding): Promise<string>;
   readBytes(uri: string): Promise<Uint8Array<ArrayBuffer>>;
+  /** Hands a file over piece by piece. A video that is read at once takes more memory than a phone gives an app. */
+  readPieces(uri: string, take: (piece: Uint8Array<ArrayBuffer>) => void): Promise<void>;
   /** Creates or replaces the file. */
   write(uri: string, content: string | Uint8Array<ArrayBuffer>, encoding?: FileEncoding): Promise<void>;
+  /** Creates or replaces the file with the parts, one behind the other. They may be large. */
+  writeParts(uri: string, parts: Uint8Array<ArrayBuffer>[]): Promise<void>;
   copy(from: string, to: string): Promise<void>;
   /** A missing file is not a failure. */
   remove(uri: string): Promise<void>;
@@ -24,6 +28,8 @@ export interface Files {
   removeFolder(folderUri: string): Promise<void>;
   clearCache(): Promise<void>;
 }
+
+const PIECE_BYTES = 1024 * 1024;
 
 const toUri = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 const fileAt = (uri: string) => new File(toUri(uri));
@@ -37,6 +43,26 @@ export const files: Files = {
   },
   read: (uri, encoding) => (encoding === 'base64' ? fileAt(uri).base64() : fileAt(uri).text()),
   readBytes: (uri) => fileAt(uri).bytes(),
+  async readPieces(uri, take) {
+    const file = fileAt(uri).open(FileMode.ReadOnly);
+    try {
+      for (;;) {
+        const piece = await file.readBytes(PIECE_BYTES);
+        if (piece.length === 0) return;
+        take(piece);
+      }
+    } finally {
+      file.close();
+    }
+  },
+  async writeParts(uri, parts) {
+    const file = fileAt(uri);
+    file.create({ intermediates: true, overwrite: true });
+    for (const part of parts) {
+      for (let start = 0; start < part.length; start += PIECE_BYTES)
+        await file.write(part.subarray(start, start + PIECE_BYTES), { append: true });
+    }
+  },
   async write(uri, content, encoding = 'utf8') {
     const file = fileAt(uri);
     file.create({ intermediates: true, overwrite: true });

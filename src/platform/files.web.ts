@@ -29,6 +29,10 @@ export const files: Files = {
     return encoding === 'base64' ? base64.encode(new Uint8Array(await blob.arrayBuffer())) : blob.text();
   },
   readBytes: async (uri) => new Uint8Array(await (await readBlob(uri)).arrayBuffer()),
+  async readPieces(uri, take) {
+    take(await files.readBytes(uri));
+  },
+  writeParts: (uri, parts) => writeBlob(uri, new Blob(parts)),
   write(uri, content, encoding) {
     const isEncoded = typeof content === 'string' && encoding === 'base64';
     return writeBlob(uri, new Blob([isEncoded ? new Uint8Array(base64.decode(content)) : content]));

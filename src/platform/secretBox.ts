@@ -1,14 +1,25 @@
 import { NitroModules } from 'react-native-nitro-modules';
 import type { CipherFactory } from 'react-native-quick-crypto/lib/typescript/specs/cipher.nitro';
 
-export interface SecretBox {
-  /** XSalsa20-Poly1305. The tag and the sealed bytes are handed over apart, because a copy of a video is large. */
-  seal: (plain: Uint8Array, key: Uint8Array, nonce: Uint8Array) => { tag: Uint8Array; sealed: Uint8Array };
-  /** Throws when another key sealed it, or somebody altered it. */
-  open: (sealed: Uint8Array, tag: Uint8Array, key: Uint8Array, nonce: Uint8Array) => Uint8Array<ArrayBuffer>;
+/** Takes what is to be sealed or opened in pieces, because a copy of a video is large. */
+export interface SecretWork<Result> {
+  add: (piece: Uint8Array) => void;
+  finish: () => Result;
 }
 
-/** What is handed over natively is copied there, so a large file goes in pieces. */
+export interface SealedBox {
+  tag: Uint8Array<ArrayBuffer>;
+  sealed: Uint8Array<ArrayBuffer>;
+}
+
+/** XSalsa20-Poly1305. */
+export interface SecretBox {
+  seal: (key: Uint8Array, nonce: Uint8Array) => SecretWork<SealedBox>;
+  /** `finish` throws when another key sealed it, or somebody altered it. */
+  open: (key: Uint8Array, nonce: Uint8Array, tag: Uint8Array) => SecretWork<Uint8Array<ArrayBuffer>>;
+}
+
+/** What is handed over natively is copied there. */
 const PIECE_BYTES = 1024 * 1024;
 
 const bufferOf = (bytes: Uint8Array) => new Uint8Array(bytes).buffer;
@@ -24,25 +35,43 @@ function createCipher(isCipher: boolean, key: Uint8Array, nonce: Uint8Array) {
   });
 }
 
-function feed(cipher: ReturnType<typeof createCipher>, bytes: Uint8Array) {
-  for (let start = 0; start < bytes.length; start += PIECE_BYTES)
-    cipher.update(bufferOf(bytes.subarray(start, start + PIECE_BYTES)));
+type Cipher = ReturnType<typeof createCipher>;
+
+function work<Result>(cipher: Cipher, end: (length: number) => Result): SecretWork<Result> {
+  let length = 0;
+  return {
+    add(bytes) {
+      length += bytes.length;
+      for (let start = 0; start < bytes.length; start += PIECE_BYTES)
+        cipher.update(bufferOf(bytes.subarray(start, start + PIECE_BYTES)));
+    },
+    finish() {
+      try {
+        return end(length);
+      } finally {
+        // It holds a copy of all that it was given, of which the garbage collector knows nothing.
+        cipher.dispose();
+      }
+    },
+  };
 }
 
 /** The cipher of hidden groups. Hermes takes 25 times as long for it as the phone's own code. */
 export const secretBox: SecretBox = {
-  seal(plain, key, nonce) {
+  seal(key, nonce) {
     const cipher = createCipher(true, key, nonce);
-    feed(cipher, plain);
-    const sealed = new Uint8Array(cipher.final());
-    return { tag: new Uint8Array(cipher.getAuthTag()), sealed };
+    return work(cipher, () => {
+      const sealed = new Uint8Array(cipher.final());
+      return { tag: new Uint8Array(cipher.getAuthTag()), sealed };
+    });
   },
-  open(sealed, tag, key, nonce) {
-    // The library does not look at the tag of nothing.
-    if (sealed.length === 0) throw new Error('SECRET_BOX_EMPTY');
+  open(key, nonce, tag) {
     const cipher = createCipher(false, key, nonce);
     cipher.setAuthTag(bufferOf(tag));
-    feed(cipher, sealed);
-    return new Uint8Array(cipher.final());
+    return work(cipher, (length) => {
+      // The library does not look at the tag of nothing.
+      if (length === 0) throw new Error('SECRET_BOX_EMPTY');
+      return new Uint8Array(cipher.final());
+    });
   },
 };

@@ -33,6 +33,7 @@ function createCipher({ isCipher, cipherType, cipherKey, iv }: CipherArgs) {
       tag = sealed.slice(0, TAG_BYTES);
       return sealed.slice(TAG_BYTES).buffer;
     },
+    dispose: () => void fed.splice(0),
     getAuthTag: () => tag.buffer,
     setAuthTag(given: ArrayBuffer) {
       tag = new Uint8Array(given);

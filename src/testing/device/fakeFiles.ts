@@ -4,6 +4,7 @@ import type { DownloadTaskOptions, UploadOptions } from 'expo-file-system';
 const stored = new Map<string, Buffer<ArrayBuffer>>();
 let nextFileId = 1;
 const madeAt = Date.now();
+const MOST_AT_ONCE = 16 * 1024 * 1024;
 
 const controls = {
   /** Puts a file on the phone and answers its address. */
@@ -74,7 +75,7 @@ class FakeFile extends Entry {
         responseType: 'arraybuffer',
       });
       if (status >= 300) throw new Error(`Unable to download a file: HTTP ${status}`);
-      await target.write(data);
+      controls.put(target.uri, data);
       onProgress?.({ bytesWritten: data.length, totalBytes: data.length });
       return target;
     }
@@ -83,6 +84,11 @@ class FakeFile extends Entry {
 
   get exists() {
     return stored.has(this.uri);
+  }
+
+  override create({ overwrite = false } = {}) {
+    if (this.exists && !overwrite) throw new Error('file already exists or could not be created');
+    stored.set(this.uri, Buffer.alloc(0));
   }
 
   get name() {
@@ -97,20 +103,41 @@ class FakeFile extends Entry {
     return controls.read(this.uri).toString();
   }
 
+  /** All at once it lies in memory twice, which a phone gives no app for a video. */
   async bytes() {
-    return new Uint8Array(controls.read(this.uri));
+    const bytes = controls.read(this.uri);
+    if (bytes.length > MOST_AT_ONCE) throw new Error('OutOfMemoryError');
+    return new Uint8Array(bytes);
+  }
+
+  open() {
+    let offset = 0;
+    return {
+      readBytes: async (length: number) => {
+        const piece = new Uint8Array(controls.read(this.uri).subarray(offset, offset + length));
+        offset += piece.length;
+        return piece;
+      },
+      close: () => undefined,
+    };
   }
 
   async base64() {
     return controls.read(this.uri).toString('base64');
   }
 
-  async write(content: string | Uint8Array, { encoding }: { encoding?: BufferEncoding } = {}) {
-    stored.set(this.uri, typeof content === 'string' ? Buffer.from(content, encoding) : Buffer.from(content));
+  async write(
+    content: string | Uint8Array,
+    { encoding, append = false }: { encoding?: BufferEncoding; append?: boolean } = {},
+  ) {
+    const bytes = typeof content === 'string' ? Buffer.from(content, encoding) : Buffer.from(content);
+    if (bytes.length > MOST_AT_ONCE) throw new Error('OutOfMemoryError');
+    const before = append ? stored.get(this.uri) : undefined;
+    stored.set(this.uri, before ? Buffer.concat([before, bytes]) : bytes);
   }
 
   async copy(target: FakeFile) {
-    await target.write(controls.read(this.uri));
+    controls.put(target.uri, controls.read(this.uri));
   }
 
   async upload(url: string, { httpMethod, headers, signal, onProgress }: UploadOptions = {}) {
@@ -161,6 +188,7 @@ export const fakeFiles = {
       File: FakeFile,
       Directory,
       Paths: { cache: new Directory('file:///cache'), document: new Directory('file:///documents') },
+      FileMode: { ReadOnly: 'r' },
       UploadType: { BINARY_CONTENT: 0 },
     },
     'expo-print': {

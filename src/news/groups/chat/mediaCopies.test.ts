@@ -1,7 +1,6 @@
 import { wipeDecryptedCache } from '@/news/groups/store/groupFiles';
 import { createHiddenGroup, uploadGroupMedia } from '@/news/groups/store/hiddenGroups';
 import { prepareMedia } from '@/news/groups/store/prepareMedia';
-import { files } from '@/platform/files';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -32,11 +31,7 @@ it('takes only its own pictures along when it closes above another chat', async 
 it('lets a photo reach the server although the chat has closed', async () => {
   const { groupPublicId } = await createHiddenGroup('Photos');
   const photo = await prepareMedia({ uri: device.files.add('pier.jpg') });
-  const { write } = files;
-  jest.spyOn(files, 'write').mockImplementationOnce(async (...file) => {
-    await write(...file);
-    await wipeDecryptedCache();
-  });
+  await wipeDecryptedCache();
   expect(await uploadGroupMedia(groupPublicId, photo)).toHaveProperty('blob');
 });
 

@@ -7,7 +7,6 @@ import { readTime } from '@/lib/readTime';
 import { files } from '@/platform/files';
 import { transfer } from '@/platform/transfer';
 
-import { newSealedFile } from './groupFiles';
 import type { HiddenGroupRow } from './HiddenGroup';
 
 const ROOT = 'corvnews/groups';
@@ -110,53 +109,39 @@ export async function apiLeaveGroup(groupPublicId: string, memberToken: string):
 export async function apiUploadBlob(
   groupPublicId: string,
   memberToken: string,
-  bytes: Uint8Array<ArrayBuffer>,
+  sealed: string,
 ): Promise<string> {
-  const sealed = newSealedFile();
-  await files.write(sealed, bytes);
-  try {
-    const { status, body } = await transfer.uploadRaw(
-      FennikBaseUrl + apiPath`corvnews/groups/${groupPublicId}/blobs`,
-      sealed,
-      {
-        method: 'POST',
-        headers: { ...asMember(memberToken), 'Content-Type': 'application/octet-stream' },
-      },
-    );
-    const answer = parseJson(body);
-    if (status < 200 || status > 299)
-      throw new Error(readText(readRecord(answer).error) ?? 'CORVNEWS_GROUP_UNAVAILABLE');
-    return required(readId(readRecord(unwrapData(answer)).blobId));
-  } finally {
-    files.remove(sealed).catch(() => undefined);
-  }
+  const { status, body } = await transfer.uploadRaw(
+    FennikBaseUrl + apiPath`corvnews/groups/${groupPublicId}/blobs`,
+    sealed,
+    { method: 'POST', headers: { ...asMember(memberToken), 'Content-Type': 'application/octet-stream' } },
+  );
+  const answer = parseJson(body);
+  if (status < 200 || status > 299)
+    throw new Error(readText(readRecord(answer).error) ?? 'CORVNEWS_GROUP_UNAVAILABLE');
+  return required(readId(readRecord(unwrapData(answer)).blobId));
 }
 
-/** A file that turns out larger than `maxBytes` is given up. */
+/** Fills the file at `sealed`. One that turns out larger than `maxBytes` is given up. */
 export async function apiDownloadBlob(
   groupPublicId: string,
   memberToken: string,
   blob: string,
+  sealed: string,
   maxBytes = Infinity,
-): Promise<Uint8Array<ArrayBuffer>> {
-  const sealed = newSealedFile();
+): Promise<void> {
   const download = new AbortController();
-  try {
-    // A download makes no folder.
-    await files.write(sealed, '');
-    const { status } = await transfer
-      .download(FennikBaseUrl + apiPath`corvnews/groups/${groupPublicId}/blobs/${blob}`, sealed, {
-        headers: asMember(memberToken),
-        signal: download.signal,
-        onProgress: (received) => received > maxBytes && download.abort(),
-      })
-      .catch((error: unknown) => {
-        throw download.signal.aborted ? new Error(TOO_BIG) : error;
-      });
-    if (status < 200 || status > 299) throw new Error('CORVNEWS_GROUP_BLOB_NOT_FOUND');
-    if (((await files.sizeOf(sealed)) ?? 0) > maxBytes) throw new Error(TOO_BIG);
-    return await files.readBytes(sealed);
-  } finally {
-    files.remove(sealed).catch(() => undefined);
-  }
+  // A download makes no folder.
+  await files.write(sealed, '');
+  const { status } = await transfer
+    .download(FennikBaseUrl + apiPath`corvnews/groups/${groupPublicId}/blobs/${blob}`, sealed, {
+      headers: asMember(memberToken),
+      signal: download.signal,
+      onProgress: (received) => received > maxBytes && download.abort(),
+    })
+    .catch((error: unknown) => {
+      throw download.signal.aborted ? new Error(TOO_BIG) : error;
+    });
+  if (status < 200 || status > 299) throw new Error('CORVNEWS_GROUP_BLOB_NOT_FOUND');
+  if (((await files.sizeOf(sealed)) ?? 0) > maxBytes) throw new Error(TOO_BIG);
 }

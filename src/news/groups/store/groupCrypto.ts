@@ -1,8 +1,9 @@
-import { bytesToUtf8, utf8ToBytes } from '@noble/ciphers/utils.js';
+import { bytesToUtf8, concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { base64, base64urlnopad } from '@scure/base';
 
 import { env } from '@/env';
 import { isRecord, parseJson, readNumber, readRecord, readText, type UnknownRecord } from '@/lib/read';
+import { files } from '@/platform/files';
 import { randomBytes } from '@/platform/random';
 import { secretBox } from '@/platform/secretBox';
 
@@ -26,54 +27,67 @@ export interface HiddenGroupInvite {
 
 export const genGroupKey = () => base64.encode(randomBytes(KEY_BYTES));
 
-/** The nonce and the tag, followed by the sealed bytes. */
-function seal(plain: Uint8Array, key: Uint8Array): Uint8Array<ArrayBuffer> {
+/** What is sealed goes out as the nonce and the tag, followed by the sealed bytes. */
+function startSealing(key: Uint8Array) {
   const nonce = randomBytes(NONCE_BYTES);
-  const { tag, sealed } = secretBox.seal(plain, key, nonce);
-  const cipher = new Uint8Array(HEAD_BYTES + sealed.length);
-  cipher.set(nonce);
-  cipher.set(tag, NONCE_BYTES);
-  cipher.set(sealed, HEAD_BYTES);
-  return cipher;
+  const { add, finish } = secretBox.seal(key, nonce);
+  return {
+    add,
+    finish() {
+      const { tag, sealed } = finish();
+      return [nonce, tag, sealed];
+    },
+  };
 }
 
-function open(cipher: Uint8Array, key: Uint8Array): Uint8Array<ArrayBuffer> | null {
-  if (cipher.length <= HEAD_BYTES) return null;
-  const [nonce, tag, sealed] = [
-    cipher.subarray(0, NONCE_BYTES),
-    cipher.subarray(NONCE_BYTES, HEAD_BYTES),
-    cipher.subarray(HEAD_BYTES),
-  ];
-  try {
-    return secretBox.open(sealed, tag, key, nonce);
-  } catch {
-    return null;
-  }
+function startOpening(key: Uint8Array, start: Uint8Array) {
+  const opening = secretBox.open(
+    key,
+    start.subarray(0, NONCE_BYTES),
+    start.subarray(NONCE_BYTES, HEAD_BYTES),
+  );
+  opening.add(start.subarray(HEAD_BYTES));
+  return opening;
 }
 
-export const encryptForGroup = (key: string, content: object): string =>
-  base64.encode(seal(utf8ToBytes(JSON.stringify(content)), base64.decode(key)));
+export function encryptForGroup(key: string, content: object): string {
+  const { add, finish } = startSealing(base64.decode(key));
+  add(utf8ToBytes(JSON.stringify(content)));
+  return base64.encode(concatBytes(...finish()));
+}
 
 /** Null for what another key sealed, or somebody altered. Never throws. */
 export function decryptFromGroup(key: string, ciphertext: unknown): UnknownRecord | null {
   try {
-    const plain = open(base64.decode(String(ciphertext)), base64.decode(key));
-    const content = plain && parseJson(bytesToUtf8(plain));
+    const plain = startOpening(base64.decode(key), base64.decode(String(ciphertext))).finish();
+    const content = parseJson(bytesToUtf8(plain));
     return isRecord(content) ? content : null;
   } catch {
     return null;
   }
 }
 
-/** Seals a file with a key of its own. */
-export function encryptBytes(plain: Uint8Array): { cipher: Uint8Array<ArrayBuffer>; key: string } {
+/** Seals a file into another one, and answers the key, which is its own. */
+export async function sealFile(plainUri: string, sealedUri: string): Promise<string> {
   const key = randomBytes(KEY_BYTES);
-  return { cipher: seal(plain, key), key: base64.encode(key) };
+  const { add, finish } = startSealing(key);
+  await files.readPieces(plainUri, (piece) => {
+    add(piece);
+    piece.fill(0);
+  });
+  await files.writeParts(sealedUri, finish());
+  return base64.encode(key);
 }
 
-export function decryptBytes(cipher: Uint8Array, key: string): Uint8Array<ArrayBuffer> | null {
+/** Null for a file that another key sealed, or somebody altered. */
+export async function openFile(sealedUri: string, key: string): Promise<Uint8Array<ArrayBuffer> | null> {
+  let opening: ReturnType<typeof startOpening> | undefined;
   try {
-    return open(cipher, base64.decode(key));
+    await files.readPieces(sealedUri, (piece) => {
+      if (opening) opening.add(piece);
+      else opening = startOpening(base64.decode(key), piece);
+    });
+    return opening?.finish() ?? null;
   } catch {
     return null;
   }

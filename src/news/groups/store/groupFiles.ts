@@ -28,7 +28,7 @@ export const newSealedFile = () => files.uriIn('cache', `corvnews-sealed/${short
 /** Keeps a decrypted file for as long as the chat is open. */
 export async function writeDecrypted(plain: Uint8Array<ArrayBuffer>): Promise<string> {
   const uri = files.uriIn('cache', `${FOLDER}/${shortId(6)}.${extensionOf(plain)}`);
-  await files.write(uri, plain);
+  await files.writeParts(uri, [plain]);
   plain.fill(0);
   return files.toUri(uri);
 }

@@ -1,4 +1,5 @@
-import { utf8ToBytes } from '@noble/ciphers/utils.js';
+import { secretbox } from '@noble/ciphers/salsa.js';
+import { base64 } from '@scure/base';
 
 import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
@@ -6,7 +7,8 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { foldMessages } from './foldMessages';
-import { buildInviteCode, encryptBytes, genGroupKey, parseInviteCode } from './groupCrypto';
+import { buildInviteCode, genGroupKey, openFile, parseInviteCode, sealFile } from './groupCrypto';
+import { newSealedFile, writeDecrypted } from './groupFiles';
 import type * as Groups from './hiddenGroups';
 import { prepareMedia } from './prepareMedia';
 
@@ -97,9 +99,10 @@ it('takes no key for a group that it has, whatever an invite or the server says'
 it('names a decrypted file by its content', async () => {
   const phone = startPhone();
   const { groupPublicId: id } = await phone.createHiddenGroup('Clips');
-  const { cipher, key } = encryptBytes(utf8ToBytes('#EXTM3U\nhttps://who.reads.example/'));
+  const sealed = newSealedFile();
+  const key = await sealFile(device.files.add('x', '#EXTM3U\nhttps://who.reads.example/'), sealed);
   const ref = { kind: 'video', mime: 'video/mp4', name: 'x.m3u8', key } as const;
-  const copy = await phone.downloadGroupMedia(id, await phone.uploadGroupMedia(id, { cipher, ref }));
+  const copy = await phone.downloadGroupMedia(id, await phone.uploadGroupMedia(id, { sealed, ref }));
   expect(copy).toMatch(/\.bin$/);
 });
 
@@ -129,6 +132,18 @@ it('sends a photo sealed, and leaves no plain copy behind', async () => {
   await expect(phone.downloadGroupMedia(id, media, 5)).rejects.toThrow();
 
   await expect(prepareMedia({ uri, fileSize: 30_000_000 })).rejects.toThrow('CORVNEWS_MEDIA_TOO_BIG_image');
+});
+
+it('seals a video that is too large to be read at once, in the form that every phone knows', async () => {
+  const film = Buffer.alloc(17 * 1024 * 1024, 7);
+  const sealed = newSealedFile();
+  const key = await sealFile(device.files.add('film.mp4', film), sealed);
+  const bytes = device.files.read(sealed);
+  const box = secretbox(base64.decode(key), bytes.subarray(0, 24));
+  expect(film.equals(box.open(bytes.subarray(24)))).toBe(true);
+
+  const copy = await writeDecrypted((await openFile(sealed, key))!);
+  expect(film.equals(device.files.read(copy))).toBe(true);
 });
 
 it('counts reactions, answers, votes and pins by their latest word', async () => {

@@ -1,4 +1,5 @@
 import { readText } from '@/lib/read';
+import { files } from '@/platform/files';
 import { randomBytes } from '@/platform/random';
 
 import { decodeRow } from './decodeRow';
@@ -17,13 +18,13 @@ import {
 import { changeGroup, readArchive } from './groupArchive';
 import {
   buildInviteCode,
-  decryptBytes,
   decryptFromGroup,
   encryptForGroup,
   genGroupKey,
+  openFile,
   parseInviteCode,
 } from './groupCrypto';
-import { writeDecrypted } from './groupFiles';
+import { newSealedFile, writeDecrypted } from './groupFiles';
 import type { HiddenGroup, HiddenGroupMedia, HiddenGroupMessage, HiddenGroupPayload } from './HiddenGroup';
 import type { PreparedGroupMedia } from './prepareMedia';
 
@@ -173,10 +174,14 @@ export const sendGroupMessage = (
 
 export async function uploadGroupMedia(
   groupPublicId: string,
-  { cipher, ref }: PreparedGroupMedia,
+  { sealed, ref }: PreparedGroupMedia,
 ): Promise<HiddenGroupMedia> {
-  const { memberToken } = await requireGroup(groupPublicId);
-  return { ...ref, blob: await apiUploadBlob(groupPublicId, memberToken, cipher) };
+  try {
+    const { memberToken } = await requireGroup(groupPublicId);
+    return { ...ref, blob: await apiUploadBlob(groupPublicId, memberToken, sealed) };
+  } finally {
+    files.remove(sealed).catch(() => undefined);
+  }
 }
 
 /** Answers the address of the decrypted copy. */
@@ -186,9 +191,15 @@ export async function downloadGroupMedia(
   maxBytes?: number,
 ): Promise<string> {
   const { memberToken } = await requireGroup(groupPublicId);
-  const plain = decryptBytes(await apiDownloadBlob(groupPublicId, memberToken, blob, maxBytes), key);
-  if (!plain) throw new Error('CORVNEWS_MEDIA_DECRYPT');
-  return writeDecrypted(plain);
+  const sealed = newSealedFile();
+  try {
+    await apiDownloadBlob(groupPublicId, memberToken, blob, sealed, maxBytes);
+    const plain = await openFile(sealed, key);
+    if (!plain) throw new Error('CORVNEWS_MEDIA_DECRYPT');
+    return await writeDecrypted(plain);
+  } finally {
+    files.remove(sealed).catch(() => undefined);
+  }
 }
 
 /** At most 100 messages, oldest first, of those that follow `sinceId`. */

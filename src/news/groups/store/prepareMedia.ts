@@ -1,7 +1,8 @@
 import { isVideo, scrubMedia } from '@/news/composer/scrubMedia';
 import { files } from '@/platform/files';
 
-import { encryptBytes } from './groupCrypto';
+import { sealFile } from './groupCrypto';
+import { newSealedFile } from './groupFiles';
 import type { HiddenGroupMedia } from './HiddenGroup';
 
 const MIB = 1024 * 1024;
@@ -24,7 +25,8 @@ export interface MediaAsset {
 }
 
 export interface PreparedGroupMedia {
-  cipher: Uint8Array<ArrayBuffer>;
+  /** The address of the sealed file, which goes once it has been uploaded. */
+  sealed: string;
   ref: Omit<HiddenGroupMedia, 'blob'>;
 }
 
@@ -39,15 +41,14 @@ export async function prepareMedia(asset: MediaAsset): Promise<PreparedGroupMedi
 
   const { path, mime, fileName } = await scrubMedia({ path: asset.uri, type: asset.type, mediaType: kind });
   try {
-    requireFits((await files.sizeOf(path)) ?? 0);
-    const plain = await files.readBytes(path);
-    const { cipher, key } = encryptBytes(plain);
-    const size = plain.length;
-    plain.fill(0);
+    const size = (await files.sizeOf(path)) ?? 0;
+    requireFits(size);
+    const sealed = newSealedFile();
+    const key = await sealFile(path, sealed);
 
     const hasPreview = kind === 'image' && asset.base64 && asset.base64.length < MAX_PREVIEW_LENGTH;
     return {
-      cipher,
+      sealed,
       ref: {
         key,
         kind,
