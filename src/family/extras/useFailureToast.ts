@@ -1,10 +1,21 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
+import type { Load } from '@/lib/useLoad';
 import { toast } from '@/ui/toast';
 
-/** Says once why a load failed, also when its screen still shows what it had. */
-export function useFailureToast(error: unknown, wordingOf: (error: unknown) => string) {
-  const say = useEffectEvent(() => toast.show(wordingOf(error)));
+/**
+ * Says why a load failed, also when its screen still shows what it had. A screen that loads again at each return says it
+ * once, until it has loaded.
+ */
+export function useFailureToast(
+  { error, askedAt }: Pick<Load<unknown>, 'error' | 'askedAt'>,
+  wordingOf: (error: unknown) => string,
+) {
+  const toldAbout = useRef<unknown>(null);
+  const say = useEffectEvent(() => {
+    if (toldAbout.current !== askedAt) toast.show(wordingOf(error));
+    toldAbout.current = askedAt;
+  });
 
   useEffect(() => {
     if (error) say();

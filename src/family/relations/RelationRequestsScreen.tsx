@@ -20,7 +20,7 @@ export function RelationRequestsScreen() {
   const { ui } = pack;
   const requests = usePagedList(['incoming'], fetchIncoming, relationRequestChanges);
   useOnReturn(useIsWatched(), requests.reload);
-  useFailureToast(requests.error, (error) => errorText(pack, error));
+  useFailureToast(requests, (error) => errorText(pack, error));
 
   const footer = (
     <Typography variant="caption" style={styles.footer}>

@@ -43,7 +43,7 @@ export function useRelationsEditor() {
     return { ...(await getMyRelations(signal)), round: askedIn };
   });
   const [typed, setTyped] = useState<{ round: number; form: StatusForm }>();
-  const { data, error, reload } = relations;
+  const { data, reload } = relations;
   const form = typed && typed.round >= (data?.round ?? 0) ? typed.form : formOf(data?.status);
 
   const startAnew = () => {
@@ -51,7 +51,7 @@ export function useRelationsEditor() {
     return reload();
   };
   useOnReturn(useIsFocused(), startAnew);
-  useFailureToast(error, (failure) => errorText(pack, failure));
+  useFailureToast(relations, (failure) => errorText(pack, failure));
 
   const [sent, setSent] = useState<Part>();
   const { submit: run, busy } = useSubmit(

@@ -23,9 +23,9 @@ export function useServicesEditor() {
   const [form, setForm] = useState<ServiceForm>();
   const [opened, setOpened] = useState<ServiceForm>();
   const [make, setMake] = useState(offeredServices.begin);
-  const { error, reload } = services;
+  const { reload } = services;
   useOnReturn(useIsWatched(), reload);
-  useFailureToast(error, (failure) => errorText(pack, failure));
+  useFailureToast(services, (failure) => errorText(pack, failure));
 
   const afterChange = () => {
     notifyExtrasChanged();

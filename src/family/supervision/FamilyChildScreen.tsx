@@ -25,7 +25,7 @@ export function FamilyChildScreen() {
   const { childId, linkId, username } = useRouteParams(screens.familyChild);
   const [tab, setTab] = useState<(typeof TABS)[number]>('overview');
   const overview = useLoad([childId], () => Family.overview(childId));
-  useFailureToast(overview.error, familyError);
+  useFailureToast(overview, familyError);
   const shownName = overview.data?.username ?? username;
   const pending = overview.data?.counts.pendingRequests ?? 0;
 

@@ -25,7 +25,7 @@ export function FamilyScreen() {
   const strings = usePack(familyStrings);
   const me = useLoad(['me'], Family.me);
   useOnReturn(useIsWatched(), me.reload);
-  useFailureToast(me.error, familyError);
+  useFailureToast(me, familyError);
   const parents = me.data?.supervisedBy ?? [];
 
   return (

@@ -6,6 +6,7 @@ import { isoDay } from '@/lib/isoDay';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { codeFromScan } from './codeFromScan';
@@ -91,6 +92,35 @@ it('never takes a failure for an empty answer', async () => {
 
   await sandbox.answer('GET family/me', { message: 'Try later' });
   await expect(Family.me()).rejects.toThrow();
+});
+
+it('says once that the family does not load, however often the member comes back', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<FamilyScreen />, { wrapper: onScreenWith() });
+  await screen.findByText(/zoe/);
+  await settle(sandbox);
+  for (let visit = 0; visit < 2; visit += 1) {
+    await sandbox.fail('GET family/me');
+    await act(async () => device.app.setState('background'));
+    await act(async () => device.app.setState('active'));
+    await settle(sandbox);
+  }
+  expect(device.toasts).toHaveLength(1);
+});
+
+it('closes the name of a new contact until it is sent, on another tab meanwhile too', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press('Contacts');
+  await userEvent.type(await screen.findByLabelText('Approve a contact'), 'noah');
+  const fail = await sandbox.stall('POST family/children/:id/contacts');
+  await press('Approve');
+  await press('Log');
+  await press('Contacts');
+  expect(await screen.findByRole('button', { name: 'Approve' })).toBeBusy();
+  await act(fail);
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Approve' })).toBeEnabled());
+  expect(screen.getByLabelText('Approve a contact')).toHaveDisplayValue('noah');
 });
 
 it('blocks one contact while another is still being blocked', async () => {

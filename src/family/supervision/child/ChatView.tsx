@@ -33,7 +33,7 @@ export function ChatView({ childId, conversationId, title, onClose }: Props) {
   useBackButton(onClose);
   /** Newest first, as the server sends them. */
   const messages = useLoad([childId, conversationId], () => Family.messages(childId, conversationId));
-  useFailureToast(messages.error, familyError);
+  useFailureToast(messages, familyError);
   const clearOfBar = useClearOfSystemBar(styles.list);
 
   const { submit: loadOlder, busy } = useSubmit(async (oldest: ChildMessage) => {

@@ -25,7 +25,7 @@ export function ChildChats({ childId }: { childId: string }) {
     hasMore: false,
   }));
   const [open, setOpen] = useState<ChildConversation>();
-  useFailureToast(chats.error, familyError);
+  useFailureToast(chats, familyError);
 
   if (open) {
     return (

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { dotted } from '@/core/format/dotted';
 import { isRefusal } from '@/core/http/readFailure';
 import { useFailureToast } from '@/family/extras/useFailureToast';
@@ -10,6 +8,7 @@ import type { ChildContact } from '@/family/supervision/supervisionRecords';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -28,24 +27,29 @@ type NewStatus = Parameters<typeof Family.setContact>[2];
 export function Contacts({ childId }: { childId: string }) {
   const strings = usePack(familyStrings);
   const contacts = useLoad([childId], () => Family.contacts(childId));
-  const [typed, setTyped] = useState('');
-  useFailureToast(contacts.error, familyError);
+  const what = ['contact of a child', childId];
+  const [typed, setTyped] = useTyped(what, '');
+  useFailureToast(contacts, familyError);
 
   async function setContact(user: string, status: NewStatus) {
-    try {
-      await Family.setContact(childId, user, status);
-      // A name that was not sent stays.
-      setTyped((now) => (now.trim() === user ? '' : now));
-      await contacts.reload();
-    } catch (error) {
-      showFamilyError(error);
-      if (!isRefusal(error)) void contacts.reload();
-    }
+    await Family.setContact(childId, user, status);
+    await contacts.reload();
   }
-  const approval = useSubmit(() => setContact(typed.trim(), 'approved'));
+  function tellFailure(error: unknown) {
+    showFamilyError(error);
+    if (!isRefusal(error)) void contacts.reload();
+  }
+  const approval = useSubmit(
+    async () => {
+      await setContact(typed.trim(), 'approved');
+      setTyped('');
+    },
+    { what, onError: tellFailure },
+  );
 
   /** Each choice is sent, also while an earlier one is on its way: nobody may stay approved by mistake. */
   function openActions({ userId, username, status }: ChildContact) {
+    const choose = (next: NewStatus) => void setContact(userId, next).catch(tellFailure);
     const isApproved = status === 'approved';
     showAlert({
       title: `@${username ?? userId}`,
@@ -53,9 +57,9 @@ export function Contacts({ childId }: { childId: string }) {
         { text: strings.cancel, style: 'cancel' },
         {
           text: isApproved ? strings.block : strings.approve,
-          onPress: () => void setContact(userId, isApproved ? 'blocked' : 'approved'),
+          onPress: () => choose(isApproved ? 'blocked' : 'approved'),
         },
-        { text: strings.remove, style: 'destructive', onPress: () => void setContact(userId, 'remove') },
+        { text: strings.remove, style: 'destructive', onPress: () => choose('remove') },
       ],
     });
   }

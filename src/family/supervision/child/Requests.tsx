@@ -26,7 +26,7 @@ export function Requests({ childId, onDecided }: Props) {
     items: await Family.requests(childId),
     hasMore: false,
   }));
-  useFailureToast(requests.error, familyError);
+  useFailureToast(requests, familyError);
   const reloadAll = () => Promise.all([requests.reload(), onDecided()]);
 
   return (
