@@ -66,7 +66,11 @@ async function changeAll() {
     Object.getOwnPropertyDescriptor(prototype, 'value')?.set?.call(field, text);
     field.dispatchEvent(new Event('input', { bubbles: true }));
     await drawn();
-    if (field.value !== before) edits.set(field, { control: name, before, value: '' });
+    if (field.value === before) continue;
+    // A choice may have taken the field away and brought it back, with what was typed into it.
+    for (const [element, { control }] of edits)
+      if (control === name && !element.isConnected) edits.delete(element);
+    edits.set(field, { control: name, before, value: '' });
   }
 
   // One choice may have undone another.
