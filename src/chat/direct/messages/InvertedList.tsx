@@ -1,6 +1,6 @@
 import { type ReactElement, useEffect, useRef } from 'react';
-import { FlatList } from 'react-native';
 
+import { BottomUpList, type BottomUpScroll } from '@/ui/list/BottomUpList';
 import { StyleSheet, View } from '@/ui/primitives';
 
 interface Props<Item> {
@@ -13,7 +13,6 @@ interface Props<Item> {
   onEndReached?: () => void;
 }
 
-/** Not a FlashList: inverted, that one goes blank in the browser once scrolled. */
 export function InvertedList<Item extends { id: string }>({
   items,
   renderItem,
@@ -21,24 +20,20 @@ export function InvertedList<Item extends { id: string }>({
   followsNewest,
   onEndReached,
 }: Props<Item>) {
-  const list = useRef<FlatList<Item>>(null);
+  const list = useRef<BottomUpScroll>(null);
   const followedId = followsNewest ? items[0]?.id : undefined;
   useEffect(() => {
-    if (followedId) list.current?.scrollToOffset({ offset: 0, animated: true });
+    if (followedId) list.current?.showNewest();
   }, [followedId]);
 
   if (items.length === 0) return <View style={styles.empty}>{empty}</View>;
   return (
-    <FlatList
-      ref={list}
-      inverted
-      data={items}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => renderItem(item)}
-      windowSize={11}
-      onEndReached={onEndReached}
-      onEndReachedThreshold={0.1}
-      keyboardShouldPersistTaps="handled"
+    <BottomUpList
+      scroll={list}
+      items={items}
+      renderItem={renderItem}
+      onReachTop={onEndReached}
+      reachThreshold={0.1}
       contentContainerStyle={styles.content}
     />
   );

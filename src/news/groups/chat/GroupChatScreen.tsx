@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fill } from '@/i18n/fill';
@@ -16,6 +15,7 @@ import { showAlert } from '@/platform/alert';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { share } from '@/platform/share';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { BottomUpList, type BottomUpScroll } from '@/ui/list/BottomUpList';
 import { BrandActionSheet } from '@/ui/overlays/BrandActionSheet';
 import { BrandSheetRow } from '@/ui/overlays/BrandSheetRow';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -49,9 +49,9 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
   const strings = usePack(groupStrings);
   const chatText = usePack(groupChatText);
   const { bottom } = useSafeAreaInsets();
-  const list = useRef<FlatList<HiddenGroupMessage>>(null);
+  const list = useRef<BottomUpScroll>(null);
   const chat = useGroupChat(groupPublicId, () =>
-    setTimeout(() => list.current?.scrollToOffset({ offset: 0, animated: true }), SCROLL_DELAY_MS),
+    setTimeout(() => list.current?.showNewest(), SCROLL_DELAY_MS),
   );
   const composing = useComposing(groupPublicId, chat);
   const [settings, attaching, event, poll, actions] = [
@@ -117,18 +117,10 @@ function OpenGroup({ groupPublicId }: { groupPublicId: string }) {
           <EmptyState icon="message-circle" title={strings.noMessages} style={styles.fill} />
         )}
         {fold.visible.length > 0 && (
-          // Inverted, so that it opens at its newest end.
-          <FlatList
-            ref={list}
-            inverted
-            data={fold.visible.toReversed()}
-            keyExtractor={({ id }) => id}
-            initialNumToRender={16}
-            maxToRenderPerBatch={12}
-            windowSize={11}
-            keyboardShouldPersistTaps="handled"
-            maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
-            renderItem={({ item }) => (
+          <BottomUpList
+            scroll={list}
+            items={fold.visible.toReversed()}
+            renderItem={(item) => (
               <MessageBubble
                 message={item}
                 chat={chat}
