@@ -39,6 +39,14 @@ function grown(style: StyleProp<TextStyle>, growth: number, defaultSize?: number
   ];
 }
 
+/** Shrinks a line until it fits, which a browser does not do by itself. */
+const fitLine = (size: number) => (line: unknown) => {
+  if (!(line instanceof HTMLElement)) return;
+  line.style.fontSize = `${size}px`;
+  const share = line.clientWidth / line.scrollWidth;
+  if (share < 1) line.style.fontSize = `${Math.floor(size * share)}px`;
+};
+
 /** Undefined outside a text. The outermost one tells how far those inside it grow. */
 const OuterGrowth = createContext<number | undefined>(undefined);
 
@@ -46,9 +54,15 @@ function GrowingText({ style, ...props }: ComponentProps<typeof PlainText>) {
   const outer = use(OuterGrowth);
   if (outer !== undefined) return <PlainText {...props} style={grown(style, outer)} />;
   const growth = growthOf(props);
+  const { fontSize = DEFAULT_SIZE } = StyleSheet.flatten(style) ?? {};
+  const mayShrink = props.adjustsFontSizeToFit && props.numberOfLines === 1;
   return (
     <OuterGrowth value={growth}>
-      <PlainText {...props} style={grown(style, growth, DEFAULT_SIZE)} />
+      <PlainText
+        {...props}
+        ref={mayShrink ? fitLine(fontSize * growth) : props.ref}
+        style={grown(style, growth, DEFAULT_SIZE)}
+      />
     </OuterGrowth>
   );
 }

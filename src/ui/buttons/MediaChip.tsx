@@ -26,7 +26,7 @@ export function MediaChip({ label, icon, font = fonts.PoppinsSemiBold, style, ..
 
 const styles = StyleSheet.create({
   chip: {
-    height: 36,
+    minHeight: 36,
     minWidth: 44,
     flexDirection: 'row',
     alignItems: 'center',

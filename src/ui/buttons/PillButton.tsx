@@ -25,7 +25,7 @@ export function PillButton({
 
 const styles = StyleSheet.create({
   pill: {
-    height: 52,
+    minHeight: 52,
     marginBottom: 12,
     paddingHorizontal: 16,
     borderWidth: 2,

@@ -25,7 +25,7 @@ export function MediaBadge({ icon, label, style }: Props) {
 const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
-    height: 20,
+    minHeight: 20,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 3,

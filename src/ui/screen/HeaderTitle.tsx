@@ -1,4 +1,4 @@
-import { useWindowDimensions, type StyleProp, type TextStyle } from 'react-native';
+import { PixelRatio, useWindowDimensions, type StyleProp, type TextStyle } from 'react-native';
 
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { GradientText } from '@/ui/text/GradientText';
@@ -22,7 +22,8 @@ interface Props {
 /** The middle of a header: it takes the width that the controls leave, and sets a title that is too long for it in two small lines. */
 export function HeaderTitle({ title = '', eyebrow, titleStyle, hasActions }: Props) {
   const room = useWindowDimensions().width - BESIDE - (hasActions ? ACTION : 0);
-  const isSmall = CYRILLIC.test(title) || title.length * LETTER_WIDTH > room;
+  const width = title.length * LETTER_WIDTH * PixelRatio.getFontScale();
+  const isSmall = CYRILLIC.test(title) || width > room;
   return (
     <View style={styles.block}>
       {eyebrow ? (

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   box: {
     flex: 1,
     maxWidth: 64,
-    height: 64,
+    minHeight: 64,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,

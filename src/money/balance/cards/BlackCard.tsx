@@ -37,12 +37,10 @@ export function BlackCard({ name, userId = '', ravud, vcvq }: Props) {
           <Text style={styles.brand}>ZWIVENTA BLACK</Text>
         </View>
         <Text style={styles.number}>•••• •••• •••• {cardNumber(`cq-${userId}`).slice(-4)}</Text>
-        <View style={styles.row}>
+        <View style={[styles.row, styles.foot]}>
           <View style={styles.holder}>
             <Text style={styles.label}>{s.cardHolder}</Text>
-            <Text numberOfLines={1} style={styles.value}>
-              {(name || 'Corvanta').toUpperCase()}
-            </Text>
+            <Text style={styles.value}>{(name || 'Corvanta').toUpperCase()}</Text>
           </View>
           <View style={styles.balances}>
             <Text style={styles.label}>rAVUD · vCVQ</Text>
@@ -84,8 +82,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, padding: 20 },
   brand: { ...print, fontSize: 11, letterSpacing: 2 },
   number: { ...print, alignSelf: 'flex-start', paddingHorizontal: 20, fontSize: 18, letterSpacing: 1.6 },
-  holder: { flex: 1, alignItems: 'flex-start' },
-  balances: { alignItems: 'flex-end' },
+  // One below the other where large type leaves no room for both.
+  foot: { flexWrap: 'wrap' },
+  holder: { flexShrink: 1, alignItems: 'flex-start' },
+  balances: { flexShrink: 1, marginStart: 'auto', alignItems: 'flex-end' },
   label: { ...print, fontSize: 10, letterSpacing: 1.2, opacity: 0.7 },
   value: { ...print, fontFamily: fonts.PoppinsSemiBold, fontSize: 15, lineHeight: 23 },
 });

@@ -3,6 +3,7 @@ import { usePack } from '@/i18n/usePack';
 import { Gradient } from '@/ui/Gradient';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
+import { CardShape } from '@/ui/layout/CardShape';
 import { AppLogo } from '@/ui/marks/AppLogo';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
@@ -24,58 +25,59 @@ export function CorvantaPayCard() {
 
   return (
     <View role="img" aria-label={strings.cardLabel} style={styles.card}>
-      <Gradient aria-hidden colors={GOLD} direction="diagonal" style={styles.face}>
-        <Gradient colors={SHEEN} style={styles.sheen} />
-        <View style={styles.row}>
-          <AppLogo size={34} />
-          <View style={styles.grow}>
-            <AntonText size={16} style={styles.ink}>
-              CORVANTA
-            </AntonText>
-            <Text style={styles.small}>PAY</Text>
-          </View>
-          <View style={styles.end}>
-            <Text style={[styles.small, styles.red]}>REWARDS</Text>
-            <View style={styles.turned}>
-              <Icon name="wifi" size={18} color={P.red} />
+      <Gradient colors={GOLD} direction="diagonal" style={StyleSheet.absoluteFill} />
+      <Gradient colors={SHEEN} style={styles.sheen} />
+      <View aria-hidden>
+        <CardShape style={styles.face}>
+          <View style={styles.row}>
+            <AppLogo size={34} />
+            <View style={styles.grow}>
+              <AntonText size={16} maxFontSizeMultiplier={1.5} style={styles.ink}>
+                CORVANTA
+              </AntonText>
+              <Text style={styles.small}>PAY</Text>
+            </View>
+            <View style={styles.end}>
+              <Text style={[styles.small, styles.red]}>REWARDS</Text>
+              <View style={styles.turned}>
+                <Icon name="wifi" size={18} color={P.red} />
+              </View>
             </View>
           </View>
-        </View>
-        <View style={styles.chip}>
-          {CHIP_STROKES.map((stroke) => (
-            <View key={stroke} style={styles.stroke} />
-          ))}
-        </View>
-        <View style={styles.ring}>
-          {holder.picture ? (
-            <UIImage source={{ uri: holder.picture }} style={styles.picture} />
-          ) : (
-            <AntonText size={22} style={styles.red}>
-              {holder.initials}
-            </AntonText>
-          )}
-        </View>
-        <View>
-          <Text numberOfLines={1} style={styles.number}>
-            {['4977', '21', 'xx', 'xxxx', holder.year].join('\u00A0')}
-          </Text>
-          <Text style={styles.small}>VALID THRU 07/29</Text>
-        </View>
-        <View style={styles.row}>
-          <View style={styles.grow}>
-            <Text numberOfLines={1} style={styles.name}>
-              {holder.name}
+          <View style={[styles.row, styles.apart]}>
+            <View style={styles.chip}>
+              {CHIP_STROKES.map((stroke) => (
+                <View key={stroke} style={styles.stroke} />
+              ))}
+            </View>
+            <View style={styles.ring}>
+              {holder.picture ? (
+                <UIImage source={{ uri: holder.picture }} style={styles.picture} />
+              ) : (
+                <AntonText size={22} allowFontScaling={false} style={styles.red}>
+                  {holder.initials}
+                </AntonText>
+              )}
+            </View>
+          </View>
+          <View>
+            <Text adjustsFontSizeToFit numberOfLines={1} style={styles.number}>
+              {['4977', '21', 'xx', 'xxxx', holder.year].join('\u00A0')}
             </Text>
-            {holder.handle ? (
-              <Text numberOfLines={1} style={[styles.small, styles.red]}>{`@${holder.handle}`}</Text>
-            ) : null}
+            <Text style={styles.small}>VALID THRU 07/29</Text>
           </View>
-          <View style={styles.end}>
-            <Text style={styles.small}>{`MEMBER SINCE ${holder.year}`}</Text>
-            <Text style={[styles.name, styles.scheme]}>VISA</Text>
+          <View style={[styles.row, styles.apart]}>
+            <View style={styles.holder}>
+              <Text style={styles.name}>{holder.name}</Text>
+              {holder.handle ? <Text style={[styles.small, styles.red]}>{`@${holder.handle}`}</Text> : null}
+            </View>
+            <View style={styles.end}>
+              <Text style={styles.small}>{`MEMBER SINCE ${holder.year}`}</Text>
+              <Text style={[styles.name, styles.scheme]}>VISA</Text>
+            </View>
           </View>
-        </View>
-      </Gradient>
+        </CardShape>
+      </View>
       <View style={styles.veil}>
         <View style={styles.pill}>
           <AntonText size={15} style={[styles.ink, styles.spaced]}>
@@ -89,16 +91,17 @@ export function CorvantaPayCard() {
 
 const styles = StyleSheet.create({
   card: {
-    aspectRatio: 1.586,
     borderRadius: 18,
     overflow: 'hidden',
     boxShadow: `0 6px 16px ${withAlpha(P.black, 0.2)}`,
   },
-  face: { flex: 1, justifyContent: 'space-between', padding: 16 },
+  face: { padding: 16 },
   sheen: { position: 'absolute', top: 0, start: 0, end: 0, height: '55%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  apart: { flexWrap: 'wrap', justifyContent: 'space-between' },
   grow: { flex: 1 },
-  end: { alignItems: 'flex-end' },
+  holder: { flexShrink: 1 },
+  end: { marginStart: 'auto', alignItems: 'flex-end' },
   turned: { transform: [{ rotate: '90deg' }] },
   chip: {
     width: 40,
@@ -109,9 +112,6 @@ const styles = StyleSheet.create({
   },
   stroke: { height: 1, backgroundColor: withAlpha(P.black, 0.3) },
   ring: {
-    position: 'absolute',
-    top: '38%',
-    end: 16,
     width: 56,
     height: 56,
     alignItems: 'center',

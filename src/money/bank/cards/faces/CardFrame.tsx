@@ -59,12 +59,10 @@ export function CardFrame({ grade, children, number, code, holder, end }: Props)
           </Text>
           {code ? <Text style={styles.label}>{code}</Text> : null}
         </View>
-        <View style={styles.band}>
+        <View style={[styles.band, styles.foot]}>
           <View style={styles.holder}>
             <Text style={styles.label}>CARD HOLDER</Text>
-            <Text numberOfLines={1} style={styles.value}>
-              {holder.toUpperCase()}
-            </Text>
+            <Text style={styles.value}>{holder.toUpperCase()}</Text>
           </View>
           <View>
             <Text style={styles.label}>{end.label.toUpperCase()}</Text>
@@ -123,7 +121,9 @@ const styles = StyleSheet.create({
   across: { top: 15, left: 0, right: 0, height: 1 },
   down: { top: 0, bottom: 0, left: 21, width: 1 },
   number: { ...print, alignSelf: 'stretch', lineHeight: 22 },
-  holder: { flex: 1 },
+  // One below the other where large type leaves no room for both.
+  foot: { flexWrap: 'wrap' },
+  holder: { flexShrink: 1 },
   label: { ...print, fontSize: 9, lineHeight: 14, letterSpacing: 1, opacity: 0.7 },
   value: { fontFamily: fonts.PoppinsSemiBold, fontSize: 13, lineHeight: 19, color: FACE.cream },
   gold: { color: FACE.gold },
