@@ -28,7 +28,7 @@ test('a member opens a store, which buyers find once it was approved', async ({
   await app.open('sellerHomepage');
   await topButton(page, 'Add store').click();
   await tap(page, 'Save');
-  await expect(toast(page, 'Please enter a valid store name')).toBeVisible();
+  await expect(page.getByText('Please enter a valid store name')).toBeVisible();
 
   await pickPicture(page, 'Picture');
   await field(page, 'Store name').fill('Terra Ceramics');

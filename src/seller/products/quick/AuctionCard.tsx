@@ -42,6 +42,7 @@ export function AuctionCard({ isAuction, durationDays, buyNowPrice, onChange }: 
             </View>
           </FieldFrame>
           <BrandField
+            field="buyNowPrice"
             label={texts.buyNowOptional}
             hint={texts.buyNowHint}
             placeholder="—"

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -6,7 +7,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { useMake } from '@/core/sending/useMake';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
-import { getPack, usePack } from '@/i18n/usePack';
+import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -27,6 +28,8 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { Dialog } from '@/ui/overlays/Dialog';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandHeader } from '@/ui/screen/BrandHeader';
@@ -37,7 +40,7 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { AuctionCard } from './AuctionCard';
-import { NEW_LISTING, quickForm, type QuickListing, quickProblem } from './QuickListing';
+import { isFilled, NEW_LISTING, priceProblems, quickForm, type QuickListing } from './QuickListing';
 import { quickListingStrings } from './quickListingStrings';
 
 const MAX_PHOTOS = 6;
@@ -61,12 +64,13 @@ export function CreateListingPage() {
     { kind: 'photo', limit: room },
   );
 
+  const problemTexts = { ...usePack(priceStrings), buyNowTooLow: auctionTexts.buyNowTooLow };
+  const fields = useFieldProblems(
+    mapValues(priceProblems(listing, hasAuctions), (problem) => problem && problemTexts[problem]),
+  );
+
   async function publish() {
-    const problem = quickProblem(listing, hasAuctions);
-    if (problem) {
-      toast.show({ ...strings, ...getPack(priceStrings), buyNowTooLow: auctionTexts.buyNowTooLow }[problem]);
-      return false;
-    }
+    if (!fields.check()) return false;
     // Without the list nobody knows whether this is a store's or a personal listing.
     if (!stores.data) {
       void stores.reload();
@@ -93,87 +97,87 @@ export function CreateListingPage() {
     <View style={sb.screen}>
       <BrandHeader title={strings.header} />
       <Form sending={publishing} title={listing.name || strings.header}>
-        <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
-          <View style={sb.fieldCard}>
-            <FieldFrame label={`${strings.photos} (${listing.photos.length}/${MAX_PHOTOS})`}>
-              <View style={styles.photos}>
-                {listing.photos.map((photo, index) => (
-                  <View key={photo.path}>
-                    <MediumView medium={photo} style={styles.photo} />
+        <FieldProblems value={fields.shown}>
+          <FormScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 32 }}>
+            <View style={sb.fieldCard}>
+              <FieldFrame required label={`${strings.photos} (${listing.photos.length}/${MAX_PHOTOS})`}>
+                <View style={styles.photos}>
+                  {listing.photos.map((photo, index) => (
+                    <View key={photo.path}>
+                      <MediumView medium={photo} style={styles.photo} />
+                      <IconButton
+                        icon="x"
+                        size={16}
+                        variant="overMedia"
+                        label={fill(strings.removePhoto, { n: index + 1 })}
+                        onPress={() => change({ photos: listing.photos.filter((other) => other !== photo) })}
+                        style={styles.remove}
+                      />
+                    </View>
+                  ))}
+                  {room > 0 && (
                     <IconButton
-                      icon="x"
-                      size={16}
-                      variant="overMedia"
-                      label={fill(strings.removePhoto, { n: index + 1 })}
-                      onPress={() => change({ photos: listing.photos.filter((other) => other !== photo) })}
-                      style={styles.remove}
+                      icon="camera"
+                      label={strings.addPhotos}
+                      color={P.onYellow}
+                      onPress={openImagePicker}
+                      style={[styles.photo, styles.add]}
                     />
-                  </View>
-                ))}
-                {room > 0 && (
-                  <IconButton
-                    icon="camera"
-                    label={strings.addPhotos}
-                    color={P.onYellow}
-                    onPress={openImagePicker}
-                    style={[styles.photo, styles.add]}
-                  />
-                )}
-              </View>
-            </FieldFrame>
-            <BrandField
-              label={strings.name}
-              placeholder={strings.namePh}
-              maxLength={90}
-              value={listing.name}
-              onChangeText={(name) => change({ name })}
-            />
-            <BrandField
-              label={hasAuctions && listing.isAuction ? auctionTexts.startPrice : strings.price}
-              placeholder="0"
-              keyboardType="decimal-pad"
-              value={listing.price}
-              onChangeText={(typed) => change({ price: cleanAmountInput(typed) })}
-            />
-            <BrandField
-              multiline
-              label={strings.desc}
-              placeholder={strings.descPh}
-              maxLength={1500}
-              value={listing.description}
-              onChangeText={(description) => change({ description })}
-            />
-          </View>
-          {hasAuctions && (
-            <AuctionCard
-              isAuction={listing.isAuction}
-              durationDays={listing.durationDays}
-              buyNowPrice={listing.buyNowPrice}
-              onChange={change}
-            />
-          )}
-          <View style={sb.fieldCard}>
-            <FieldFrame label={strings.category}>
-              <CategoryPicker
-                selectedId={listing.categoryId}
-                strings={mainStrings}
-                onSelect={({ id }) => change({ categoryId: id })}
+                  )}
+                </View>
+              </FieldFrame>
+              <BrandField
+                required
+                label={strings.name}
+                placeholder={strings.namePh}
+                maxLength={90}
+                value={listing.name}
+                onChangeText={(name) => change({ name })}
               />
-            </FieldFrame>
-          </View>
-          <BrandButton
-            title={strings.publish}
-            loading={publishing.busy}
-            // What is left to check is told when it is pressed.
-            disabled={
-              ![undefined, 'priceUnclear'].includes(
-                quickProblem({ ...listing, buyNowPrice: '' }, hasAuctions),
-              )
-            }
-            onPress={() => publishing.submit()}
-            style={sb.gutter}
-          />
-        </FormScrollView>
+              <BrandField
+                required
+                field="price"
+                label={hasAuctions && listing.isAuction ? auctionTexts.startPrice : strings.price}
+                placeholder="0"
+                keyboardType="decimal-pad"
+                value={listing.price}
+                onChangeText={(typed) => change({ price: cleanAmountInput(typed) })}
+              />
+              <BrandField
+                multiline
+                label={strings.desc}
+                placeholder={strings.descPh}
+                maxLength={1500}
+                value={listing.description}
+                onChangeText={(description) => change({ description })}
+              />
+            </View>
+            {hasAuctions && (
+              <AuctionCard
+                isAuction={listing.isAuction}
+                durationDays={listing.durationDays}
+                buyNowPrice={listing.buyNowPrice}
+                onChange={change}
+              />
+            )}
+            <View style={sb.fieldCard}>
+              <FieldFrame required label={strings.category}>
+                <CategoryPicker
+                  selectedId={listing.categoryId}
+                  strings={mainStrings}
+                  onSelect={({ id }) => change({ categoryId: id })}
+                />
+              </FieldFrame>
+            </View>
+            <BrandButton
+              title={strings.publish}
+              loading={publishing.busy}
+              disabled={!isFilled(listing)}
+              onPress={() => publishing.submit()}
+              style={sb.gutter}
+            />
+          </FormScrollView>
+        </FieldProblems>
       </Form>
       {cropper}
       <Dialog visible={createdId !== undefined} onClose={leaveDialog} title={strings.boostTitle}>

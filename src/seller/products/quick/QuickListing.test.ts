@@ -1,4 +1,4 @@
-import { NEW_LISTING, quickForm, quickProblem } from './QuickListing';
+import { isFilled, NEW_LISTING, priceProblems, quickForm } from './QuickListing';
 
 const FULL = {
   ...NEW_LISTING,
@@ -10,14 +10,23 @@ const FULL = {
 const AUCTION = { ...FULL, isAuction: true };
 
 test.each([
-  [FULL, true, undefined],
-  [{ ...FULL, price: '12.5.0' }, true, 'needPrice'],
+  [FULL, true],
+  [{ ...FULL, price: '1.200' }, true],
+  [{ ...FULL, price: '12.5.0' }, false],
+  [{ ...FULL, price: '0' }, false],
+  [{ ...FULL, photos: [] }, false],
+])('knows when a quick listing is filled in, case %#', (listing, answer) =>
+  expect(isFilled(listing)).toBe(answer),
+);
+
+test.each([
+  [{ ...FULL, price: '1.200' }, true, undefined],
   [{ ...AUCTION, buyNowPrice: '12.5' }, true, 'buyNowTooLow'],
   [{ ...AUCTION, buyNowPrice: '0' }, true, 'buyNowTooLow'],
   [{ ...AUCTION, buyNowPrice: '12.5' }, false, undefined],
   [{ ...AUCTION, buyNowPrice: '13' }, true, undefined],
-])('checks a quick listing, case %#', (listing, hasAuctions, problem) =>
-  expect(quickProblem(listing, hasAuctions)).toBe(problem),
+])('wants more for buying now than for the start, case %#', (listing, hasAuctions, problem) =>
+  expect(priceProblems(listing, hasAuctions).buyNowPrice).toBe(problem),
 );
 
 it('fills in a whole product, for a store or for the member alone', () => {

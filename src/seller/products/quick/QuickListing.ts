@@ -23,16 +23,19 @@ export const NEW_LISTING: QuickListing = {
   buyNowPrice: '',
 };
 
-/** The text for the first thing that is missing. Without auctions nothing of theirs counts. */
-export function quickProblem(listing: QuickListing, hasAuctions: boolean) {
-  const price = parsePrice(listing.price);
-  if (!listing.name.trim()) return 'needName';
-  if (listing.photos.length === 0) return 'needPhoto';
-  if (isUnclearPrice(listing.price)) return 'priceUnclear';
-  if (!price?.gt(0)) return 'needPrice';
-  if (!listing.categoryId) return 'needCategory';
-  const wantsBuyNow = hasAuctions && listing.isAuction && listing.buyNowPrice !== '';
-  return wantsBuyNow && !parsePrice(listing.buyNowPrice)?.gt(price) ? 'buyNowTooLow' : undefined;
+/** Whether everything is there. What a price means is told when it is to be published. */
+export const isFilled = ({ name, photos, price, categoryId }: QuickListing) =>
+  Boolean(name.trim() && photos.length > 0 && categoryId) &&
+  (isUnclearPrice(price) || Boolean(parsePrice(price)?.gt(0)));
+
+/** The texts for what is wrong with the prices. Without auctions nothing of theirs counts. */
+export function priceProblems({ price, buyNowPrice, isAuction }: QuickListing, hasAuctions: boolean) {
+  const least = parsePrice(price) ?? 0;
+  const wantsBuyNow = hasAuctions && isAuction && buyNowPrice !== '';
+  return {
+    price: isUnclearPrice(price) ? 'priceUnclear' : undefined,
+    buyNowPrice: wantsBuyNow && !parsePrice(buyNowPrice)?.gt(least) ? 'buyNowTooLow' : undefined,
+  } as const;
 }
 
 interface Terms {

@@ -56,12 +56,13 @@ export function savedFields({ name, description, status, categoryId, shipping, a
   return { name, description, status, categoryId, shipping, acceptedToken: tokens, isverifyByAdmin: false };
 }
 
-/** The text for the first thing that is missing. The picture of an edited store counts until another is picked. */
-export function problemOf(form: StoreForm, store: Pick<StoreRecord, 'avatar'> | undefined) {
-  if (!form.name.trim()) return 'needName';
-  if (!form.description.trim()) return 'needDescription';
-  if (!form.selectedImage && !store?.avatar) return 'needImage';
-  if (!form.status) return 'needStatus';
-  if (!form.categoryId) return 'needCategory';
-  return form.acceptedToken.length === 0 ? 'needToken' : undefined;
-}
+/** The text for each field that is missing. The picture of an edited store counts until another is picked. */
+export const problemsOf = (form: StoreForm, store: Pick<StoreRecord, 'avatar'> | undefined) =>
+  ({
+    picture: form.selectedImage || store?.avatar ? undefined : 'needImage',
+    name: form.name.trim() ? undefined : 'needName',
+    description: form.description.trim() ? undefined : 'needDescription',
+    category: form.categoryId ? undefined : 'needCategory',
+    tokens: form.acceptedToken.length > 0 ? undefined : 'needToken',
+    status: form.status ? undefined : 'needStatus',
+  }) as const;

@@ -20,6 +20,8 @@ import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/Zib
 import { ZibboSellerMediaInputComponent } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
 import { ZibboSellerTextInputComponent } from '@/seller/stores/form/ZibboSellerTextInputComponent';
 import { Dropdown } from '@/ui/inputs/Dropdown';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { Text, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
@@ -39,7 +41,7 @@ export function ZibbosSellerAddStorePage() {
   const { data: opened } = useRouteParams(screens.addstore) ?? {};
   const { data: stores = [] } = useSellerStores();
   const store = stores.find(({ id }) => id === opened?.id) ?? opened;
-  const { form, change, openImagePicker, callAddNewStore, saving } = useStoreEditor(store);
+  const { form, fields, change, openImagePicker, callAddNewStore, saving } = useStoreEditor(store);
 
   // The courier settings have a button of their own, but who changed them means them as well.
   const drive = useDriveSettings(store?.id ?? '');
@@ -59,92 +61,104 @@ export function ZibbosSellerAddStorePage() {
         onSaveForm={saveAll}
       />
       <Form sending={[saving, drive.saving]} title={form.name || strings.newStore}>
-        <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
-          <FormCard number={1} title={strings.pictureSection}>
-            <ZibboSellerMediaInputComponent
-              textLegendLabel={strings.picture}
-              clickHereLabelText={strings.changePicture}
-              selectedImage={form.selectedImage}
-              storeDataPrev={store}
-              disclaimers={[strings.pictureHint]}
-              openImagePicker={openImagePicker}
-            />
-          </FormCard>
-          <FormCard number={2} title={strings.detailsSection}>
-            <ZibboSellerTextInputComponent
-              showCharCounter
-              textLegendLabel={strings.name}
-              inputPlaceholder={strings.namePlaceholder}
-              maxLength={NAME_LENGTH}
-              value={form.name}
-              onChangeText={(name) => change({ name })}
-            />
-            <ZibboSellerTextInputComponent
-              showCharCounter
-              multiline
-              textAlignVertical="top"
-              textLegendLabel={strings.description}
-              inputPlaceholder={strings.descriptionPlaceholder}
-              maxLength={DESCRIPTION_LENGTH}
-              value={form.description}
-              onChangeText={(description) => change({ description })}
-            />
-          </FormCard>
-          <FormCard number={3} title={strings.categorySection}>
-            <CategoryPicker
-              selectedId={form.categoryId}
-              strings={mainStrings}
-              onSelect={({ id }) => change({ categoryId: id })}
-            />
-          </FormCard>
-          <FormCard number={4} title={strings.paymentSection}>
-            <FormDropdownCurrency
-              brand
-              label={strings.tokens}
-              selected={form.acceptedToken}
-              items={currencySupport}
-              strings={mainStrings}
-              onValueChange={(acceptedToken) => change({ acceptedToken })}
-            />
-          </FormCard>
-          <FormCard number={5} title={strings.shippingSection}>
-            <StoreChips
-              chips={SHIPPING_METHODS}
-              selected={form.shipping}
-              onChipPress={(shipping) => change({ shipping })}
-            />
-            <Text style={sb.meta}>{strings.shippingHint}</Text>
-            {!store && stores.length > 0 && (
-              <Dropdown
-                label={strings.copyFrom}
-                placeholder={strings.copyFrom}
-                data={[{ id: NO_SOURCE, name: strings.copyNone }, ...stores]}
-                labelField="name"
-                valueField="id"
-                value={form.copyStoreShipmentId?.Store?.id}
-                onChange={({ id }) => change({ copyStoreShipmentId: id ? { Store: { id } } : undefined })}
+        <FieldProblems value={fields.shown}>
+          <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
+            <FormCard number={1} title={strings.pictureSection}>
+              <FieldFrame required field="picture" label={strings.picture}>
+                <ZibboSellerMediaInputComponent
+                  label={strings.picture}
+                  clickHereLabelText={strings.changePicture}
+                  selectedImage={form.selectedImage}
+                  storeDataPrev={store}
+                  disclaimers={[strings.pictureHint]}
+                  openImagePicker={openImagePicker}
+                />
+              </FieldFrame>
+            </FormCard>
+            <FormCard number={2} title={strings.detailsSection}>
+              <ZibboSellerTextInputComponent
+                required
+                field="name"
+                label={strings.name}
+                placeholder={strings.namePlaceholder}
+                maxLength={NAME_LENGTH}
+                value={form.name}
+                onChangeText={(name) => change({ name })}
               />
+              <ZibboSellerTextInputComponent
+                required
+                field="description"
+                multiline
+                textAlignVertical="top"
+                label={strings.description}
+                placeholder={strings.descriptionPlaceholder}
+                maxLength={DESCRIPTION_LENGTH}
+                value={form.description}
+                onChangeText={(description) => change({ description })}
+              />
+            </FormCard>
+            <FormCard number={3} title={strings.categorySection}>
+              <FieldFrame field="category">
+                <CategoryPicker
+                  selectedId={form.categoryId}
+                  strings={mainStrings}
+                  onSelect={({ id }) => change({ categoryId: id })}
+                />
+              </FieldFrame>
+            </FormCard>
+            <FormCard number={4} title={strings.paymentSection}>
+              <FieldFrame required field="tokens" label={strings.tokens}>
+                <FormDropdownCurrency
+                  brand
+                  label={strings.tokens}
+                  selected={form.acceptedToken}
+                  items={currencySupport}
+                  strings={mainStrings}
+                  onValueChange={(acceptedToken) => change({ acceptedToken })}
+                />
+              </FieldFrame>
+            </FormCard>
+            <FormCard number={5} title={strings.shippingSection}>
+              <StoreChips
+                chips={SHIPPING_METHODS}
+                selected={form.shipping}
+                onChipPress={(shipping) => change({ shipping })}
+              />
+              <Text style={sb.meta}>{strings.shippingHint}</Text>
+              {!store && stores.length > 0 && (
+                <Dropdown
+                  label={strings.copyFrom}
+                  placeholder={strings.copyFrom}
+                  data={[{ id: NO_SOURCE, name: strings.copyNone }, ...stores]}
+                  labelField="name"
+                  valueField="id"
+                  value={form.copyStoreShipmentId?.Store?.id}
+                  onChange={({ id }) => change({ copyStoreShipmentId: id ? { Store: { id } } : undefined })}
+                />
+              )}
+            </FormCard>
+            <FormCard number={6} title={strings.statusSection}>
+              <FieldFrame field="status">
+                <StoreChips
+                  chips={STATUSES}
+                  selected={form.status}
+                  onChipPress={(status) => change({ status })}
+                />
+              </FieldFrame>
+            </FormCard>
+            {store && (
+              <>
+                <FormCard number={7} title={strings.originSection}>
+                  <OriginBlock store={store} />
+                </FormCard>
+                <ZibboDriveStoreSection
+                  drive={drive}
+                  renderTitle={(title) => <FormTitle number={8} title={title} />}
+                />
+              </>
             )}
-          </FormCard>
-          <FormCard number={6} title={strings.statusSection}>
-            <StoreChips
-              chips={STATUSES}
-              selected={form.status}
-              onChipPress={(status) => change({ status })}
-            />
-          </FormCard>
-          {store && (
-            <>
-              <FormCard number={7} title={strings.originSection}>
-                <OriginBlock store={store} />
-              </FormCard>
-              <ZibboDriveStoreSection
-                drive={drive}
-                renderTitle={(title) => <FormTitle number={8} title={title} />}
-              />
-            </>
-          )}
-        </FormScrollView>
+          </FormScrollView>
+        </FieldProblems>
       </Form>
     </View>
   );

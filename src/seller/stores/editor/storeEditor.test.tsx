@@ -10,7 +10,7 @@ import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { problemOf, startForm, type StoreForm } from './StoreForm';
+import type { StoreForm } from './StoreForm';
 import { useStoreEditor } from './useStoreEditor';
 import { ZibbosSellerAddStorePage } from './ZibbosSellerAddStorePage';
 
@@ -47,13 +47,23 @@ it('makes one store of two saves when the first answer got lost', async () => {
   ]);
 });
 
-test('names the first thing that a form lacks', () => {
-  const form = { ...startForm(undefined), name: ' ' };
-  expect(problemOf(form, undefined)).toBe('needName');
-  const named = { ...form, name: 'Terra', description: 'Mugs' };
-  expect(problemOf(named, undefined)).toBe('needImage');
-  expect(problemOf(named, { avatar: 'a.jpg' })).toBe('needCategory');
-  expect(problemOf({ ...named, categoryId: '3' }, { avatar: 'a.jpg' })).toBe('needToken');
+it('tells at each field what a new store lacks, until it is there', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith() });
+  await userEvent.type(await screen.findByLabelText('Store name'), ' ');
+  await save();
+  for (const problem of [
+    'Please select a store image',
+    'Please enter a valid store name',
+    'Please enter a valid store description',
+    'Please select a category',
+    'Please select the currency option',
+  ])
+    expect(screen.getByText(problem)).toBeOnTheScreen();
+
+  await userEvent.type(screen.getByLabelText('Store name'), 'Terra');
+  expect(screen.queryByText('Please enter a valid store name')).toBeNull();
+  expect(await sandbox.requests('POST stores')).toEqual([]);
 });
 
 it('saves an edit whole over the newest record, with its picture, and says why it was refused', async () => {

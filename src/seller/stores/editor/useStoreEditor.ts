@@ -1,10 +1,10 @@
-import { noop } from 'es-toolkit';
+import { mapValues, noop } from 'es-toolkit';
 
 import { readFailure } from '@/core/http/readFailure';
 import { useMake } from '@/core/sending/useMake';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getLanguage } from '@/i18n/appLanguage';
-import { getPack } from '@/i18n/usePack';
+import { getPack, usePack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -16,12 +16,13 @@ import { pickers } from '@/platform/pickers';
 import { isSellerGateCode } from '@/seller/gate/fetchSellerGate';
 import { sgText } from '@/seller/gate/sgText';
 import { STORE_PICTURE_SHAPE } from '@/seller/stores/form/ZibboSellerMediaInputComponent';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
 import { newStores } from './newStores';
 import { saveStore } from './saveStore';
 import { storeEditorStrings } from './storeEditorStrings';
-import { problemOf, savedFields, startForm, type StoreForm } from './StoreForm';
+import { problemsOf, savedFields, startForm, type StoreForm } from './StoreForm';
 
 const NAME_TAKEN = 'Store name exist';
 
@@ -45,6 +46,9 @@ export function useStoreEditor(store: StoreRecord | undefined) {
   const form = { ...startForm(store), ...changes };
   const change = (more: Partial<StoreForm>) => setChanges((now) => ({ ...now, ...more }));
 
+  const texts = usePack(storeEditorStrings);
+  const fields = useFieldProblems(mapValues(problemsOf(form, store), (problem) => problem && texts[problem]));
+
   const picking = useSubmit(
     async () => {
       const [image] = (await pickers.pickFromLibrary({ kind: 'photo', crop: STORE_PICTURE_SHAPE })) ?? [];
@@ -55,11 +59,7 @@ export function useStoreEditor(store: StoreRecord | undefined) {
 
   async function save() {
     const strings = getPack(storeEditorStrings);
-    const problem = problemOf(form, store);
-    if (problem) {
-      toast.show(strings[problem]);
-      return false;
-    }
+    if (!fields.check()) return false;
     if (store && !(await saveStore(form, store))) return false;
     if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
     else await make(form);
@@ -78,5 +78,5 @@ export function useStoreEditor(store: StoreRecord | undefined) {
     },
   });
 
-  return { form, change, openImagePicker: picking.submit, callAddNewStore: saving.submit, saving };
+  return { form, fields, change, openImagePicker: picking.submit, callAddNewStore: saving.submit, saving };
 }

@@ -1,5 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
@@ -8,41 +6,35 @@ import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 import { hp, moderateScale } from '@/ui/theme/scaling';
 
-import { formStyles } from './formStyles';
 import { Storeimageview } from './Storeimageview';
 
 /** The picture's width and height. Android crops by whole numbers only. */
 export const STORE_PICTURE_SHAPE: [width: number, height: number] = [5, 2];
 
 interface Props {
-  textLegendLabel: string;
+  /** For those who listen. Sighted members read it above. */
+  label: string;
   /** Lies over a picked picture. */
   clickHereLabelText: string;
   selectedImage?: { uri: string };
   /** The store being edited, whose picture shows until another is picked. */
   storeDataPrev?: { avatar?: string };
-  modifier?: StyleProp<ViewStyle>;
   disclaimers: readonly string[];
   openImagePicker: () => void;
 }
 
 export function ZibboSellerMediaInputComponent({
-  textLegendLabel,
+  label,
   clickHereLabelText,
   selectedImage,
   storeDataPrev,
-  modifier,
   disclaimers,
   openImagePicker,
 }: Props) {
   const picture = selectedImage?.uri ?? storeDataPrev?.avatar;
   return (
-    <View style={modifier}>
-      <View style={styles.head}>
-        <Text style={formStyles.legend}>{textLegendLabel}</Text>
-        {picture && <Storeimageview image={picture} />}
-      </View>
-      <Touchable accessibilityLabel={textLegendLabel} onPress={() => openImagePicker()} style={styles.box}>
+    <View>
+      <Touchable accessibilityLabel={label} onPress={() => openImagePicker()} style={styles.box}>
         {picture ? (
           <UIImage source={{ uri: picture }} standIn="picture" style={StyleSheet.absoluteFill} />
         ) : (
@@ -56,6 +48,7 @@ export function ZibboSellerMediaInputComponent({
           </View>
         )}
       </Touchable>
+      {picture && <Storeimageview image={picture} />}
       {disclaimers.map((text) => (
         <View key={text} style={styles.disclaimer}>
           <Icon name="alert-circle" size={14} color={P.mute} />
@@ -67,7 +60,6 @@ export function ZibboSellerMediaInputComponent({
 }
 
 const styles = StyleSheet.create({
-  head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   box: {
     aspectRatio: STORE_PICTURE_SHAPE[0] / STORE_PICTURE_SHAPE[1],
     minHeight: moderateScale(110),

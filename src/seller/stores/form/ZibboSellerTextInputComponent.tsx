@@ -1,54 +1,39 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-
+import { FieldFrame, type FieldFrameProps } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 import { hp } from '@/ui/theme/scaling';
 
-import { formStyles } from './formStyles';
-
-interface Props extends Omit<TextInputProps, 'style' | 'value' | 'maxLength'> {
-  textLegendLabel?: string;
-  inputPlaceholder?: string;
+interface Props extends Omit<TextInputProps, 'style' | 'value' | 'maxLength'>, FieldFrameProps {
   maxLength: number;
   value: string;
-  /** Shows the length beside the limit, in place of what is left. */
-  showCharCounter?: boolean;
-  isEditable?: boolean;
-  modifier?: StyleProp<ViewStyle>;
 }
 
+/** A field of a seller's form that shows how much of it is used. */
 export function ZibboSellerTextInputComponent({
-  textLegendLabel,
-  inputPlaceholder,
+  label,
+  required,
+  field,
   maxLength,
   value,
-  showCharCounter,
-  isEditable = true,
-  modifier,
   multiline,
   textAlignVertical = 'center',
   ...input
 }: Props) {
   return (
-    <View style={modifier}>
-      {textLegendLabel ? <Text style={formStyles.legend}>{textLegendLabel}</Text> : null}
+    <FieldFrame {...{ label, required, field }}>
       <View style={[styles.box, { minHeight: hp(multiline ? 12 : 6) }]}>
         <TextInput
-          accessibilityLabel={textLegendLabel ?? inputPlaceholder}
+          accessibilityLabel={label}
           {...input}
           multiline={multiline}
           maxLength={maxLength}
           value={value}
-          editable={isEditable}
-          placeholder={inputPlaceholder}
           style={[styles.input, { textAlignVertical }]}
         />
-        <Text style={styles.counter}>
-          {showCharCounter ? `${value.length}/${maxLength}` : maxLength - value.length}
-        </Text>
+        <Text style={styles.counter}>{`${value.length}/${maxLength}`}</Text>
       </View>
-    </View>
+    </FieldFrame>
   );
 }
 
