@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { createMaker } from '@/core/sending/createMaker';
 import { useMake } from '@/core/sending/useMake';
+import { jobChanges } from '@/jobs/board/jobChanges';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInJob, JobForm, JobStatus } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
@@ -56,6 +57,8 @@ export function useJobEditor(job?: CorvInJob) {
       if (hasProblem) return false;
 
       const saved = await (job ? saveOver(job.id, status) : make(jobFormOf(draft, companyId, status)));
+      if (job) jobChanges.note(saved.id, saved);
+      else jobChanges.add(saved);
       toast.show(status === 'draft' ? strings.saveDraft : strings.publish);
       return { jobId: saved.id };
     },

@@ -1,11 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
 
 import { fetchStore } from './fetchStore';
 import { noteFollowed, useFollowedStores } from './followedStores';
-import { storeChanges } from './useFollowStore';
+import { storeChanges, useFollowStore } from './useFollowStore';
 
 const sandbox = setUpSandbox();
 
@@ -20,4 +22,15 @@ it('knows the followed stores that no list names, until they are unfollowed', as
   expect(result.current.map(({ id }) => id)).toEqual(['2']);
   await act(() => signInAs(sandbox, 'liam'));
   expect(result.current.map(({ id }) => id)).not.toContain('2');
+});
+
+it('follows a store once, also when the answer was lost', async () => {
+  await signInAs(sandbox);
+  const store = await fetchStore('2');
+  const { result } = await renderHook(() => useFollowStore(), { wrapper: withStore });
+  await sandbox.lose('PUT stores/following/:id');
+  await act(async () => result.current.submit({ ...store, isFollowed: false }));
+  await settle(sandbox);
+  expect(storeChanges.latest(store).isFollowed).toBe(true);
+  expect((await fetchStore('2')).isFollowed).toBe(true);
 });

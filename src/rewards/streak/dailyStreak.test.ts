@@ -38,3 +38,15 @@ it('counts the days on which an app that was never closed is looked at', async (
   expect(dailyStreak.get()).toBe(8);
   stop();
 });
+
+it('counts the day on which an app that was open across midnight is left', async () => {
+  openedBefore('5', '2025-12-31');
+  const stop = watchDailyStreak();
+  device.app.setState('background');
+  await jest.runAllTimersAsync();
+  jest.setSystemTime(new Date(2026, 0, 2, 9));
+  device.app.setState('active');
+  await jest.runAllTimersAsync();
+  expect(dailyStreak.get()).toBe(7);
+  stop();
+});

@@ -43,8 +43,5 @@ async function countToday() {
 
 export const recordAppOpen = () => quietly('counting the daily streak', countToday);
 
-/** Counts each return to the app as well: a phone keeps it open for days. */
-export const watchDailyStreak = () =>
-  appState.subscribe((status) => {
-    if (status === 'active') void recordAppOpen();
-  });
+/** Counts each return to the app as well, since a phone keeps it open for days, and each leaving: midnight may have passed. */
+export const watchDailyStreak = () => appState.subscribe(() => void recordAppOpen());

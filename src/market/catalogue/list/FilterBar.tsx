@@ -1,4 +1,5 @@
 import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { Chip } from '@/ui/buttons/Chip';
@@ -9,10 +10,9 @@ import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import type { FilteredList } from './createFilteredList';
 import { listStrings } from './listStrings';
 
-const texts = listStrings.in('en');
-
 /** The search row, and under it a chip for each filter in force. */
 export function FilterBar({ list }: { list: FilteredList }) {
+  const texts = usePack(listStrings);
   const strings = useStrings();
   const { text, chips } = useStore(list.state);
   const search = () => void list.handleSearch();

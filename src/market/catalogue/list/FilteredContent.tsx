@@ -1,3 +1,4 @@
+import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { Grid } from '@/market/catalogue/rows/Grid';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -9,9 +10,8 @@ import { FilteredProductTile } from './FilteredProductTile';
 import { listStrings } from './listStrings';
 import { leaveToPrevious } from './useFilteredList';
 
-const texts = listStrings.in('en');
-
 export function FilteredContent({ list }: { list: FilteredList }) {
+  const texts = usePack(listStrings);
   const loading = useStore(list.state, (state) => state.loading);
   const hasFailed = useStore(list.state, (state) => state.hasFailed);
   const products = useStore(list.state, (state) => state.products);

@@ -1,4 +1,5 @@
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
+import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { CartButton, HeartButton } from '@/market/catalogue/card/CardButtons';
 import { ProductCardFrame } from '@/market/catalogue/card/ProductCardFrame';
@@ -13,11 +14,10 @@ import { toast } from '@/ui/toast';
 
 import { listStrings } from './listStrings';
 
-const texts = listStrings.in('en');
-
 function handleAddToCart(product: ProductRecord) {
+  const { addedToCart: added, removedFromCart: removed } = getPack(listStrings);
   if (isSoldOut(product) && !findCartEntry(product.id)) toast.show(getStrings().pdOutOfStock);
-  else void toggleInCart(product, { added: texts.addedToCart, removed: texts.removedFromCart });
+  else void toggleInCart(product, { added, removed });
 }
 
 export function FilteredProductTile({ product }: { product: ProductRecord }) {
@@ -29,7 +29,7 @@ export function FilteredProductTile({ product }: { product: ProductRecord }) {
       product={product}
       cover={<ProductCover uri={pictureOf(product)} />}
       tokens={sellsForTokens ? normalizeAcceptedTokens(product.store?.acceptedToken) : undefined}
-      onPress={() => (product.storeId ? openProduct(product) : toast.show(texts.storeMissing))}
+      onPress={() => (product.storeId ? openProduct(product) : toast.show(getPack(listStrings).storeMissing))}
       style={styles.tile}
       buttons={
         <>

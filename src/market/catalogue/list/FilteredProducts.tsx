@@ -1,3 +1,4 @@
+import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { BottomSheet } from '@/market/catalogue/filters/BottomSheet';
 import { screens } from '@/navigation/screens';
@@ -12,16 +13,15 @@ import { listStrings } from './listStrings';
 import { ShopShortcuts } from './ShopShortcuts';
 import { leaveToPrevious, useFilteredList } from './useFilteredList';
 
-const texts = listStrings.in('en');
-
 export function FilteredProducts() {
+  const texts = usePack(listStrings);
   const list = useFilteredList(useRouteParams(screens.FilteredProducts));
   const { chips, filters, loading, isSheetOpen, banner } = useStore(list.state);
 
   return (
     <BrandScreen
       eyebrow={texts.eyebrow}
-      title={appliedFiltersTitle(chips)}
+      title={appliedFiltersTitle(chips, texts)}
       right={<ShopShortcuts />}
       onBack={leaveToPrevious}
       scroll={false}

@@ -1,4 +1,5 @@
 import { Product } from '@/core/api/Product';
+import { getPack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import { readRecord } from '@/lib/read';
@@ -13,8 +14,6 @@ import { type AppliedFilters, productQuery } from './productQuery';
 
 const OPENING_LOAD_MS = 300;
 const OPENING_SHEET_MS = 500;
-
-const texts = listStrings.in('en');
 
 export interface FilteredListState {
   /** What the search box holds. */
@@ -73,7 +72,7 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     } catch {
       if (signal.aborted) return;
       patch({ hasFailed: true });
-      showToastMessage(texts.loadFailed);
+      showToastMessage(getPack(listStrings).loadFailed);
     }
     patch({ loading: false });
   }
@@ -115,7 +114,7 @@ export function createFilteredList(route: FilteredProductsParams, leave: () => v
     async handleSearch() {
       const { text, filters } = state.get();
       if (text.trim()) await load({ ...filters, searchText: text.trim() });
-      else showToastMessage(texts.blankSearch);
+      else showToastMessage(getPack(listStrings).blankSearch);
     },
 
     /** Typing asks for nothing, but emptying the box ends the search. */

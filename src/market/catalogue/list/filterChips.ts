@@ -1,5 +1,7 @@
+import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
-import { mainStrings } from '@/i18n/mainStrings';
+import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
 import { priceBandOf } from '@/market/catalogue/filters/filterOptions';
 import { categoryFilter } from '@/market/catalogue/filters/ProductFilters';
 
@@ -25,8 +27,6 @@ export interface FilterChip {
   value: string;
 }
 
-const texts = listStrings.in('en');
-
 const chip = (type: FilterChip['type'], value: string | number | false | null | undefined): FilterChip[] =>
   value ? [{ type, value: String(value) }] : [];
 
@@ -34,6 +34,7 @@ const chip = (type: FilterChip['type'], value: string | number | false | null | 
 const namesList = ({ type }: FilterChip) => type === 'bestseller' || type === 'new_arrival';
 
 function choiceChips(filters: AppliedFilters, bandText?: string): FilterChip[] {
+  const texts = getPack(listStrings);
   const {
     selctedFromPrice: from,
     selctedToPrice: to,
@@ -58,7 +59,7 @@ export function openingChips({
   filterLabel,
   isPopularProducts,
 }: FilteredProductsParams): FilterChip[] {
-  const popular = chip('popular', isPopularProducts && texts.chipPopular);
+  const popular = chip('popular', isPopularProducts && getPack(listStrings).chipPopular);
   const label = filterLabel ? [filterLabel] : [];
   if (!filters) {
     if (!products) return [];
@@ -69,18 +70,19 @@ export function openingChips({
 }
 
 export function loadedChips(filters: AppliedFilters, shown: FilterChip[]): FilterChip[] {
+  const texts = getPack(listStrings);
   const lists = shown.filter(namesList);
   const band = priceBandOf(filters);
   return [
     ...lists,
     ...chip('popular', lists.length === 0 && filters.isPopular && texts.chipPopular),
     ...chip('sort', filters.selctedTypeArtical && texts[`sort_${filters.selctedTypeArtical}`]),
-    ...choiceChips(filters, band && mainStrings.in('en')[band.name]),
+    ...choiceChips(filters, band && getStrings()[band.name]),
     ...chip('search', filters.searchText && `"${filters.searchText}"`),
   ];
 }
 
-export function appliedFiltersTitle(chips: FilterChip[]): string {
+export function appliedFiltersTitle(chips: FilterChip[], texts: StringsOf<typeof listStrings>): string {
   const fallback = chips.some(({ type }) => type === 'popular') ? texts.titlePopular : texts.titleShop;
   return chips.find(({ type }) => type === 'category')?.value ?? fallback;
 }
