@@ -13,4 +13,8 @@ config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_') && !name.endsWith('_ROOT')),
 );
 
+// A module runs when something of it is first used, so the start runs only what the first screen needs.
+// What has to listen from the start is called by src/app/startUp/prepareProcess.ts.
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+
 module.exports = config;

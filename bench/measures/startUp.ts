@@ -6,7 +6,7 @@ import { type Row, workRow } from '../Row.ts';
 import { packageOf, readSourceMap } from '../sourceMaps.ts';
 
 const ROUNDS = 5;
-const MOST_MODULES = 2400;
+const MOST_MODULES = 1600;
 const FEATURE_SCREEN = /\/src\/(?!accounts|app|ui|core|navigation)\w+\/.*(Screen|Page)\.tsx$/;
 /** The chain, ciphers, calls, maps and Skia. */
 const HEAVY_PACKAGE =
