@@ -156,3 +156,15 @@ test('a reaction does not wait for that to another comment', async () => {
   await settle(sandbox);
   expect(await sandbox.requests(REACT)).toHaveLength(2);
 });
+
+test('a heart whose answer was lost is red, and the next tap takes it back', async () => {
+  await open('102');
+  const hearts = () => screen.getAllByRole('button', { name: 'Like comment' });
+  await sandbox.lose(REACT);
+  await fireEvent.press(hearts()[0]!);
+  await waitFor(() => expect(hearts()[0]).toBeSelected(), PATIENCE);
+  await fireEvent.press(hearts()[0]!);
+  await waitFor(() => expect(hearts()[0]).not.toBeSelected(), PATIENCE);
+  expect(await sandbox.requests(REACT)).toHaveLength(2);
+  await settle(sandbox);
+});

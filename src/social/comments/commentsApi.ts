@@ -1,12 +1,13 @@
 import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { FILE_UPLOAD_PATH, multipartHeaders } from '@/core/upload/uploadMediaApi';
 import { getPack } from '@/i18n/usePack';
-import { readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { readBoolean, readList, readRecord, readText, unwrapData } from '@/lib/read';
 import { sameId } from '@/lib/sameId';
 import { transfer, type FormFile } from '@/platform/transfer';
 
@@ -27,6 +28,24 @@ export async function fetchComments(postId: string): Promise<PostComment[]> {
 
 export const withReplies = (comments: readonly PostComment[]) =>
   comments.flatMap((comment) => [comment, ...comment.replies]);
+
+/** The server only toggles. By the ids of the post and the comment. */
+const likes = createChoice<boolean>({
+  async send(key) {
+    const [postId = '', commentId = ''] = key.split('/');
+    return Fennik.reactToComment(postId, commentId);
+  },
+  async read(key) {
+    const [postId = '', commentId] = key.split('/');
+    return withReplies(await fetchComments(postId)).find(({ id }) => id === commentId)?.isLike;
+  },
+  heldAfter: (answer) => readBoolean(readRecord(unwrapData(answer)).isLike),
+  neverTwice: true,
+});
+
+/** Likes a comment, given as it is shown, or takes the like back. */
+export const toggleCommentLike = (postId: string, { id, isLike }: PostComment) =>
+  likes.choose(`${postId}/${id}`, !isLike, { shown: isLike });
 
 interface NewComment {
   postId: string;

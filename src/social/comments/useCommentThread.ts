@@ -11,7 +11,7 @@ import { useRowSubmit } from '@/lib/useRowSubmit';
 import { toast } from '@/ui/toast';
 
 import type { CommentFile } from './CommentFile';
-import { fetchComments, newComments, withReplies } from './commentsApi';
+import { fetchComments, newComments, toggleCommentLike, withReplies } from './commentsApi';
 import { commentStrings } from './commentStrings';
 import { createCommentDraft } from './createCommentDraft';
 import type { PostComment } from './PostComment';
@@ -48,8 +48,8 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     setOpenIds((ids) => (isOpen ? [...ids, id] : ids.filter((other) => other !== id)));
 
   // A failed reaction or deletion says nothing: the row stays as it was.
-  const like = useRowSubmit(async ({ id }: PostComment) => {
-    await Fennik.reactToComment(postId, id);
+  const like = useRowSubmit(async (comment: PostComment) => {
+    await toggleCommentLike(postId, comment);
     void comments.reload();
   });
 
