@@ -1,4 +1,4 @@
-import { union } from 'es-toolkit';
+import { omit, union } from 'es-toolkit';
 import { useState } from 'react';
 
 import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
@@ -9,6 +9,9 @@ import { chatFeatureError, errCode } from '@/chat/core/chatErrors';
 import { kindOf } from '@/chat/core/ChatMessage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
@@ -18,17 +21,24 @@ import { toast } from '@/ui/toast';
 
 import { type ViewOnceMedia, ViewOnceViewer } from './ViewOnceViewer';
 
+/** By message: what the service gives out once, and came when the member had left the chat. */
+const unseen = createAccountStore<Readonly<Record<string, ViewOnceMedia>>>(() => ({}));
+
 export function ViewOnceBubble({ message, meId, mine, fg, sub, handlers: { onPatchMeta } }: ContentProps) {
   const common = useStrings();
   const strings = usePack(bubbleStrings);
   const [media, setMedia] = useState<ViewOnceMedia>();
   const openedBy = message.meta?.viewOnceOpenedBy ?? [];
-  const isSpent = !mine && (message.meta?.viewOnceOpened === true || openedBy.includes(meId));
+  const waiting = useStore(unseen, (all) => all[message.id]);
+  const isHere = useIsMounted();
+  const isSpent = !mine && !waiting && (message.meta?.viewOnceOpened === true || openedBy.includes(meId));
   const isVideo = kindOf(message) === 'VIDEO';
 
   const { submit: open, busy } = useSubmit(
     async () => {
-      setMedia(await openViewOnce(message.conversationId, message.id));
+      const given = waiting ?? (await openViewOnce(message.conversationId, message.id));
+      unseen.update((all) => (isHere() ? omit(all, [message.id]) : { ...all, [message.id]: given }));
+      setMedia(given);
       if (!mine) onPatchMeta(message.id, { viewOnceOpened: true, viewOnceOpenedBy: union(openedBy, [meId]) });
     },
     (error) => {

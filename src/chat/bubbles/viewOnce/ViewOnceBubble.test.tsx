@@ -1,0 +1,41 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
+import { fetchMessagePage } from '@/chat/room/history/historyApi';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { ViewOnceBubble } from './ViewOnceBubble';
+
+const sandbox = setUpSandbox();
+
+it('still shows a photo that came after the member had left the chat, though it is given out once', async () => {
+  await signInAs(sandbox, 'ava');
+  const photo = {
+    content: '',
+    mediaType: 'Image',
+    file: 'https://files.example/a.jpg',
+    meta: { viewOnce: true },
+  };
+  await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', photo);
+  async function open() {
+    const [message] = (await fetchMessagePage('503', 1)).list;
+    const props = { message, meId: '1', mine: false, handlers: { onPatchMeta: jest.fn() } };
+    const bubble = await render(<ViewOnceBubble {...(props as unknown as ContentProps)} />, {
+      wrapper: withStore,
+    });
+    await userEvent.press(screen.getByText(/photo/i));
+    return bubble;
+  }
+
+  const release = await sandbox.holdAnswer('POST conversation/:id/message/:messageId/view-once/open');
+  const bubble = await open();
+  await bubble.unmount();
+  await release();
+  await waitFor(async () =>
+    expect((await fetchMessagePage('503', 1)).list[0]?.meta?.viewOnceOpenedBy).toEqual(['1']),
+  );
+  await open();
+  expect(await screen.findByLabelText('Photo')).toBeOnTheScreen();
+});
