@@ -15,11 +15,13 @@ interface Props {
   highlight?: boolean;
 }
 
-/** From here on a value is set smaller, so that three tiles fit side by side. */
+/** From these lengths on a value is set smaller, so that three tiles fit side by side. */
 const LONG_VALUE = 8;
+const WHOLE_DATE = 10;
 
 /** A figure over its label, on the page or in a card. Several in a row share the width equally. */
 export function FigureTile({ value, label, unit, mark, highlight }: Props) {
+  const { length } = String(value);
   return (
     <View
       accessible
@@ -32,7 +34,7 @@ export function FigureTile({ value, label, unit, mark, highlight }: Props) {
         color={highlight ? 'info' : 'ink'}
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={String(value).length >= LONG_VALUE && styles.long}
+        style={[length >= LONG_VALUE && styles.long, length >= WHOLE_DATE && styles.longest]}
       >
         {value}
       </Typography>
@@ -55,4 +57,5 @@ const styles = StyleSheet.create({
   },
   highlit: { backgroundColor: P.infoSoft },
   long: { fontSize: 17 },
+  longest: { fontSize: 15 },
 });

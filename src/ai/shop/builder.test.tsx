@@ -83,6 +83,20 @@ it('keeps a name that is typed while another one is checked', async () => {
   expect(screen.getByDisplayValue('Green House')).toBeOnTheScreen();
 });
 
+it('makes no store under another name than the one that was typed', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  await fireEvent.changeText(screen.getByLabelText('A name of your own'), 'Blue House');
+  await press(/Create the store/);
+  expect(await screen.findByRole('alert')).toHaveTextContent(/A name of your own/);
+  await press('Check');
+  await settle(sandbox);
+  await press(/Create the store/);
+  expect(await screen.findByText(/Your store is here/)).toBeOnTheScreen();
+  expect(await fetchMyStores()).toMatchObject([{ name: 'Blue House' }]);
+});
+
 it('takes a stock in the digits of any keyboard', async () => {
   await signInAs(sandbox, 'ava');
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { ui } from '@/ai/kit/ui';
 import type { AiNameIdea, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
@@ -8,6 +6,7 @@ import { isSameName } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -23,13 +22,14 @@ const MIN_NAME = 2;
 
 interface Props {
   result: Pick<AiStoreResult, 'name' | 'names'>;
-  edit: DraftEditor['edit'];
+  editor: DraftEditor;
 }
 
-export function NamePicker({ result: { name: chosen, names }, edit }: Props) {
+export function NamePicker({ result: { name: chosen, names }, editor }: Props) {
   const strings = usePack(zibboAiEditorStrings);
   const common = usePack(zibboAiStrings);
-  const [typed, setTyped] = useState('');
+  const { edit, state, typeName } = editor;
+  const { typedName: typed } = useStore(state);
   const wanted = typed.trim();
 
   const check = useSubmit(async () => {
@@ -44,7 +44,7 @@ export function NamePicker({ result: { name: chosen, names }, edit }: Props) {
       ),
     }));
     // The seller may have typed another one meanwhile.
-    setTyped((now) => (now === typed ? '' : now));
+    if (state.get().typedName === typed) typeName('');
   });
 
   return (
@@ -66,7 +66,7 @@ export function NamePicker({ result: { name: chosen, names }, edit }: Props) {
           maxLength={60}
           returnKeyType="done"
           value={typed}
-          onChangeText={setTyped}
+          onChangeText={typeName}
           onSubmitEditing={check.submit}
           containerStyle={styles.field}
         />

@@ -119,7 +119,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
             )}
             <Readiness readiness={result.readiness} />
             <Form closed={isBeingMade}>
-              <NamePicker result={result} edit={editor.edit} />
+              <NamePicker result={result} editor={editor} />
               <Section title={strings.secPictures}>
                 <ImageSlot kind="logo" picture={result.logo} editor={editor} />
                 <ImageSlot kind="cover" picture={result.cover} editor={editor} />

@@ -19,6 +19,8 @@ interface EditorState {
   /** Why the last picture failed. */
   error?: unknown;
   hasUnsaved: boolean;
+  /** The seller's own name for the store, until it is checked and so chosen. */
+  typedName: string;
   /** Products are being put into the store. */
   isPublishing: boolean;
   /** The id of the one whose turn it is. It stays as it is meanwhile. */
@@ -36,7 +38,7 @@ const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
 /** The seller's working copy of a generated store. It saves itself, one write at a time. */
 function createDraftEditor(draftId: string, generated: AiStoreResult) {
   const work = createStore(withReadiness(generated));
-  const state = createStore<EditorState>({ hasUnsaved: false, isPublishing: false });
+  const state = createStore<EditorState>({ hasUnsaved: false, typedName: '', isPublishing: false });
   const inTurn = createQueue();
   const isSameMember = watchAccount();
   let saved = work.get();
@@ -101,6 +103,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
     isAtWork: () => work.get() !== saved || state.get().busy !== undefined || state.get().isPublishing,
     edit,
     editProduct,
+    typeName: (typedName: string) => state.update((now) => ({ ...now, typedName })),
     forgetError: () => state.update((now) => ({ ...now, error: undefined })),
 
     /** Takes over which products are published. Nothing else of the other copy is used. */

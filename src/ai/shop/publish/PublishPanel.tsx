@@ -72,6 +72,8 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
 
   function publish() {
     const missing = missingParts(result, strings);
+    // The store would open under the other name.
+    if (editor.state.get().typedName.trim() !== '') missing.unshift(strings.customName);
     setFixText(missing.length > 0 ? fill(strings.fixFirst, { items: missing.join(', ') }) : undefined);
     if (missing.length === 0) publishing.run();
   }
