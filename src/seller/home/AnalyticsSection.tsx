@@ -7,6 +7,7 @@ import { P } from '@/ui/theme/P';
 
 import type { sellerHomeStrings } from './sellerHomeStrings';
 import type { Figure } from './SellerInfo';
+import { useMonthFigures } from './useMonthFigures';
 
 interface TileProps {
   label: string;
@@ -44,8 +45,7 @@ function Tile({ label, value, compared }: TileProps) {
 /** The seller's four key figures. */
 export function AnalyticsSection({ strings }: { strings: StringsOf<typeof sellerHomeStrings> }) {
   const { storeCount, productCount } = useAppSelector((state) => state.appReducer.sellerInfo);
-  const { conversionRate, totalSales } =
-    useAppSelector((state) => state.appReducer.analytics.analytics) ?? {};
+  const { conversionRate, totalSales } = useMonthFigures().analytics ?? {};
 
   return (
     <View style={styles.grid}>

@@ -31,6 +31,8 @@ interface Share {
 
 /** How the seller sold in a period. What the server leaves out counts as 0 or as empty. */
 export interface SellerAnalytics {
+  /** The month that they are of, as "2026-12". */
+  month?: string;
   analytics: Record<(typeof FIGURES)[number], Figure>;
   /** The income chart: a date and the earnings of each bar. */
   revenueStatics: { x: (string | number)[]; y: number[] };

@@ -5,11 +5,15 @@ import { setAnalytics, setSellerInfo } from '@/core/store/slices/appActions';
 
 import { Analytics } from './Analytics';
 import { Home } from './Home';
+import type { SellerAnalytics } from './SellerInfo';
+
+export const monthOf = (day: Date) => dayjs(day).format('YYYY-MM');
 
 /** The month of `day`, to its last millisecond. */
-export function fetchMonth(day: Date) {
+export async function fetchMonth(day: Date): Promise<SellerAnalytics> {
   const month = dayjs(day);
-  return Analytics.getGraphData(month.startOf('month').toISOString(), month.endOf('month').toISOString());
+  const ends = [month.startOf('month').toISOString(), month.endOf('month').toISOString()] as const;
+  return { ...(await Analytics.getGraphData(...ends)), month: monthOf(day) };
 }
 
 /** Loads the seller's summary and the figures of the month of `day`. Stores both or neither. */

@@ -4,6 +4,7 @@ import { setAnalytics, setPrices } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import { isoDay } from '@/lib/isoDay';
 import { Analytics } from '@/seller/home/Analytics';
+import { monthOf } from '@/seller/home/fetchSellerInfo';
 import { readSellerAnalytics } from '@/seller/home/SellerInfo';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -16,7 +17,7 @@ import { dayCountOf, sameTimeOn } from './store/reportPeriod';
 
 const sandbox = setUpSandbox();
 
-it('shows the month as the seller home stored it, and loads it before that', async () => {
+it('shows this month as the seller home stored it, and loads it before that', async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.fail('GET analytics', { status: 500 });
   const { unmount } = await render(<ReportHomePage />, { wrapper: withStore });
@@ -26,11 +27,17 @@ it('shows the month as the seller home stored it, and loads it before that', asy
   await unmount();
 
   const order = { date: '3 March', customer: 'liam', total: 12.5, fulfillmentStatus: 'ON_HOLD' };
-  store.dispatch(
-    setAnalytics(
-      readSellerAnalytics({ analytics: { totalSales: { current: 1234.5 } }, orderData: [null, order] }),
-    ),
-  );
+  const figures = readSellerAnalytics({
+    analytics: { totalSales: { current: 1234.5 } },
+    orderData: [null, order],
+  });
+  store.dispatch(setAnalytics({ ...figures, month: '2024-02' }));
+  const old = await render(<ReportHomePage />, { wrapper: withStore });
+  expect(await screen.findAllByText(/^\$[1-9]/)).not.toHaveLength(0);
+  expect(screen.queryByText('$1234.5')).toBeNull();
+  await old.unmount();
+
+  store.dispatch(setAnalytics({ ...figures, month: monthOf(new Date()) }));
   store.dispatch(setPrices({ usd: 0 }));
   await render(<ReportHomePage />, { wrapper: withStore });
   expect(screen.getByText('$1234.5')).toBeOnTheScreen();

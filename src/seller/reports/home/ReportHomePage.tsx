@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { fetchMonth } from '@/seller/home/fetchSellerInfo';
+import { useMonthFigures } from '@/seller/home/useMonthFigures';
 import { sb } from '@/seller/kit/sb';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
@@ -25,7 +25,7 @@ const FRAME_MS = 16;
 export function ReportHomePage() {
   const { sellerMode } = usePack(sellerStrings);
   const { analytics } = usePack(reportsStrings);
-  const latest = useAppSelector((state) => state.appReducer.analytics);
+  const latest = useMonthFigures();
   const [stored] = useState(latest);
   const isStored = stored.analytics !== undefined;
   const month = useLoad(isStored ? null : ['seller-month'], () => fetchMonth(new Date()));
