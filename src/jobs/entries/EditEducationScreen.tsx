@@ -6,8 +6,8 @@ import { typedDigits } from '@/lib/amount';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { StyleSheet, View } from '@/ui/primitives';
-import { toast } from '@/ui/toast';
 
 import { educationBody, shownEducation, typedEducation } from './educationForm';
 import { educationChanges } from './entryChanges';
@@ -24,11 +24,11 @@ export function EditEducationScreen() {
   const make = useMake(newEducation, what);
   const { typed, change, run } = form;
 
+  const hasSchool = typed.school.linked || typed.school.text.trim();
+  const fields = useFieldProblems({ school: hasSchool ? undefined : strings.enterSchool });
+
   function save() {
-    if (!typed.school.linked && !typed.school.text.trim()) {
-      toast.show(strings.enterSchool);
-      return;
-    }
+    if (!fields.check()) return;
     const body = educationBody(typed, entry?.schoolCountry);
     run({
       async call() {
@@ -49,6 +49,7 @@ export function EditEducationScreen() {
     <EntryEditor
       title={entry ? strings.educationTitle : strings.newEducation}
       form={form}
+      fields={fields}
       onSave={save}
       deletion={
         entry && {
@@ -63,6 +64,8 @@ export function EditEducationScreen() {
       }
     >
       <OrganisationField
+        required
+        field="school"
         label={strings.school}
         placeholder={strings.schoolPh}
         maxLength={200}

@@ -1,3 +1,5 @@
+import { mapValues } from 'es-toolkit';
+
 import { useMake } from '@/core/sending/useMake';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { EMPLOYMENT_TYPES } from '@/jobs/client/CorvInProfile';
@@ -8,14 +10,14 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { BrandRow } from '@/ui/rows/BrandRow';
-import { toast } from '@/ui/toast';
 
 import { experienceChanges } from './entryChanges';
 import { EntryEditor } from './EntryEditor';
 import {
   experienceBody,
-  experienceProblem,
+  experienceProblems,
   shownExperience,
   type TypedExperience,
   typedExperience,
@@ -32,12 +34,12 @@ export function EditExperienceScreen() {
   const make = useMake(newExperiences, what);
   const { typed, change, run } = form;
 
+  const fields = useFieldProblems(
+    mapValues(experienceProblems(typed), (problem) => problem && strings[problem]),
+  );
+
   function save() {
-    const problem = experienceProblem(typed);
-    if (problem) {
-      toast.show(strings[problem]);
-      return;
-    }
+    if (!fields.check()) return;
     const body = experienceBody(typed, entry?.companyCountry);
     run({
       async call() {
@@ -58,6 +60,7 @@ export function EditExperienceScreen() {
     <EntryEditor
       title={entry ? strings.experienceTitle : strings.newExperience}
       form={form}
+      fields={fields}
       onSave={save}
       deletion={
         entry && {
@@ -72,6 +75,8 @@ export function EditExperienceScreen() {
       }
     >
       <OrganisationField
+        required
+        field="company"
         label={strings.company}
         placeholder={strings.companyPh}
         maxLength={255}
@@ -80,6 +85,8 @@ export function EditExperienceScreen() {
         create={{ country: entry?.companyCountry }}
       />
       <BrandField
+        required
+        field="title"
         label={strings.role}
         placeholder={strings.rolePh}
         value={typed.title}
@@ -126,6 +133,7 @@ function Months({ typed: { current, startDate, endDate }, onChange }: MonthsProp
     <>
       <BrandRow label={strings.stillHere} onPress={flip} toggle={{ value: current, onValueChange: flip }} />
       <BrandField
+        field="startDate"
         label={strings.start}
         placeholder="2023-09"
         value={startDate}
@@ -134,6 +142,7 @@ function Months({ typed: { current, startDate, endDate }, onChange }: MonthsProp
       />
       {!current && (
         <BrandField
+          field="endDate"
           label={strings.end}
           placeholder="2025-06"
           value={endDate}

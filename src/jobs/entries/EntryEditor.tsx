@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import type { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -11,6 +13,7 @@ import type { EntryAction, EntryForm } from './useEntryForm';
 interface Props {
   title: string;
   form: Pick<EntryForm<object>, 'run' | 'sending'>;
+  fields: Pick<ReturnType<typeof useFieldProblems>, 'shown'>;
   onSave: () => void;
   /** For an entry that exists already. */
   deletion: (Omit<EntryAction, 'failed'> & { title: string }) | undefined;
@@ -19,7 +22,7 @@ interface Props {
 }
 
 /** The page on which an entry of the profile is made, changed or deleted. */
-export function EntryEditor({ title, form: { run, sending }, onSave, deletion, children }: Props) {
+export function EntryEditor({ title, form: { run, sending }, fields, onSave, deletion, children }: Props) {
   const strings = useCorvInStrings();
   return (
     <BrandScreen
@@ -27,7 +30,7 @@ export function EntryEditor({ title, form: { run, sending }, onSave, deletion, c
       right={<BrandHeaderAction title={strings.save} loading={sending.busy} onPress={onSave} />}
       sending={sending}
     >
-      {children}
+      <FieldProblems value={fields.shown}>{children}</FieldProblems>
       {deletion && (
         <BrandButton
           variant="danger"

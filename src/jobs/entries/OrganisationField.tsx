@@ -12,7 +12,7 @@ import { screens } from '@/navigation/screens';
 import { countryLabel } from '@/news/embed/countryLabel';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandField } from '@/ui/inputs/BrandField';
-import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldFrame, type FieldFrameProps } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { P } from '@/ui/theme/P';
@@ -22,7 +22,7 @@ import { type LinkedOrganisation, type Organisation, organisationOf } from './Or
 import { OrganisationResults } from './OrganisationResults';
 import { useOrganisationSearch } from './useOrganisationSearch';
 
-interface Props {
+interface Props extends Pick<FieldFrameProps, 'required' | 'field'> {
   label: string;
   placeholder: string;
   maxLength: number;
@@ -39,13 +39,13 @@ export function OrganisationField({ label, value, onChange, kind, ...typed }: Pr
   if (!linked)
     return <TypedOrganisation label={label} value={value} onChange={onChange} kind={kind} {...typed} />;
   return (
-    <FieldFrame label={label}>
+    <FieldFrame label={label} required={typed.required}>
       <LinkedPage page={linked} kind={kind} onUnlink={() => onChange({ text })} />
     </FieldFrame>
   );
 }
 
-function TypedOrganisation({ label, placeholder, maxLength, kind, value, onChange, create }: Props) {
+function TypedOrganisation({ kind, value, onChange, create, ...field }: Props) {
   const strings = stringsForKind(useCorvInStrings(), kind);
   const name = value.text.trim();
   const { found, isNew, searching, searchAgain } = useOrganisationSearch(name, kind);
@@ -62,11 +62,9 @@ function TypedOrganisation({ label, placeholder, maxLength, kind, value, onChang
   return (
     <View>
       <BrandField
-        label={label}
-        placeholder={placeholder}
+        {...field}
         value={value.text}
         onChangeText={(text) => onChange({ text })}
-        maxLength={maxLength}
         autoCorrect={false}
         // The page on its way would replace what is typed meanwhile.
         editable={!busy}

@@ -10,7 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { EditEducationScreen } from './EditEducationScreen';
 import { EditExperienceScreen } from './EditExperienceScreen';
-import { experienceBody, experienceProblem, typedExperience } from './experienceForm';
+import { experienceBody, experienceProblems, typedExperience } from './experienceForm';
 import { normName } from './normName';
 
 const sandbox = setUpSandbox();
@@ -23,6 +23,7 @@ it('links an experience to a page that is made of the typed name', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditExperienceScreen />, { wrapper: onScreenWith() });
   await press('Save');
+  expect(screen.getByText('Enter the company')).toBeOnTheScreen();
   await type('Company', 'Kiln & Co');
   await sandbox.lose('POST corvin/companies');
   await press(/Create “Kiln & Co”/);
@@ -33,18 +34,11 @@ it('links an experience to a page that is made of the typed name', async () => {
   await type('Role', ' Potter ');
   await type('Start (year-month)', '2023-9');
   await press('Save');
-  await type('Start (year-month)', '{Backspace}');
+  expect(screen.getByText('Write the months as year and month, like 2023-09')).toBeOnTheScreen();
   await userEvent.clear(screen.getByLabelText('Start (year-month)'));
   await sandbox.lose('POST corvin/me/experiences');
   await press('Save');
-  await waitFor(() =>
-    expect(device.toasts).toEqual([
-      'Enter the company',
-      'Something went wrong',
-      'Write the months as year and month, like 2023-09',
-      'Experience saved',
-    ]),
-  );
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong', 'Experience saved']));
   const [saved] = (await CorvIn.me()).experiences;
   expect(saved).toMatchObject({ companyName: 'Kiln & Co', title: 'Potter', employmentType: undefined });
   expect(await CorvIn.company(saved!.companyId!)).toMatchObject({ name: 'Kiln & Co', peopleCount: 1 });
@@ -122,8 +116,8 @@ it('deletes an entry once, and keeps it when that fails', async () => {
 
 it('checks only the shape of the months that are sent', () => {
   const typed = { ...typedExperience(), company: { text: 'Acme' }, title: 'Clerk', endDate: 'soon' };
-  expect(experienceProblem(typed)).toBe('dateFormat');
-  expect(experienceProblem({ ...typed, current: true, startDate: ' 2023-13 ' })).toBeUndefined();
+  expect(experienceProblems(typed)).toMatchObject({ startDate: undefined, endDate: 'dateFormat' });
+  expect(experienceProblems({ ...typed, current: true, startDate: ' 2023-13 ' })).toEqual({});
   expect(experienceBody({ ...typed, current: true }, 'IT')).toEqual({
     companyName: 'Acme',
     companyCountry: 'IT',

@@ -45,13 +45,14 @@ function companyOf(entry?: CorvInExperience): Organisation {
 
 const isMonth = (text: string) => !text.trim() || MONTH.test(text.trim());
 
-/** The key of the text that says what is missing. */
-export function experienceProblem({ company, title, current, startDate, endDate }: TypedExperience) {
-  if (!company.linked && !company.text.trim()) return 'enterCompany';
-  if (!title.trim()) return 'enterRole';
-  if (!isMonth(startDate) || !(current || isMonth(endDate))) return 'dateFormat';
-  return undefined;
-}
+/** For each field that is wrong, the key of the text that says so. */
+export const experienceProblems = ({ company, title, current, startDate, endDate }: TypedExperience) =>
+  ({
+    company: company.linked || company.text.trim() ? undefined : 'enterCompany',
+    title: title.trim() ? undefined : 'enterRole',
+    startDate: isMonth(startDate) ? undefined : 'dateFormat',
+    endDate: current || isMonth(endDate) ? undefined : 'dateFormat',
+  }) as const;
 
 /** What is sent. An empty text is left out, and a typed company keeps its country. */
 export function experienceBody(typed: TypedExperience, country?: string): ExperienceForm {

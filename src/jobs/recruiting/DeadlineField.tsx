@@ -6,30 +6,28 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { StyleSheet } from '@/ui/primitives';
 
-const FORMAT = 'YYYY-MM-DD';
+export const DEADLINE_FORMAT = 'YYYY-MM-DD';
 
 interface Props {
   value: string;
   onChange: (value: string) => void;
-  /** Something was typed that is no day. */
-  invalid?: boolean;
 }
 
 /** A day that is typed, or chosen in the calendar. */
-export function DeadlineField({ value, onChange, invalid }: Props) {
+export function DeadlineField({ value, onChange }: Props) {
   const strings = useJobStrings();
 
   async function pick() {
     const typed = dayjs(value.trim());
     const day = await pickDateTime({ mode: 'date', value: typed.isValid() ? typed.toDate() : undefined });
-    if (day) onChange(dayjs(day).format(FORMAT));
+    if (day) onChange(dayjs(day).format(DEADLINE_FORMAT));
   }
 
   return (
     <BrandInput
       label={strings.fDeadline}
-      placeholder={FORMAT}
-      errorText={invalid ? FORMAT : undefined}
+      placeholder={DEADLINE_FORMAT}
+      field="deadline"
       value={value}
       onChangeText={onChange}
       trailing={<IconButton icon="calendar" label={strings.deadline} onPress={() => void pick()} />}

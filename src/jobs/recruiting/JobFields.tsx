@@ -5,6 +5,7 @@ import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 
@@ -24,82 +25,88 @@ type TextName = { [Name in keyof JobDraft]: JobDraft[Name] extends string ? Name
 /** The form of a new post, or of `job`. */
 export function JobFields({ job }: { job?: CorvInJob }) {
   const strings = useJobStrings();
-  const { draft, change, salaryError, isDeadlineInvalid, save, sending } = useJobEditor(job);
+  const { draft, change, fields, save, sending } = useJobEditor(job);
   const textOf = (name: TextName) => ({
     value: draft[name],
     onChangeText: (text: string) => change({ [name]: text }),
   });
 
   return (
-    <BrandScreen
-      title={job ? strings.editTitle : strings.postTitle}
-      sending={sending}
-      footer={
+    <FieldProblems value={fields.shown}>
+      <BrandScreen
+        title={job ? strings.editTitle : strings.postTitle}
+        sending={sending}
+        footer={
+          <View style={styles.line}>
+            <ActionButton
+              variant="neutral"
+              label={strings.saveDraft}
+              style={styles.half}
+              onPress={() => save('draft')}
+            />
+            <ActionButton
+              label={strings.publish}
+              loading={sending.busy}
+              style={styles.half}
+              onPress={() => save('open')}
+            />
+          </View>
+        }
+      >
+        <OrganisationField
+          required
+          field="company"
+          label={strings.company}
+          placeholder={strings.pickCompany}
+          maxLength={255}
+          create={{}}
+          value={draft.company}
+          onChange={(company) => change({ company })}
+        />
+        <BrandField required field="title" label={strings.fTitle} {...textOf('title')} />
+        <BrandField label={strings.fLocation} {...textOf('locationText')} />
+        <BrandField
+          required
+          field="description"
+          multiline
+          label={strings.fDescription}
+          {...textOf('description')}
+        />
+        {CHOICES.map(({ name, group, label, options }) => (
+          <FieldFrame key={name} label={strings[label]}>
+            <BrandSegmented<string>
+              options={options.map((value) => ({ value, label: jobEnumLabel(strings, group, value) }))}
+              value={draft[name]}
+              onChange={(value) => change({ [name]: value })}
+            />
+          </FieldFrame>
+        ))}
         <View style={styles.line}>
-          <ActionButton
-            variant="neutral"
-            label={strings.saveDraft}
-            style={styles.half}
-            onPress={() => save('draft')}
+          <BrandField
+            label={strings.fSalaryMin}
+            inputMode="decimal"
+            field="salaryMin"
+            containerStyle={styles.half}
+            {...textOf('salaryMin')}
           />
-          <ActionButton
-            label={strings.publish}
-            loading={sending.busy}
-            style={styles.half}
-            onPress={() => save('open')}
+          <BrandField
+            label={strings.fSalaryMax}
+            inputMode="decimal"
+            field="salaryMax"
+            containerStyle={styles.half}
+            {...textOf('salaryMax')}
           />
         </View>
-      }
-    >
-      <OrganisationField
-        label={strings.company}
-        placeholder={strings.pickCompany}
-        maxLength={255}
-        create={{}}
-        value={draft.company}
-        onChange={(company) => change({ company })}
-      />
-      <BrandField label={strings.fTitle} {...textOf('title')} />
-      <BrandField label={strings.fLocation} {...textOf('locationText')} />
-      <BrandField multiline label={strings.fDescription} {...textOf('description')} />
-      {CHOICES.map(({ name, group, label, options }) => (
-        <FieldFrame key={name} label={strings[label]}>
-          <BrandSegmented<string>
-            options={options.map((value) => ({ value, label: jobEnumLabel(strings, group, value) }))}
-            value={draft[name]}
-            onChange={(value) => change({ [name]: value })}
-          />
-        </FieldFrame>
-      ))}
-      <View style={styles.line}>
         <BrandField
-          label={strings.fSalaryMin}
-          inputMode="decimal"
-          error={salaryError(draft.salaryMin)}
-          containerStyle={styles.half}
-          {...textOf('salaryMin')}
+          label={strings.fCurrency}
+          placeholder="EUR"
+          autoCapitalize="characters"
+          {...textOf('salaryCurrency')}
         />
-        <BrandField
-          label={strings.fSalaryMax}
-          inputMode="decimal"
-          error={salaryError(draft.salaryMax)}
-          containerStyle={styles.half}
-          {...textOf('salaryMax')}
-        />
-      </View>
-      <BrandField
-        label={strings.fCurrency}
-        placeholder="EUR"
-        autoCapitalize="characters"
-        {...textOf('salaryCurrency')}
-      />
-      <DeadlineField
-        invalid={isDeadlineInvalid}
-        value={draft.deadline}
-        onChange={(deadline) => change({ deadline })}
-      />
-      <SkillsField draft={draft} onChange={change} />
-    </BrandScreen>
+        <DeadlineField value={draft.deadline} onChange={(deadline) => change({ deadline })} />
+        <SkillsField draft={draft} onChange={change} />
+      </BrandScreen>
+    </FieldProblems>
   );
 }
 

@@ -112,14 +112,15 @@ describe('the job editor', () => {
     });
   });
 
-  it('asks for a company first, and makes a post once', async () => {
+  it('says at each field what is missing, and makes a post once', async () => {
     await render(<CorvInPostJobScreen />, { wrapper: onScreen });
     await press('Save as draft');
-    await waitFor(() => expect(device.toasts).toEqual(['Choose a company']));
+    expect(await screen.findByText('Choose a company')).toBeOnTheScreen();
+    expect(screen.getAllByText('Please fill this in')).toHaveLength(2);
     await userEvent.type(screen.getByLabelText('Company'), 'terra');
     await userEvent.press(await screen.findByText('Terra Ceramics'));
     await press('Save as draft');
-    await waitFor(() => expect(device.toasts).toEqual(['Choose a company', 'Something went wrong']));
+    expect(screen.queryByText('Choose a company')).toBeNull();
     expect(await sandbox.requests('POST corvin/jobs')).toEqual([]);
 
     await userEvent.type(screen.getByLabelText('Job title'), 'Glazer');

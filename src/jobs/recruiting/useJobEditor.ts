@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { createMaker } from '@/core/sending/createMaker';
 import { useMake } from '@/core/sending/useMake';
+import { useStrings } from '@/i18n/useStrings';
 import { jobChanges } from '@/jobs/board/jobChanges';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInJob, JobForm, JobStatus } from '@/jobs/client/CorvInJob';
@@ -13,8 +14,10 @@ import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { replace, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
+import { DEADLINE_FORMAT } from './DeadlineField';
 import { addSkill, draftOf, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
 
 const newJobs = createMaker({
@@ -34,8 +37,18 @@ export function useJobEditor(job?: CorvInJob) {
   const [opened] = useState(() => (job ? draftOf(job) : NEW_JOB));
   const [draft, setDraft] = useTyped(what, opened);
   const make = useMake(newJobs, what);
-  const [showsProblems, setShowsProblems] = useState(false);
-  const hasBadSalary = [draft.salaryMin, draft.salaryMax].some((typed) => readSalary(typed) === undefined);
+  const { fieldNeeded } = useStrings();
+  const companyId = draft.company.linked?.id;
+  const salaryProblem = (typed: string) =>
+    readSalary(typed) === undefined ? strings.salaryInvalid : undefined;
+  const fields = useFieldProblems({
+    company: companyId ? undefined : strings.pickCompany,
+    title: draft.title.trim() ? undefined : fieldNeeded,
+    description: draft.description.trim() ? undefined : fieldNeeded,
+    salaryMin: salaryProblem(draft.salaryMin),
+    salaryMax: salaryProblem(draft.salaryMax),
+    deadline: isDay(draft.deadline) ? undefined : DEADLINE_FORMAT,
+  });
 
   /** What another manager has changed since the editor was opened stays. */
   async function saveOver(jobId: string, status: JobStatus) {
@@ -46,16 +59,7 @@ export function useJobEditor(job?: CorvInJob) {
 
   const sending = useSubmit(
     async (status: 'draft' | 'open') => {
-      const companyId = draft.company.linked?.id;
-      const isIncomplete = !draft.title.trim() || !draft.description.trim();
-      if (!companyId || isIncomplete) {
-        toast.show(companyId ? strings.errGeneric : strings.pickCompany);
-        return false;
-      }
-      const hasProblem = hasBadSalary || !isDay(draft.deadline);
-      setShowsProblems(hasProblem);
-      if (hasProblem) return false;
-
+      if (!fields.check() || !companyId) return false;
       const saved = await (job ? saveOver(job.id, status) : make(jobFormOf(draft, companyId, status)));
       if (job) jobChanges.note(saved.id, saved);
       else jobChanges.add(saved);
@@ -72,10 +76,8 @@ export function useJobEditor(job?: CorvInJob) {
 
   return {
     draft,
-    change: (fields: Partial<JobDraft>) => setDraft((now) => ({ ...now, ...fields })),
-    salaryError: (typed: string) =>
-      showsProblems && readSalary(typed) === undefined ? strings.salaryInvalid : undefined,
-    isDeadlineInvalid: showsProblems && !isDay(draft.deadline),
+    change: (changes: Partial<JobDraft>) => setDraft((now) => ({ ...now, ...changes })),
+    fields,
     save: sending.submit,
     sending,
   };

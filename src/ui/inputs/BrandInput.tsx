@@ -1,4 +1,4 @@
-import { useState, type ReactNode, type Ref } from 'react';
+import { use, useState, type ReactNode, type Ref } from 'react';
 import type { StyleProp, TextInputInstance, ViewStyle } from 'react-native';
 
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -7,14 +7,13 @@ import { brand } from '@/ui/theme/brand';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
-import { FieldFrame } from './FieldFrame';
+import { FieldFrame, type FieldFrameProps } from './FieldFrame';
+import { FieldProblems } from './FieldProblems';
 
-interface Props extends Omit<TextInputProps, 'style'> {
-  label?: string;
+interface Props extends Omit<TextInputProps, 'style'>, Omit<FieldFrameProps, 'error'> {
   errorText?: string | null;
   /** The red frame without a text, where the error is shown elsewhere. */
   invalid?: boolean;
-  hint?: string;
   ref?: Ref<TextInputInstance>;
   /** Inside the field, before the text: an icon or a currency sign. */
   leading?: ReactNode;
@@ -32,6 +31,8 @@ export function BrandInput({
   errorText,
   invalid = Boolean(errorText),
   hint,
+  required,
+  field,
   leading,
   trailing,
   rightAction,
@@ -41,10 +42,12 @@ export function BrandInput({
   ...input
 }: Props) {
   const [isFocused, setFocused] = useState(false);
+  const { problems } = use(FieldProblems);
+  const isInvalid = invalid || Boolean(field && problems[field]);
 
   return (
-    <FieldFrame label={label} error={errorText} hint={hint} style={[styles.block, style]}>
-      <View style={[styles.field, isFocused && styles.focused, invalid && styles.invalid]}>
+    <FieldFrame {...{ label, hint, required, field }} error={errorText} style={[styles.block, style]}>
+      <View style={[styles.field, isFocused && styles.focused, isInvalid && styles.invalid]}>
         {leading}
         <TextInput
           accessibilityLabel={label ?? input.placeholder}
