@@ -16,7 +16,7 @@ test('a search leads to an answer, and a ticket survives two failures', async ({
 
   await tap(page, 'Contact support');
   await tap(page, 'Contact us');
-  await expectText('Please fill in all required fields');
+  await expectText('Please fill this in');
   await page.getByRole('textbox', { name: 'Topic' }).fill(' Lost parcel ');
   await page.getByRole('textbox', { name: 'Message' }).fill('It never came.');
   await tap(page, 'Attach');

@@ -4,6 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { InlineLink } from '@/settings/help/InlineLink';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
@@ -39,19 +40,23 @@ export function TicketForm({ form }: { form: TicketFormState }) {
       <Typography role="heading" variant="title">
         {strings.Getintouch}
       </Typography>
-      <View>
-        {FIELDS.map(({ name, label, placeholder, input }) => (
-          <BrandField
-            key={name}
-            label={`${strings[label]} *`}
-            placeholder={strings[placeholder]}
-            value={form.fields[name]}
-            onChangeText={(text) => form.setField(name, text)}
-            {...input}
-          />
-        ))}
-        <AttachmentArea {...form.attachments} />
-      </View>
+      <FieldProblems value={form.problems.shown}>
+        <View>
+          {FIELDS.map(({ name, label, placeholder, input }) => (
+            <BrandField
+              key={name}
+              required
+              field={name}
+              label={strings[label]}
+              placeholder={strings[placeholder]}
+              value={form.fields[name]}
+              onChangeText={(text) => form.setField(name, text)}
+              {...input}
+            />
+          ))}
+          <AttachmentArea {...form.attachments} />
+        </View>
+      </FieldProblems>
       <Typography variant="caption" color="redText">
         {strings.Fieldsmarked}
       </Typography>

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 
 import { joinNames } from '@/core/format/names';
@@ -6,9 +7,11 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import type { User } from '@/core/user/User';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
@@ -33,6 +36,8 @@ export function useTicketForm() {
   const strings = usePack(ticketStrings);
   const user = useCurrentUser();
   const [fields, setFields] = useTyped(WHAT, () => firstFields(user));
+  const { fieldNeeded } = useStrings();
+  const problems = useFieldProblems(mapValues(fields, (text) => (text.trim() ? undefined : fieldNeeded)));
   const attachments = useAttachments();
   /** Set once the ticket is filed. */
   const [ticket, setTicket] = useState<string>();
@@ -45,19 +50,16 @@ export function useTicketForm() {
     );
   }
 
-  const sending = useSubmit(
-    async () => {
-      if (Object.values(fields).some((text) => text.trim() === '')) {
-        toast.show(strings.supportFillRequired);
-        return false;
-      }
-      return sendTicket(fields, attachments.files);
-    },
-    { what: WHAT, mayRepeat, onError: tellFailure, onDone: setTicket },
-  );
+  const sending = useSubmit(async () => problems.check() && sendTicket(fields, attachments.files), {
+    what: WHAT,
+    mayRepeat,
+    onError: tellFailure,
+    onDone: setTicket,
+  });
 
   return {
     fields,
+    problems,
     setField: (name: keyof TicketFields, text: string) => setFields((now) => ({ ...now, [name]: text })),
     attachments,
     ticket,
