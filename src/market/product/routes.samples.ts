@@ -3,7 +3,7 @@ import type { RouteSamples } from '@/navigation/RouteSamples';
 export const samples: RouteSamples = {
   ProductDetails: [
     { params: { data: { id: 502 } } },
-    { way: 'an auction', params: { data: { id: 501 } } },
+    { way: 'an auction', params: { data: { id: 510 } } },
     { way: 'a deal', params: { data: { id: 538 }, bigBuy: true, isActiveToday: true } },
     { way: 'that has gone', params: { data: { id: 99_999 } } },
   ],

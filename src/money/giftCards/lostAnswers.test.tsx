@@ -95,6 +95,23 @@ it('shows no link that was withdrawn, although the answer was lost', async () =>
   expect(await screen.findByRole('button', { name: 'Create link' })).toBeOnTheScreen();
 });
 
+it('takes no other message for a link that carries its own', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  await render(<ShareSheet card={cards[0]} onClose={jest.fn()} />, { wrapper: onScreen });
+  await settle(sandbox);
+  const field = () => screen.getByLabelText('Your message');
+  await userEvent.type(field(), 'For you');
+  await press('Create link');
+  await settle(sandbox);
+  await userEvent.type(field(), ', Liam');
+  expect(field().props.value).toBe('For you');
+  await press('Withdraw the gift');
+  await settle(sandbox);
+  await userEvent.type(field(), ', Liam');
+  expect(field().props.value).toBe('For you, Liam');
+});
+
 it('shows a card as claimed, and among the cards, although the answer was lost', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();

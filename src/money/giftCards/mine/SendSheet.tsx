@@ -14,6 +14,7 @@ import { BigButton } from '@/ui/buttons/BigButton';
 import { cs } from '@/ui/checkout/cs';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { toast } from '@/ui/toast';
 
 const MIN_NAME_LENGTH = 2;
@@ -32,7 +33,7 @@ export function SendSheet({ card, onClose, onSent }: Props) {
   const choice = useRecipient();
   const name = choice.recipient?.username ?? withoutAt(choice.query.trim()).trim();
 
-  const { pay, busy } = usePayment({
+  const gift = usePayment({
     what: ['gift-card-sent', last?.id],
     terms: name,
     confirm: async () => {
@@ -53,6 +54,8 @@ export function SendSheet({ card, onClose, onSent }: Props) {
     onRefused: (error) => alertGiftError(error, s.sendFailed),
   });
 
+  const { busy } = gift;
+
   return (
     <Sheet
       visible={card !== undefined}
@@ -67,8 +70,10 @@ export function SendSheet({ card, onClose, onSent }: Props) {
     >
       <View style={styles.form}>
         <Text style={cs.body}>{s.sendText}</Text>
-        <RecipientField choice={choice} />
-        <BigButton icon="gift" title={s.sendGift} loading={busy} onPress={pay} />
+        <Form sending={gift}>
+          <RecipientField choice={choice} />
+          <BigButton icon="gift" title={s.sendGift} loading={busy} onPress={gift.pay} />
+        </Form>
       </View>
     </Sheet>
   );

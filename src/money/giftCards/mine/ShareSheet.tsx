@@ -21,6 +21,7 @@ import { FramedCard } from '@/ui/checkout/FramedCard';
 import { BrandTextArea } from '@/ui/inputs/BrandTextArea';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { toast } from '@/ui/toast';
 
 const MAX_MESSAGE_LENGTH = 280;
@@ -64,7 +65,7 @@ function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean)
   const [known, setKnown] = useState<GiftShare | null>();
   const link = (known === undefined ? open.data : known) ?? undefined;
 
-  const { submit, busy } = useSubmit(
+  const sending = useSubmit(
     async (work: () => Promise<GiftShare | null>) => {
       onBusy(true);
       setKnown(await work());
@@ -78,18 +79,18 @@ function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean)
       void open.reload();
     },
   );
+  const { submit, busy } = sending;
 
   async function create(): Promise<GiftShare> {
     const typed = message.trim();
     const made = await GiftCards.share(card.id, typed);
     if (typed || made.theme !== 'halloween') return made;
-    const greeted = await GiftCards.share(card.id, hw('shareMsgHalloween'));
-    setMessage(greeted.message ?? '');
-    return greeted;
+    return GiftCards.share(card.id, hw('shareMsgHalloween'));
   }
 
-  async function withdraw(token: string) {
+  async function withdraw({ token, message: sent = '' }: GiftShare) {
     await GiftCards.cancelShare(token);
+    setMessage(sent);
     toast.show(hw('shareWithdrawn'), toast.LONG);
     return null;
   }
@@ -102,13 +103,16 @@ function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean)
     <View style={styles.form}>
       <GiftCardCover uri={link?.image ?? card.image} radius={14} />
       <Text style={cs.body}>{hw('shareText')}</Text>
-      <BrandTextArea
-        label={hw('shareMsgLabel')}
-        placeholder={hw('shareMsgDefault')}
-        maxLength={MAX_MESSAGE_LENGTH}
-        value={message}
-        onChangeText={setMessage}
-      />
+      {/* A link keeps the message that it was made with. */}
+      <Form sending={sending} closed={link !== undefined}>
+        <BrandTextArea
+          label={hw('shareMsgLabel')}
+          placeholder={hw('shareMsgDefault')}
+          maxLength={MAX_MESSAGE_LENGTH}
+          value={link ? (link.message ?? '') : message}
+          onChangeText={setMessage}
+        />
+      </Form>
       {link ? (
         <FramedCard style={styles.link}>
           <Text style={cs.name}>{hw('shareReady')}</Text>
@@ -119,7 +123,7 @@ function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean)
             underlined
             title={hw('shareWithdraw')}
             disabled={busy}
-            onPress={() => submit(() => withdraw(link.token))}
+            onPress={() => submit(() => withdraw(link))}
           />
         </FramedCard>
       ) : (
