@@ -62,6 +62,15 @@ it('applies once, with the profile’s CV, also as a manager of somebody else’
   expect(await sandbox.requests('POST corvin/jobs/:id/apply')).toMatchObject([{ body: {} }]);
 });
 
+it('takes an application as sent when only the answer was lost', async () => {
+  await openJob(STRATEGIST, 'ava');
+  await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
+  await sandbox.lose('POST corvin/jobs/:id/apply');
+  await press('Send application');
+  expect(await screen.findByText('Applied')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Application sent']);
+});
+
 it('sends no application while another CV is on its way', async () => {
   await openJob(STRATEGIST, 'ava');
   await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));

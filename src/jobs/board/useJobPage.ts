@@ -1,4 +1,8 @@
+import { noop } from 'es-toolkit';
+
+import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInJob } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
@@ -10,6 +14,12 @@ import { toast } from '@/ui/toast';
 
 import { jobChanges } from './jobChanges';
 
+interface JobAction {
+  send: () => Promise<unknown>;
+  isDone: (job: CorvInJob) => boolean;
+  onDone: () => void;
+}
+
 /** One job post and what a member does on its page. Applying, closing and reopening share one lock. */
 export function useJobPage(jobId: string) {
   const corvin = useCorvInStrings();
@@ -18,8 +28,13 @@ export function useJobPage(jobId: string) {
   useOnReturn(useIsWatched(), job.reload);
 
   const sending = useSubmit(
-    async (work: () => Promise<unknown>) => {
-      await work();
+    async ({ send, isDone, onDone }: JobAction) => {
+      await send().catch(async (error: unknown) => {
+        // Perhaps only the answer was lost.
+        const now = isRefusal(error) ? undefined : await CorvIn.jobs.get(jobId).catch(noop);
+        if (!now || !isDone(now)) throw error;
+      });
+      onDone();
       await job.reload();
     },
     {
@@ -36,15 +51,19 @@ export function useJobPage(jobId: string) {
     job,
     sending,
     setStatus: (status: 'open' | 'closed') =>
-      sending.submit(async () => {
-        await CorvIn.jobs.setStatus(jobId, status);
-        jobChanges.note(jobId, { status });
+      sending.submit({
+        send: () => CorvIn.jobs.setStatus(jobId, status),
+        isDone: (now) => now.status === status,
+        onDone: () => jobChanges.note(jobId, { status }),
       }),
     apply: (message: string, onSent: () => void) =>
-      sending.submit(async () => {
-        await CorvIn.jobs.apply(jobId, message.trim());
-        toast.show(strings.applySent);
-        onSent();
+      sending.submit({
+        send: () => CorvIn.jobs.apply(jobId, message.trim()),
+        isDone: ({ myApplication }) => myApplication !== null,
+        onDone() {
+          toast.show(strings.applySent);
+          onSent();
+        },
       }),
   };
 }

@@ -40,3 +40,14 @@ it('offers to connect again what was disconnected, also when the list cannot be 
   await settle(sandbox);
   expect(screen.getByRole('button', { name: 'CONNECT Telegram' })).toBeOnTheScreen();
 });
+
+it('takes an account as disconnected when only the answer was lost', async () => {
+  await signInAs(sandbox);
+  await renderCoverable(ConnectSocialsPage);
+  await settle(sandbox);
+  await press('UNBIND Telegram');
+  await sandbox.lose('DELETE social/connect-platform/:platform');
+  await act(async () => device.alerts.press('Disconnect'));
+  expect(await screen.findByRole('button', { name: 'CONNECT Telegram' })).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Telegram disconnected.']);
+});

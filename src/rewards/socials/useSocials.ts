@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { track } from '@/config/analytics/track';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { createStore } from '@/lib/createStore';
@@ -80,7 +80,11 @@ export function useSocials() {
 
     busy.set(platform);
     try {
-      await disconnectPlatform(platform);
+      await disconnectPlatform(platform).catch(async (error: unknown) => {
+        // Perhaps only the answer was lost.
+        const rows = isRefusal(error) ? undefined : await getConnectedPlatforms();
+        if (!rows || rows.some((row) => row.platform === platform && row.connected)) throw error;
+      });
       toast.show(fill(strings.disconnected, { label }));
       // The reload may fail, and must not be what takes the link off.
       listed.update(

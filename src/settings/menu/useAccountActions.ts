@@ -3,7 +3,8 @@ import { accountCount } from '@/accounts/saved/archiveStore';
 import { deleteAction, logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { Auth } from '@/core/api/Auth';
 import { CodedError } from '@/core/http/CodedError';
-import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { codeOf, isRefusal, readFailure } from '@/core/http/readFailure';
+import { withRenewal } from '@/core/session/silentRefresh';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -15,11 +16,14 @@ import { toast } from '@/ui/toast';
 
 import { menuStrings } from './menuStrings';
 
+/** How the server refuses a deleted account. Too many requests, for one, say nothing of it. */
+const GONE: unknown[] = [401, 403, 404, 410];
+
 /** Asked after a deletion that got no answer. Nothing when there is none to this either. */
 const isAccountGone = () =>
-  fetchOwnUser().then(
+  withRenewal(fetchOwnUser).then(
     (me) => me?.status === 'removed',
-    (error: unknown) => isRefusal(error) || undefined,
+    (error: unknown) => GONE.includes(readFailure(error).status) || undefined,
   );
 
 export function useAccountActions() {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage } from '@/core/http/readServerText';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { loadCountries, saveCountry } from '@/core/user/countryApi';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
@@ -37,7 +38,8 @@ export function ChangeRegionScreen() {
       what: ['region'],
       onError(failure) {
         const { message, error } = readFailure(failure).body;
-        toast.show(readText(message ?? error) ?? strings.regionFailed);
+        const said = readText(message ?? error);
+        toast.show(said && !readCodeInMessage(said) ? said : strings.regionFailed);
       },
       onDone: goBack,
     },

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createLatest } from '@/lib/createLatest';
@@ -48,9 +47,10 @@ export function NotificationSettings() {
     try {
       const saved = await inTurn(() => saveNotificationPrefs(patch));
       if (saved && !signal.aborted) update(() => saved);
-    } catch (error) {
+    } catch {
       toast.show(common.somethingWentWrong);
-      const held = isRefusal(error) ? undefined : await askNotificationPrefs().catch(() => undefined);
+      // Another tap may have been refused meanwhile, so what was shown before this one says little.
+      const held = await askNotificationPrefs().catch(() => undefined);
       if (!signal.aborted) update(() => held ?? prefs);
     }
   }

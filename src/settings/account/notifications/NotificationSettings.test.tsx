@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { NotificationSettings } from './NotificationSettings';
+
+const sandbox = setUpSandbox();
+
+it('shows what holds after two quick taps that were both refused', async () => {
+  await signInAs(sandbox);
+  await render(<NotificationSettings />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.fail('PUT user-setting/notification', { status: 403, times: 2 });
+  const [, posts, comments] = screen.getAllByRole('switch');
+  await fireEvent.press(posts!);
+  await fireEvent.press(comments!);
+  await settle(sandbox);
+  expect(posts).toBeChecked();
+  expect(comments).toBeChecked();
+});
