@@ -37,7 +37,7 @@ export function EditPostPage() {
         toast.show(strings.pdEmpty);
         return false;
       }
-      const edited = await savePostEdit(post, fields, scheduledTime);
+      const edited = await savePostEdit(post, { opened, typed: fields, scheduledTime });
       markPostEdited(edited);
       return edited;
     },

@@ -3,17 +3,19 @@ import { omitBy } from 'es-toolkit';
 import { Fennik } from '@/core/api/Fennik';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { getPack } from '@/i18n/usePack';
+import { changedFields } from '@/lib/ownChanges';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
 import { feedRatio } from '@/social/compose/media/formMedia';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
+import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { withAccess } from '@/social/post/postRules';
 import { readPost } from '@/social/post/readPost';
 import { toast } from '@/ui/toast';
 
-import { postEditBody } from './postEditBody';
+import { editableFields, postEditBody } from './postEditBody';
 
 /** Answers the lock that the post has afterwards: the old one when nothing changed or the call failed. */
 async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<Post['fanLock']> {
@@ -24,8 +26,20 @@ async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<
   return isApplied ? withAccess(post, choice).fanLock : fanLock;
 }
 
-/** Uploads what is new, saves the edit and answers the post as it now stands. */
-export async function savePostEdit(post: Post, fields: PostFields, scheduledTime?: string): Promise<Post> {
+interface Edit {
+  /** What the form was opened with. */
+  opened: PostFields;
+  typed: PostFields;
+  scheduledTime?: string;
+}
+
+/**
+ * Uploads what is new, saves the edit and answers the post as it now stands. What the member has left alone stays as it
+ * is by now: a list may have held the post since before it was edited on another phone.
+ */
+export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
+  const post = (await fetchPost(given.id)) ?? given;
+  const fields = { ...editableFields(post), ...changedFields(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
   const body = postEditBody(post, fields, uploaded, scheduledTime);

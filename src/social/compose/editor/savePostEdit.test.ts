@@ -1,0 +1,23 @@
+import { fetchPost } from '@/social/post/fetchPost';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { editableFields } from './postEditBody';
+import { savePostEdit } from './savePostEdit';
+
+const sandbox = setUpSandbox();
+
+test('a new audience leaves the text as another phone has corrected it', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = (await fetchPost('105'))!;
+  const opened = editableFields(post);
+  await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
+
+  const edited = await savePostEdit(post, { opened, typed: { ...opened, postType: 'Private' } });
+  expect(edited).toMatchObject({ content: 'Corrected', postType: 'private' });
+  expect(await fetchPost('105')).toMatchObject({
+    content: 'Corrected',
+    postType: 'private',
+    files: [{ url: post.files[0]?.url }],
+  });
+});
