@@ -21,6 +21,7 @@ test('a channel is created once, joined, and reacted to by members only', async 
   const [update] = await api.getChannelMessages('1');
   const refused = await api.reactChannelMessage(update?.id ?? '', '❤️').catch((error: unknown) => error);
   expect(api.channelErrorMessage(refused, '')).toBe('Join the channel first.');
+  await sandbox.lose('POST channels/:id/join');
   await api.joinChannel('1');
   await api.reactChannelMessage(update?.id ?? '', '❤️');
   expect((await api.getChannel('1'))?.memberCount).toBe((maya?.memberCount ?? 0) + 1);

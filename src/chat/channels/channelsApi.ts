@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { lookUp } from '@/i18n/lookUp';
@@ -67,9 +68,12 @@ export const newChannels = createMaker({
 const updateChannel = async (channelId: string, fields: Partial<ChannelFields>) =>
   channelOf(await mainApi.patch(apiPath`channels/${channelId}`, fields));
 
-export async function joinChannel(channelId: string): Promise<void> {
-  await mainApi.post(apiPath`channels/${channelId}/join`, {});
-}
+const joining = createChoice<boolean>({
+  send: (channelId) => mainApi.post(apiPath`channels/${channelId}/join`, {}),
+  read: async (channelId) => (await getChannel(channelId))?.isMember,
+});
+
+export const joinChannel = (channelId: string): Promise<void> => joining.choose(channelId, true);
 
 /** @public No screen leaves a channel yet. */
 export async function leaveChannel(channelId: string): Promise<void> {
