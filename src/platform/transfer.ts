@@ -1,3 +1,4 @@
+import { CanceledError } from 'axios';
 import { File, UploadType } from 'expo-file-system';
 
 import { endWithAccount } from '@/lib/endWithAccount';
@@ -34,15 +35,27 @@ interface NativeForm {
   append(name: string, value: string | Blob | FormFile): void;
 }
 
+/** Once a transfer is given up, the library may not answer, or may go on to its end. */
+function untilAborted<Answer>(signal: AbortSignal | undefined, answer: Promise<Answer>): Promise<Answer> {
+  if (!signal) return answer;
+  return new Promise((resolve, reject) => {
+    const giveUp = () => reject(new CanceledError());
+    if (signal.aborted) giveUp();
+    signal.addEventListener('abort', giveUp);
+    void answer.then(resolve, reject).finally(() => signal.removeEventListener('abort', giveUp));
+  });
+}
+
 export const transfer: Transfer = endWithAccount({
   async download(url, toUri, { headers, onProgress, signal } = {}) {
     try {
       // The library's plain download holds up every other module, and gives up on a server that takes ten seconds.
-      await File.createDownloadTask(url, new File(files.toUri(toUri)), {
+      const task = File.createDownloadTask(url, new File(files.toUri(toUri)), {
         headers,
         signal,
         onProgress: onProgress && (({ bytesWritten, totalBytes }) => onProgress(bytesWritten, totalBytes)),
-      }).downloadAsync();
+      });
+      await untilAborted(signal, task.downloadAsync());
       return { status: 200 };
     } catch (error) {
       // The library tells of an error status only in its message.
@@ -53,13 +66,16 @@ export const transfer: Transfer = endWithAccount({
   },
 
   uploadRaw: (url, fileUri, { method = 'PUT', headers, onProgress, signal } = {}) =>
-    new File(files.toUri(fileUri)).upload(url, {
-      httpMethod: method,
-      uploadType: UploadType.BINARY_CONTENT,
-      headers,
+    untilAborted(
       signal,
-      onProgress: onProgress && (({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes)),
-    }),
+      new File(files.toUri(fileUri)).upload(url, {
+        httpMethod: method,
+        uploadType: UploadType.BINARY_CONTENT,
+        headers,
+        signal,
+        onProgress: onProgress && (({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes)),
+      }),
+    ),
 
   async createForm(parts) {
     const form = new FormData();

@@ -4,7 +4,7 @@ import type { DownloadTaskOptions, UploadOptions } from 'expo-file-system';
 const stored = new Map<string, Buffer<ArrayBuffer>>();
 let nextFileId = 1;
 const madeAt = Date.now();
-const MOST_AT_ONCE = 16 * 1024 * 1024;
+const MOST_AT_ONCE = 4 * 1024 * 1024;
 
 const controls = {
   /** Puts a file on the phone and answers its address. */
@@ -77,7 +77,8 @@ class FakeFile extends Entry {
       if (status >= 300) throw new Error(`Unable to download a file: HTTP ${status}`);
       controls.put(target.uri, data);
       onProgress?.({ bytesWritten: data.length, totalBytes: data.length });
-      return target;
+      // One that is given up while bytes arrive ends without an answer.
+      return signal?.aborted ? new Promise<never>(() => undefined) : target;
     }
     return { downloadAsync };
   }

@@ -135,7 +135,7 @@ it('sends a photo sealed, and leaves no plain copy behind', async () => {
 });
 
 it('seals a video that is too large to be read at once, in the form that every phone knows', async () => {
-  const film = Buffer.alloc(17 * 1024 * 1024, 7);
+  const film = Buffer.alloc(5 * 1024 * 1024, 7);
   const sealed = newSealedFile();
   const key = await sealFile(device.files.add('film.mp4', film), sealed);
   const bytes = device.files.read(sealed);
