@@ -6,7 +6,7 @@ import * as navigation from '@/navigation/navigate';
 import { storage } from '@/platform/storage';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
 import { device } from '@/testing/device';
-import { onScreen } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -18,6 +18,7 @@ import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
 import { OrderBill } from './orders/OrderBill';
+import { OrderTrackingScreen } from './orders/OrderTrackingScreen';
 
 const sandbox = setUpSandbox();
 
@@ -118,6 +119,25 @@ it('orders once when only the note is changed after a lost answer, and shows the
   expect(orders).toHaveLength(before + 1);
   await render(<>{orders[0] && <OrderBill order={orders[0]} />}</>, { wrapper: onScreen });
   screen.getByText('“Ring twice”');
+});
+
+it('shows that an order is cancelled although the answer was lost', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  const items = [{ productId: 1101, qty: 2 }];
+  const id = await CorvEatApi.placeOrder({
+    restaurantId: 11,
+    items,
+    address: HOME,
+    payWith: 'USDC',
+    requestId: 'o-1',
+  });
+  await render(<OrderTrackingScreen />, { wrapper: onScreenWith({ id }) });
+  await sandbox.lose('POST corveat/orders/:id/cancel');
+  await press('Cancel order');
+  await act(async () => device.alerts.press('Cancel order'));
+  await screen.findByText('Cancelled');
+  await settle(sandbox);
 });
 
 it('shows why an order was refused until something else is ordered', async () => {

@@ -33,23 +33,27 @@ export function beginReports(kind: string, { title, send, isInHand }: Job) {
     if (Date.now() - sentAt < SHORTEST_MS) return;
     sentAt = Date.now();
     const position = known ?? (await preciseLocation(false).catch(noop));
-    if (!underWay.has(kind)) return;
+    if (!isUnderWay()) return;
     // The next report makes up for a lost one.
     if (position) await send(position).catch(noop);
     if (Date.now() - checkedAt < CHECK_MS) return;
     checkedAt = Date.now();
-    if (!(await isInHand().catch(() => true))) endReports(kind);
+    const isOver = !(await isInHand().catch(() => true));
+    // The next job may have begun meanwhile.
+    if (isOver && isUnderWay()) endReports(kind);
   }
 
   // Behind other apps the phone's timers stand still, and its service takes over.
   const timer = setInterval(() => void report(), POSITION_MS);
   const stopFollowing = followPosition({ title, listen: ({ lat, lng }) => void report({ lat, lng }) });
   const stopWatching = onAccountChange(() => endReports(kind));
-  underWay.set(kind, () => {
+  function end() {
     clearInterval(timer);
     stopFollowing();
     stopWatching();
-  });
+  }
+  const isUnderWay = () => underWay.get(kind) === end;
+  underWay.set(kind, end);
   void report();
 }
 

@@ -99,7 +99,11 @@ export function OrderTrackingScreen() {
       toast.show(strings.cancelled);
       await reload();
     },
-    (reason) => toast.show(outageText(reason, texts) ?? serverWords(reason) ?? texts.loadError),
+    (reason) => {
+      toast.show(outageText(reason, texts) ?? serverWords(reason) ?? texts.loadError);
+      // It may have been cancelled all the same, or gone too far for that.
+      void reload();
+    },
   );
 
   return (
