@@ -592,7 +592,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       title: 'a job post',
       route: 'corvinPostJob',
       steps: [
-        { field: 'Company', type: 'Daily', isSearch: true },
+        { field: 'Company', type: 'Daily', isSearch: true, undo: 'Unlink the company' },
         /^Daily Roast/,
         write('Job title'),
         write('Location'),

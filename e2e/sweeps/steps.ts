@@ -11,6 +11,8 @@ export interface Typing {
   type: string;
   /** Typed to find something, not to send it. */
   isSearch?: true;
+  /** The button that takes back what was found before, where a form that was sent in vain has kept it. */
+  undo?: string;
 }
 
 /** A bare name taps the button of that name. */
@@ -51,6 +53,11 @@ export async function take(page: Page, step: Step) {
   if (typeof step === 'string' || step instanceof RegExp) await topButton(page, step).click();
   else if (isTyping(step)) {
     const target = field(page, step.field);
+    const undo = step.undo ? topButton(page, step.undo) : undefined;
+    if (undo) {
+      await expect(target.or(undo)).toBeVisible();
+      if (await undo.isVisible()) await undo.click();
+    }
     // A sheet that still stands over the field would take the text.
     await target.click({ trial: true });
     await target.fill(step.type);

@@ -83,8 +83,6 @@ const CLOSED_TOOLS = [
     importers: [
       'src/seller/connectors/detail/useConnection.ts',
       'src/seller/fulfilment/useCancelProducts.ts',
-      'src/seller/refunds/OrderRefund.tsx',
-      'src/seller/refunds/useRefundDecision.ts',
       'src/social/post/full/ViewFullPostPage.tsx',
       'src/social/post/fullscreen/FullscreenPost.tsx',
       'src/social/post/older/useOlderActions.ts',

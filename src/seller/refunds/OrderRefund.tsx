@@ -5,7 +5,6 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useMoveOn } from '@/navigation/useMoveOn';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
@@ -19,7 +18,7 @@ import { MarketPlaceBottomsheet } from './MarketPlaceBottomsheet';
 import { RefundedItem } from './RefundedItem';
 import { RefundModalMessage } from './RefundModalMessage';
 import { refundsStrings, refundTexts } from './refundsStrings';
-import { useRefundDecision } from './useRefundDecision';
+import { decisionOn, useRefundDecision } from './useRefundDecision';
 
 type Open = 'accept' | 'reject' | 'parcel';
 
@@ -33,16 +32,18 @@ export function OrderRefund() {
   const { accepting, rejecting, receiving } = useRefundDecision(request, close);
   const { refundStatus, receiveStatus, orderId } = request;
   const [parcel, setParcel] = useState(request.ShipmentRefund);
-  const moveOn = useMoveOn();
   const date = dayjs(request.createdAt);
 
-  const showing = useSubmit(async () => {
-    // The buyer may have sent it off since this page was opened.
-    const latest = parcel ?? (await findRequest(request.id, refundStatus))?.ShipmentRefund;
-    if (!latest) return toast.show(noTracking);
-    setParcel(latest);
-    moveOn(() => setOpen('parcel'));
-  });
+  const showing = useSubmit(
+    async () => {
+      // The buyer may have sent it off since this page was opened.
+      const latest = parcel ?? (await findRequest(request.id, refundStatus))?.ShipmentRefund;
+      if (!latest) toast.show(noTracking);
+      setParcel(latest);
+      return latest !== undefined;
+    },
+    { isStep: true, onDone: () => setOpen('parcel') },
+  );
 
   return (
     <SellerScreen eyebrow={sellerMode} title={`${strings.refunds}#${orderId.split('-')[0]}`} onBack={goBack}>
@@ -85,16 +86,16 @@ export function OrderRefund() {
       <RefundModalMessage
         isVisible={open === 'accept'}
         title={strings.accept_refund}
-        busy={accepting.busy}
+        what={decisionOn(request.id, 'accept')}
+        deciding={accepting}
         onPressCancle={close}
-        onPress={accepting.submit}
       />
       <RefundModalMessage
         isVisible={open === 'reject'}
         title={strings.RejectRefund}
-        busy={rejecting.busy}
+        what={decisionOn(request.id, 'reject')}
+        deciding={rejecting}
         onPressCancle={close}
-        onPress={rejecting.submit}
       />
       {parcel && <MarketPlaceBottomsheet isVisible={open === 'parcel'} parcel={parcel} onClose={close} />}
     </SellerScreen>

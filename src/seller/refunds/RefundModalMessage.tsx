@@ -1,7 +1,7 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import type { Submit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -12,35 +12,40 @@ import { refundsStrings, refundTexts } from './refundsStrings';
 interface Props {
   isVisible: boolean;
   title: string;
-  busy: boolean;
+  /** What the message is kept under, should it not be sent. */
+  what: string[];
+  deciding: Submit<[message: string]>;
   onPressCancle: () => void;
-  onPress: (message: string) => void;
 }
 
-/** The seller's word on a decision. Every opening starts empty. */
-export function RefundModalMessage({ isVisible, title, busy, onPressCancle, onPress }: Props) {
+/** The seller's word on a decision. Who closes it, unless it is on its way, drops what was typed. */
+export function RefundModalMessage({ isVisible, title, what, deciding, onPressCancle }: Props) {
   const { Done } = useStrings();
   const { message: label } = usePack(refundsStrings);
   const { typeMessage } = usePack(refundTexts);
-  const [message, setMessage] = useState('');
+  const [message, setMessage] = useTyped(what, '');
 
   return (
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      onHidden={() => setMessage('')}
+      onHidden={() => deciding.busy || setMessage('')}
       closeOnBackdrop={false}
-      busy={busy}
+      sending={deciding}
       title={title}
       footer={
-        <DecisionButtons title={Done} busy={busy} onPress={() => onPress(message)} onCancel={onPressCancle} />
+        <DecisionButtons
+          title={Done}
+          busy={deciding.busy}
+          onPress={() => deciding.submit(message)}
+          onCancel={onPressCancle}
+        />
       }
     >
       <BrandField
         multiline
         label={label}
         placeholder={typeMessage}
-        editable={!busy}
         value={message}
         onChangeText={setMessage}
         style={styles.field}

@@ -3,13 +3,15 @@ import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import type { RefundRequest } from '@/market/refunds/RefundRequest';
-import { useLeaveScreen } from '@/navigation/useLeaveScreen';
+import { goBack } from '@/navigation/navigate';
 import { toast } from '@/ui/toast';
 
 import { findRequest } from './findRequest';
 import { refundTexts } from './refundsStrings';
 
 const COUNT = 1;
+
+export const decisionOn = (id: string, kind: 'accept' | 'reject') => ['refund decision', id, kind];
 
 /** Waits for a decision to be sent. A failed call may have been recorded all the same, its answer lost. */
 async function record(id: string, sent: Promise<unknown>, status: string, receiveStatus?: string) {
@@ -22,44 +24,47 @@ async function record(id: string, sent: Promise<unknown>, status: string, receiv
   }
 }
 
-/** Each closes the screen once the server has agreed. A failure keeps the seller's words. */
+/** Each closes the screen once the server has agreed. A failure keeps the seller's words, also after they have left. */
 export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest, close: () => void) {
   const texts = usePack(refundTexts);
-  const leave = useLeaveScreen();
 
-  function finish(reply: unknown) {
-    if (reply) toast.show(reply);
+  function complain(problem: string) {
+    toast.show(problem);
+    return false;
+  }
+
+  function leave() {
     close();
-    leave();
+    goBack();
   }
 
   const accepting = useSubmit(
     async (message: string) => {
-      if (!price && !defaultPrice) return toast.show(texts.fillAmount);
-      if (price <= 0) return toast.show(texts.amountTooLow);
-      if (!message) return toast.show(texts.fillReason);
+      if (!price && !defaultPrice) return complain(texts.fillAmount);
+      if (price <= 0) return complain(texts.amountTooLow);
+      if (!message) return complain(texts.fillReason);
       const sent = Order.postRefundOrder(id, message, 'ACCEPTED', price * COUNT, COUNT);
-      finish(await record(id, sent, 'ACCEPTED'));
+      toast.show(await record(id, sent, 'ACCEPTED'));
+      return true;
     },
-    () => toast.show(texts.notDone),
+    { what: decisionOn(id, 'accept'), onError: () => toast.show(texts.notDone), onDone: leave },
   );
 
   const rejecting = useSubmit(
     async (message: string) => {
-      if (!message) return toast.show(texts.fillReason);
+      if (!message) return complain(texts.fillReason);
       const sent = Order.postRefundOrderReject(id, message, 'REJECTED', price * COUNT, COUNT);
-      finish((await record(id, sent, 'REJECTED')) || texts.notProceed);
+      toast.show((await record(id, sent, 'REJECTED')) || texts.notProceed);
+      return true;
     },
-    () => toast.show(texts.notProceed),
+    { what: decisionOn(id, 'reject'), onError: () => toast.show(texts.notProceed), onDone: leave },
   );
 
-  const receiving = useSubmit(
-    async () => {
-      await record(id, Order.updatetRefundedProducts(id), 'ACCEPTED', 'COMPLETED');
-      leave();
-    },
-    (error) => toast.show(readFailure(error).message),
-  );
+  const receiving = useSubmit(() => record(id, Order.updatetRefundedProducts(id), 'ACCEPTED', 'COMPLETED'), {
+    what: ['refund parcel received', id],
+    onError: (error) => toast.show(readFailure(error).message),
+    onDone: goBack,
+  });
 
   return { accepting, rejecting, receiving };
 }
