@@ -19,7 +19,7 @@ export function PushStatusTiles({ status }: { status: Load<StorePushStatus> }) {
       <FigureTile label={strings.zpushLeft} value={data?.credits ?? UNKNOWN} />
       <FigureTile label={strings.zpushAudience} value={data?.audience ?? UNKNOWN} />
       {data?.expiresAt && (
-        <FigureTile label={strings.zpushValid} value={localDate(data.expiresAt).format('L')} />
+        <FigureTile label={strings.zpushValid} value={localDate(data.expiresAt).format('LL')} />
       )}
     </View>
   );

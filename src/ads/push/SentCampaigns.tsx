@@ -21,7 +21,7 @@ export function SentCampaigns({ campaigns }: { campaigns: PushCampaign[] }) {
         <ListRow
           key={id}
           title={title}
-          subtitle={`${localDate(createdAt).format('L')} · ${body}`}
+          subtitle={`${localDate(createdAt).format('LL')} · ${body}`}
           subtitleLines={2}
           trailing={
             <Typography variant="caption" color="mute" style={styles.stats}>

@@ -70,7 +70,7 @@ export function SponsorSheet({ visible, storeId, storeName, status, onClose, onD
         title: strings.spDoneTitle,
         message: fill(strings.spDoneBody, {
           store: storeName || strings.spYourStore,
-          date: localDate(endsAt).format('L LT'),
+          date: localDate(endsAt).format('LL LT'),
         }),
       });
       onDone?.();
@@ -115,7 +115,7 @@ export function SponsorSheet({ visible, storeId, storeName, status, onClose, onD
       <View style={styles.content}>
         <Typography>
           {strings.spSponsorBody}
-          {until ? fill(strings.spSponsorActiveUntil, { date: localDate(until).format('L') }) : null}
+          {until ? fill(strings.spSponsorActiveUntil, { date: localDate(until).format('LL') }) : null}
         </Typography>
         <PlanChoice plans={plans} chosenId={plan?.id} disabled={busy} onChoose={setChosenId} />
         <View style={styles.balance}>

@@ -22,7 +22,7 @@ export function SellerProductCounter() {
   return (
     <Text style={[styles.notice, isFull && styles.full]}>
       {graceUntil
-        ? sgText(lang, 'grace', { d: localDate(graceUntil, locale).format('L') })
+        ? sgText(lang, 'grace', { d: localDate(graceUntil, locale).format('LL') })
         : sgText(lang, 'counter', { c: Math.min(productCount, n ?? 0), n: n ?? 0 })}
     </Text>
   );

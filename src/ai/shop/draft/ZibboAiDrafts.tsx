@@ -97,7 +97,7 @@ function DraftRow({ draft }: { draft: AiStoreDraft }) {
           {storeName || result?.name || strings.untitled}
         </Text>
         <Text numberOfLines={1} style={ui.small}>
-          {compact([createdAt && localDate(createdAt, locale).format('L'), products]).join(' · ')}
+          {compact([createdAt && localDate(createdAt, locale).format('LL'), products]).join(' · ')}
         </Text>
       </View>
       <View style={[ui.counter, styles.pill, { borderColor: color === P.redText ? color : P.edge }]}>

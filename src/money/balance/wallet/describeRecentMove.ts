@@ -42,7 +42,7 @@ export function describeRecentMove(move: WalletActivityRow, s: MoveStrings) {
     icon: iconOf(move),
     title: isolateHandles(titleOf(move, s)),
     subtitle: dotted(
-      phoneDateTime(move.createdAt, { dateStyle: 'short', timeStyle: 'short' }),
+      phoneDateTime(move.createdAt, { dateStyle: 'medium', timeStyle: 'short' }),
       detailOf(move, s),
     ),
   };

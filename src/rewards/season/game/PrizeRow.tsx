@@ -39,7 +39,7 @@ export function PrizeRow({ prize, theme, pal }: Props) {
         </Typography>
         {hasEnd && (
           <Typography variant="caption" style={{ color: pal.textMute }}>
-            {fill(strings.validUntil, { date: localDate(expiresAt, locale).format('L') })}
+            {fill(strings.validUntil, { date: localDate(expiresAt, locale).format('LL') })}
           </Typography>
         )}
       </View>

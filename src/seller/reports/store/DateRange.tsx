@@ -32,7 +32,7 @@ export function DateRange({ period, onChange }: Props) {
   }
 
   const buttonFor = (end: keyof Period, label: string) => {
-    const day = localDate(period[end], locale).format('L');
+    const day = localDate(period[end], locale).format('ll');
     return (
       <BrandButton
         small
