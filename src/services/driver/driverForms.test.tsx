@@ -35,11 +35,12 @@ it('words what the server says to a courier', () => {
   expect(readableRefusal('Write to us first.')).toBe('Write to us first.');
 });
 
-it('takes an application to deliver by car, and says one thing at a time', async () => {
+it('takes an application to deliver by car, and says at each field what is missing', async () => {
   await signInAs(sandbox, 'ava');
   await render(<DriverApplyScreen />, { wrapper: onScreen });
   await press('Send application');
   await screen.findByText('Set your area with the location button.');
+  expect(screen.getByText('Accept the driver terms.')).toBeOnTheScreen();
   await press(/Use my location/);
   await screen.findByText('Milan (IT)');
   await userEvent.press(screen.getByRole('radio', { name: /Car$/ }));

@@ -16,6 +16,8 @@ import type { IconName } from '@/ui/icons/Icon';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { Checkbox } from '@/ui/inputs/Checkbox';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
@@ -61,13 +63,15 @@ function Area({ form, change, locating }: Applying) {
   const { area, radiusKm } = form;
   return (
     <>
-      <LocationButton
-        title={area ? `${area.city} (${area.countryCode})` : shared.useLocation}
-        hint={area ? shared.updateArea : strings.areaHint}
-        isSet={area !== undefined}
-        busy={locating.busy}
-        onPress={locating.submit}
-      />
+      <FieldFrame field="area" style={styles.frame}>
+        <LocationButton
+          title={area ? `${area.city} (${area.countryCode})` : shared.useLocation}
+          hint={area ? shared.updateArea : strings.areaHint}
+          isSet={area !== undefined}
+          busy={locating.busy}
+          onPress={locating.submit}
+        />
+      </FieldFrame>
       <Typography variant="strong">{strings.distance}</Typography>
       <BrandSegmented
         options={DISTANCES_KM.map((value) => ({ value, label: `${value} km` }))}
@@ -83,6 +87,8 @@ function Details({ form, change }: Applying) {
   return (
     <FramedCard style={styles.card}>
       <BrandField
+        required
+        field="fullName"
         label={strings.fullName}
         placeholder="Maria Rossi"
         autoCapitalize="words"
@@ -90,6 +96,8 @@ function Details({ form, change }: Applying) {
         onChangeText={(fullName) => change({ fullName })}
       />
       <BrandField
+        required
+        field="phone"
         label={strings.phone}
         placeholder="+39 333 123 4567"
         keyboardType="phone-pad"
@@ -99,6 +107,8 @@ function Details({ form, change }: Applying) {
       {isMotorized(form) && (
         <>
           <BrandField
+            required
+            field="licenseNumber"
             label={strings.license}
             placeholder="U1234567X"
             autoCapitalize="characters"
@@ -106,17 +116,21 @@ function Details({ form, change }: Applying) {
             onChangeText={(licenseNumber) => change({ licenseNumber })}
           />
           <BrandField
+            required
+            field="plate"
             label={strings.plate}
             placeholder="AB123CD"
             autoCapitalize="characters"
             value={form.plate}
             onChangeText={(plate) => change({ plate })}
           />
-          <Checkbox
-            label={strings.insured}
-            checked={form.insured}
-            onChange={(insured) => change({ insured })}
-          />
+          <FieldFrame field="insured" style={styles.frame}>
+            <Checkbox
+              label={strings.insured}
+              checked={form.insured}
+              onChange={(insured) => change({ insured })}
+            />
+          </FieldFrame>
         </>
       )}
     </FramedCard>
@@ -126,8 +140,10 @@ function Details({ form, change }: Applying) {
 function Documents({ form, documents, onFile }: Applying) {
   const strings = usePack(courierFormStrings);
   return (
-    <>
-      <Typography color="mute">{strings.documentsText}</Typography>
+    <FieldFrame field="documents" style={styles.frame}>
+      <Typography color="mute" style={styles.about}>
+        {strings.documentsText}
+      </Typography>
       <View style={styles.grid}>
         {docsFor(form).map((kind) => (
           <DocumentTile
@@ -141,7 +157,7 @@ function Documents({ form, documents, onFile }: Applying) {
           />
         ))}
       </View>
-    </>
+    </FieldFrame>
   );
 }
 
@@ -152,7 +168,7 @@ export function DriverApplyScreen() {
   const shared = usePack(applicationStrings);
   const { eyebrow } = usePack(driverHomeStrings);
   const applying = useCourierForm(driver);
-  const { form, change, error, sending } = applying;
+  const { form, fields, change, error, sending } = applying;
   const step = (n: number) => fill(shared.step, { n });
 
   return (
@@ -163,22 +179,27 @@ export function DriverApplyScreen() {
       error={error}
       sending={sending}
     >
-      <SectionTitle eyebrow={step(1)} title={strings.vehicleTitle} />
-      <Vehicles {...applying} />
-      <SectionTitle eyebrow={step(2)} title={strings.areaTitle} />
-      <Area {...applying} />
-      <SectionTitle eyebrow={step(3)} title={shared.detailsTitle} />
-      <Details {...applying} />
-      <SectionTitle eyebrow={fill(strings.stepPrivate, { n: 4 })} title={strings.documentsTitle} />
-      <Documents {...applying} />
-      <SectionTitle eyebrow={step(5)} title={shared.confirmTitle} />
-      <ConfirmCard terms={strings.terms} form={form} change={change} />
+      <FieldProblems value={fields.shown}>
+        <SectionTitle eyebrow={step(1)} title={strings.vehicleTitle} />
+        <Vehicles {...applying} />
+        <SectionTitle eyebrow={step(2)} title={strings.areaTitle} />
+        <Area {...applying} />
+        <SectionTitle eyebrow={step(3)} title={shared.detailsTitle} />
+        <Details {...applying} />
+        <SectionTitle eyebrow={fill(strings.stepPrivate, { n: 4 })} title={strings.documentsTitle} />
+        <Documents {...applying} />
+        <SectionTitle eyebrow={step(5)} title={shared.confirmTitle} />
+        <ConfirmCard terms={strings.terms} form={form} change={change} />
+      </FieldProblems>
     </ApplicationScreen>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  // The frames stand in gaps already.
+  frame: { marginTop: 0 },
+  about: { marginBottom: 8 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   vehicle: { flexGrow: 1, flexBasis: '45%', minHeight: 56 },
 });

@@ -58,20 +58,21 @@ export const isMotorized = ({ vehicle }: CourierForm) => MOTORIZED.includes(vehi
 export const docsFor = (form: CourierForm): readonly CourierDoc[] =>
   COURIER_DOCS.filter((kind) => kind !== 'LICENSE' || isMotorized(form));
 
-/** What is wrong first, as the key of its text. `kinds` are the documents picked now or on file. */
-export function courierFormError(form: CourierForm, kinds: readonly string[]) {
+/** For each field that is wrong, the key of its text. `kinds` are the documents picked now or on file. */
+export function courierFormProblems(form: CourierForm, kinds: readonly string[]) {
   const needsPapers = isMotorized(form);
-  const checks = [
-    [!form.area, 'err_area'],
-    [form.fullName.trim().length < MIN_NAME, 'err_name'],
-    [typedDigits(form.phone).length < MIN_PHONE_DIGITS, 'err_phone'],
-    [needsPapers && !(form.licenseNumber.trim() && form.plate.trim()), 'err_license'],
-    [needsPapers && !form.insured, 'err_insured'],
-    [docsFor(form).some((kind) => !kinds.includes(kind)), 'err_photos'],
-    [!form.isAdult, 'err_adult'],
-    [!form.acceptTerms, 'err_terms'],
-  ] as const;
-  return checks.find(([isWrong]) => isWrong)?.[1];
+  const lacksDocument = docsFor(form).some((kind) => !kinds.includes(kind));
+  return {
+    area: form.area ? undefined : 'err_area',
+    fullName: form.fullName.trim().length < MIN_NAME ? 'err_name' : undefined,
+    phone: typedDigits(form.phone).length < MIN_PHONE_DIGITS ? 'err_phone' : undefined,
+    licenseNumber: needsPapers && !form.licenseNumber.trim() ? 'err_license' : undefined,
+    plate: needsPapers && !form.plate.trim() ? 'err_license' : undefined,
+    insured: needsPapers && !form.insured ? 'err_insured' : undefined,
+    documents: lacksDocument ? 'err_photos' : undefined,
+    isAdult: form.isAdult ? undefined : 'err_adult',
+    acceptTerms: form.acceptTerms ? undefined : 'err_terms',
+  } as const;
 }
 
 export function courierFields(form: CourierForm) {

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
@@ -9,16 +10,17 @@ import { openLocationSettings } from '@/maps/places/devicePosition';
 import { goBack } from '@/navigation/navigate';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
-import { type CourierDoc, courierFields, courierFormError, startForm } from './courierForm';
+import { type CourierDoc, courierFields, courierFormProblems, startForm } from './courierForm';
 import { courierFormStrings } from './courierFormStrings';
 import { DriverApi } from './DriverApi';
 import type { DriverProfile } from './DriverProfile';
 
 const WHAT = ['courier application'];
 
-/** A courier's application, from the first tap to the answer. One line says what is wrong. */
+/** A courier's application, from the first tap to the answer. */
 export function useCourierForm(driver: DriverProfile | undefined) {
   const strings = usePack(courierFormStrings);
   const user = useCurrentUser();
@@ -28,6 +30,9 @@ export function useCourierForm(driver: DriverProfile | undefined) {
   const onFile = driver?.documents ?? [];
 
   const change = (values: Partial<typeof form>) => setForm((now) => ({ ...now, ...values }));
+
+  const problems = courierFormProblems(form, [...onFile, ...Object.keys(documents.photos)]);
+  const fields = useFieldProblems(mapValues(problems, (problem) => problem && strings[problem]));
 
   const locating = useSubmit(async () => {
     try {
@@ -44,9 +49,8 @@ export function useCourierForm(driver: DriverProfile | undefined) {
 
   const sending = useSubmit(
     async () => {
-      const wrong = courierFormError(form, [...onFile, ...Object.keys(documents.photos)]);
-      setError(wrong && strings[wrong]);
-      if (wrong) return false;
+      setError(undefined);
+      if (!fields.check()) return false;
       await documents.whileSending(DriverApi.apply(courierFields(form), documents.photos));
       toast.show(strings.sent);
       return true;
@@ -59,5 +63,5 @@ export function useCourierForm(driver: DriverProfile | undefined) {
     },
   );
 
-  return { form, change, error, documents, onFile, locating, sending };
+  return { form, fields, change, error, documents, onFile, locating, sending };
 }
