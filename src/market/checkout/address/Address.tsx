@@ -8,6 +8,7 @@ import { BigButton } from '@/ui/buttons/BigButton';
 import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
 import { cs } from '@/ui/checkout/cs';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { CheckOutProductHeader } from '@/ui/older/CheckOutProductHeader';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
@@ -44,7 +45,9 @@ export function Address() {
             <LocationCard onFound={editor.fillFromPosition} />
             <SavedAddresses chosenId={editor.form.savedId} onChoose={editor.chooseSaved} />
             <SectionTitle title={strings.details} />
-            <AddressFields editor={editor} />
+            <FieldProblems value={editor.fields.shown}>
+              <AddressFields editor={editor} />
+            </FieldProblems>
           </FormScrollView>
         )}
         <BottomBar>

@@ -2,13 +2,14 @@ import { typedDigits } from '@/lib/amount';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { cs } from '@/ui/checkout/cs';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { brand } from '@/ui/theme/brand';
 
 import { addressStrings } from './addressStrings';
-import { Field, RequiredLabel } from './Field';
+import { Field } from './Field';
 import { useAddressForm } from './useAddressForm';
 
 const LONGEST_CALLING_CODE = 4;
@@ -21,6 +22,7 @@ export function AddressFields({ editor }: { editor: ReturnType<typeof useAddress
   const regions = form.country?.State ?? [];
   const bind = (name: TextName) => ({
     label: strings[name],
+    field: name,
     value: form[name],
     onChangeText: (text: string) => edit({ [name]: text }),
   });
@@ -32,29 +34,29 @@ export function AddressFields({ editor }: { editor: ReturnType<typeof useAddress
         <Field {...bind('lastName')} half autoComplete="family-name" />
       </View>
       <Field {...bind('address')} autoComplete="street-address" />
-      <RequiredLabel label={strings.country} />
-      {countries.status === 'failed' ? (
-        <Notice tone="warning" message={strings.countriesFailed}>
-          <TextButton title={strings.retry} onPress={() => void countries.reload()} />
-        </Notice>
-      ) : (
-        <FormDropdownSelector
-          label={strings.country}
-          items={countries.data ?? []}
-          selected={form.country}
-          onValueChange={chooseCountry}
-        />
-      )}
+      <FieldFrame required field="country" label={strings.country}>
+        {countries.status === 'failed' ? (
+          <Notice tone="warning" message={strings.countriesFailed}>
+            <TextButton title={strings.retry} onPress={() => void countries.reload()} />
+          </Notice>
+        ) : (
+          <FormDropdownSelector
+            label={strings.country}
+            items={countries.data ?? []}
+            selected={form.country}
+            onValueChange={chooseCountry}
+          />
+        )}
+      </FieldFrame>
       {regions.length > 0 && (
-        <>
-          <RequiredLabel label={strings.region} />
+        <FieldFrame required field="region" label={strings.region}>
           <FormDropdownSelector
             label={strings.region}
             items={regions}
             selected={form.region}
             onValueChange={(region) => edit({ region })}
           />
-        </>
+        </FieldFrame>
       )}
       <View style={styles.pair}>
         <Field {...bind('city')} half />

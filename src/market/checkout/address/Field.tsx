@@ -1,30 +1,23 @@
 import type { ReactNode } from 'react';
 import type { TextInputProps } from 'react-native';
 
-import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { StyleSheet, TextInput, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
-import { P } from '@/ui/theme/P';
-
-export function RequiredLabel({ label }: { label: string }) {
-  return (
-    <Text style={[brand.eyebrow, styles.label]}>
-      {label} <Text style={brand.eyebrow}>*</Text>
-    </Text>
-  );
-}
 
 interface Props extends Omit<TextInputProps, 'style'> {
   label: string;
+  /** Its name among the problems of the form. */
+  field: string;
   /** Before the text. */
   prefix?: ReactNode;
   /** Shares its row with another field. */
   half?: boolean;
 }
 
-export function Field({ label, prefix, half, ...input }: Props) {
+export function Field({ label, field, prefix, half, ...input }: Props) {
   return (
-    <View style={half && styles.half}>
-      <RequiredLabel label={label} />
+    <FieldFrame required field={field} label={label} style={half && styles.half}>
       <View style={styles.row}>
         {prefix}
         <TextInput
@@ -34,12 +27,11 @@ export function Field({ label, prefix, half, ...input }: Props) {
           style={[brand.input, styles.input]}
         />
       </View>
-    </View>
+    </FieldFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  label: { marginTop: 14, marginBottom: 6, color: P.ink },
   half: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   input: { flex: 1, minWidth: 0 },

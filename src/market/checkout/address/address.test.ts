@@ -1,6 +1,6 @@
 import { EMPTY_FORM, applyFound, applySaved, toAddressBody } from './AddressForm';
 import { matchState } from './matchState';
-import { missing } from './missing';
+import { problemsOf } from './problemsOf';
 
 const region = (id: string, name: string, code = '') => ({ id, name, code });
 const SARDINIA = region('11', 'Sardinia Island', 'SAR');
@@ -29,12 +29,17 @@ it.each([
 ])('matches the region %j', (name, id) => expect(matchState(ITALY.State, '', name)?.id).toBe(id));
 
 it.each([
-  [{}, undefined],
-  [{ lastName: 'É.' }, 'Enter your full surname, not just the initial'],
-  [{ region: undefined, city: '' }, 'Choose the region'],
-  [{ region: undefined, country: { ...FRANCE, State: [] } }, undefined],
-  [{ phoneNumber: '+39 123' }, 'Enter a phone number for the courier'],
-])('checks the form with %j', (changes, message) => expect(missing({ ...FORM, ...changes })).toBe(message));
+  [{}, {}],
+  [{ lastName: 'É.' }, { lastName: 'Enter your full surname, not just the initial' }],
+  [
+    { region: undefined, city: '' },
+    { region: 'Choose the region', city: 'Enter the city' },
+  ],
+  [{ region: undefined, country: { ...FRANCE, State: [] } }, {}],
+  [{ phoneNumber: '+39 123' }, { phoneNumber: 'Enter a phone number for the courier' }],
+])('checks the form with %j', (changes, problems) =>
+  expect(problemsOf({ ...FORM, ...changes })).toEqual(problems),
+);
 
 it('drops the old region when the position lies in another country', () => {
   const found = { line1: '', city: 'Paris', postcode: '', countryCode: 'fr', state: 'Nowhere', province: '' };

@@ -10,6 +10,7 @@ import type { AddressBody, SavedAddress } from '@/market/checkout/client/SavedAd
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 
 import {
   type AddressForm,
@@ -23,7 +24,7 @@ import {
 import { addressStrings } from './addressStrings';
 import { addressTexts } from './addressTexts';
 import { type CountryRecord, fetchCountries } from './CountryRecord';
-import { missing } from './missing';
+import { problemsOf } from './problemsOf';
 
 const addresses = createMaker({
   kind: 'address',
@@ -39,11 +40,11 @@ export function useAddressForm(cartData: CartRecord | undefined) {
   const what = ['address', cartData ? 'order' : 'book'];
   const [form, setForm] = useTyped(what, EMPTY_FORM);
   const known = countries.data ?? [];
+  const fields = useFieldProblems(problemsOf(form));
 
   const sending = useSubmit(
     async () => {
-      const problem = missing(form);
-      if (problem) throw new Error(problem);
+      if (!fields.check()) return false;
       if (!cartData) {
         // The service cannot correct an address, so a corrected one is another.
         await addresses.begin()(toAddressBody(form));
@@ -64,6 +65,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
 
   return {
     form,
+    fields,
     countries,
     edit: (changes: Partial<AddressForm>) => change((now) => ({ ...now, ...changes, savedId: undefined })),
     chooseCountry: (country: CountryRecord) =>
