@@ -67,6 +67,7 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
   return usePayment({
     what: ['pack', pack.id],
     terms: code,
+    newIdAfter: 'leaving',
     confirm,
     send: (requestId) => WalletOffline.buyPackage(pack.id, requestId, code),
     onDone({ vcvqCredited }) {

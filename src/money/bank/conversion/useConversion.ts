@@ -38,6 +38,7 @@ export function useConversion() {
   const { pay, busy } = usePayment({
     what: ['vcvq-eur'],
     terms: quote?.amountFrom,
+    newIdAfter: 'leaving',
     async send(requestId) {
       if (!quote) throw new Error('There is no quote to agree to');
       return Bank.vcvqEur(quote, requestId);
