@@ -81,6 +81,27 @@ it('shows what was paid in and what was paused also when it cannot load again', 
   expect(balanceOf()).toBe(before + 50);
 });
 
+it('shows the new balance to a member who left while a top-up was checked, and came back', async () => {
+  await signInAs(sandbox, 'sofia');
+  const first = await render(<AdsManagerScreen />, { wrapper: onScreen });
+  await screen.findByText('Cups for the autumn');
+  const release = await sandbox.hold('POST ads/me/accounts/:id/deposits');
+  await press(en.adsTopUp);
+  await type(en.adsTxHash, `0x44${HASH}`);
+  await press(en.adsVerifyTopUp);
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST ads/me/accounts/:id/deposits')).toHaveLength(1),
+  );
+  await first.unmount();
+  await render(<AdsManagerScreen />, { wrapper: onScreen });
+  await screen.findByText('Cups for the autumn');
+  const before = screen.getByText(/^[\d.,]+ USDC$/).props.children;
+  await release();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  expect(screen.queryByText(String(before))).toBeNull();
+});
+
 it('opens the report when only the start of a new campaign went unanswered', async () => {
   await signInAs(sandbox, 'sofia');
   const promotePost = {

@@ -74,8 +74,6 @@ export function ReportBottomModal({
         what={what}
         label={isReportModal ? strings.describeIssue : strings.writeAnswer}
         busy={sending.busy}
-        // An empty reply would be public, and could never be taken back.
-        needsText={!isReportModal}
         onCancel={onPressCancle}
         onSend={sending.submit}
       />
@@ -87,12 +85,11 @@ interface NoteProps {
   what: What;
   label: string;
   busy: boolean;
-  needsText: boolean;
   onCancel: () => void;
   onSend: (text: string) => void;
 }
 
-function Note({ what, label, busy, needsText, onCancel, onSend }: NoteProps) {
+function Note({ what, label, busy, onCancel, onSend }: NoteProps) {
   const common = useStrings();
   const [text, setText] = useTyped(what, '');
   return (
@@ -116,7 +113,8 @@ function Note({ what, label, busy, needsText, onCancel, onSend }: NoteProps) {
         <BrandButton
           title={common.submit}
           loading={busy}
-          disabled={needsText && text.trim() === ''}
+          // A reply is public, and can never be taken back.
+          disabled={text.trim() === ''}
           onPress={() => onSend(text)}
           style={styles.button}
         />

@@ -5,6 +5,7 @@ import { adsStrings } from '@/ads/manager/adsStrings';
 import { usdc } from '@/ads/manager/usdc';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -69,6 +70,10 @@ export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, o
       onDone: onClose,
     },
   );
+
+  // Begun before the member left and came back, it knows nothing of the balance that shows now.
+  const [isResumed] = useState(checking.busy);
+  useOnChange(checking.busy, () => isResumed && !checking.busy && onDeposit(0));
 
   return (
     <Sheet

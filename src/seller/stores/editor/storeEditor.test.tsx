@@ -8,6 +8,7 @@ import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import type { StoreForm } from './StoreForm';
@@ -66,6 +67,16 @@ it('tells at each field what a new store lacks, until it is there', async () => 
   expect(await sandbox.requests('POST stores')).toEqual([]);
 });
 
+it('sends no store into a new review of which nothing was changed', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [data] = readStores(await Stores.list());
+  await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
+  await screen.findByLabelText('Store name');
+  await save();
+  await settle(sandbox);
+  expect(await sandbox.requests('PUT stores/:id')).toEqual([]);
+});
+
 it('saves an edit whole over the newest record, with its picture, and says why it was refused', async () => {
   await signInAs(sandbox, 'sofia');
   const [data] = readStores(await Stores.list());
@@ -104,6 +115,7 @@ it('saves the store although its courier service has ended meanwhile', async () 
   const [data] = readStores(await Stores.list());
   await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
   await userEvent.press(await screen.findByRole('button', { name: 'More' }));
+  await userEvent.type(screen.getByLabelText('Store name'), ' 2');
   await sandbox.fail('PUT zibbo-drive/stores/:id/settings', { status: 403, code: 'ZIBBO_DRIVE_DISABLED' });
   await save();
   await lastToast(/^Store saved/);

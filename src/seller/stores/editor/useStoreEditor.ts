@@ -1,4 +1,4 @@
-import { mapValues, noop } from 'es-toolkit';
+import { isEqual, mapValues, noop } from 'es-toolkit';
 
 import { readFailure } from '@/core/http/readFailure';
 import { useMake } from '@/core/sending/useMake';
@@ -60,6 +60,8 @@ export function useStoreEditor(store: StoreRecord | undefined) {
   async function save() {
     const strings = getPack(storeEditorStrings);
     if (!fields.check()) return false;
+    // What is sent takes the store off the market until it has been reviewed again.
+    if (store && isEqual(form, startForm(store))) return true;
     if (store && !(await saveStore(form, store))) return false;
     if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
     else await make(form);
