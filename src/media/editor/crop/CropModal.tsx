@@ -75,7 +75,13 @@ export function CropModal({ uri: given, maxSide, onCropped, onClose }: Props) {
         onClose={onClose}
         right={
           size && (
-            <BrandButton small title={common.Done} loading={crop.busy} onPress={() => crop.submit(size)} />
+            <BrandButton
+              small
+              title={common.Done}
+              loading={crop.busy}
+              disabled={turn.busy}
+              onPress={() => crop.submit(size)}
+            />
           )
         }
       >
