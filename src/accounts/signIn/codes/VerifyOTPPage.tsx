@@ -6,6 +6,7 @@ import { ScreenLoader } from '@/components/ScreenLoader';
 import { track } from '@/config/analytics/track';
 import { useTrackView } from '@/config/analytics/useTrackView';
 import { Auth } from '@/core/api/Auth';
+import { CodedError } from '@/core/http/CodedError';
 import { store } from '@/core/store/store';
 import { useSubmit } from '@/lib/useSubmit';
 import { resetSignIn } from '@/navigation/resets';
@@ -29,7 +30,7 @@ async function handleVerifyOtp(email: string, verifyEmailCode: string) {
   );
   if (failure) {
     track('VERIFY_OTP_VALIDATE_ERROR', { error: 'api error' });
-    return alertCodeRefused();
+    return alertCodeRefused(new CodedError(failure.message, failure));
   }
   track('VERIFY_OTP_VALIDATE_SUCCESS');
   showAlert({

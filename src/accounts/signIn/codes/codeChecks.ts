@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 
 import { showAlert } from '@/platform/alert';
+import { outcomeText } from '@/ui/screen/outcomeText';
 
 /** Puts the keyboard away, and tells the member when digits are missing. */
 export function requireWholeCode(code: string, length: number): boolean {
@@ -10,6 +11,10 @@ export function requireWholeCode(code: string, length: number): boolean {
   return code.length >= length;
 }
 
-export function alertCodeRefused() {
-  showAlert({ title: "That didn't work", message: 'Check the code and try again.' });
+/** Without an answer nothing is known of the code. */
+export function alertCodeRefused(error: unknown) {
+  showAlert({
+    title: "That didn't work",
+    message: outcomeText(error, 'Check the code and try again.'),
+  });
 }

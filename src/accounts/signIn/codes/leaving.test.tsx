@@ -4,6 +4,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { withStore } from '@/testing/withStore';
@@ -36,4 +38,14 @@ it('opens the new password over no other screen, but once the member is back', a
   expect(routeName()).toBe('Other');
   await act(async () => navigationRef.goBack());
   expect(routeName()).toBe(screens.RESETPASSWORD);
+});
+
+it('calls no code wrong that got no answer', async () => {
+  await render(<OtpVerification />, { wrapper: onScreenWith({ email: 'ava@example.com' }) });
+  await sandbox.lose('auth/otp-verification');
+  await fireEvent.changeText(screen.getByLabelText('Code'), '1357');
+  await press('VERIFY');
+  await waitFor(() =>
+    expect(device.alerts.open).toMatchObject([{ message: 'No answer came, so this may have gone through.' }]),
+  );
 });

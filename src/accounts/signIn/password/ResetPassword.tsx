@@ -11,6 +11,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { showAlert } from '@/platform/alert';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { AuthScaffold } from '@/ui/screen/AuthScaffold';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
@@ -20,7 +21,10 @@ import { NewPasswordField } from './NewPasswordField';
 function reportFailure(error: unknown) {
   const { message } = readFailure(error);
   track('RESET_PASSWORD_FAILED', { error: message || 'api error' });
-  showAlert({ title: "Couldn't reset", message: message || 'Try again in a moment.' });
+  showAlert({
+    title: "Couldn't reset",
+    message: outcomeText(error, message || 'Try again in a moment.'),
+  });
 }
 
 function goLogin() {
