@@ -2,7 +2,7 @@ import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-li
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
-import { onScreen } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -10,6 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 import { StaysBookingsScreen } from './guest/StaysBookingsScreen';
 import { StaysTab } from './guest/StaysTab';
 import { useStayBooking } from './guest/useStayBooking';
+import { StaysPropertyFormScreen } from './host/StaysPropertyFormScreen';
 import { addDays, monthGrid, nightsBetween, NO_DAYS, pickDay, toDay } from './stayDays';
 import { StaysApi, stayBookings } from './StaysApi';
 
@@ -89,4 +90,15 @@ it('tells a guest that the nights are booked, also when the answer was lost', as
   await act(() => result.current.booking.pay());
   await waitFor(() => expect(device.toasts).toEqual(['Booking confirmed']));
   await waitFor(() => expect(result.current.booking.busy).toBe(false));
+});
+
+it('sends no price that can mean two amounts', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  await render(<StaysPropertyFormScreen />, { wrapper: onScreenWith({ property: null, app }) });
+  const price = screen.getByLabelText('Price per night (€)');
+  await userEvent.type(price, '1.200');
+  await userEvent.press(screen.getByRole('button', { name: 'Send for review' }));
+  expect(device.toasts).toEqual([expect.stringMatching(/two amounts/)]);
+  expect(await sandbox.requests('POST stays/host/properties')).toEqual([]);
 });

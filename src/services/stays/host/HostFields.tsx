@@ -1,6 +1,8 @@
 import type { KeyboardTypeOptions } from 'react-native';
 
-import { cleanAmountInput, typedDigits } from '@/lib/amount';
+import { usePack } from '@/i18n/usePack';
+import { cleanAmountInput, isUnclearPrice, typedDigits } from '@/lib/amount';
+import { priceStrings } from '@/market/product/priceStrings';
 import { BrandField } from '@/ui/inputs/BrandField';
 
 export interface HostField<Name extends string> {
@@ -27,6 +29,7 @@ const KEPT: Partial<Record<KeyboardTypeOptions, (typed: string) => string>> = {
 
 /** The texts of a host's form. The server checks them. */
 export function HostFields<Name extends string>({ fields, values, onChange }: Props<Name>) {
+  const { priceUnclear } = usePack(priceStrings);
   return fields.map(({ name, label, max, keyboard, multiline, upper }) => (
     <BrandField
       key={name}
@@ -36,6 +39,7 @@ export function HostFields<Name extends string>({ fields, values, onChange }: Pr
       multiline={multiline}
       autoCapitalize={upper ? 'characters' : keyboard === 'email-address' ? 'none' : 'sentences'}
       value={values[name]}
+      error={keyboard === 'decimal-pad' && isUnclearPrice(values[name]) ? priceUnclear : undefined}
       onChangeText={(typed) => onChange(name, (keyboard && KEPT[keyboard]?.(typed)) ?? typed)}
     />
   ));

@@ -3,8 +3,10 @@ import { useState } from 'react';
 
 import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
+import { isUnclearPrice } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
+import { priceStrings } from '@/market/product/priceStrings';
 import { goBack } from '@/navigation/navigate';
 import type { FormFile } from '@/platform/transfer';
 import type { FoodAddress } from '@/services/address/FoodAddress';
@@ -26,6 +28,7 @@ const QUALITY = 0.75;
 /** A place to stay while its host writes it down, until the server has it. */
 export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
   const strings = usePack(hostStrings);
+  const { priceUnclear } = usePack(priceStrings);
   const errorText = useStaysErrorText();
   const what = ['stay property', property?.id];
   const [form, setForm] = useTyped(what, () => startPropertyForm(property, app), 'form');
@@ -47,8 +50,14 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
 
   const saving = useSubmit(
     async () => {
+      const { pricePerNightEur, cleaningFeeEur } = form.texts;
+      if ([pricePerNightEur, cleaningFeeEur].some(isUnclearPrice)) {
+        toast.show(priceUnclear);
+        return false;
+      }
       await proof.whileSending(save());
       toast.show(strings.sent);
+      return true;
     },
     {
       what,
