@@ -2,6 +2,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { DocumentTile } from '@/services/driver/documents/DocumentTile';
 import type { IconName } from '@/ui/icons/Icon';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
@@ -45,8 +46,10 @@ export function ApplicationDocuments({ application, applying }: Props) {
   }
 
   return (
-    <>
-      <Typography color="mute">{documentsText}</Typography>
+    <FieldFrame field="documents" style={styles.frame}>
+      <Typography color="mute" style={styles.about}>
+        {documentsText}
+      </Typography>
       <View style={styles.grid}>
         {docsToShow(rules, form.type).map(({ kind, optional }) => {
           const isSelfie = kind === 'SELFIE';
@@ -65,8 +68,12 @@ export function ApplicationDocuments({ application, applying }: Props) {
           );
         })}
       </View>
-    </>
+    </FieldFrame>
   );
 }
 
-const styles = StyleSheet.create({ grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 } });
+const styles = StyleSheet.create({
+  frame: { marginTop: 0 },
+  about: { marginBottom: 8 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+});

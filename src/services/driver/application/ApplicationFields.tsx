@@ -82,6 +82,7 @@ export function ApplicationFields({ group, form, change, issuerHint, children }:
       {kinds.map(({ name, isDay, caps, keyboard }) => (
         <BrandField
           key={name}
+          field={name}
           label={strings[name]}
           placeholder={isDay ? '31/12/2030' : name === 'localPermitIssuer' ? issuerHint : undefined}
           autoCorrect={false}

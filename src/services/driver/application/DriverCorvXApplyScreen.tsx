@@ -12,6 +12,9 @@ import { corvXStrings } from '@/services/rides/corvXStrings';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { Checkbox } from '@/ui/inputs/Checkbox';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import { StyleSheet } from '@/ui/primitives';
 
 import { ApplicationDocuments } from './ApplicationDocuments';
 import { ApplicationFields } from './ApplicationFields';
@@ -31,60 +34,68 @@ export function DriverCorvXApplyScreen() {
   const { form, change, area, error, types, rules, permitApplies, locating, sending } = applying;
   const labelOf = useDocLabel({ rules });
   const isPrivate = form.type === 'PRIVATE';
-  const fields = { form, change };
+  const typed = { form, change };
 
   const sections = [
     {
       title: strings.typeTitle,
       content: (
-        <BrandSegmented
-          options={types.map((value) => ({ value, label: rideStrings[`t_${value}`] }))}
-          value={form.type}
-          onChange={(type) => change({ type })}
-        />
+        <FieldFrame field="type" style={styles.frame}>
+          <BrandSegmented
+            options={types.map((value) => ({ value, label: rideStrings[`t_${value}`] }))}
+            value={form.type}
+            onChange={(type) => change({ type })}
+          />
+        </FieldFrame>
       ),
     },
     {
       title: strings.areaTitle,
       content: (
-        <LocationButton
-          title={
-            area ? `${area.city ?? ''} (${area.countryCode})` : application?.countryCode || shared.useLocation
-          }
-          hint={area ? shared.updateArea : strings.areaHint}
-          isSet={area !== undefined || Boolean(application?.countryCode)}
-          busy={locating.busy}
-          onPress={locating.submit}
-        />
+        <FieldFrame field="area" style={styles.frame}>
+          <LocationButton
+            title={
+              area
+                ? `${area.city ?? ''} (${area.countryCode})`
+                : application?.countryCode || shared.useLocation
+            }
+            hint={area ? shared.updateArea : strings.areaHint}
+            isSet={area !== undefined || Boolean(application?.countryCode)}
+            busy={locating.busy}
+            onPress={locating.submit}
+          />
+        </FieldFrame>
       ),
     },
-    { title: shared.detailsTitle, content: <ApplicationFields {...fields} group="details" /> },
+    { title: shared.detailsTitle, content: <ApplicationFields {...typed} group="details" /> },
     {
       title: strings.licenseTitle,
-      content: <ApplicationFields {...fields} group={isPrivate ? 'drivingLicense' : 'licenses'} />,
+      content: <ApplicationFields {...typed} group={isPrivate ? 'drivingLicense' : 'licenses'} />,
     },
-    { title: strings.vehicleTitle, content: <ApplicationFields {...fields} group="vehicle" /> },
+    { title: strings.vehicleTitle, content: <ApplicationFields {...typed} group="vehicle" /> },
     {
       title: strings.insuranceTitle,
       content: (
-        <ApplicationFields {...fields} group="insurance">
+        <ApplicationFields {...typed} group="insurance">
           {isPrivate && (
-            <Checkbox
-              label={strings.covers}
-              checked={form.insuranceCoversRideHailing}
-              onChange={(insuranceCoversRideHailing) => change({ insuranceCoversRideHailing })}
-            />
+            <FieldFrame field="insuranceCoversRideHailing" style={styles.frame}>
+              <Checkbox
+                label={strings.covers}
+                checked={form.insuranceCoversRideHailing}
+                onChange={(insuranceCoversRideHailing) => change({ insuranceCoversRideHailing })}
+              />
+            </FieldFrame>
           )}
         </ApplicationFields>
       ),
     },
     isPrivate && {
       title: strings.recordTitle,
-      content: <ApplicationFields {...fields} group="record" />,
+      content: <ApplicationFields {...typed} group="record" />,
     },
     permitApplies && {
       title: labelOf('LOCAL_PERMIT'),
-      content: <ApplicationFields {...fields} group="permit" issuerHint={rules?.localPermit?.issuerHint} />,
+      content: <ApplicationFields {...typed} group="permit" issuerHint={rules?.localPermit?.issuerHint} />,
     },
     {
       title: strings.documentsTitle,
@@ -92,7 +103,7 @@ export function DriverCorvXApplyScreen() {
     },
     {
       title: shared.confirmTitle,
-      content: <ConfirmCard {...fields} terms={strings.terms} />,
+      content: <ConfirmCard {...typed} terms={strings.terms} />,
     },
   ].filter((section) => section !== false);
 
@@ -104,11 +115,13 @@ export function DriverCorvXApplyScreen() {
       error={error}
       sending={sending}
     >
-      {sections.map(({ title, content }, index) => (
-        <Section key={title} step={index + 1} title={title}>
-          {content}
-        </Section>
-      ))}
+      <FieldProblems value={applying.fields.shown}>
+        {sections.map(({ title, content }, index) => (
+          <Section key={title} step={index + 1} title={title}>
+            {content}
+          </Section>
+        ))}
+      </FieldProblems>
     </ApplicationScreen>
   );
 }
@@ -122,3 +135,5 @@ function Section({ step, title, children }: { step: number; title: string; child
     </>
   );
 }
+
+const styles = StyleSheet.create({ frame: { marginTop: 0 } });

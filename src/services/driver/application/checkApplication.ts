@@ -1,3 +1,5 @@
+import { partition } from 'es-toolkit';
+
 import { typedDigits } from '@/lib/amount';
 import { parseRideType, type RideType } from '@/services/rides/rideTypes';
 
@@ -79,9 +81,9 @@ export function criminalRecordError(typed: string, maxAgeMonths: number | undefi
     : undefined;
 }
 
-function datesError(dates: readonly string[], now?: number) {
-  if (dates.some((date) => parseDay(date) === undefined)) return 'DATE_INVALID';
-  return dates.some((date) => expiryStatus(date, now) === 'expired') ? 'DOC_EXPIRED' : undefined;
+function dateError(date: string, now?: number) {
+  if (parseDay(date) === undefined) return 'DATE_INVALID';
+  return expiryStatus(date, now) === 'expired' ? 'DOC_EXPIRED' : undefined;
 }
 
 function permitError(form: ApplicationForm, isRequired: boolean, now?: number) {
@@ -90,60 +92,85 @@ function permitError(form: ApplicationForm, isRequired: boolean, now?: number) {
   if (!isRequired && !isGiven) return undefined;
   if (!isFilled(number, 2)) return 'NUMBER_REQUIRED_LOCAL_PERMIT';
   if (!isFilled(issuer, 2)) return 'ISSUER_REQUIRED_LOCAL_PERMIT';
-  return isFilled(expiry, 1) ? datesError([expiry], now) : 'EXPIRY_REQUIRED_LOCAL_PERMIT';
+  return isFilled(expiry, 1) ? dateError(expiry, now) : 'EXPIRY_REQUIRED_LOCAL_PERMIT';
 }
 
-type Check = [failed: boolean, code: string] | string | undefined;
+const PERMIT_FIELDS: Record<string, keyof ApplicationForm> = {
+  NUMBER_REQUIRED_LOCAL_PERMIT: 'localPermitNumber',
+  ISSUER_REQUIRED_LOCAL_PERMIT: 'localPermitIssuer',
+};
 
-const firstFailure = (checks: Check[]) =>
-  checks.map((check) => (Array.isArray(check) ? check[0] && check[1] : check)).find(Boolean) || undefined;
+interface Problem {
+  /** Where it stands in the form. */
+  field: keyof ApplicationForm | 'documents';
+  code: string;
+}
+
+type Check = [field: Problem['field'], code: string | false | undefined];
+
+/** The code of what is wrong first, if anything. */
+export const validateCorvXApplication = (...application: Parameters<typeof applicationProblems>) =>
+  applicationProblems(...application)[0]?.code;
 
 /**
- * The code of what is wrong first, if anything. `kinds` are the documents that the application will carry: those
- * picked now and those on file.
+ * All that is wrong, in the order of the form. `kinds` are the documents that the application will carry: those picked
+ * now and those on file.
  */
-export function validateCorvXApplication(
+export function applicationProblems(
   form: ApplicationForm,
   kinds: readonly DocKind[],
   { rules: given, allowed = [] }: Market = {},
   now?: number,
-): string | undefined {
+): Problem[] {
   const type = parseRideType(form.type);
-  if (!type) return 'TYPE_REQUIRED';
+  if (!type) return [{ field: 'type', code: 'TYPE_REQUIRED' }];
   const open = allowed.length > 0 ? allowed : [...LICENSED_TYPES, given?.type];
-  if (!open.includes(type)) return 'TYPE_NOT_ALLOWED';
+  if (!open.includes(type)) return [{ field: 'type', code: 'TYPE_NOT_ALLOWED' }];
 
   const rules = rulesFor(given, type);
   const isPrivate = type === 'PRIVATE';
   const seats = Number(form.seats);
-  const { drivingLicenseExpiry, insuranceExpiry, kbExpiry, licenseExpiry } = form;
-  const dates = [
-    drivingLicenseExpiry,
-    insuranceExpiry,
-    ...(isPrivate ? [] : [kbExpiry, licenseExpiry || kbExpiry]),
+  const days = [
+    'drivingLicenseExpiry' as const,
+    'insuranceExpiry' as const,
+    ...(isPrivate ? [] : ['kbExpiry' as const]),
+    // Where it has no day of its own, it ends with the certificate.
+    ...(isPrivate || !form.licenseExpiry ? [] : ['licenseExpiry' as const]),
   ];
+  const [unreadable, expired] = partition(
+    days.map((name): Check => [name, dateError(form[name], now)]),
+    ([, code]) => code === 'DATE_INVALID',
+  );
   const needsRecord = isPrivate && !(form.criminalRecordOnFile && !form.criminalRecordIssuedAt.trim());
+  const permit = isPrivate ? permitError(form, rules.requiredDocs.includes('LOCAL_PERMIT'), now) : undefined;
 
-  return firstFailure([
-    [!isFilled(form.fullName, 3), 'NAME_REQUIRED'],
-    [typedDigits(form.phone).length < MIN_PHONE_DIGITS, 'PHONE_REQUIRED'],
-    [!isPrivate && !isFilled(form.licenseNumber, 2), 'LICENSE_REQUIRED'],
-    [!isPrivate && !isFilled(form.licenseMunicipality, 2), 'MUNICIPALITY_REQUIRED'],
-    [!isPrivate && !isFilled(form.kbNumber, 2), 'KB_REQUIRED'],
-    [!isFilled(form.drivingLicenseNumber, 4), 'DRIVING_LICENSE_REQUIRED'],
-    [cleanPlate(form.plate).length < MIN_PLATE, 'PLATE_REQUIRED'],
-    [!isFilled(form.vehicleModel, 2), 'MODEL_REQUIRED'],
-    vehicleYearError(form.vehicleYear, rules.minVehicleYear, now),
-    [!(Number.isInteger(seats) && seats >= 1 && seats <= MOST_SEATS), 'SEATS_INVALID'],
-    [!isFilled(form.insuranceCompany, 2) || !isFilled(form.insurancePolicy, 3), 'INSURANCE_REQUIRED'],
-    [isPrivate && !form.insuranceCoversRideHailing, 'INSURANCE_RIDEHAIL_REQUIRED'],
-    datesError(dates, now),
-    needsRecord
-      ? criminalRecordError(form.criminalRecordIssuedAt, rules.criminalRecordMaxAgeMonths, now)
-      : undefined,
-    isPrivate ? permitError(form, rules.requiredDocs.includes('LOCAL_PERMIT'), now) : undefined,
-    [missingDocs(rules, type, kinds).length > 0, 'DOCS_MISSING'],
-    [!form.isAdult, 'ADULT_REQUIRED'],
-    [!form.acceptTerms, 'TERMS_REQUIRED'],
-  ]);
+  const checks: Check[] = [
+    ['fullName', !isFilled(form.fullName, 3) && 'NAME_REQUIRED'],
+    ['phone', typedDigits(form.phone).length < MIN_PHONE_DIGITS && 'PHONE_REQUIRED'],
+    ['licenseNumber', !isPrivate && !isFilled(form.licenseNumber, 2) && 'LICENSE_REQUIRED'],
+    ['licenseMunicipality', !isPrivate && !isFilled(form.licenseMunicipality, 2) && 'MUNICIPALITY_REQUIRED'],
+    ['kbNumber', !isPrivate && !isFilled(form.kbNumber, 2) && 'KB_REQUIRED'],
+    ['drivingLicenseNumber', !isFilled(form.drivingLicenseNumber, 4) && 'DRIVING_LICENSE_REQUIRED'],
+    ['plate', cleanPlate(form.plate).length < MIN_PLATE && 'PLATE_REQUIRED'],
+    ['vehicleModel', !isFilled(form.vehicleModel, 2) && 'MODEL_REQUIRED'],
+    ['vehicleYear', vehicleYearError(form.vehicleYear, rules.minVehicleYear, now)],
+    ['seats', !(Number.isInteger(seats) && seats >= 1 && seats <= MOST_SEATS) && 'SEATS_INVALID'],
+    ['insuranceCompany', !isFilled(form.insuranceCompany, 2) && 'INSURANCE_REQUIRED'],
+    ['insurancePolicy', !isFilled(form.insurancePolicy, 3) && 'INSURANCE_REQUIRED'],
+    [
+      'insuranceCoversRideHailing',
+      isPrivate && !form.insuranceCoversRideHailing && 'INSURANCE_RIDEHAIL_REQUIRED',
+    ],
+    ...unreadable,
+    ...expired,
+    [
+      'criminalRecordIssuedAt',
+      needsRecord && criminalRecordError(form.criminalRecordIssuedAt, rules.criminalRecordMaxAgeMonths, now),
+    ],
+    [(permit && PERMIT_FIELDS[permit]) ?? 'localPermitExpiry', permit],
+    ['documents', missingDocs(rules, type, kinds).length > 0 && 'DOCS_MISSING'],
+    ['isAdult', !form.isAdult && 'ADULT_REQUIRED'],
+    ['acceptTerms', !form.acceptTerms && 'TERMS_REQUIRED'],
+  ];
+  return checks.flatMap(([field, code]) => (code ? [{ field, code }] : []));
 }

@@ -12,9 +12,10 @@ import { courierFormStrings } from '@/services/driver/courier/courierFormStrings
 import { currentArea, type DriverArea, NoLocation } from '@/services/driver/currentArea';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
-import { validateCorvXApplication } from './checkApplication';
+import { applicationProblems } from './checkApplication';
 import type { CorvXApplication } from './CorvXApplication';
 import { type DocKind, docList } from './documents';
 import { LICENSED_TYPES } from './DriverTypeInfo';
@@ -33,7 +34,7 @@ import { useApplicationErrorText } from './useApplicationErrorText';
 
 const WHAT = ['ride application'];
 
-/** An application to drive rides, from the first tap to the answer. One line says what is wrong. */
+/** An application to drive rides, from the first tap to the answer. */
 export function useRideApplication(own: CorvXApplication | undefined) {
   const strings = usePack(rideApplicationStrings);
   const locationStrings = usePack(courierFormStrings);
@@ -70,21 +71,20 @@ export function useRideApplication(own: CorvXApplication | undefined) {
     }
   });
 
-  function findWrong(): string | undefined {
-    if (!countryCode) return strings.err_AREA_REQUIRED;
-    const checked = toCheck(form, onFile, picked, permitApplies);
-    const code = validateCorvXApplication(checked, kinds, { rules, allowed: types });
-    return code && errors.checkText(code);
-  }
+  const checked = toCheck(form, onFile, picked, permitApplies);
+  const problems = applicationProblems(checked, kinds, { rules, allowed: types });
+  const fields = useFieldProblems({
+    area: countryCode ? undefined : strings.err_AREA_REQUIRED,
+    ...Object.fromEntries(problems.map(({ field, code }) => [field, errors.checkText(code)])),
+  });
 
   const sending = useSubmit(
     async () => {
-      const wrong = findWrong();
-      setError(wrong);
-      if (wrong) return false;
+      setError(undefined);
+      if (!fields.check()) return false;
       const photos = pick(documents.photos, [...sentKinds(form.type)]);
-      const fields = rideFields(form, area, countryCode, permitApplies);
-      await documents.whileSending(DriverRidesApi.apply(fields, photos));
+      const application = rideFields(form, area, countryCode, permitApplies);
+      await documents.whileSending(DriverRidesApi.apply(application, photos));
       toast.show(strings.dxSent);
       return true;
     },
@@ -98,6 +98,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
 
   return {
     form,
+    fields,
     change: (values: Partial<RideForm>) => setForm((now) => ({ ...now, ...values })),
     area,
     error,
