@@ -3,6 +3,7 @@ import { type AudioMode, createAudioPlayer, setAudioModeAsync } from 'expo-audio
 
 import { appState } from '@/platform/appState';
 import { files } from '@/platform/files';
+import { showOnceSeen } from '@/platform/heldAlerts';
 import { openCall } from '@/platform/phoneSensors';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 
@@ -109,13 +110,21 @@ export const audioPlayback: AudioPlayback = {
       followWishes();
     };
 
+    let isWanted = false;
+
     return {
       play() {
-        setAlone(true);
-        followWishes();
-        player.play();
+        isWanted = true;
+        // Whoever the app lock asks is to hear nothing yet.
+        showOnceSeen(() => {
+          if (!isWanted) return;
+          setAlone(true);
+          followWishes();
+          player.play();
+        });
       },
       pause() {
+        isWanted = false;
         player.pause();
         setAlone(false);
       },
@@ -125,6 +134,7 @@ export const audioPlayback: AudioPlayback = {
         player.volume = next;
       },
       release() {
+        isWanted = false;
         subscription.remove();
         player.remove();
         player.release();
