@@ -35,7 +35,9 @@ export function useJobEditor(job?: CorvInJob) {
   const strings = useJobStrings();
   const what = ['job post', job?.id ?? 'new'];
   const [opened] = useState(() => (job ? draftOf(job) : NEW_JOB));
-  const [draft, setDraft] = useTyped(what, opened);
+  // Only what the member typed: a text that is found again stands over a post that others have changed since.
+  const [typed, setTyped] = useTyped<Partial<JobDraft>>(what, {});
+  const draft = { ...opened, ...typed };
   const make = useMake(newJobs, what);
   const { fieldNeeded } = useStrings();
   const companyId = draft.company.linked?.id;
@@ -52,8 +54,11 @@ export function useJobEditor(job?: CorvInJob) {
 
   /** What another manager has changed since the editor was opened stays. */
   async function saveOver(jobId: string, status: JobStatus) {
-    const typed = { ...draft, ...addSkill(draft) };
-    const form = ownChanges({ opened, typed, newest: draftOf(await CorvIn.jobs.get(jobId)) });
+    const form = ownChanges({
+      opened,
+      typed: { ...draft, ...addSkill(draft) },
+      newest: draftOf(await CorvIn.jobs.get(jobId)),
+    });
     return CorvIn.jobs.update(jobId, jobFormOf(form, form.company.linked?.id ?? '', status));
   }
 
@@ -76,7 +81,7 @@ export function useJobEditor(job?: CorvInJob) {
 
   return {
     draft,
-    change: (changes: Partial<JobDraft>) => setDraft((now) => ({ ...now, ...changes })),
+    change: (changes: Partial<JobDraft>) => setTyped((now) => ({ ...now, ...changes })),
     fields,
     save: sending.submit,
     sending,
