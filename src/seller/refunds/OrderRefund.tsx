@@ -11,6 +11,7 @@ import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { toast } from '@/ui/toast';
 
 import { findRequest } from './findRequest';
@@ -47,42 +48,44 @@ export function OrderRefund() {
 
   return (
     <SellerScreen eyebrow={sellerMode} title={`${strings.refunds}#${orderId.split('-')[0]}`} onBack={goBack}>
-      <ScrollView contentContainerStyle={sb.listContent}>
-        <View style={styles.head}>
-          <Text numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
-          {date.isValid() && (
-            <Text style={[sb.meta, styles.date]}>
-              {`${strings.requested_on}: ${date.format('DD/MM/YYYY [at] HH:mm')}`}
-            </Text>
-          )}
-        </View>
-        <RefundedItem request={request} />
-        <View style={styles.buttons}>
-          {refundStatus === 'REQUESTED' && (
-            <>
-              <BrandButton title={strings.accept_refund} onPress={() => setOpen('accept')} />
-              <BrandButton variant="ghost" title={strings.RejectRefund} onPress={() => setOpen('reject')} />
-            </>
-          )}
-          {refundStatus === 'ACCEPTED' && (
-            <>
-              <BrandButton
-                variant="ghost"
-                title={strings.view_shipping_detail}
-                loading={showing.busy}
-                onPress={showing.submit}
-              />
-              {receiveStatus === 'PENDING' && (
+      <Form sending={[showing, receiving]}>
+        <ScrollView contentContainerStyle={sb.listContent}>
+          <View style={styles.head}>
+            <Text numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
+            {date.isValid() && (
+              <Text style={[sb.meta, styles.date]}>
+                {`${strings.requested_on}: ${date.format('DD/MM/YYYY [at] HH:mm')}`}
+              </Text>
+            )}
+          </View>
+          <RefundedItem request={request} />
+          <View style={styles.buttons}>
+            {refundStatus === 'REQUESTED' && (
+              <>
+                <BrandButton title={strings.accept_refund} onPress={() => setOpen('accept')} />
+                <BrandButton variant="ghost" title={strings.RejectRefund} onPress={() => setOpen('reject')} />
+              </>
+            )}
+            {refundStatus === 'ACCEPTED' && (
+              <>
                 <BrandButton
-                  title={strings.have_refund}
-                  loading={receiving.busy}
-                  onPress={receiving.submit}
+                  variant="ghost"
+                  title={strings.view_shipping_detail}
+                  loading={showing.busy}
+                  onPress={showing.submit}
                 />
-              )}
-            </>
-          )}
-        </View>
-      </ScrollView>
+                {receiveStatus === 'PENDING' && (
+                  <BrandButton
+                    title={strings.have_refund}
+                    loading={receiving.busy}
+                    onPress={receiving.submit}
+                  />
+                )}
+              </>
+            )}
+          </View>
+        </ScrollView>
+      </Form>
       <RefundModalMessage
         isVisible={open === 'accept'}
         title={strings.accept_refund}

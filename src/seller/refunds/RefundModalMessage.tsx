@@ -18,7 +18,7 @@ interface Props {
   onPressCancle: () => void;
 }
 
-/** The seller's word on a decision. Who closes it, unless it is on its way, drops what was typed. */
+/** The seller's word on a decision. Who closes it drops what was typed. */
 export function RefundModalMessage({ isVisible, title, what, deciding, onPressCancle }: Props) {
   const { Done } = useStrings();
   const { message: label } = usePack(refundsStrings);
@@ -29,9 +29,10 @@ export function RefundModalMessage({ isVisible, title, what, deciding, onPressCa
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      onHidden={() => deciding.busy || setMessage('')}
+      onHidden={() => setMessage('')}
       closeOnBackdrop={false}
       sending={deciding}
+      busy={deciding.busy}
       title={title}
       footer={
         <DecisionButtons
