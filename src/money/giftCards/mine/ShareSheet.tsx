@@ -104,15 +104,17 @@ function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean)
       <GiftCardCover uri={link?.image ?? card.image} radius={14} />
       <Text style={cs.body}>{hw('shareText')}</Text>
       {/* A link keeps the message that it was made with. */}
-      <Form sending={sending} closed={link !== undefined}>
-        <BrandTextArea
-          label={hw('shareMsgLabel')}
-          placeholder={hw('shareMsgDefault')}
-          maxLength={MAX_MESSAGE_LENGTH}
-          value={link ? (link.message ?? '') : message}
-          onChangeText={setMessage}
-        />
-      </Form>
+      {(!link || link.message) && (
+        <Form sending={sending} closed={link !== undefined}>
+          <BrandTextArea
+            label={hw('shareMsgLabel')}
+            placeholder={hw('shareMsgDefault')}
+            maxLength={MAX_MESSAGE_LENGTH}
+            value={link ? (link.message ?? '') : message}
+            onChangeText={setMessage}
+          />
+        </Form>
+      )}
       {link ? (
         <FramedCard style={styles.link}>
           <Text style={cs.name}>{hw('shareReady')}</Text>
