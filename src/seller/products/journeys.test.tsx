@@ -84,7 +84,7 @@ it('auctions a thing off, on which another member bids', async () => {
   await type('Starting price (€)', '50');
   await type('Buy it now price (€, optional)', '50');
   await press('Publish');
-  await lastToast(/^Buy it now must be higher/);
+  await screen.findByText(/^Buy it now must be higher/);
   expect(await sandbox.requests('POST products')).toEqual([]);
   await type('Buy it now price (€, optional)', '120');
   await press('Publish');

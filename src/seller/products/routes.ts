@@ -10,8 +10,13 @@ import type { VariantRow } from './variants/VariantRow';
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Product: undefined;
-    /** Without a product it creates one, in the team store given. Its new `variants` are saved with it. */
-    AddProducts: { data?: SellerProduct; variants?: VariantRow[]; teamStoreId?: Id } | undefined;
+    /**
+     * Without a product it creates one, in the team store given. `edited` is the product with what the older editor
+     * has changed, whose new `variants` are saved with it.
+     */
+    AddProducts:
+      | { data?: SellerProduct; edited?: SellerProduct; variants?: VariantRow[]; teamStoreId?: Id }
+      | undefined;
     /** `viewProduct` leaves out the way into the cart. */
     ViewProductDetails: { data: ProductPreviewData; viewProduct?: boolean };
     /** `scr` 1 follows a new product, whose editor is done with; 2 goes back to where it was opened. */

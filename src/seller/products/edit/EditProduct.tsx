@@ -50,7 +50,7 @@ export function EditProduct() {
   const actions = useSheet();
 
   const handOver = () =>
-    navigate(screens.addproducts, { data: product, variants: variants.filter(({ id }) => !id) });
+    navigate(screens.addproducts, { data, edited: product, variants: variants.filter(({ id }) => !id) });
 
   function run(id: ProductAction) {
     if (id === '1') handOver();

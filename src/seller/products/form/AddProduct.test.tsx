@@ -53,6 +53,21 @@ it('keeps what was typed when an edit fails, and never puts sold goods back on s
   });
 });
 
+it('sends what the older editor has changed, and nothing where nothing was', async () => {
+  const mug = await openMug();
+  await press('Save');
+  await lastToast('Product edit successfully');
+  expect(await sandbox.requests('PUT products/:id')).toEqual([]);
+  await screen.unmount();
+
+  const edited = mug && { ...mug, name: 'Green mug' };
+  await render(<AddProduct />, { wrapper: onScreenWith({ data: mug, edited }) });
+  await settle(sandbox);
+  await press('Save');
+  await settle(sandbox);
+  expect((await fetchSellerProducts({ limit: 20 })).map(({ name }) => name)).toContain('Green mug');
+});
+
 it('leaves what was sold and what a colleague changed meanwhile, and is opened with the new values next time', async () => {
   const mug = await openMug();
   const { sold = 0, remained = 0 } = mug ?? {};
@@ -119,10 +134,11 @@ it('takes the brand that is still being typed', async () => {
 
 it('says which product of a sale cannot cost more, and stays', async () => {
   await openMug();
+  await type('Full price', '90');
   await sandbox.fail('PUT products/:id', { status: 400, body: { message: { code: 'BF_PRICE_LOCKED' } } });
   await press('Save');
   await lastToast(/its price cannot go up until the event ends/);
-  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Stoneware mug');
+  expect(screen.getByLabelText('Full price')).toHaveDisplayValue('90');
 });
 
 it('takes what is on the shelf by now as what buyers can have', async () => {

@@ -51,7 +51,12 @@ export function AddProduct() {
   const insets = useSafeAreaInsets();
   const { save } = useStrings();
   const strings = usePack(productFormStrings);
-  const { data: product, variants, teamStoreId } = useRouteParams(screens.addproducts) ?? {};
+  const {
+    data: product,
+    edited = product,
+    variants,
+    teamStoreId,
+  } = useRouteParams(screens.addproducts) ?? {};
   const region = useRegion({ prompt: true });
   const categories = useCategoryLoad();
   const offered = useOfferedStores(product);
@@ -59,8 +64,7 @@ export function AddProduct() {
 
   const what = ['product', product?.id ?? 'new', teamStoreId];
   const [{ opened, draft: typed }, setForm] = useTyped(what, () => {
-    const start = startDraft(product, teamStoreId);
-    return { opened: start, draft: start };
+    return { opened: startDraft(product, teamStoreId), draft: startDraft(edited, teamStoreId) };
   });
   const edit = (next: (now: ProductDraft) => Partial<ProductDraft>) =>
     setForm((now) => ({ ...now, draft: { ...now.draft, ...next(now.draft) } }));

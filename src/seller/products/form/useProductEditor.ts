@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { isEqual, mapValues } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { bfDict } from '@/config/season/seasonTexts';
@@ -102,9 +102,12 @@ export function useProductEditor({
 
   async function edit(edited: SellerProduct, sent: ProductDraft) {
     const latest = await fetchLatest(edited);
-    const merged = ownChanges({ opened, typed: sent, newest: startDraft(latest) });
-    const form = await buildProductForm(formOf(merged, currency, latest));
-    const answer = await Product.editProduct(form, edited.id);
+    const newest = startDraft(latest);
+    const merged = ownChanges({ opened, typed: sent, newest });
+    // What is sent may take the product off sale until it has been reviewed again.
+    const answer = isEqual(merged, newest)
+      ? undefined
+      : await Product.editProduct(await buildProductForm(formOf(merged, currency, latest)), edited.id);
     if (variants.length > 0)
       await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
     // The form is all that has the details then. Saving it again does no harm.
