@@ -48,6 +48,7 @@ it.each<Form>([
     route: 'Addstore',
     member: 'sofia',
     params: async () => ({ data: readStores(await Stores.list())[0] }),
+    fill: () => fireEvent.changeText(screen.getByLabelText('Store name'), 'Clay for all'),
     send: 'Save',
     call: 'PUT stores/:id',
   },
