@@ -6,11 +6,15 @@ import { notifyFansChanged } from '@/social/fans/fansCache';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansError } from '@/social/fans/fansTexts';
 
-/** Locks a post, or opens it when there is no choice. A failure shows an alert that begins with `failText`. */
+/**
+ * Locks a post, or opens it when there is no choice. A failure shows an alert that begins with `failText`, unless the
+ * post is no longer wanted by then.
+ */
 export async function applyFansAccess(
   postId: string | undefined,
   choice: FansAccessChoice | null,
   failText: string,
+  unwanted?: AbortSignal,
 ): Promise<boolean> {
   try {
     if (!postId) throw new Error('POST_NOT_FOUND');
@@ -22,6 +26,7 @@ export async function applyFansAccess(
     notifyFansChanged();
     return true;
   } catch (error) {
+    if (unwanted?.aborted) return false;
     showAlert({
       title: getPack(fansStrings).faAccessTitle,
       message: `${failText}\n\n${fansError(error)}`,

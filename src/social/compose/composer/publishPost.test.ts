@@ -153,3 +153,17 @@ it('publishes a cancelled post anew, rather than take the one that is being dele
   await publishPost(fields, createDraftKeeper('1'));
   expect(await sandbox.requests('POST post')).toHaveLength(2);
 });
+
+it('says nothing of a lock that fails when the post has been cancelled by then', async () => {
+  await signInAs(sandbox, 'maya');
+  const release = await sandbox.hold('POST fans/posts/:id/lock');
+  await sandbox.fail('POST fans/posts/:id/lock');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  const publishing = publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'));
+  await waitFor(async () => expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1));
+  controller.abort();
+  await release();
+  await publishing;
+  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
+  expect(device.alerts.open).toEqual([]);
+});

@@ -3,6 +3,7 @@ import { scrollToTop } from '@/core/store/slices/appActions';
 import { storeImages } from '@/core/store/slices/composerSlice';
 import { store } from '@/core/store/store';
 import { ImageUploadCommanFunctions } from '@/core/upload/ImageUploadCommanFunctions';
+import { startUploadRun } from '@/core/upload/uploadRun';
 import { getPack } from '@/i18n/usePack';
 import { onAccountChange, watchAccount } from '@/lib/accountChange';
 import { readId, readRecord } from '@/lib/read';
@@ -50,12 +51,13 @@ export async function publishPost(
   const strings = getPack(composeStrings);
   const { fansAccess } = fields;
   const isSameMember = watchAccount();
+  const { signal } = startUploadRun();
   const saved = keeper.handOver(fields, scheduledTime);
   const draftId = keeper.draftId();
   const noteEnd = noteGoingOut(draftId);
   const idOf = (post: unknown) => readId(readRecord(post).id);
   const lock: AfterCreate = (post) =>
-    fansAccess && applyFansAccess(idOf(post), fansAccess, strings.faLockAfterPostFail);
+    fansAccess && applyFansAccess(idOf(post), fansAccess, strings.faLockAfterPostFail, signal);
   const follow = wrap?.(lock) ?? lock;
   let isPublished = false;
 

@@ -23,7 +23,8 @@ async function settle(userId: string, draft: PostDraft, isSameMember: () => bool
     toast.show(strings.pdKeptInDrafts, toast.LONG);
     return;
   }
-  if (fields.fansAccess) await applyFansAccess(postId, fields.fansAccess, strings.faLockAfterPostFail);
+  if (fields.fansAccess)
+    await applyFansAccess(postId, fields.fansAccess, strings.faLockAfterPostFail, sent.run.signal);
   await deleteDraft(userId, draft.id);
   toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);
 }
