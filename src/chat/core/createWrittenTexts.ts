@@ -37,10 +37,11 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
       const text = get();
       underWay.update((all) => new Set([...all, entry]));
       kept.set(entry, sent || undefined);
+      const forget = kept.forgetting(entry);
       set(text.startsWith(sent) ? text.slice(sent.length) : text);
       try {
         await work();
-        if (isMine()) kept.set(entry, undefined);
+        forget();
       } catch (error) {
         if (isMine()) throw error;
       } finally {

@@ -7,6 +7,7 @@ import { useStore } from '@/lib/useStore';
 import { documents } from '@/platform/documents';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -90,6 +91,20 @@ test('a message that fails after a switch of the account waits for its writer, a
   expect(result.current).toBe('');
   await signInAs(sandbox, 'ava');
   await waitFor(() => expect(result.current).toBe(''));
+});
+
+test('a message that arrived after a switch of the account is not offered again', async () => {
+  await signInAs(sandbox, 'ava');
+  const { promise: sending, resolve } = Promise.withResolvers<void>();
+  draftFor('zibbo/6').type('Sold');
+  const sent = draftFor('zibbo/6').submit({ send: () => sending, edit: () => sending });
+  await signInAs(sandbox, 'maya');
+  resolve();
+  await sent;
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(() => useStore(draftFor('zibbo/6').text));
+  await settle(sandbox);
+  expect(result.current).toBe('');
 });
 
 test('a marketplace message whose answer got lost is there once on both sides when it is sent again', async () => {

@@ -15,6 +15,8 @@ export interface KeptEntries<Entry> extends ReadableStore<Entries<Entry>> {
   load: () => Promise<void>;
   /** Without an entry, forgets it. */
   set: (id: string, entry: Entry | undefined) => void;
+  /** Answers what forgets an entry of the present member, whoever is signed in by then. */
+  forgetting: (id: string) => () => void;
 }
 
 interface Kept<Entry> {
@@ -56,6 +58,13 @@ export function createKeptEntries<Entry>(
     await ofMember().reading;
   }
 
+  function set(id: string, entry: Entry | undefined) {
+    void load();
+    const { entries, reading } = ofMember();
+    kept.set({ owner: ownerNow(), entries: { ...entries, [id]: entry }, reading });
+    void quietly(`keeping ${key}`, () => record.update((stored) => ({ ...stored, [id]: entry })));
+  }
+
   return {
     load,
     get: () => ofMember().entries,
@@ -63,11 +72,13 @@ export function createKeptEntries<Entry>(
       void load();
       return kept.subscribe(() => listener(ofMember().entries));
     },
-    set(id, entry) {
-      void load();
-      const { entries, reading } = ofMember();
-      kept.set({ owner: ownerNow(), entries: { ...entries, [id]: entry }, reading });
-      void quietly(`keeping ${key}`, () => record.update((stored) => ({ ...stored, [id]: entry })));
+    set,
+    forgetting(id) {
+      const [owner, own] = [ownerNow(), record.ofPresentMember()];
+      return () => {
+        if (owner === ownerNow()) set(id, undefined);
+        else void quietly(`keeping ${key}`, () => own.update((stored) => ({ ...stored, [id]: undefined })));
+      };
     },
   };
 }
