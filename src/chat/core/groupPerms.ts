@@ -1,4 +1,7 @@
+import { isEqual } from 'es-toolkit';
+
 import { mainApi } from '@/core/http/apiClient';
+import { answerOr } from '@/core/sending/answerOr';
 import { readUser } from '@/core/user/User';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
@@ -30,11 +33,27 @@ function readBan(value: unknown): Ban | undefined {
   return userId ? { userId, name: readText(sent.name), username: readText(sent.username) } : undefined;
 }
 
+const info = async (roomId: string) =>
+  readGroupPermissions(unwrapData(await mainApi.get(permissionsPath(roomId))));
+
+const fetchBans = async (roomId: string) =>
+  readList(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/bans`)), readBan);
+
+async function isBanned(roomId: string, userId: string) {
+  const bans = await fetchBans(roomId);
+  return bans.some((ban) => ban.userId === userId);
+}
+
 export const groupPerms = {
-  info: async (roomId: string) =>
-    readGroupPermissions(unwrapData(await mainApi.get(permissionsPath(roomId)))),
-  set: async (roomId: string, body: { permissions: Partial<GroupRules> }) =>
-    readGroupPermissions(unwrapData(await mainApi.put(permissionsPath(roomId), body))),
+  info,
+  set: (roomId: string, body: { permissions: Partial<GroupRules> }) =>
+    answerOr(
+      mainApi.put(permissionsPath(roomId), body).then(unwrapData).then(readGroupPermissions),
+      async () => {
+        const now = await info(roomId);
+        return isEqual({ ...now.permissions, ...body.permissions }, now.permissions) ? now : undefined;
+      },
+    ),
   async members(roomId: string, page = 1, search = '') {
     const { list, pagination } = readRecord(
       unwrapData(await mainApi.get(membersPath(roomId), { params: { page, search } })),
@@ -53,11 +72,12 @@ export const groupPerms = {
   restrict: async (roomId: string, userId: string, body: Restriction) =>
     readMemberRestriction(unwrapData(await mainApi.put(`${memberPath(roomId, userId)}/restrict`, body))),
   async ban(roomId: string, userId: string) {
-    await mainApi.post(`${memberPath(roomId, userId)}/ban`, {});
+    const ban = mainApi.post(`${memberPath(roomId, userId)}/ban`, {});
+    await answerOr(ban, async () => (await isBanned(roomId, userId)) || undefined);
   },
   async unban(roomId: string, userId: string) {
-    await mainApi.delete(`${memberPath(roomId, userId)}/ban`);
+    const lifting = mainApi.delete(`${memberPath(roomId, userId)}/ban`);
+    await answerOr(lifting, async () => !(await isBanned(roomId, userId)) || undefined);
   },
-  bans: async (roomId: string) =>
-    readList(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/bans`)), readBan),
+  bans: fetchBans,
 };

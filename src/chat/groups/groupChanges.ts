@@ -1,11 +1,11 @@
-import { noop, xor } from 'es-toolkit';
+import { xor } from 'es-toolkit';
 
 import { uploadGroupFile } from '@/chat/core/chatUploads';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
 import { removeRoom, roomChoices } from '@/chat/info/roomChoices';
 import { readRoomDetail, type RoomDetail } from '@/chat/room/history/RoomDetail';
 import { Chat } from '@/core/api/Chat';
-import { isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import type { User } from '@/core/user/User';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
@@ -21,15 +21,11 @@ type Changes = { name?: string; description?: string } | { avatar: string };
 const changesOfMembers = createAccountStore(createQueue);
 
 /** Changes the group. When no answer came, the group itself tells whether it has changed. */
-async function save(roomId: string, changes: object, hasChanged: (group: RoomDetail) => boolean) {
-  try {
-    return readRoomDetail(unwrapData(await Chat.UpdateGroupChat(roomId, changes)));
-  } catch (error) {
-    const group = isRefusal(error) ? undefined : await fetchRoom(roomId).catch(noop);
-    if (!group || !hasChanged(group)) throw error;
-    return group;
-  }
-}
+const save = (roomId: string, changes: object, hasChanged: (group: RoomDetail) => boolean) =>
+  answerOr(Chat.UpdateGroupChat(roomId, changes).then(unwrapData).then(readRoomDetail), async () => {
+    const group = await fetchRoom(roomId);
+    return hasChanged(group) ? group : undefined;
+  });
 
 /** Saves the changes, and answers the group as it is now. */
 export async function updateGroup(roomId: string, changes: Changes): Promise<RoomDetail> {

@@ -64,15 +64,35 @@ test('a group holds its new name and members, and takes in whoever joined, altho
   expect((await joinInvite('photo-walk')).conversationId).toBeDefined();
 });
 
-test('a member who was removed is gone from the seats although no answer came', async () => {
+test('a rule, a mute, a removal, a ban and its end hold, and are not called failed, although no answer came', async () => {
   await signInAs(sandbox, 'ava');
   await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
   await settle(sandbox);
+  await sandbox.lose('PUT conversation/:id/permissions');
+  await userEvent.press(screen.getByRole('switch', { name: 'Only admins can write' }));
+  await settle(sandbox);
+  expect(screen.getByRole('switch', { name: 'Only admins can write' })).toBeChecked();
+
+  await sandbox.lose('PUT conversation/:id/members/:userId/restrict');
+  await userEvent.press(await button(/^Actions for Maya/));
+  await userEvent.press(await button('Mute in this group'));
+  await userEvent.press(await button('For 1 hour'));
+  expect(await screen.findByText(/^Muted until/)).toBeOnTheScreen();
+  await settle(sandbox);
+
   await sandbox.lose('DELETE conversation/:id/members/:userId');
   await userEvent.press(await button(/^Actions for Maya/));
   await userEvent.press(await button('Remove from group'));
   await waitFor(() => expect(screen.queryByRole('button', { name: /^Actions for Maya/ })).toBeNull());
   await settle(sandbox);
+
+  await sandbox.lose('POST conversation/:id/members/:userId/ban');
+  await groupPerms.ban(GROUP, MAYA);
+  await sandbox.lose('DELETE conversation/:id/members/:userId/ban');
+  await groupPerms.unban(GROUP, MAYA);
+  await sandbox.drop('POST conversation/:id/members/:userId/ban');
+  await expect(groupPerms.ban(GROUP, MAYA)).rejects.toThrow();
+  expect(device.toasts).toEqual(['Saved']);
 });
 
 test('who is made an admin twice on a slow line is one', async () => {

@@ -1,6 +1,6 @@
 import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/embed/roomsApi';
 import { Chat } from '@/core/api/Chat';
-import { isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { readBoolean, readRecord, unwrapData } from '@/lib/read';
 
@@ -63,10 +63,7 @@ const isListed = (roomId: string) =>
 
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
-  try {
-    await (leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId));
-  } catch (error) {
-    // A lost answer: only the lists tell.
-    if (isRefusal(error) || (await isListed(roomId).catch(() => true))) throw error;
-  }
+  const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
+  // Only the lists tell.
+  await answerOr(removal, async () => !(await isListed(roomId)) || undefined);
 }

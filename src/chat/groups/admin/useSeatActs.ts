@@ -1,14 +1,16 @@
 import { groupPerms, type Restriction } from '@/chat/core/groupPerms';
 import { setGroupAdmin } from '@/chat/groups/groupChanges';
 import { groupStrings } from '@/chat/groups/groupStrings';
+import { fetchRoom } from '@/chat/info/roomChanges';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
-import { type GroupSeat, seatChanges } from './groupSeats';
+import { fetchSeats, type GroupSeat, seatChanges } from './groupSeats';
 import { reportGroupError } from './reportGroupError';
 import { useActsInTurn } from './useActsInTurn';
 
@@ -23,6 +25,15 @@ function confirmBan(): Promise<boolean> {
     confirmText: strings.gpBan,
     destructive: true,
   });
+}
+
+/** Without an answer: what holds for the member by now, if `body` has changed it. */
+async function restrictionAfter(roomId: string, { id, user, restriction }: GroupSeat, body: Restriction) {
+  const { items } = await fetchSeats(roomId, 1, user.username ?? '');
+  const now = items.find((seat) => seat.id === id)?.restriction;
+  const isDone =
+    'textOnly' in body ? now?.textOnly === body.textOnly : now?.mutedUntil !== restriction.mutedUntil;
+  return isDone ? now : undefined;
 }
 
 /** What may be done to a group's members. */
@@ -47,13 +58,18 @@ export function useSeatActs(room: RoomDetail, reload: () => void) {
       ),
     restrict: (seat: GroupSeat, body: Restriction) =>
       actOn(seat, async () => {
-        const restriction = await groupPerms.restrict(room.id, seat.user.id, body);
+        const restriction = await answerOr(groupPerms.restrict(room.id, seat.user.id, body), () =>
+          restrictionAfter(room.id, seat, body),
+        );
         seatChanges.note(seat.id, { restriction });
         toast.show(getPack(groupStrings).saved);
       }),
     remove: (seat: GroupSeat) =>
       actOn(seat, async () => {
-        await groupPerms.remove(room.id, seat.user.id);
+        await answerOr(groupPerms.remove(room.id, seat.user.id), async () => {
+          const { userList } = await fetchRoom(room.id);
+          return userList.every(({ id }) => id !== seat.user.id) || undefined;
+        });
         seatChanges.note(seat.id, { isGone: true });
         reload();
       }),
