@@ -1,4 +1,4 @@
-const ARABIC_LETTER = /[\u0621-\u064A]/;
+export const ARABIC_LETTER = /[\u0621-\u064A]/;
 const HANDLE = /\B@(?:\{+\w+\}+|[\w.-]*\w)/g;
 
 /**

@@ -1,4 +1,7 @@
+import { I18nManager } from 'react-native';
+
 import { checkUserOnline } from '@/core/format/checkUserOnline';
+import { dotted } from '@/core/format/dotted';
 import { downsample } from '@/core/format/downsample';
 import { formatDuration } from '@/core/format/formatDuration';
 import { HASHTAG_RE, normHashtag, regexSymbol1 } from '@/core/format/hashtags';
@@ -89,4 +92,11 @@ test('times', () => {
     false,
     false,
   ]);
+});
+
+test('in Arabic, the pieces of a line keep their own direction', () => {
+  jest.replaceProperty(I18nManager, 'isRTL', true);
+  expect(dotted('Florence', 'من 35 EUR')).toBe('\u200F\u2068Florence\u2069 · \u2068من 35 EUR\u2069');
+  expect(dotted('Milan', null, 'Design')).toBe('Milan · Design');
+  jest.restoreAllMocks();
 });
