@@ -5,12 +5,13 @@ import { catchUp } from '@/chat/room/openRoom';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { ActivityIndicator } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
 
 /** What stands in place of a list without messages. */
 export function EmptyRoom({ room }: { room: Room }) {
   const strings = useStrings();
-  const { isLoading, hasFailed } = useStore(room.history.state);
+  const { isLoading, hasFailed, isGone } = useStore(room.history.state);
 
   function retry() {
     room.history.patch({ isLoading: true });
@@ -18,5 +19,6 @@ export function EmptyRoom({ room }: { room: Room }) {
   }
 
   if (isLoading) return <ActivityIndicator aria-hidden color={BRAND.red} />;
+  if (isGone) return <EmptyState icon="slash" title={strings.noLongerAvailable} />;
   return hasFailed ? <ErrorState onRetry={retry} /> : <SystemNotice text={strings.chatEmpty} />;
 }
