@@ -15,6 +15,7 @@ import { Form, type FormSending } from './Form';
 import { FormScrollView } from './FormScrollView';
 
 export const COMPACT_BELOW_HEIGHT = 950;
+const NARROW_BELOW_WIDTH = 360;
 
 interface Props {
   tag?: string;
@@ -40,7 +41,8 @@ export function AuthScaffold({
   sending,
 }: Props) {
   const insets = useSafeAreaInsets();
-  const isCompact = useWindowDimensions().height < COMPACT_BELOW_HEIGHT;
+  const { width, height } = useWindowDimensions();
+  const isCompact = height < COMPACT_BELOW_HEIGHT;
 
   return (
     <View style={styles.screen}>
@@ -55,7 +57,11 @@ export function AuthScaffold({
           )}
           {tag ? <Text style={styles.tag}>{tag}</Text> : null}
           {headline ? (
-            <AntonText role="heading" size={44} style={[styles.onHero, styles.headline]}>
+            <AntonText
+              role="heading"
+              size={width < NARROW_BELOW_WIDTH ? 36 : 44}
+              style={[styles.onHero, styles.headline]}
+            >
               {headline}
             </AntonText>
           ) : null}
