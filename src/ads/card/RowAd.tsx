@@ -29,7 +29,7 @@ export function RowAd({ ad, onOpen }: AdFormProps) {
           <UIImage standIn="picture" source={{ uri: stillOf(ad) }} style={styles.picture} />
         )}
         <View style={styles.texts}>
-          <Typography variant="strong" numberOfLines={1}>
+          <Typography variant="strong" numberOfLines={2}>
             {ad.headline || name}
           </Typography>
           <Typography variant="eyebrow" numberOfLines={1}>

@@ -1,8 +1,14 @@
+import { PixelRatio } from 'react-native';
+
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
+
+const LABEL_WIDTH = 112;
+// Larger letters need a wider column, up to what leaves the value its room.
+const MAX_GROWTH = 1.2;
 
 interface Props {
   icon: IconName;
@@ -15,13 +21,14 @@ interface Props {
 /** One fact of a company's page. Without a value it takes no space. */
 export function InfoRow({ icon, label, value, onPress }: Props) {
   if (!value) return null;
+  const width = LABEL_WIDTH * Math.min(PixelRatio.getFontScale(), MAX_GROWTH);
   const content = (
     <>
       <Icon name={icon} size={16} color={P.mute} />
-      <Typography color="mute" style={styles.label}>
+      <Typography color="mute" style={{ width }}>
         {label}
       </Typography>
-      <Typography numberOfLines={onPress ? 1 : 2} color={onPress && 'info'} style={styles.value}>
+      <Typography numberOfLines={2} color={onPress && 'info'} style={styles.value}>
         {value}
       </Typography>
       {onPress && <Icon name="external-link" size={14} color={P.info} />}
@@ -42,6 +49,5 @@ export function InfoRow({ icon, label, value, onPress }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  label: { width: 112, flexShrink: 0 },
   value: { flex: 1, minWidth: 0 },
 });

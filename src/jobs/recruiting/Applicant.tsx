@@ -21,7 +21,7 @@ export function Applicant({ application: { user, featured } }: { application: Jo
       <Avatar uri={user.avatarUrl} size={34} />
       <View style={styles.texts}>
         <View style={styles.name}>
-          <Typography variant="strong" numberOfLines={1} style={styles.shrinking}>
+          <Typography variant="strong" numberOfLines={2} style={styles.shrinking}>
             {`${fullName(user)}${user.verified ? ' ✓' : ''}`}
           </Typography>
           {featured && <Icon type="Ionicons" name="star" size={14} color={CORVIN_GOLD} />}

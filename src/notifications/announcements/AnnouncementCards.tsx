@@ -26,6 +26,7 @@ export function AnnouncementCards({ items, onOpen, onDismiss }: Props) {
         <ListRow
           key={item.id}
           title={item.title}
+          titleLines={2}
           subtitle={item.message}
           leading={
             <View style={styles.disc}>

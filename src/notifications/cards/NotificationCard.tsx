@@ -54,7 +54,7 @@ export function NotificationCard({
       </View>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Typography variant="strong" numberOfLines={1} style={styles.fill}>
+          <Typography variant="strong" numberOfLines={2} style={styles.fill}>
             {title}
           </Typography>
           <Typography variant="caption" color="mute" style={styles.stamp}>

@@ -1,5 +1,3 @@
-import { compact } from 'es-toolkit';
-
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
@@ -7,6 +5,7 @@ import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { openZibboAi, openZibboAiDraft } from '@/ai/shop/openZibboAi';
 import { liveProducts } from '@/ai/shop/store/storeRules';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { localDate } from '@/i18n/localDate';
@@ -93,11 +92,9 @@ function DraftRow({ draft }: { draft: AiStoreDraft }) {
         </View>
       )}
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
-          {storeName || result?.name || strings.untitled}
-        </Text>
-        <Text numberOfLines={1} style={ui.small}>
-          {compact([createdAt && localDate(createdAt, locale).format('LL'), products]).join(' · ')}
+        <Text style={styles.name}>{storeName || result?.name || strings.untitled}</Text>
+        <Text style={ui.small}>
+          {dotted(createdAt && localDate(createdAt, locale).format('LL'), products)}
         </Text>
       </View>
       <View style={[ui.counter, styles.pill, { borderColor: color === P.redText ? color : P.edge }]}>
