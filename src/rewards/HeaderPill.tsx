@@ -10,6 +10,9 @@ const LOOKS = {
   yellow: { fill: 'yellow', ink: 'onYellow' },
 } as const;
 
+/** The title beside it needs the room. */
+const MOST_GROWTH = 1.3;
+
 interface Props {
   text: string;
   label: string;
@@ -24,7 +27,7 @@ export function HeaderPill({ text, label, look, onPress, style }: Props) {
   return (
     <Touchable accessibilityLabel={label} onPress={() => onPress()} style={styles.target}>
       <View style={[styles.pill, { backgroundColor: P[fill] }, style]}>
-        <Typography variant="eyebrow" color={ink}>
+        <Typography variant="eyebrow" color={ink} maxFontSizeMultiplier={MOST_GROWTH}>
           {text}
         </Typography>
       </View>

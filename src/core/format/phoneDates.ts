@@ -1,6 +1,6 @@
 import { deviceInfo } from '@/platform/deviceInfo';
-import { direction } from '@/platform/direction';
 
+import { inOrder } from './inOrder';
 import { writeDate } from './intl';
 
 const TO_THE_SECOND = {
@@ -19,9 +19,6 @@ export const phoneDate = (time: Date | string, options?: Intl.DateTimeFormatOpti
 /** A day without a time, such as "2026-03-01". Read at noon, it is the same everywhere. */
 export const phoneDay = (day: string, options: Intl.DateTimeFormatOptions) =>
   phoneDate(`${day}T12:00:00Z`, { ...options, timeZone: 'UTC' });
-
-/** Where texts read from the right, "04:05 AM" would come out as "AM 04:05". */
-const inOrder = (text: string) => (direction.isRTL ? `\u2066${text}\u2069` : text);
 
 export const phoneTime = (time: string) => inOrder(phoneDate(time, { hour: '2-digit', minute: '2-digit' }));
 

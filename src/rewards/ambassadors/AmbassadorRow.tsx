@@ -28,7 +28,7 @@ export function AmbassadorRow({ rank, username, displayName, count, isGlobalMast
       </AntonText>
       <InitialAvatar name={displayName?.trim() || username.trim()} size={isOwn ? 36 : 32} />
       <View style={styles.name}>
-        <Typography numberOfLines={1}>{displayName || `@${username}`}</Typography>
+        <Typography numberOfLines={2}>{displayName || `@${username}`}</Typography>
         {isGlobalMaster && (
           <View style={styles.master}>
             <View style={styles.dot} />

@@ -35,6 +35,6 @@ export function DirectRow({ direct }: { direct: V3Direct }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, paddingVertical: 6 },
   texts: { flex: 1 },
 });

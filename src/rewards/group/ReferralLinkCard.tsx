@@ -58,7 +58,7 @@ function ReadyLink({ link: { fullUrl, shortUrl, clicks, signups } }: { link: Inv
       <Typography variant="eyebrow" color="redText">
         {sectionTag(strings.mgYourReferral)}
       </Typography>
-      <Typography variant="heading" numberOfLines={1} style={styles.link}>
+      <Typography variant="heading" numberOfLines={2} style={styles.link}>
         {shortUrl}
       </Typography>
       {clicks !== undefined && signups !== undefined && <Counts clicks={clicks} signups={signups} />}

@@ -28,7 +28,7 @@ export function ProductCard({ item, onUpdate }: Props) {
           <Text style={sb.mono}>{fill(strings.available, { n: item.remained })}</Text>
         )}
         {item.storeName ? (
-          <Text numberOfLines={1} style={sb.meta}>
+          <Text numberOfLines={2} style={sb.meta}>
             {item.storeName}
           </Text>
         ) : null}

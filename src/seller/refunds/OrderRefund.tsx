@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 
+import { inOrder } from '@/core/format/inOrder';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
@@ -54,7 +55,7 @@ export function OrderRefund() {
             <Text numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
             {date.isValid() && (
               <Text style={[sb.meta, styles.date]}>
-                {`${strings.requested_on}: ${date.format('DD/MM/YYYY [at] HH:mm')}`}
+                {`${strings.requested_on}: ${inOrder(date.format('DD/MM/YYYY [at] HH:mm'))}`}
               </Text>
             )}
           </View>

@@ -27,7 +27,7 @@ export function OrderRefundItem({ item, onPressCard }: Props) {
     <Touchable onPress={onPressCard} style={[sb.card, sb.row, styles.card]}>
       <ItemThumb uri={item.productImage} size={64} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={sb.mono}>
+        <Text numberOfLines={2} style={sb.mono}>
           #{orderId.split('-')[0] || '###'} - {date.isValid() ? date.format('DD/MM/YYYY HH:mm') : ''}
         </Text>
         <View style={styles.line}>

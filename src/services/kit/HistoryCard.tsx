@@ -26,10 +26,10 @@ export function HistoryCard({ icon, isOpen, title, status, time, end, onPress }:
         <Icon name={icon} size={18} color={isOpen ? P.onYellow : P.ink} />
       </View>
       <View style={styles.texts}>
-        <Typography variant="strong" numberOfLines={1}>
+        <Typography variant="strong" numberOfLines={2}>
           {title}
         </Typography>
-        <Typography color={isOpen ? 'redText' : 'ink'} numberOfLines={1}>
+        <Typography color={isOpen ? 'redText' : 'ink'} numberOfLines={2}>
           {status}
         </Typography>
         {time ? <Typography variant="caption">{time}</Typography> : null}

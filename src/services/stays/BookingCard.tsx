@@ -26,7 +26,7 @@ export function BookingCard({ booking, details, children }: Props) {
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <Typography variant="heading" numberOfLines={1} style={styles.name}>
+        <Typography variant="heading" numberOfLines={2} style={styles.name}>
           {propertyName}
         </Typography>
         {isTest && <TestBadge label={strings.testBadge} />}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { PixelRatio, useWindowDimensions, type StyleProp, type TextStyle } from 'react-native';
 
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -6,7 +7,9 @@ import { brand } from '@/ui/theme/brand';
 
 // The display face has no Cyrillic, and the system face that stands in for it is half as wide again.
 const CYRILLIC = /[\u0400-\u04FF]/;
+const ARABIC = /[\u0600-\u06FF]/;
 const LETTER_WIDTH = 11.5;
+const ARABIC_LETTER_WIDTH = 13.5;
 /** The gutters and the back button, and a header's usual action. */
 const BESIDE = 66;
 const ACTION = 90;
@@ -21,11 +24,14 @@ interface Props {
 
 /** The middle of a header: it takes the width that the controls leave, and sets a title that is too long for it in two small lines. */
 export function HeaderTitle({ title = '', eyebrow, titleStyle, hasActions }: Props) {
-  const room = useWindowDimensions().width - BESIDE - (hasActions ? ACTION : 0);
-  const width = title.length * LETTER_WIDTH * PixelRatio.getFontScale();
-  const isSmall = CYRILLIC.test(title) || width > room;
+  const usual = useWindowDimensions().width - BESIDE - (hasActions ? ACTION : 0);
+  // Less where a header has several buttons, or wide ones.
+  const [measured, setMeasured] = useState(usual);
+  const letter = ARABIC.test(title) ? ARABIC_LETTER_WIDTH : LETTER_WIDTH;
+  const width = title.length * letter * PixelRatio.getFontScale();
+  const isSmall = CYRILLIC.test(title) || width > Math.min(usual, measured);
   return (
-    <View style={styles.block}>
+    <View style={styles.block} onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}>
       {eyebrow ? (
         <Text numberOfLines={1} style={brand.eyebrow}>
           {eyebrow}

@@ -35,6 +35,6 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center', gap: 16 },
   title: { fontFamily: fonts.PoppinsMedium, fontSize: 18 },
   description: { marginHorizontal: 16, fontSize: 16, textAlign: 'center' },
-  button: { width: 190 },
+  button: { width: 190, height: 'auto', minHeight: 50, paddingVertical: 8 },
   label: { fontSize: 16, color: P.onRed },
 });

@@ -9,7 +9,7 @@ export function StatusBadge({ status }: { status: Omit<OrderStatusView, 'key'> }
   return (
     <View style={[cs.pill, styles.badge, { backgroundColor: bg }]}>
       <Icon name={icon} size={12} color={fg} />
-      <Text numberOfLines={1} style={[cs.pillText, styles.label, { color: fg }]}>
+      <Text numberOfLines={2} style={[cs.pillText, styles.label, { color: fg }]}>
         {label}
       </Text>
     </View>

@@ -25,7 +25,7 @@ export function NetworkRules({ compact = false }: { compact?: boolean }) {
         <Typography variant="strong">+</Typography>
         <View style={[styles.pill, { backgroundColor: POLYGON_PURPLE }]}>
           <Icon name="hexagon" size={16} color={P.white} />
-          <Typography variant="strong" color="white" numberOfLines={1} style={styles.network}>
+          <Typography variant="strong" color="white" style={styles.network}>
             {s.walletRuleNetwork}
           </Typography>
         </View>
@@ -61,11 +61,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexShrink: 1,
     gap: 6,
-    height: 36,
+    minHeight: 36,
     paddingHorizontal: 10,
     borderRadius: 999,
     backgroundColor: P.surface,
   },
-  network: { flexShrink: 1, fontSize: 12 },
+  network: { flexShrink: 1, fontSize: 12, lineHeight: 16 },
   rule: { flex: 1 },
 });

@@ -1,16 +1,17 @@
 import { chunk } from 'es-toolkit';
-import { useWindowDimensions } from 'react-native';
+import { PixelRatio, useWindowDimensions } from 'react-native';
 
 import { fixedDirection } from '@/platform/direction';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
-/** Below it, three words of eight letters do not fit side by side. */
+/** For letters of the usual size. Below it, three words of eight letters do not fit side by side. */
 const WIDE_ENOUGH = 380;
 
 export function PhraseGrid({ words }: { words: readonly string[] }) {
-  const wordsPerRow = useWindowDimensions().width < WIDE_ENOUGH ? 2 : 3;
+  const room = useWindowDimensions().width / PixelRatio.getFontScale();
+  const wordsPerRow = room < WIDE_ENOUGH ? 2 : 3;
   const cells = words.map((word, index) => ({ word, number: index + 1 }));
 
   return (

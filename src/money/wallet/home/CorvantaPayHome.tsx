@@ -1,3 +1,5 @@
+import { PixelRatio, useWindowDimensions } from 'react-native';
+
 import { withProfileGate } from '@/accounts/profile/withProfileGate';
 import { usePack } from '@/i18n/usePack';
 import { CorvantaPayCard } from '@/money/wallet/cards/CorvantaPayCard';
@@ -19,16 +21,20 @@ import { NoWalletCard } from './NoWalletCard';
 import { payHomeStrings } from './payHomeStrings';
 import { useWalletHome } from './useWalletHome';
 
+/** For letters of the usual size. Below it, the badges leave the title no room side by side. */
+const NARROW = 360;
+
 function PayHome() {
   const strings = usePack(payHomeStrings);
   const home = useWalletHome();
+  const isNarrow = useWindowDimensions().width / PixelRatio.getFontScale() < NARROW;
   const { address, boundAddress, foundAddress, hasKey, mismatch, backup, refreshCount } = home;
 
   return (
     <BrandScreen
       title={strings.title}
       right={
-        <View style={styles.badges}>
+        <View style={[styles.badges, isNarrow && styles.stacked]}>
           <StreakBadge />
           <VcvqHeaderCounter listenFocus />
         </View>
@@ -70,6 +76,7 @@ export const CorvantaPayHome = withProfileGate(PayHome);
 
 const styles = StyleSheet.create({
   badges: { flexDirection: 'row', gap: 4 },
+  stacked: { flexDirection: 'column', alignItems: 'flex-end', gap: 0 },
   content: { gap: 12 },
   skeleton: { height: 168, borderRadius: 16 },
 });

@@ -54,7 +54,7 @@ export function SellerProductCard({ item, inView, onEdit, onWatch, onMore }: Pro
         <Text numberOfLines={2} style={sb.title}>
           {item.name}
         </Text>
-        <Text numberOfLines={1} style={sb.meta}>
+        <Text numberOfLines={2} style={sb.meta}>
           {compact([stock, item.store?.name]).join(' • ')}
         </Text>
         {status ? <SellerPill label={status} tone={TONES[status] ?? 'soft'} /> : null}

@@ -10,6 +10,13 @@ interface Props {
   anchor?: 'middle' | 'end';
 }
 
-export function AxisLabel({ anchor = 'middle', ...text }: Props) {
-  return <Text {...text} fill={P.mute} fontFamily={fonts.Mono} fontSize={10} textAnchor={anchor} />;
+/** A drawing reads from the left: the marks that order an Arabic date among words would shuffle it here. */
+const DIRECTION_MARKS = /\u200F/g;
+
+export function AxisLabel({ anchor = 'middle', children, ...place }: Props) {
+  return (
+    <Text {...place} fill={P.mute} fontFamily={fonts.Mono} fontSize={10} textAnchor={anchor}>
+      {children.replace(DIRECTION_MARKS, '')}
+    </Text>
+  );
 }

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: P.bg },
   body: { gap: 16, padding: 16 },
   phone: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  country: { width: '33%' },
+  country: { width: '42%' },
   countries: { width: 288 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
   button: { width: '48%' },

@@ -25,7 +25,7 @@ export function FollowedStoreCard({ store, stores, onChoose }: Props) {
         <UIImage source={{ uri: avatar }} standIn="picture" style={styles.picture} />
         <Text
           role="heading"
-          numberOfLines={1}
+          numberOfLines={2}
           style={[sb.cardTitle, styles.name, { color: colors.TextColor }]}
         >
           {name}

@@ -42,7 +42,7 @@ export function HomeHead({ home, onAddress }: Props) {
           <Icon name="map-pin" color={P.redText} />
           <View style={styles.texts}>
             <Typography variant="caption">{strings.addressTitle}</Typography>
-            <Typography variant="strong" numberOfLines={1}>
+            <Typography variant="strong" numberOfLines={2}>
               {addressText}
             </Typography>
           </View>

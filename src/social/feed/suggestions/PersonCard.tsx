@@ -1,3 +1,5 @@
+import { PixelRatio } from 'react-native';
+
 import type { Member } from '@/core/user/Member';
 import { memberChanges } from '@/core/user/memberChanges';
 import { fill } from '@/i18n/fill';
@@ -19,7 +21,8 @@ import { P } from '@/ui/theme/P';
 
 import type { SuggestedPerson } from './SuggestedPerson';
 
-export const PERSON_CARD_HEIGHT = 256;
+/** Its three lines of text grow with the letters, its picture does not. */
+export const personCardHeight = () => 196 + 60 * PixelRatio.getFontScale();
 
 interface Props {
   person: SuggestedPerson;
@@ -37,7 +40,7 @@ export function PersonCard({ person, onFollow, onDismiss }: Props) {
   const isDone = isFollowed === true || isRequested === true;
 
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { height: personCardHeight() }]}>
       <Touchable role="link" pressedOpacity={0.9} onPress={() => openProfile(id)}>
         <UIImage source={{ uri: photoUrl }} standIn="user" style={styles.photo} />
         <Typography variant="strong" numberOfLines={1} center style={styles.name}>
@@ -74,7 +77,6 @@ export function PersonCard({ person, onFollow, onDismiss }: Props) {
 const styles = StyleSheet.create({
   card: {
     width: 148,
-    height: PERSON_CARD_HEIGHT,
     justifyContent: 'space-between',
     marginHorizontal: 4,
     overflow: 'hidden',

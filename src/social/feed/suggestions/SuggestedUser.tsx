@@ -9,7 +9,7 @@ import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { Carousel } from './Carousel';
 import { createCarouselVisit, type CarouselVisit } from './createCarouselVisit';
-import { PERSON_CARD_HEIGHT, PersonCard } from './PersonCard';
+import { PersonCard, personCardHeight } from './PersonCard';
 import { hasUsablePhoto, type SuggestedPerson } from './SuggestedPerson';
 
 const SEEN = { itemVisiblePercentThreshold: 60, minimumViewTime: 400 };
@@ -37,7 +37,7 @@ export function SuggestedUser({ data, onPressJoin, visit }: Props) {
   return (
     <Carousel
       title={strings.suggestedForYou}
-      height={PERSON_CARD_HEIGHT}
+      height={personCardHeight()}
       data={sortBy(shown, [({ id }) => placeOf(id)])}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (

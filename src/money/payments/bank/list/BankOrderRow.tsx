@@ -45,7 +45,7 @@ export function BankOrderRow({ order, cancelling, onOpen, onCancel }: Props) {
             <Text numberOfLines={1} style={cs.name}>
               {order.itemName ?? kind}
             </Text>
-            <Text numberOfLines={1} style={cs.mono}>
+            <Text numberOfLines={2} style={cs.mono}>
               {kind} · {order.code}
             </Text>
           </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { inOrder } from '@/core/format/inOrder';
 import { phoneNumber } from '@/core/format/phoneNumber';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { usePack } from '@/i18n/usePack';
@@ -63,8 +64,8 @@ export function PolSwapForm({ swap, config, onProceed }: Props) {
     >
       <Card style={styles.lines}>
         <Typography>
-          {strings.swapCurrentRate} <Typography variant="strong">{rateText}</Typography>
-          {'  — POL price can vary over time.'}
+          {strings.swapCurrentRate} <Typography variant="strong">{inOrder(rateText)}</Typography>
+          {inOrder('  — POL price can vary over time.')}
         </Typography>
         <Typography variant="eyebrow">NETWORK · POLYGON</Typography>
       </Card>
