@@ -32,7 +32,7 @@ export function AmbassadorRow({ rank, username, displayName, count, isGlobalMast
         {isGlobalMaster && (
           <View style={styles.master}>
             <View style={styles.dot} />
-            <Typography variant="eyebrow" numberOfLines={1} style={styles.small}>
+            <Typography variant="eyebrow" numberOfLines={1} adjustsFontSizeToFit style={styles.small}>
               {strings.globalMaster}
             </Typography>
           </View>

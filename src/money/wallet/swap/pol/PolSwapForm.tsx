@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { inOrder } from '@/core/format/inOrder';
 import { phoneNumber } from '@/core/format/phoneNumber';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { usePack } from '@/i18n/usePack';
@@ -24,6 +23,10 @@ import { SwapProgress } from './SwapProgress';
 
 const INTRODUCTION =
   'Deposit POL to the Corvanta treasury, receive vCVQ on-chain at the current rate in your on-chain wallet. Every purchase reduces vCVQ on-chain circulating supply (deflationary).';
+
+// After an Arabic word, the rate would come out as "POL = 12 vCVQ 1".
+const LEFT_TO_RIGHT = '\u2066';
+const AS_BEFORE = '\u2069';
 
 interface Props {
   swap: PolSwapState;
@@ -64,8 +67,9 @@ export function PolSwapForm({ swap, config, onProceed }: Props) {
     >
       <Card style={styles.lines}>
         <Typography>
-          {strings.swapCurrentRate} <Typography variant="strong">{inOrder(rateText)}</Typography>
-          {inOrder('  — POL price can vary over time.')}
+          {strings.swapCurrentRate} {LEFT_TO_RIGHT}
+          <Typography variant="strong">{rateText}</Typography>
+          {`  — POL price can vary over time.${AS_BEFORE}`}
         </Typography>
         <Typography variant="eyebrow">NETWORK · POLYGON</Typography>
       </Card>
