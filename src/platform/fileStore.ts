@@ -1,3 +1,5 @@
+import { endWithAccount } from '@/lib/endWithAccount';
+
 export interface FileStore {
   /** Stores a local file under `path`, and answers the address that it can be downloaded from. */
   upload: (
@@ -8,7 +10,8 @@ export interface FileStore {
 }
 
 /** The hosted file store that goes with the document database. */
-export const fileStore: FileStore =
+export const fileStore: FileStore = endWithAccount(
   process.env.EXPO_PUBLIC_SANDBOX === '1'
     ? require('./fileStore/sandboxFileStore').sandboxFileStore
-    : require('./fileStore/firebaseFileStore').firebaseFileStore;
+    : require('./fileStore/firebaseFileStore').firebaseFileStore,
+);

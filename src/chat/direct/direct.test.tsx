@@ -5,6 +5,8 @@ import { readStoredMessage } from '@/chat/documents/messageDocs';
 import { Link } from '@/core/links/shareLinks';
 import { useStore } from '@/lib/useStore';
 import { documents } from '@/platform/documents';
+import { fileStore } from '@/platform/fileStore';
+import { pickers } from '@/platform/pickers';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -105,6 +107,28 @@ test('a message that arrived after a switch of the account is not offered again'
   const { result } = await renderHook(() => useStore(draftFor('zibbo/6').text));
   await settle(sandbox);
   expect(result.current).toBe('');
+});
+
+test('what is written beside a file goes with it, and not once more while it is uploaded', async () => {
+  await signInAs(sandbox, 'ava');
+  const picked = { uri: 'file:///order.pdf', name: 'order.pdf', size: 1, mimeType: 'application/pdf' };
+  jest.spyOn(pickers, 'pickDocuments').mockResolvedValue([picked]);
+  const { promise: uploading, resolve } = Promise.withResolvers<string>();
+  jest.spyOn(fileStore, 'upload').mockReturnValueOnce(uploading).mockRejectedValueOnce(new Error('offline'));
+  const draft = draftFor('zibbo/7');
+  const sent: string[] = [];
+  const send = async ({ text }: { text: string }) => void sent.push(text);
+  const room = { send, edit: () => uploading.then(() => undefined) };
+  draft.type('The order');
+  const attaching = draft.attach(room, 'document');
+  await waitFor(() => expect(draft.progress.get()).toBe(0));
+  await draft.submit(room);
+  draft.type('And a question');
+  resolve('https://files.example/order.pdf');
+  await attaching;
+  expect([sent, draft.text.get()]).toEqual([['The order'], 'And a question']);
+  await draft.attach(room, 'document');
+  expect([draft.text.get(), device.toasts]).toEqual(['And a question', [expect.stringMatching(/upload/i)]]);
 });
 
 test('a marketplace message whose answer got lost is there once on both sides when it is sent again', async () => {

@@ -98,17 +98,20 @@ function createDraft(text: WrittenText) {
     },
 
     async attach(outbox: Outbox, source: AttachmentSource) {
-      const caption = text.get();
+      const strings = getPack(directStrings);
+      let notice = strings.uploadFailed;
       try {
         const picked = await pickAttachment(source);
-        if (picked)
-          await handleSend(outbox, {
-            text: caption,
-            type: picked.type,
-            attachments: [await upload(picked.file)],
-          });
+        if (!picked) return;
+        // What is in the composer during the upload is the next message.
+        const caption = text.get();
+        await text.send(caption, async () => {
+          const attachment = await upload(picked.file);
+          notice = strings.sendFailed;
+          await outbox.send({ text: caption, type: picked.type, attachments: [attachment] });
+        });
       } catch {
-        toast.show(getPack(directStrings).uploadFailed);
+        toast.show(notice);
       }
     },
   };
