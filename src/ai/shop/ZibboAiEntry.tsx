@@ -49,7 +49,7 @@ export function ZibboAiEntry({ variant = 'button', style }: Props) {
       >
         <View style={styles.texts}>
           <Text style={styles.call}>{call}</Text>
-          <Text numberOfLines={2} style={styles.sub}>
+          <Text numberOfLines={3} style={styles.sub}>
             {strings.aiCreateSub}
           </Text>
         </View>

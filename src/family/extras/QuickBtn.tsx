@@ -27,7 +27,7 @@ export function QuickBtn({ icon, label, badge = 0, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { width: 62, alignItems: 'center', gap: 4 },
+  button: { minWidth: 62, alignItems: 'center', gap: 4 },
   circle: {
     width: 56,
     height: 56,

@@ -33,7 +33,7 @@ export function HeaderTitle({ title = '', eyebrow, titleStyle, hasActions }: Pro
   return (
     <View style={styles.block} onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}>
       {eyebrow ? (
-        <Text numberOfLines={1} style={brand.eyebrow}>
+        <Text numberOfLines={2} style={brand.eyebrow}>
           {eyebrow}
         </Text>
       ) : null}

@@ -28,7 +28,8 @@ export function BalanceCard({ balance }: { balance: UserBalance }) {
       <Image aria-hidden source={icon} style={styles.icon} />
       <Typography
         variant="heading"
-        numberOfLines={1}
+        center
+        numberOfLines={2}
         style={styles.figure}
       >{`${currencyFormatter(amount, { maximumFractionDigits: 2 })} ${token}`}</Typography>
       <Typography variant="caption" style={styles.figure}>{`${convertBlance(amount)} ${token}`}</Typography>

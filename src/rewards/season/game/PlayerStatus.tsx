@@ -10,6 +10,9 @@ import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+/** More would leave the disc, whose full text is its label. */
+const DISC_GROWTH = 1.1;
+
 /** The picks left today, and how far the stage is. */
 export function PlayerStatus({
   current: { season, player },
@@ -35,10 +38,15 @@ export function PlayerStatus({
           aria-label={fill(strings.picksLeft, { n: picksLeft, total: picksPerDay })}
           style={[styles.disc, { backgroundColor: pal.accent2, borderColor: pal.cabinetEdge }]}
         >
-          <AntonText size={24} style={styles.picks}>
+          <AntonText size={24} maxFontSizeMultiplier={DISC_GROWTH} style={styles.picks}>
             {picksLeft}
           </AntonText>
-          <Typography variant="caption" numberOfLines={1} style={styles.label}>
+          <Typography
+            variant="caption"
+            numberOfLines={1}
+            maxFontSizeMultiplier={DISC_GROWTH}
+            style={styles.label}
+          >
             {strings.picks}
           </Typography>
         </View>
