@@ -26,6 +26,9 @@ export function noteUnsent(what: What, error?: unknown) {
   return typedTexts.get()[keyOfWhat(what)] !== undefined;
 }
 
+/** Whether a form was left with a text that did not arrive. */
+export const hasUnsentTexts = () => Object.values(typedTexts.get()).some((typed) => typed?.isUnsent);
+
 /** A form that is still there goes on with what stands in it. One that was left, and opened anew, starts afresh. */
 export const noteSent = (what: What, isStillThere: boolean) =>
   edit(what, (typed) =>

@@ -38,21 +38,18 @@ export const letGo = (gone: readonly InUse[]) =>
 
 /** Asks about each thing that would go, the newest first. The member may keep any of them. */
 export async function mayGo(entries: readonly InUse[]): Promise<boolean> {
-  // A form of several fields is one thing to the member.
-  const asked = new Set<string>();
+  // A form of several fields is one thing to the member, and the same question is not put twice.
+  const asked = new Set<unknown>();
   for (const { kind, screenKey, ask } of Array.from(entries).reverse()) {
     const thing = `${kind} ${screenKey}`;
-    if (!asked.has(thing) && !(await ask())) return false;
-    asked.add(thing);
+    if (!asked.has(thing) && !asked.has(ask) && !(await ask())) return false;
+    asked.add(thing).add(ask);
   }
   return true;
 }
 
 /** What goes on by itself. A form only waits for the member. */
 export const ongoing = () => inUse.get().filter(({ kind }) => kind !== 'form');
-
-/** Before the member changes the account, and with it every screen goes. */
-export const mayLeaveOngoing = () => mayGo(ongoing());
 
 /**
  * Before something from outside takes every screen off. Undefined when the member stays, else what to call if the

@@ -1,8 +1,8 @@
 import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
-import { mayLeaveOngoing } from '@/navigation/inUse';
 import { resetToAuth } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 import { googleSignIn } from '@/platform/googleSignIn';
+import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 import { toast } from '@/ui/toast';
 
 import { findAccount, MAX_ACCOUNTS } from './AccountArchive';
@@ -15,10 +15,12 @@ interface AddAccountOptions {
   email?: string | null;
   /** A saved account that signs in again, which needs no free place. */
   reauthUserId?: string;
+  /** The member has already agreed to leave what they are in the middle of. */
+  hasAsked?: boolean;
 }
 
 /** Opens the sign-in screen. The session in use stays in force until another account has signed in. */
-export async function startAddAccount({ email, reauthUserId }: AddAccountOptions = {}) {
+export async function startAddAccount({ email, reauthUserId, hasAsked }: AddAccountOptions = {}) {
   const archive = await syncActiveAccount();
   if (archive.accounts.length >= MAX_ACCOUNTS && !findAccount(archive, reauthUserId)) {
     toast.show(acctText('acctMax', { n: MAX_ACCOUNTS }), toast.LONG);
@@ -26,7 +28,7 @@ export async function startAddAccount({ email, reauthUserId }: AddAccountOptions
   }
 
   closeAccountSwitcher();
-  if (!(await mayLeaveOngoing())) return;
+  if (!hasAsked && !(await mayLeaveAccount())) return;
   addAccountRequest.set({ email: email ?? null });
   // So that Google asks which account to use. It fails when nobody was signed in with it.
   await googleSignIn.signOut().catch(() => undefined);

@@ -13,10 +13,12 @@ import { setSecurityPin } from '@/core/storage/appLock';
 import { getUser } from '@/core/storage/storedUser';
 import { setAppTheme, setUnseenChat } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
+import { hasUnsentTexts, noteUnsent, setTyped } from '@/lib/typedTexts';
 import { device } from '@/testing/device';
 import { renderRootStack, rootRouteName } from '@/testing/renderRootStack';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { createTypedMark } from '@/ui/inUse/createTypedMark';
 
 import { getAccountUser } from './accountUsers';
 import { getAddAccountEmail, isAddAccountMode } from './addAccountMode';
@@ -181,6 +183,27 @@ describe('switching', () => {
     ]);
     expect(saved(LIAM)).toMatchObject({ needsReauth: true, token: null, refreshToken: null });
   });
+});
+
+test('typed texts go with the account only once the member agrees, in one question', async () => {
+  const [name, note] = [createTypedMark(), createTypedMark()];
+  name.type('', 'Ava', { screenKey: 'profile' });
+  note.type('', 'Hello', { screenKey: 'ticket' });
+  setTyped(['application', 1], 'letter', 'Dear all');
+  noteUnsent(['application', 1]);
+
+  const staying = switchAccount(LIAM);
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Discard your changes?' }]));
+  device.alerts.press('Stay');
+  expect([await staying, tokenUserId(peekAuthToken()), hasUnsentTexts()]).toEqual([false, AVA, true]);
+
+  await sandbox.revokeTokens('liam');
+  const leaving = switchAccount(LIAM);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Leave'));
+  expect([await leaving, isAddAccountMode(), device.alerts.open]).toEqual([false, true, []]);
+  name.settle();
+  note.settle();
 });
 
 describe('adding', () => {

@@ -6,7 +6,7 @@ import { setUser } from '@/core/storage/storedUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import type { Id } from '@/lib/sameId';
-import { mayLeaveOngoing } from '@/navigation/inUse';
+import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 import { toast } from '@/ui/toast';
 
 import { findAccount, withAccountChanged } from './AccountArchive';
@@ -82,7 +82,7 @@ export async function switchAccount(
       after?.();
       return true;
     }
-    if (!(await mayLeaveOngoing())) return false;
+    if (!(await mayLeaveAccount())) return false;
   }
 
   setSwitchingTo(target.username || target.name);
@@ -95,7 +95,8 @@ export async function switchAccount(
     await markNeedsReauth(target.userId);
     const isDead = session.reason === 'reauth';
     toast.show(acctText(isDead ? 'acctExpired' : 'acctUnavailable', { u: target.username }), toast.LONG);
-    if (isDead && !skipSync) await startAddAccount({ email: target.email, reauthUserId: target.userId });
+    if (isDead && !skipSync)
+      await startAddAccount({ email: target.email, reauthUserId: target.userId, hasAsked: true });
     return false;
   }
 

@@ -24,6 +24,7 @@ import { googleSignIn } from '@/platform/googleSignIn';
 import { localNotifications } from '@/platform/localNotifications';
 import { push } from '@/platform/push';
 import { splash } from '@/platform/splash';
+import { forgetExploreInTime } from '@/social/discover/explore/forgetExploreInTime';
 
 splash.keep();
 crashReporter.start();
@@ -31,6 +32,7 @@ void initBetaWatermark();
 googleSignIn.configure();
 setTokenKeeper(keepRenewedTokens);
 forgetFoldersWithAccount();
+forgetExploreInTime();
 followAiVideoPushes();
 onAccountChange(forgetRoomCache);
 onAccountChange(forgetAirdropClaim);

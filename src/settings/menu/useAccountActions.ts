@@ -11,6 +11,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
+import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
@@ -31,7 +32,9 @@ export function useAccountActions() {
   const strings = usePack(menuStrings);
   const dispatch = useAppDispatch();
 
-  const logout = useSubmit(() => dispatch(logoutAction(true)));
+  const logout = useSubmit(async () => {
+    if (await mayLeaveAccount()) await dispatch(logoutAction(true));
+  });
 
   const logoutAll = useSubmit(
     async () => {
@@ -42,7 +45,7 @@ export function useAccountActions() {
         confirmText: strings.logout,
         destructive: true,
       });
-      if (isConfirmed) await dispatch(logoutAllAccountsAction(true));
+      if (isConfirmed && (await mayLeaveAccount())) await dispatch(logoutAllAccountsAction(true));
     },
     () => toast.show(common.somethingWentWrong),
   );

@@ -9,6 +9,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { createExploreCache } from './explore/createExploreCache';
 import { getCachedExplore, prefetchExplore } from './explore/exploreCache';
+import { forgetExploreInTime } from './explore/forgetExploreInTime';
 import { tagOf } from './hashtag/tagOf';
 import { defaultAvatarIndex } from './people/defaultAvatarFor';
 import { previewOf } from './posts/previewOf';
@@ -32,6 +33,8 @@ test('counts, default pictures and tags', () => {
 });
 
 describe('the explore cache', () => {
+  beforeAll(forgetExploreInTime);
+
   it('shares one request, stays fresh, and keeps a removal for the next start', async () => {
     const cache = createExploreCache();
     const [items] = await Promise.all([cache.prefetchExplore(), cache.prefetchExplore()]);

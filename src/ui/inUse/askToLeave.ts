@@ -15,3 +15,6 @@ export function askToLeave(kind: InUseKind): Promise<boolean> {
     destructive: true,
   });
 }
+
+/** For whatever was typed: one question stands for all of it. */
+export const askToDropTexts = () => askToLeave('form');

@@ -1,7 +1,7 @@
 import type { Unsubscribe } from '@/lib/createEmitter';
 import { enterInUse, type Place } from '@/navigation/inUse';
 
-import { askToLeave } from './askToLeave';
+import { askToDropTexts } from './askToLeave';
 
 /** Keeps a field's screen in use while its text is another one than before the member typed. */
 export function createTypedMark() {
@@ -18,7 +18,7 @@ export function createTypedMark() {
     type(shown: string, text: string, place: Place) {
       before ??= shown;
       if (text === before) settle();
-      else leave ??= enterInUse({ ...place, kind: 'form', ask: () => askToLeave('form'), settle });
+      else leave ??= enterInUse({ ...place, kind: 'form', ask: askToDropTexts, settle });
     },
     /** The text was changed from outside, as after it was sent. */
     show(text: string) {
