@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { Avatar } from '@/ui/images/Avatar';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -22,7 +23,7 @@ export function CandidateRow({ person, invitedText, selected, onPress }: Props) 
   return (
     <ListRow
       title={fullName || handle}
-      subtitle={[handle, source && sources[source]].filter(Boolean).join(' · ')}
+      subtitle={dotted(handle, source && sources[source])}
       leading={<Avatar uri={avatarUrl} />}
       trailing={
         invited && !selected ? (

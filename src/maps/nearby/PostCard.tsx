@@ -1,6 +1,6 @@
-import { compact } from 'es-toolkit';
 import { useWindowDimensions } from 'react-native';
 
+import { dotted } from '@/core/format/dotted';
 import { plainMentions } from '@/core/format/mentions';
 import { usePack } from '@/i18n/usePack';
 import { useTimeAgo } from '@/i18n/useTimeAgo';
@@ -33,7 +33,7 @@ export function PostCard({ post, isSelected, me, onPress }: Props) {
   const text = plainMentions(post.content);
   const { username = 'user', avatarUrl } = post.author ?? {};
   const age = useTimeAgo(post.createdAt);
-  const detail = compact([age, me && farLabel(distanceKm(me, post))]).join(' · ');
+  const detail = dotted(age, me && farLabel(distanceKm(me, post)));
 
   return (
     <Touchable

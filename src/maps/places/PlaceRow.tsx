@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { Icon } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -19,7 +18,7 @@ export function PlaceRow({ place, busy, disabled, onPress }: Props) {
   return (
     <ListRow
       title={place.name}
-      subtitle={compact([distanceLabel(place.distanceM), place.address]).join(' · ')}
+      subtitle={dotted(distanceLabel(place.distanceM), place.address)}
       subtitleLines={1}
       leading={
         <View style={styles.tile}>

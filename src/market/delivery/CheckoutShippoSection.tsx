@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { cs } from '@/ui/checkout/cs';
@@ -42,10 +41,10 @@ export function CheckoutShippoSection({ sp, formatUsd, hiddenStoreIds = [] }: Pr
               icon="package"
               title={carrierText(strings.coOption, option)}
               detail={
-                compact([
+                dotted(
                   option.deliveryDays !== undefined && daysText(strings, option.deliveryDays),
                   index === 0 && strings.coCheapest,
-                ]).join(' · ') || undefined
+                ) || undefined
               }
               value={formatUsd(option.priceUsd)}
               checked={sp.chosen[storeId] === option.key}

@@ -10,6 +10,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
+import { dotted } from '@/core/format/dotted';
 import { readTrackId } from '@/core/media/PostMusic';
 import { usePack } from '@/i18n/usePack';
 import { extraScreens } from '@/navigation/extraScreens';
@@ -60,7 +61,7 @@ export function MusicLabel({ music, active = true, variant = 'dark', maxWidth, s
     >
       <Disc spinning={active} color={INK[variant]} />
       <Marquee
-        text={`♫ ${names.join(' · ')} · CC BY 4.0`}
+        text={`♫ ${dotted(...names)} · CC BY 4.0`}
         active={active}
         style={[styles.text, { color: INK[variant] }]}
       />

@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 
 import { ZibboAiEntry } from '@/ai/shop/ZibboAiEntry';
+import { dotted } from '@/core/format/dotted';
 import type { StringsOf } from '@/i18n/definePack';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { navigate } from '@/navigation/navigate';
@@ -20,7 +21,7 @@ const openEditor = (data?: StoreRecord) => navigate(screens.addstore, data && { 
 // The unit is English in every language.
 function metaOf({ ProductLength, StoreAddress }: StoreRecord): string {
   const place = compact([StoreAddress?.city, StoreAddress?.country]).join(', ');
-  return compact([`${ProductLength} ${ProductLength === 1 ? 'product' : 'products'}`, place]).join(' · ');
+  return dotted(`${ProductLength} ${ProductLength === 1 ? 'product' : 'products'}`, place);
 }
 
 interface Props {

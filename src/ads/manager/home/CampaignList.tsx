@@ -3,6 +3,7 @@ import { adsStrings } from '@/ads/manager/adsStrings';
 import { campaignChanges } from '@/ads/manager/campaignChanges';
 import { StatusPill } from '@/ads/manager/StatusPill';
 import { usdc } from '@/ads/manager/usdc';
+import { dotted } from '@/core/format/dotted';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import { useChanged } from '@/lib/useChanged';
@@ -47,7 +48,7 @@ function CampaignCard({ campaign }: { campaign: AdCampaign }) {
         </Typography>
         <StatusPill status={status} />
       </View>
-      <Typography variant="caption">{details.join(' · ')}</Typography>
+      <Typography variant="caption">{dotted(...details)}</Typography>
     </Card>
   );
 }

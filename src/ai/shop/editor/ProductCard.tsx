@@ -1,4 +1,3 @@
-import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Chip } from '@/ai/kit/Chip';
@@ -7,6 +6,7 @@ import type { AiStoreProduct } from '@/ai/shop/client/AiStoreDraft';
 import { isAiImage, isPublished } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { dotted } from '@/core/format/dotted';
 import { shopPriceText } from '@/core/format/money/shopPrices';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -95,7 +95,7 @@ function Summary({ product }: { product: AiStoreProduct }) {
       <Text style={[styles.price, price === 0 && { color: P.redText }]}>
         {price === 0 ? `${strings.price}: –` : shopPriceText(price, currency)}
       </Text>
-      <Text style={ui.small}>{`${compact(facts).join(' · ')} · ${strings.stock}: ${stock}`}</Text>
+      <Text style={ui.small}>{dotted(...facts, `${strings.stock}: ${stock}`)}</Text>
       {isPublished(product) && <Tag tone="success" icon="check" label={stPublished} />}
     </View>
   );
@@ -105,7 +105,7 @@ function Options({ product: { variants } }: { product: AiStoreProduct }) {
   const strings = usePack(zibboAiEditorStrings);
   if (variants.length === 0) return null;
   const options = variants.map(({ name, values }) => `${name} (${values.join(', ')})`);
-  return <Text style={ui.small}>{`${strings.options}: ${options.join(' · ')}`}</Text>;
+  return <Text style={ui.small}>{`${strings.options}: ${dotted(...options)}`}</Text>;
 }
 
 function Fields({ product, editor }: Props) {

@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { formatDistance } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -18,11 +19,11 @@ export function DeliveryItems({ delivery }: { delivery: DriveDelivery }) {
   const { items, isTest, feeEur, distanceKm, packageSize, weightKg, store, dropoff } = delivery;
   const strings = usePack(zibboDriveStrings);
   const language = useLanguage();
-  const parcel = compact([
+  const parcel = dotted(
     distanceKm !== undefined && formatDistance(distanceKm, language),
     packageSize && sizeText(strings, packageSize),
     weightKg !== undefined && weightText(strings, weightKg),
-  ]).join(' · ');
+  );
 
   return (
     <FramedCard style={styles.card}>

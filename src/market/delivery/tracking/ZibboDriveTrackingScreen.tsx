@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
@@ -41,7 +40,7 @@ function Tracking({ orderId }: { orderId: string }) {
 
   return (
     <BrandScreen
-      eyebrow={compact([strings.drive, store]).join(' · ')}
+      eyebrow={dotted(strings.drive, store)}
       title={fill(strings.orderTitle, { id: orderId.slice(-ID_LETTERS).toUpperCase() })}
       contentStyle={styles.content}
       refresh={orderId ? drive : undefined}

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { formatFiat } from '@/core/format/money/fiat';
 import { phoneDate } from '@/core/format/phoneDates';
 import { phoneNumber } from '@/core/format/phoneNumber';
@@ -46,7 +47,7 @@ export function SecuritiesCard({ sec, hidden }: Props) {
             {t('bqSecTitle')}
           </Text>
           <Text numberOfLines={1} style={s.small}>
-            {`${env.securitiesIssuer} · ${t('bqSecCustody', { custodian: sec.custodian })}`}
+            {dotted(env.securitiesIssuer, t('bqSecCustody', { custodian: sec.custodian }))}
           </Text>
         </View>
       </View>
@@ -82,12 +83,10 @@ export function SecuritiesCard({ sec, hidden }: Props) {
         ))}
       </View>
       <Text style={s.hint}>
-        {[
+        {dotted(
           t('bqSecRate', { rate: sec.eurUsd.toFixed(RATE_DECIMALS) }),
           updatedAt && t('bqSecUpdated', { date: phoneDate(updatedAt) }),
-        ]
-          .filter(Boolean)
-          .join(' · ')}
+        )}
       </Text>
       {!sec.isSettled && <Text style={s.hint}>{t('bqSecNote')}</Text>}
     </Panel>

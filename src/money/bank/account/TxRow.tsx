@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { phoneTime } from '@/core/format/phoneDates';
 import type { BankTransaction } from '@/money/bank/client/BankAccount';
 import { B } from '@/money/bank/kit/B';
@@ -24,7 +25,7 @@ export function TxRow({ r, first, last }: TxRowProps) {
   const isRefused = r.status === 'rejected' && !isIn;
   const { label, icon = isIn ? 'arrow-down-left' : 'arrow-up-right' } = kindOf(r.kind);
   const status = STATUSES[r.status];
-  const details = [t(label), phoneTime(r.createdAt), feeReference(t, r)].filter(Boolean).join(' · ');
+  const details = dotted(t(label), phoneTime(r.createdAt), feeReference(t, r));
 
   return (
     <View style={[s.row, styles.row, first ? styles.first : s.ruled, last && styles.last]}>

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import type { BankBusinessAccount, BankBusinessItem } from '@/money/bank/client/BankBusiness';
 import { B } from '@/money/bank/kit/B';
 import { eur } from '@/money/bank/kit/eur';
@@ -42,7 +43,7 @@ export function BusinessCard({ business, account, hidden, onToggleHidden }: Prop
           <Text style={s.small}>{t(hidden ? 'bqShow' : 'bqHide')}</Text>
         </View>
       </Touchable>
-      <Text style={s.small}>{[t('bqHeroAvail'), business.reference].filter(Boolean).join(' · ')}</Text>
+      <Text style={s.small}>{dotted(t('bqHeroAvail'), business.reference)}</Text>
       {months && (
         <View style={styles.months}>
           {months.map(({ label, figure, color }) => (

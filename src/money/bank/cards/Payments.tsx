@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { phoneDateTime } from '@/core/format/phoneDates';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
@@ -72,7 +73,7 @@ function PaymentRow({ payment, isFirst }: { payment: CardAuthorization; isFirst:
           {merchantName ?? t(isRefund ? 'bqCardRefund' : 'bqCardMerchantUnknown')}
         </Text>
         <Text numberOfLines={2} style={s.small}>
-          {details.filter(Boolean).join(' · ')}
+          {dotted(...details)}
         </Text>
       </View>
       <Text style={[s.body, styles.amount, isRefund && styles.refund, isDeclined && styles.declined]}>

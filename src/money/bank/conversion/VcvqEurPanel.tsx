@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
 import { B } from '@/money/bank/kit/B';
 import { BButton } from '@/money/bank/kit/BButton';
@@ -58,7 +59,7 @@ export function VcvqEurPanel() {
           onPress={() => conversion.type(toDecimalText(free, 2))}
         />
       </View>
-      <Text style={s.hint}>{amounts.filter(Boolean).join(' · ')}</Text>
+      <Text style={s.hint}>{dotted(...amounts)}</Text>
       {info.data && (
         <Text style={s.hint}>
           {t('bqVcDaily', { left: eur(quote?.dailyLeftEur ?? dailyLeftEur), max: eur(dailyMaxEur) })}

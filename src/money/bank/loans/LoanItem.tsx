@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { phoneDate } from '@/core/format/phoneDates';
 import { openWebUrl } from '@/core/openWebUrl';
 import { usePayment } from '@/core/payment/usePayment';
@@ -92,7 +93,7 @@ export function LoanItem({
       <View style={s.row}>
         <IconBubble name="briefcase" />
         <View style={s.grow}>
-          <Text style={s.body}>{title.join(' · ')}</Text>
+          <Text style={s.body}>{dotted(...title)}</Text>
           <Text style={s.small}>{`${statusLabel(status, t)} · ${phoneDate(loan.createdAt)}`}</Text>
         </View>
         {status === 'submitted' && (

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import type { Load } from '@/lib/useLoad';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { Bank } from '@/money/bank/client/Bank';
@@ -33,7 +34,7 @@ export function BeneficiariesTab({ payees }: { payees: Load<BankBeneficiary[]> }
                 <View style={s.grow}>
                   <Text style={s.body}>{payee.name}</Text>
                   <Text numberOfLines={1} style={[s.small, s.mono]}>
-                    {[payee.ibanFormatted, payee.bic].filter(Boolean).join(' · ')}
+                    {dotted(payee.ibanFormatted, payee.bic)}
                   </Text>
                 </View>
                 <IconButton

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { phoneNumber } from '@/core/format/phoneNumber';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -56,9 +57,7 @@ export function DepositYieldCard() {
           <Text style={[s.small, s.grow]}>{text}</Text>
         </View>
       ))}
-      <Text style={[s.body, styles.line]}>
-        {data.eligible ? earning.filter(Boolean).join(' · ') : texts.meet}
-      </Text>
+      <Text style={[s.body, styles.line]}>{data.eligible ? dotted(...earning) : texts.meet}</Text>
     </Panel>
   );
 }

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { useHalloweenStrings } from '@/config/season/seasonTexts';
+import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { localDate } from '@/i18n/localDate';
@@ -60,7 +61,7 @@ export function MyCard({ card, rates, onShare, onSend }: Props) {
       </Text>
       <CodeButton code={card.code} />
       <Text numberOfLines={2} style={cs.mute}>
-        {meta.filter(Boolean).join(' · ')}
+        {dotted(...meta)}
       </Text>
       {isUnused(card) && (
         <View style={styles.buttons}>

@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit';
 
+import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { MyGiftCards } from '@/money/giftCards/GiftCard';
@@ -34,7 +35,7 @@ export function BalancePanel({ mine, currency, rates }: Props) {
       </View>
       <Text style={[cs.anton, styles.total]}>{giftMoney(total, currency)}</Text>
       <Text style={[cs.body, styles.vcvq]}>{`= ${asVcvq(total, currency, rates)}`}</Text>
-      <Text style={cs.body}>{[count, included].filter(Boolean).join(' · ')}</Text>
+      <Text style={cs.body}>{dotted(count, included)}</Text>
       <Text style={cs.mute}>{s.balanceNote}</Text>
     </FramedCard>
   );

@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { dotted } from '@/core/format/dotted';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import {
@@ -62,7 +63,7 @@ export function ConnectionCard({ connection, steps, sync, togglePause, disconnec
   const isPaused = status === 'PAUSED';
   const isFile = type === 'FEED_FILE';
   const facts = compact([
-    [typeTitle(t, type), siteHost].filter(Boolean).join(' · '),
+    dotted(typeTitle(t, type), siteHost),
     credentialHint && t('keyHint', { hint: credentialHint }),
     t('productsN', { n: productCount }),
     lastSyncAt ? t('lastSync', { when: fmtDate(lastSyncAt, lang) }) : t('neverSynced'),

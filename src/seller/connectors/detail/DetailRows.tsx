@@ -1,6 +1,6 @@
-import { compact } from 'es-toolkit';
 import type { ReactNode } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { isWebUrl, openWebUrl } from '@/core/openWebUrl';
 import { codeText, fmtDate } from '@/seller/connectors/connectorStatus';
 import type { ConnectionDetail } from '@/seller/connectors/ShopConnection';
@@ -83,7 +83,7 @@ export function SiteOrderRow({ order }: { order: ConnectionDetail['orders'][numb
           style={styles.tracking}
         >
           <Icon name="truck" size={16} color={P.mute} />
-          <Text style={[sb.meta, styles.text]}>{compact([carrier, trackingNumber]).join(' · ')}</Text>
+          <Text style={[sb.meta, styles.text]}>{dotted(carrier, trackingNumber)}</Text>
           {canTrack && <Text style={styles.error}>{t('openTracking')}</Text>}
         </Touchable>
       )}

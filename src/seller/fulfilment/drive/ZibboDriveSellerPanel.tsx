@@ -1,6 +1,7 @@
 import { compact } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
@@ -84,7 +85,7 @@ function Status({ status, job }: { status: string; job?: DriveJob }) {
   const strings = usePack(drivePanelStrings);
   const drive = usePack(zibboDriveStrings);
   const { firstName = '', vehicle = '' } = job?.driver ?? {};
-  const courier = compact([firstName, lookUp(drive, `v_${vehicle}`)]).join(' · ');
+  const courier = dotted(firstName, lookUp(drive, `v_${vehicle}`));
   const texts = new Map([
     ['AWAITING_READY', strings.sReadyHint],
     ['SEARCHING', strings.sSearching],

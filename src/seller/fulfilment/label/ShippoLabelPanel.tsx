@@ -1,6 +1,6 @@
-import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -141,12 +141,12 @@ function Rates({ options, chosen, disabled, onChoose }: RatesProps) {
           icon="package"
           title={carrierText(strings.coOption, option)}
           detail={
-            compact([
+            dotted(
               option.deliveryDays !== undefined && daysText(strings, option.deliveryDays),
               option.quoted && strings.slBuyerChoice,
               option === cheapest && strings.coCheapest,
               !option.allowed && strings.slTooExpensive,
-            ]).join(' · ') || undefined
+            ) || undefined
           }
           value={format(option.costUsd)}
           checked={option.key === chosen}

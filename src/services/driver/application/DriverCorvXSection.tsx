@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
@@ -121,11 +120,9 @@ function Application({ application }: { application: CorvXApplication }) {
         <View style={styles.vehicle}>
           <View style={styles.texts}>
             <Typography variant="heading">
-              {compact([vehicleModel, vehicleYear && String(vehicleYear), vehicleColor]).join(' · ')}
+              {dotted(vehicleModel, vehicleYear && String(vehicleYear), vehicleColor)}
             </Typography>
-            <Typography variant="caption">
-              {compact([licenseMunicipality, licenseNumber]).join(' · ')}
-            </Typography>
+            <Typography variant="caption">{dotted(licenseMunicipality, licenseNumber)}</Typography>
           </View>
           <Plate plate={application.plate} />
         </View>

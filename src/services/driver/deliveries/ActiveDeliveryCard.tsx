@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { typedDigits } from '@/lib/amount';
 import type { DeliveryJob } from '@/services/driver/DeliveryJob';
@@ -50,7 +51,7 @@ export function ActiveDeliveryCard({ job, panel }: Props) {
         <Stop
           icon={parcel ? 'shopping-bag' : 'coffee'}
           title={words.pickup}
-          text={compact([pickupName(job), pickup.address]).join(' · ')}
+          text={dotted(pickupName(job), pickup.address)}
           on={step?.target === 'pickup'}
           navigation={{ label: strings.dNavigate, ...pickup }}
         />

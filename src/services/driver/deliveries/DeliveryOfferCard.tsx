@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { formatDistance } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -31,15 +30,12 @@ export function DeliveryOfferCard({ offer, ...answers }: OfferProps<DeliveryJob>
             on
             icon={parcel ? 'shopping-bag' : 'coffee'}
             title={words.pickup}
-            text={compact([pickupName(offer), pickup.address]).join(' · ')}
+            text={dotted(pickupName(offer), pickup.address)}
           />
           <Stop
             on
             icon="map-pin"
-            title={compact([
-              strings.dDropoff,
-              distanceKm !== undefined && formatDistance(distanceKm, language),
-            ]).join(' · ')}
+            title={dotted(strings.dDropoff, distanceKm !== undefined && formatDistance(distanceKm, language))}
             text={dropoff.address}
           />
         </>

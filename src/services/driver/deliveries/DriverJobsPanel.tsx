@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { formatDistance } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
 import { momentText } from '@/i18n/momentText';
@@ -27,10 +26,10 @@ export function DriverJobsPanel(shift: Shift) {
   const toRow = (past: DeliveryJob) => ({
     id: past.id,
     title: pickupName(past) || `#${numberOf(past)}`,
-    details: compact([
+    details: dotted(
       momentText(past.status === 'DELIVERED' ? past.deliveredAt : past.createdAt, language),
       past.distanceKm !== undefined && formatDistance(past.distanceKm, language),
-    ]).join(' · '),
+    ),
     isDone: past.status === 'DELIVERED',
     testLabel: past.isTest ? strings.dTestDelivery : undefined,
     payoutEur: past.driverPayoutEur ?? 0,

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { momentText } from '@/i18n/momentText';
@@ -54,7 +55,7 @@ export function ActiveRideCard({ ride, panel }: Props) {
       <Stop
         icon="user"
         title={rideStrings.pickup}
-        text={[customerName, pickup.address].filter(Boolean).join(' · ')}
+        text={dotted(customerName, pickup.address)}
         on={step?.target === 'pickup'}
         navigation={{ label: dNavigate, ...pickup }}
       />

@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { formatDistance } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
 import { momentText } from '@/i18n/momentText';
@@ -26,11 +25,11 @@ export function DriverRidesPanel(shift: Shift) {
   const toRow = (past: CorvXDriverRide) => ({
     id: past.id,
     title: past.dropoff.address || `#${past.id}`,
-    details: compact([
+    details: dotted(
       rideStrings[`t_${past.type}`],
       momentText(past.completedAt ?? past.createdAt, language),
       past.distanceKm !== undefined && formatDistance(past.distanceKm, language),
-    ]).join(' · '),
+    ),
     isDone: past.status === 'COMPLETED',
     testLabel: past.isTest ? rideStrings.testShort : undefined,
     payoutEur: past.driverPayoutEur ?? 0,

@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { formatDistance, formatEta } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -35,24 +34,24 @@ export function RideOfferCard({ offer, ...answers }: OfferProps<CorvXDriverRide>
           <Stop
             on
             icon="user"
-            title={compact([
+            title={dotted(
               rideStrings.pickup,
               km(pickupDistanceKm),
               pickupEtaMin !== undefined && formatEta(pickupEtaMin),
-            ]).join(' · ')}
+            )}
             text={pickup.address}
           />
           <Stop
             on
             icon="map-pin"
-            title={compact([rideStrings.dropoff, km(distanceKm)]).join(' · ')}
+            title={dotted(rideStrings.dropoff, km(distanceKm))}
             text={dropoff.address}
           />
         </>
       }
     >
       <Typography color="onYellow">
-        {compact([rideStrings[`t_${type}`], customerName, momentText(scheduledAt, language)]).join(' · ')}
+        {dotted(rideStrings[`t_${type}`], customerName, momentText(scheduledAt, language))}
       </Typography>
     </OfferCard>
   );

@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { formatDistance, formatEta } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -38,11 +37,11 @@ export function CheckoutBill({ checkout }: { checkout: ReturnType<typeof useFood
       {isPricing && <Typography variant="caption">{strings.quoteLoading}</Typography>}
       {quote && <Line strong label={strings.total} value={formatEur(totals.total, language)} />}
       <Typography variant="caption">
-        {compact([
+        {dotted(
           etaMinutes !== undefined && fill(strings.etaAbout, { eta: formatEta(etaMinutes) }),
           distanceKm !== undefined && `${strings.distance} ${formatDistance(distanceKm, language)}`,
           cart.demo && strings.testOrderNoCharge,
-        ]).join(' · ')}
+        )}
       </Typography>
     </FramedCard>
   );

@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
@@ -55,7 +56,7 @@ export function CorvEatCheckout() {
 
   return (
     <BrandScreen
-      eyebrow={compact(['CorvEat', cart.restaurantName]).join(' · ')}
+      eyebrow={dotted('CorvEat', cart.restaurantName)}
       title={strings.checkoutTitle}
       sending={payment}
       footer={

@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { formatDistance, formatEtaRange } from '@/core/format/travel';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -72,7 +73,7 @@ export function RestaurantCard({ restaurant, onPress }: Props) {
             </>
           ) : null}
         </View>
-        <Typography variant="caption">{details.join(' · ')}</Typography>
+        <Typography variant="caption">{dotted(...details)}</Typography>
       </View>
     </Touchable>
   );

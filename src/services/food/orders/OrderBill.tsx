@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
@@ -34,11 +35,7 @@ export function OrderBill({ order }: { order: FoodOrder }) {
       <Divider />
       <Line label={strings.deliveryLabel} value={formatEur(delivery, language)} />
       <Line label={strings.serviceFee} value={formatEur(service ?? 0, language)} />
-      <Line
-        strong
-        label={compact([strings.total, isTest && testOrder]).join(' · ')}
-        value={formatEur(total, language)}
-      />
+      <Line strong label={dotted(strings.total, isTest && testOrder)} value={formatEur(total, language)} />
       {address.line ? (
         <Typography variant="caption">{compact([address.line, address.city]).join(', ')}</Typography>
       ) : null}

@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { serverWords } from '@/core/http/serverWords';
 import { usePolling } from '@/core/usePolling';
 import { fill } from '@/i18n/fill';
@@ -108,7 +107,7 @@ export function OrderTrackingScreen() {
 
   return (
     <BrandScreen
-      eyebrow={compact(['CorvEat', data?.order.restaurant.name]).join(' · ')}
+      eyebrow={dotted('CorvEat', data?.order.restaurant.name)}
       title={fill(strings.trackingTitle, { id })}
       refresh={load}
       contentStyle={styles.column}

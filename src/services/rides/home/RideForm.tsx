@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { formatDistance, formatEta } from '@/core/format/travel';
 import { useLanguage, useLocale } from '@/i18n/appLanguage';
@@ -102,10 +103,10 @@ export function RideForm({ form, pickup, onPickup }: Props) {
               icon={ICONS[type]}
               title={strings[`t_${type}`]}
               sub={strings[`sub_${type}`]}
-              meta={compact([
+              meta={dotted(
                 etaMin !== undefined && formatEta(etaMin),
                 nearbyDrivers > 0 ? fill(strings.driversNear, { n: nearbyDrivers }) : strings.noDrivers,
-              ]).join(' · ')}
+              )}
               price={isChosen ? price : undefined}
               selected={isChosen}
               disabled={!available}
@@ -121,11 +122,11 @@ export function RideForm({ form, pickup, onPickup }: Props) {
       )}
       {quote && (
         <Typography variant="caption">
-          {compact([
+          {dotted(
             formatDistance(quote.distanceKm, language),
             formatEta(quote.durationMin),
             quote.type === 'TAXI' && !isTest && strings.meterHint,
-          ]).join(' · ')}
+          )}
         </Typography>
       )}
       {surge && <Notice tone="warning" message={fill(strings.surge, { n: surge })} />}

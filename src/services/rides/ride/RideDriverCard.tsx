@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import { Plate } from '@/services/rides/Plate';
@@ -30,7 +29,7 @@ export function RideDriverCard({ driver: { firstName, rating, photo, vehicle } }
             </>
           )}
         </View>
-        <Typography variant="caption">{compact([vehicle.model, vehicle.color]).join(' · ')}</Typography>
+        <Typography variant="caption">{dotted(vehicle.model, vehicle.color)}</Typography>
       </View>
       <Plate plate={vehicle.plate} />
     </FramedCard>

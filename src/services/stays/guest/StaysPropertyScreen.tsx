@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
@@ -82,7 +83,7 @@ function About({ property }: { property: StayProperty }) {
         <Typography variant="caption">{strings.addressAfter}</Typography>
       </View>
       <Section title={strings.description} text={property.description} />
-      <Section title={strings.amenities} text={amenities.join(' · ')} />
+      <Section title={strings.amenities} text={dotted(...amenities)} />
       <Section title={strings.houseRules} text={property.houseRules} />
     </>
   );

@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import { placeOf, type StayProperty } from '@/services/stays/StayProperty';
@@ -9,5 +8,5 @@ import { staysStrings } from '@/services/stays/staysStrings';
 export function usePlaceLine(property: StayProperty): string {
   const strings = usePack(staysStrings);
   const { type } = property;
-  return compact([placeOf(property), lookUp(strings, `type_${type}`) ?? type]).join(' · ');
+  return dotted(placeOf(property), lookUp(strings, `type_${type}`) ?? type);
 }

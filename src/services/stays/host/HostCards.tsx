@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
@@ -60,7 +59,7 @@ export function HostProperty({ property, onEdit }: PropertyProps) {
   return (
     <Card style={styles.card}>
       <Typography variant="heading">{name}</Typography>
-      <Typography>{compact([placeOf(property), code && fill(regShown, { code })]).join(' · ')}</Typography>
+      <Typography>{dotted(placeOf(property), code && fill(regShown, { code }))}</Typography>
       <Review {...property} />
       {onEdit && status !== 'SUSPENDED' && (
         <BrandButton

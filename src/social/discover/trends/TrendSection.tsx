@@ -1,4 +1,5 @@
 import { compactCount } from '@/core/format/compactCount';
+import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { Icon } from '@/ui/icons/Icon';
@@ -24,7 +25,10 @@ export function TrendSection({ title, place, tags, onOpen }: Props) {
         <ListRow
           key={tag}
           title={`#${tag}`}
-          subtitle={`${place} · ${compactCount(posts)} ${posts === 1 ? strings.trendPost : strings.trendPosts}`}
+          subtitle={dotted(
+            place,
+            `${compactCount(posts)} ${posts === 1 ? strings.trendPost : strings.trendPosts}`,
+          )}
           accessibilityLabel={`#${tag} · ${posts}`}
           trailing={<Icon name="more-horizontal" size={20} color={P.mute} />}
           onPress={() => onOpen(tag)}
