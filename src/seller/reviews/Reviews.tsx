@@ -71,6 +71,8 @@ export function Reviews() {
         onReset={startOver}
       />
       <ReportBottomModal
+        // Each sends by itself, so one on its way does not lock the next.
+        key={`${selected.id} ${selected.isReport}`}
         isVisible={writing.visible}
         isReportModal={selected.isReport}
         onPressCancle={writing.close}

@@ -104,6 +104,26 @@ it('takes no more text for a reply that is on its way', async () => {
   await settle(sandbox);
 });
 
+it('lets the seller answer the next review while a reply is on its way', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<Reviews />, { wrapper: onScreen });
+  await screen.findAllByRole('button', { name: 'Reply' });
+  const release = await sandbox.hold('POST review/reply');
+  for (const [at, text] of ['Thanks', 'Sorry'].entries()) {
+    await fireEvent.press(screen.getAllByRole('button', { name: 'Reply' })[at]!);
+    await fireEvent.changeText(screen.getByLabelText('Your answer'), text);
+    await press('Submit');
+    await press('Cancel');
+  }
+  await release();
+  await settle(sandbox);
+  const sent = await sandbox.requests('POST review/reply');
+  expect(sent).toMatchObject([
+    { body: { replyDescription: 'Thanks' } },
+    { body: { replyDescription: 'Sorry' } },
+  ]);
+});
+
 it.each([
   ['while the list is open', () => act(() => emitForegroundPush({ type: '5' }))],
   [

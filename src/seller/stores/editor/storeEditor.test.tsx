@@ -108,6 +108,20 @@ it('saves an edit whole over the newest record, with its picture, and says why i
   );
 });
 
+it('undoes nothing that was changed on another phone while the form was open', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [data] = readStores(await Stores.list());
+  await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
+  await userEvent.type(await screen.findByLabelText('Store name'), ' 2');
+  await settle(sandbox);
+  await Stores.closeStore(data?.id ?? '');
+  await save();
+  await lastToast(/^Store saved/);
+  expect(readStores(await Stores.list())).toContainEqual(
+    expect.objectContaining({ id: data?.id, name: `${data?.name} 2`, status: 'Close' }),
+  );
+});
+
 it('saves the store although its courier service has ended meanwhile', async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.setFlags({ zibboDrive: true });

@@ -1,5 +1,6 @@
 import { isEqual, mapValues, noop } from 'es-toolkit';
 
+import { Stores } from '@/core/api/Stores';
 import { readFailure } from '@/core/http/readFailure';
 import { useMake } from '@/core/sending/useMake';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -9,7 +10,7 @@ import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { loadOwnStores, noteOwnStore } from '@/market/store/ownStores';
-import type { StoreRecord } from '@/market/store/StoreRecord';
+import { readStores, type StoreRecord } from '@/market/store/StoreRecord';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
@@ -57,14 +58,22 @@ export function useStoreEditor(store: StoreRecord | undefined) {
     () => toast.show(getStrings().somethingWentWrong),
   );
 
+  /** The server takes the whole store, so what was changed elsewhere since goes along. */
+  async function edit(edited: StoreRecord) {
+    const newest = readStores(await Stores.list()).find(({ id }) => id === edited.id) ?? edited;
+    const sent = { ...startForm(newest), ...changes };
+    if (!(await saveStore(sent, newest))) return false;
+    dispatch(noteOwnStore(edited.id, savedFields(sent)));
+    return true;
+  }
+
   async function save() {
     const strings = getPack(storeEditorStrings);
     if (!fields.check()) return false;
     // What is sent takes the store off the market until it has been reviewed again.
     if (store && isEqual(form, startForm(store))) return true;
-    if (store && !(await saveStore(form, store))) return false;
-    if (store) dispatch(noteOwnStore(store.id, savedFields(form)));
-    else await make(form);
+    if (!store) await make(form);
+    else if (!(await edit(store))) return false;
     await dispatch(loadOwnStores()).catch(noop);
     toast.show(store ? strings.storeSentToReview : strings.added, toast.LONG);
     return true;
