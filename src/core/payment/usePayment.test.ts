@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
 import { notifyAccountChange } from '@/lib/accountChange';
 import { deferredCalls } from '@/testing/deferred';
@@ -49,6 +50,26 @@ it('sends one payment at a time, also for a member who left and came back', asyn
   expect(second.result.current.busy).toBe(false);
   expect(told).toEqual([]);
   expect(device.toasts.at(-1)).toBe('Your payment has gone through.');
+});
+
+it.each([
+  ['goes on in the same payment that was opened again', 5, ['done late'], []],
+  ['tells nobody that the other amount, typed since, was paid', 20, [], ['Your payment has gone through.']],
+])('%s', async (_, amount, toldThere, toasts) => {
+  const shown = { isInView: () => true, tellFailure: noop, tellSuccess: noop, settle: noop };
+  const { visit, calls, told } = setUp({ what: ['Bob', amount], terms: 5 });
+  const first = await visit();
+  const leave = first.result.current.form.show(shown);
+  await act(async () => first.result.current.pay());
+  leave();
+  await first.unmount();
+
+  const second = await visit();
+  await second.rerender({ terms: amount });
+  second.result.current.form.show(shown);
+  await act(async () => calls[0]?.resolve('late'));
+  expect(told).toEqual(toldThere);
+  expect(device.toasts).toEqual(toasts);
 });
 
 it('lets the member pay again only when the balance has been read', async () => {

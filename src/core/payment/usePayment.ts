@@ -74,7 +74,7 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: F
     const receipt = await payment.send(requestId.id);
     if (newIdAfter !== 'newTerms') requestId.drop();
     const tell = () => {
-      const follow = findReopened(what, form);
+      const follow = findReopened([what, terms], form);
       if (!follow && !form.isInView()) toast.show(done, toast.LONG);
       form.moveOn(() => onDone(receipt));
       follow?.(receipt);
@@ -141,6 +141,7 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
     // Two may be asked at once whether to pay, but only one pays.
     { what: payment.what, isAlone: false },
   );
-  useReopened(payment.what, form, payment.onDone);
+  // Where other terms stand by now, its `onDone` would tell of what was not paid.
+  useReopened([payment.what, payment.terms], form, payment.onDone);
   return { pay: () => submit(form), busy, form, error };
 }
