@@ -64,7 +64,9 @@ export function BottomUpList<Item extends { id: string }>({
   /** The same for both directions. */
   const turned = (index: number) => (isUpright ? items.length - 1 - index : index);
 
-  const stayAtFoot = () => follows.current && view.current?.scrollToEnd({ animated: false });
+  /** The list's own way stops short, as it reckons with rows that have not been measured yet. */
+  const goToFoot = (animated: boolean) => view.current?.getNativeScrollRef()?.scrollToEnd({ animated });
+  const stayAtFoot = () => follows.current && goToFoot(false);
 
   function show(index: number) {
     if (index < items.length)
@@ -74,7 +76,7 @@ export function BottomUpList<Item extends { id: string }>({
   useImperativeHandle(scroll, () => ({
     show,
     showNewest() {
-      if (isUpright) view.current?.scrollToEnd({ animated: true });
+      if (isUpright) goToFoot(true);
       else view.current?.scrollToOffset({ offset: 0, animated: true });
     },
   }));
