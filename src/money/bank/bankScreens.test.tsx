@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { setSecurityPin } from '@/core/storage/appLock';
 import { readRecord } from '@/lib/read';
@@ -6,6 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { Banking } from '@/money/balance/client/Banking';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -178,7 +179,7 @@ it('signs a loan with the PIN of the app only, and gives up after three misses',
   expect(await button('Pay now')).toBeOnTheScreen();
 });
 
-it('sends a transfer once, although its answer was lost and its payee is picked from the saved ones', async () => {
+it('says of a transfer without an answer what became of it, and sends the next one anew', async () => {
   await signInAs(sandbox);
   await render(<BankScreen />, { wrapper: onScreen });
   const user = userEvent.setup();
@@ -186,21 +187,36 @@ it('sends a transfer once, although its answer was lost and its payee is picked 
   await user.press(await button('Transfer'));
   await user.type(await screen.findByLabelText('Payee name'), 'zeno');
   await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
-  await user.type(screen.getByLabelText('Amount (EUR)'), '2');
-  const send = async () => {
+  const send = async (amount: string, reference: string) => {
+    await fireEvent.changeText(screen.getByLabelText('Amount (EUR)'), amount);
+    await fireEvent.changeText(screen.getByLabelText('Reference (optional)'), reference);
     await user.press(await button('Continue'));
-    await screen.findByText('2,50 €');
-    await user.press(await button('Confirm and send'));
     await settle(sandbox);
+    await user.press(await button('Confirm and send'));
   };
+  const balances = () => sandbox.read('ledger/balances', { username: 'ava' });
+  const loseAnswers = (amount: string) =>
+    loseForGood(sandbox, 'POST bank/transfers', 'GET bank/account', () => send(amount, 'rent'));
+
+  await loseAnswers('2');
+  await settle(sandbox);
+  const paid = await balances();
+  await user.press(await button('zeno'));
+  await send('2', 'rent, May');
+  expect(await screen.findByText(/^Your first try went through after all/)).toBeOnTheScreen();
+  await settle(sandbox);
+  expect(await balances()).toEqual(paid);
+
+  await send('2', 'rent');
+  expect(await screen.findByText('Transfer sent.')).toBeOnTheScreen();
+  await settle(sandbox);
+  expect(await balances()).not.toEqual(paid);
 
   await sandbox.lose('POST bank/transfers');
-  await send();
-  const balances = await sandbox.read('ledger/balances', { username: 'ava' });
-  await user.press(await button('zeno'));
-  await send();
+  await send('3', 'rent');
+  await settle(sandbox);
   expect(screen.getByText('Transfer sent.')).toBeOnTheScreen();
-  expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+  expect(device.alerts.open).toHaveLength(1);
 });
 
 it('sends a second transfer of the same amount, once the member has left the bank after a lost answer', async () => {

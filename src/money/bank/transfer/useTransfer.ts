@@ -1,12 +1,14 @@
-import { noop } from 'es-toolkit';
+import { memoize, noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
 import type { TransferScheme } from '@/money/bank/client/BankStatus';
 import type { BankTransferQuote, TransferBody } from '@/money/bank/client/BankTransfer';
+import { bankTransfers } from '@/money/bank/client/bankTransfers';
 import { errText } from '@/money/bank/kit/errText';
 import { compactIban } from '@/money/bank/kit/iban';
 import { type BankKey, useT } from '@/money/bank/kit/useT';
@@ -28,24 +30,31 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const [draft, setDraft] = useState(EMPTY_DRAFT);
   const [agreed, setAgreed] = useState<Agreement>();
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
+  const [makeFor] = useState(() => memoize((_payee: string) => bankTransfers.begin()));
+  /** How many transfers each payee has got in this visit. The next one is another, also for the same amount. */
+  const [paid, setPaid] = useState<Partial<Record<string, number>>>({});
   const body = agreed?.body ?? bodyOf(draft);
+  const payee = compactIban(body.iban);
 
-  function complete(status: string) {
-    setResult({ ok: true, text: t(SENT[status] ?? 'bqSent') });
+  function complete(text: string) {
+    setResult({ ok: true, text });
+    setPaid((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
     setAgreed(undefined);
     setDraft((now) => ({ ...now, amount: '', reference: '' }));
   }
 
   const payment = usePayment({
-    what: ['bank-transfer', compactIban(body.iban)],
-    // The rest can differ in a repeat, for example once the payee is picked from the saved ones.
-    terms: body.amount,
+    what: ['bank-transfer', payee],
+    terms: [body.amount, paid[payee]],
     newIdAfter: 'leaving',
     async send(requestId) {
       // It shows here also when the member has looked at another tab meanwhile.
       try {
-        complete(await Bank.transfer({ ...body, requestId }));
+        const sent = await makeFor(payee)({ ...body, requestId });
+        complete(t(SENT[typeof sent === 'string' ? sent : sent.status] ?? 'bqSent'));
       } catch (error) {
+        // An earlier try has paid, as it was written then.
+        if (error instanceof AlreadyMadeError) return complete(error.message);
         if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
         throw error;
       }
