@@ -177,7 +177,8 @@ export const PAYMENTS: Payment[] = [
     ],
     pay: 'Confirm and send',
     call: 'POST bank/transfers',
-    isRepeatable: true,
+    // One without an answer is found among the account's movements, and there is nothing left to press.
+    isRepeatable: false,
     // With the fee, as the confirmation has it.
     price: [25.5, 'BANK:EURO'],
     done: 'Transfer sent.',
