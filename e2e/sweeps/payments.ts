@@ -273,7 +273,8 @@ export const PAYMENTS: Payment[] = [
     steps: ['Gift', { field: '@username', type: '@li' }, /@liam/],
     pay: 'Send gift',
     call: 'POST giftcards/:id/gift',
-    isRepeatable: true,
+    // One that has gone is known to have, and there is nothing left to press.
+    isRepeatable: false,
     price: [25, 'GIFT'],
     done: 'Gift card sent to @liam',
   },

@@ -7,6 +7,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { GiftCards } from './GiftCards';
+import { SendSheet } from './mine/SendSheet';
 import { ShareSheet } from './mine/ShareSheet';
 import { GiftCardsScreen } from './store/GiftCardsScreen';
 
@@ -80,6 +81,17 @@ it('shows a payment in USDC that waits although the answer was lost', async () =
   const waiting = await screen.findByText('Gift card payment', { includeHiddenElements: true });
   expect(waiting).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('says that a card has gone to a member although the answer was lost', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  await render(<SendSheet card={cards[0]} onClose={jest.fn()} onSent={jest.fn()} />, { wrapper: onScreen });
+  await userEvent.type(screen.getByPlaceholderText('@username'), 'liam');
+  await sandbox.lose('POST giftcards/:id/gift');
+  await press('Send gift');
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Gift card sent to @liam']);
 });
 
 it('shows no link that was withdrawn, although the answer was lost', async () => {

@@ -1,3 +1,4 @@
+import { isRefusal } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -18,6 +19,16 @@ import { Form } from '@/ui/screen/Form';
 import { toast } from '@/ui/toast';
 
 const MIN_NAME_LENGTH = 2;
+
+/** A card that the member no longer has has gone, whatever became of the answer. */
+async function give(cardId: string, name: string) {
+  try {
+    await GiftCards.gift(cardId, name);
+  } catch (error) {
+    const left = isRefusal(error) ? undefined : await GiftCards.mine().catch(() => undefined);
+    if (!left || left.cards.some(({ id }) => id === cardId)) throw error;
+  }
+}
 
 interface Props {
   /** The sheet is open while there is one. */
@@ -42,7 +53,7 @@ export function SendSheet({ card, onClose, onSent }: Props) {
       return false;
     },
     async send() {
-      if (last) await GiftCards.gift(last.id, name);
+      if (last) await give(last.id, name);
       return name;
     },
     onDone(receiver) {
