@@ -55,13 +55,16 @@ export function useVerification() {
     terms: weeks,
     newIdAfter: 'answer',
     async confirm() {
-      if (canPay)
+      if (canPay) {
+        // The price may have been raised since the page was loaded.
+        const { config: now } = await fetchVerification();
         return confirmAlert({
           title: strings.verifyTitle,
-          message: fill(strings.verifyConfirm, { weeks, amount: money(total) }),
+          message: fill(strings.verifyConfirm, { weeks, amount: money(totalFor(now.priceUsdc, weeks)) }),
           confirmText: strings.verifyPay,
           cancelText,
         });
+      }
       await offerTopUp();
       return false;
     },

@@ -1,0 +1,22 @@
+import { render, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { VerificationScreen } from './VerificationScreen';
+
+const sandbox = setUpSandbox();
+
+test('a price that was raised since the page was loaded is shown before it is paid', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<VerificationScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.answer('GET verification/config', { data: { priceUsdc: 7.5, priceEur: 6.9 } });
+  await press('Pay 5.39 rAVUD');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(device.alerts.open[0]?.message).toContain('7.50 rAVUD');
+});
