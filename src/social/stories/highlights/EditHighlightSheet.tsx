@@ -19,7 +19,7 @@ import { P } from '@/ui/theme/P';
 
 import { MAX_TITLE_LENGTH, type Highlight } from './Highlight';
 import { confirmDeletion, notifyHighlightsChanged, showHighlightError } from './highlightChanges';
-import { updateHighlight } from './highlightsApi';
+import { saveHighlight } from './highlightsApi';
 import { HighlightStoryRow } from './HighlightStoryRow';
 import { highlightStrings } from './highlightStrings';
 
@@ -51,7 +51,7 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
 
   const save = useSubmit(
     async () => {
-      await updateHighlight(highlight.id, { title, storyIds: stories.map(({ id }) => id), coverStoryId });
+      await saveHighlight(highlight, { title, storyIds: stories.map(({ id }) => id), coverStoryId });
       notifyHighlightsChanged();
     },
     { what, onError: showHighlightError, onDone: onClose },

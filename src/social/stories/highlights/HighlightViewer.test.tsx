@@ -1,11 +1,12 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { invariant } from 'es-toolkit';
 
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { readHighlight } from './Highlight';
-import { deleteHighlight, fetchMyHighlights } from './highlightsApi';
+import { deleteHighlight, fetchMyHighlights, removeStoryFromHighlight, saveHighlight } from './highlightsApi';
 import { HighlightViewer } from './HighlightViewer';
 
 const sandbox = setUpSandbox();
@@ -39,4 +40,15 @@ test('a highlight whose deletion got no answer can be deleted again', async () =
   await sandbox.lose('DELETE story-highlight/:id');
   await expect(deleteHighlight(id)).rejects.toThrow();
   await deleteHighlight(id);
+});
+
+test('a new name leaves the stories of a highlight as another phone has set them', async () => {
+  await signInAs(sandbox, 'ava');
+  const [opened] = await fetchMyHighlights();
+  invariant(opened, 'No highlight');
+  const storyIds = opened.stories.map(({ id }) => id);
+  await removeStoryFromHighlight(opened.id, storyIds[0]!);
+  await saveHighlight(opened, { title: 'New', storyIds, coverStoryId: null });
+  const [saved] = await fetchMyHighlights();
+  expect(saved).toMatchObject({ title: 'New', storyCount: storyIds.length - 1 });
 });

@@ -2,9 +2,10 @@ import { mainApi } from '@/core/http/apiClient';
 import { untilGone } from '@/core/http/isGone';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
+import { ownChanges } from '@/lib/ownChanges';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
-import { readHighlight } from './Highlight';
+import { type Highlight, readHighlight } from './Highlight';
 
 export interface HighlightUpdate {
   title: string;
@@ -21,8 +22,23 @@ export const fetchMyHighlights = async (storyId?: string) =>
 export const fetchProfileHighlights = async (userId: string) =>
   highlightsOf(await mainApi.get(apiPath`story-highlight/user/${userId}`));
 
-export const updateHighlight = (id: string, update: HighlightUpdate) =>
+const updateHighlight = (id: string, update: HighlightUpdate) =>
   mainApi.put(apiPath`story-highlight/${id}`, update);
+
+const updateOf = ({ title, stories, coverStoryId }: Highlight): HighlightUpdate => ({
+  title,
+  storyIds: stories.map(({ id }) => id),
+  coverStoryId: coverStoryId ?? null,
+});
+
+/** Saves what was changed in a highlight. What another phone has done to it since it was opened stays. */
+export async function saveHighlight(opened: Highlight, typed: HighlightUpdate): Promise<void> {
+  const newest = (await fetchMyHighlights()).find(({ id }) => id === opened.id);
+  await updateHighlight(
+    opened.id,
+    newest ? ownChanges({ opened: updateOf(opened), typed, newest: updateOf(newest) }) : typed,
+  );
+}
 
 export const newHighlights = createMaker({
   kind: 'highlight',
