@@ -72,6 +72,6 @@ export function DateRange({ period, onChange }: Props) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  dates: { flexDirection: 'row', gap: 12 },
-  date: { flex: 1 },
+  dates: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  date: { flexGrow: 1 },
 });
