@@ -41,8 +41,11 @@ async function askForUser(tokens: SessionTokens, mayRefresh = true): Promise<Ver
   return { ok: true, ...tokens, user: user ?? null };
 }
 
-/** Checks a saved account's session with the server, without touching the session in use. */
-export async function verifyAccount({ token, refreshToken }: SavedAccount): Promise<Verification> {
+/** Checks an account's session with the server. A refusal signs nobody out. */
+export async function verifyAccount({
+  token,
+  refreshToken,
+}: Pick<SavedAccount, 'token' | 'refreshToken'>): Promise<Verification> {
   if (!isUsableToken(token)) return DEAD;
   const tokens = { token, refreshToken };
   return isTokenExpired(token) ? refreshThen(tokens, askForUser) : askForUser(tokens);

@@ -1,14 +1,15 @@
-import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { accountCount } from '@/accounts/saved/archiveStore';
+import { verifyAccount } from '@/accounts/saved/verifyAccount';
 import { deleteAction, logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { Auth } from '@/core/api/Auth';
 import { CodedError } from '@/core/http/CodedError';
-import { codeOf, isRefusal, readFailure } from '@/core/http/readFailure';
-import { withRenewal } from '@/core/session/silentRefresh';
+import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { getUserToken } from '@/core/session/sessionTokens';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { watchAccount } from '@/lib/accountChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
@@ -17,15 +18,16 @@ import { toast } from '@/ui/toast';
 
 import { menuStrings } from './menuStrings';
 
-/** How the server refuses a deleted account. Too many requests, for one, say nothing of it. */
-const GONE: unknown[] = [401, 403, 404, 410];
-
-/** Asked after a deletion that got no answer. Nothing when there is none to this either. */
-const isAccountGone = () =>
-  withRenewal(fetchOwnUser).then(
-    (me) => me?.status === 'removed',
-    (error: unknown) => GONE.includes(readFailure(error).status) || undefined,
-  );
+/**
+ * Asked after a deletion that got no answer. Nothing when there is none to this either. The refusal that a deleted
+ * account gets must not count as a session that has expired, or the account would be offered to sign in again.
+ */
+async function isAccountGone() {
+  const tokens = await getUserToken();
+  const session = tokens && (await verifyAccount(tokens));
+  if (!session?.ok) return session ? true : undefined;
+  return session.user ? session.user.status === 'removed' : undefined;
+}
 
 export function useAccountActions() {
   const common = useStrings();
@@ -52,13 +54,15 @@ export function useAccountActions() {
 
   const deletion = useSubmit(
     async () => {
+      const isSameMember = watchAccount();
       await Auth.deleteAccount().catch(async (error: unknown) => {
         const isGone = !isRefusal(error) && (await isAccountGone());
         if (isGone === undefined) throw error;
         if (!isGone) throw new CodedError(codeOf(error));
       });
       toast.show(strings.accountDeleted);
-      await dispatch(deleteAction(true));
+      // Another account may have taken over already, and stays signed in.
+      if (isSameMember()) await dispatch(deleteAction(true));
     },
     (error) => toast.show(outcomeText(error, strings.deleteFailed), toast.LONG),
   );

@@ -17,6 +17,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { BrandSection } from '@/ui/rows/BrandSection';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { Loaded } from '@/ui/states/Loaded';
 import { toast } from '@/ui/toast';
 
@@ -39,7 +40,7 @@ export function ChangeRegionScreen() {
       onError(failure) {
         const { message, error } = readFailure(failure).body;
         const said = readText(message ?? error);
-        toast.show(said && !readCodeInMessage(said) ? said : strings.regionFailed);
+        toast.show(said && !readCodeInMessage(said) ? said : outcomeText(failure, strings.regionFailed));
       },
       onDone: goBack,
     },

@@ -1,0 +1,38 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { peekAccounts } from '@/accounts/saved/archiveStore';
+import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
+import { installAccountWatcher } from '@/accounts/saved/installAccountWatcher';
+import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
+import { configureHttpClient } from '@/core/http/configureHttpClient';
+import { endSession } from '@/core/session/endSession';
+import { device } from '@/testing/device';
+import { renderRootStack } from '@/testing/renderRootStack';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { useAccountActions } from './useAccountActions';
+
+const sandbox = setUpSandbox();
+
+afterEach(async () => {
+  await endSession('test');
+  await forgetAllAccounts();
+});
+
+it('takes a deleted account off the phone for good, also when the answer got lost', async () => {
+  installAccountWatcher();
+  configureHttpClient();
+  await renderRootStack();
+  for (const name of ['liam', 'ava']) {
+    await signInAs(sandbox, name);
+    await syncActiveAccount();
+  }
+  const { result } = await renderHook(useAccountActions, { wrapper: withStore });
+
+  await sandbox.lose('DELETE user/delete');
+  await act(async () => result.current.handleDeleteAccount());
+  await waitFor(() => expect(device.toasts).toEqual(['Account Deleted', 'Logged out of @ava']));
+  expect(peekAccounts()).toMatchObject([{ username: 'liam', needsReauth: false }]);
+});
