@@ -1,15 +1,65 @@
+import { mapValues, omit, pickBy } from 'es-toolkit';
+
+import { storedRecord } from '@/core/storage/storedRecord';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { DAY_MS } from '@/lib/durations';
+import { isRecord, readNumber, readRecord, readText } from '@/lib/read';
+import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
 
 /**
- * The request ids of payments that are not settled. They outlive the screen, and a member who switches
- * to another account finds them again on coming back.
+ * The request ids of payments that are not settled, and `undefined` for what this run of the app has settled. They
+ * outlive the screen, and a member who switches to another account finds them again on coming back.
  */
-const ids = new Map<string, string>();
+const ids = new Map<string, string | undefined>();
 
-export function holdRequestId(payment: readonly unknown[], makeId = randomUuid) {
-  const key = JSON.stringify([getCurrentUser()?.id, ...payment]);
-  const id = ids.get(key) ?? makeId();
-  ids.set(key, id);
-  return { id, drop: () => void ids.delete(key) };
+interface Kept {
+  id: string;
+  at: number;
 }
+
+function readKept(value: unknown): Kept | undefined {
+  const { id, at } = readRecord(value);
+  const text = readText(id);
+  return text === undefined ? undefined : { id: text, at: readNumber(at) ?? 0 };
+}
+
+type All = Partial<Record<string, Kept>>;
+
+/** For the next run of the app, by the payment's hash: how much went to whom is nobody's business. */
+const stored = storedRecord<All>('cq_unsettled_payments_v1', (json) =>
+  isRecord(json) ? mapValues(json, readKept) : undefined,
+);
+
+const isYoung = (kept?: Kept) => kept !== undefined && Date.now() - kept.at < DAY_MS;
+
+const note = (change: (all: All) => All) =>
+  stored.update((all = {}) => change(pickBy(all, isYoung))).catch(() => undefined);
+
+/** `isKept` says that the same payment can come again after a restart. */
+export async function holdRequestId(payment: readonly unknown[], isKept: boolean, makeId = randomUuid) {
+  const key = JSON.stringify([getCurrentUser()?.id, ...payment]);
+  const hash = textHash(key);
+
+  async function findKept() {
+    const { [hash]: kept } = await stored.readOr<All>({});
+    return isYoung(kept) ? kept?.id : undefined;
+  }
+
+  const known = isKept && !ids.has(key) ? await findKept() : ids.get(key);
+  const id = known ?? makeId();
+  ids.set(key, id);
+  // Before it goes out, because the app may end before the answer.
+  if (isKept) await note((all) => ({ ...all, [hash]: { id, at: Date.now() } }));
+
+  return {
+    id,
+    /** There was an answer. With `isOver` the next payment is another one. */
+    async settle(isOver: boolean) {
+      if (isOver) ids.set(key, undefined);
+      if (isKept) await note((all) => omit(all, [hash]));
+    },
+  };
+}
+
+export type RequestId = Awaited<ReturnType<typeof holdRequestId>>;

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
 import { notifyAccountChange } from '@/lib/accountChange';
+import { DAY_MS } from '@/lib/durations';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 
@@ -140,6 +141,24 @@ it('keeps the id of an unsettled payment for its own terms, beyond the screen an
   const [first, changed, again, ...visits] = ids();
   expect(again).toBe(first);
   expect(new Set([first, changed, ...visits]).size).toBe(4);
+});
+
+it('repeats a payment that the app did not live to see answered under its id, but for a day only', async () => {
+  const payInNewRun = async () => {
+    let run = {} as typeof import('./requestIds');
+    jest.isolateModules(() => (run = require('./requestIds')));
+    return run.holdRequestId([['a boat'], 5], true);
+  };
+  const lost = await payInNewRun();
+  const again = await payInNewRun();
+  await again.settle(true);
+  const next = await payInNewRun();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * DAY_MS);
+  const later = await payInNewRun();
+  jest.restoreAllMocks();
+
+  expect(again.id).toBe(lost.id);
+  expect(new Set([lost.id, next.id, later.id]).size).toBe(3);
 });
 
 it('keeps the quote of a payment until there is an answer, also for a member who switched accounts meanwhile', async () => {

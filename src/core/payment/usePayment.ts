@@ -13,7 +13,7 @@ import { randomUuid } from '@/platform/random';
 import { toast } from '@/ui/toast';
 
 import { paymentStrings } from './paymentStrings';
-import { holdRequestId } from './requestIds';
+import { holdRequestId, type RequestId } from './requestIds';
 import { holdTerms } from './unsettledTerms';
 import { runOnPayment } from './useOnPayment';
 
@@ -62,17 +62,20 @@ interface Ending {
   tell: () => unknown;
 }
 
-async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: FormLink): Promise<Ending> {
-  const { what, terms, newIdAfter = 'success', makeId, onDone } = payment;
+async function settle<Receipt>(
+  payment: Payment<Receipt>,
+  requestId: RequestId,
+  form: FormLink,
+): Promise<Ending> {
+  const { what, newIdAfter, onDone } = payment;
   const tellUnknown = () => tellOfNoAnswer(payment.toldAs?.unknown);
   const { onUnknown = tellUnknown } = payment;
-  const requestId = holdRequestId([what, terms, newIdAfter === 'leaving' && visit], makeId);
   const { wentThrough, didNotGoThrough } = getPack(paymentStrings);
   const { done, refused } = payment.toldAs ?? { done: wentThrough, refused: didNotGoThrough };
 
   try {
     const receipt = await payment.send(requestId.id);
-    if (newIdAfter !== 'newTerms') requestId.drop();
+    void requestId.settle(newIdAfter !== 'newTerms');
     const tell = () => {
       const follow = findReopened([what, terms], form);
       if (!follow && !form.isInView()) toast.show(done, toast.LONG);
@@ -86,7 +89,7 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: F
       const tell = () => (form.isInView() ? onUnknown(error) : tellUnknown());
       return { isSettled: false, isPaid: false, tell };
     }
-    if (newIdAfter === 'answer') requestId.drop();
+    void requestId.settle(newIdAfter === 'answer');
     const tell = () => (form.isInView() ? payment.onRefused?.(error) : toast.show(refused, toast.LONG));
     return { isSettled: true, isPaid: false, tell };
   }
@@ -94,11 +97,15 @@ async function settle<Receipt>(payment: Payment<Receipt>, visit: string, form: F
 
 /** Answers whether it was paid. Does nothing while something else pays for the same. */
 async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, form: FormLink) {
-  const end = beginSending(payment.what);
+  const { what, terms, newIdAfter = 'success', makeId } = payment;
+  const end = beginSending(what);
   if (!end) return false;
   const isSameMember = watchAccount();
-  const noteEnd = payment.newIdAfter === 'newTerms' ? holdTerms(payment.what, payment.terms) : undefined;
-  const { isSettled, isPaid, tell } = await settle(payment, visit, form);
+  const noteEnd = newIdAfter === 'newTerms' ? holdTerms(what, terms) : undefined;
+  const isKept = newIdAfter === 'success' || newIdAfter === 'answer';
+  const requestId = await holdRequestId([what, terms, newIdAfter === 'leaving' && visit], isKept, makeId);
+  if (!isSameMember()) return false;
+  const { isSettled, isPaid, tell } = await settle(payment, requestId, form);
   noteEnd?.(isSettled);
   if (!isSameMember()) return false;
   try {
