@@ -4,7 +4,6 @@ import { sampledRoutes } from '../support/routeSamples.ts';
 import { breakBackEnd, FAULTS, REFUSALS } from './backEndFaults.ts';
 import { expectSettled } from './expectSettled.ts';
 import { MEMBER_FORMS, readUnsent, sendInVain, SPECIAL_FORMS, VISITOR_FORMS, type Form } from './forms.ts';
-import { OPEN_FORMS } from './openForms.ts';
 import { fillCart } from './payments.ts';
 import { SLOW_LINE_FAULTS } from './slowLine.ts';
 import { isTyping, leave, take, walk } from './steps.ts';
@@ -71,15 +70,7 @@ for (const { title: group, forms, member } of GROUPS) {
           await sandbox.reset();
           await fillCart(sandbox);
           await app.start({ member });
-          const found = await find({ app, page, sandbox }, form);
-          const open = OPEN_FORMS[fault as keyof typeof OPEN_FORMS][feature];
-          if (found.length > 0 && (!open || open.includes(form.title)))
-            console.log(`"${form.title}" still ${fault}: ${found.join(', ')}`);
-          else if (found.length > 0) expect.soft(found, fault).toEqual([]);
-          else
-            expect
-              .soft(open ?? [], `${fault} no more: strike it off in openForms.ts`)
-              .not.toContain(form.title);
+          expect.soft(await find({ app, page, sandbox }, form), fault).toEqual([]);
         });
       }
     });

@@ -22,6 +22,8 @@ export interface Form extends Walk {
   back?: Step[];
   /** On the way to the form something is made, so it can't be reached while answers are held back. */
   needsAnswers?: true;
+  /** What is made again takes the place of the first, whose record stays. */
+  replaces?: true;
 }
 
 /** In what Ava writes, and nowhere in the seeded world. */
@@ -79,6 +81,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [write('Title (optional)')],
       submit: ['Start live'],
       call: 'POST live/start',
+      replaces: true,
     },
   ],
   chat: [

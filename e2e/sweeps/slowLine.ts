@@ -60,6 +60,7 @@ async function findLostEdit({ app, page, sandbox }: Phone, form: Form) {
 
 /** Loses the answer, and sends the form again if it lets itself be sent. */
 async function findDouble(phone: Phone, form: Form) {
+  if (form.replaces) return [];
   const { app, page, sandbox } = phone;
   const texts = typedIn(form).filter((text) => text.includes(TELLTALE) && !text.includes('@'));
   const countAll = () => Promise.all(texts.map((text) => sandbox.countRecords(text)));
@@ -109,7 +110,7 @@ async function findSilence(phone: Phone, form: Form) {
   return missing;
 }
 
-/** What a form can do wrong on a slow line, with the search for it. */
+/** What a form could do wrong on a slow line, with the search for it. */
 export const SLOW_LINE_FAULTS = {
   /** An edit that was made while the form was being sent is neither on the server nor on the screen. */
   'loses edits': findLostEdit,

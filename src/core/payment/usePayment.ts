@@ -67,7 +67,7 @@ async function settle<Receipt>(
   requestId: RequestId,
   form: FormLink,
 ): Promise<Ending> {
-  const { what, newIdAfter, onDone } = payment;
+  const { what, terms, newIdAfter, onDone } = payment;
   const tellUnknown = () => tellOfNoAnswer(payment.toldAs?.unknown);
   const { onUnknown = tellUnknown } = payment;
   const { wentThrough, didNotGoThrough } = getPack(paymentStrings);
