@@ -65,12 +65,11 @@ const HANDOVERS: Record<string, Handover> = {
     async handOver(app) {
       await openSwitcher(app);
       await topButton(app.page, /^@priya/).click();
-      // What still goes out would stop, so the app asks.
+      // What still goes out would stop, and what was typed would go, so the app asks about each.
       const leaving = topButton(app.page.getByRole('alertdialog'), 'Leave');
-      const told = app.page.getByText("You're now using @priya");
-      await expect(leaving.or(told).first()).toBeVisible();
-      if (await leaving.isVisible()) await leaving.click();
-      await expect(told).toBeVisible();
+      await app.page.addLocatorHandler(leaving, (button) => button.click(), { noWaitAfter: true });
+      await expect(app.page.getByText("You're now using @priya")).toBeVisible();
+      await app.page.removeLocatorHandler(leaving);
     },
     keptKey: SAVED_USERS_KEY,
   },
