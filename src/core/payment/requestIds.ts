@@ -2,7 +2,7 @@ import { mapValues, omit, pickBy } from 'es-toolkit';
 
 import { storedRecord } from '@/core/storage/storedRecord';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { DAY_MS } from '@/lib/durations';
+import { HOUR_MS } from '@/lib/durations';
 import { isRecord, readNumber, readRecord, readText } from '@/lib/read';
 import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
@@ -31,7 +31,10 @@ const stored = storedRecord<All>('cq_unsettled_payments_v1', (json) =>
   isRecord(json) ? mapValues(json, readKept) : undefined,
 );
 
-const isYoung = (kept?: Kept) => kept !== undefined && Date.now() - kept.at < DAY_MS;
+/** After that, a member who pays the same again means another one: the same meal for dinner, say. */
+const REPEAT_MS = HOUR_MS;
+
+const isYoung = (kept?: Kept) => kept !== undefined && Date.now() - kept.at < REPEAT_MS;
 
 const note = (change: (all: All) => All) =>
   stored.update((all = {}) => change(pickBy(all, isYoung))).catch(() => undefined);
@@ -54,9 +57,9 @@ export async function holdRequestId(payment: readonly unknown[], isKept: boolean
 
   return {
     id,
-    /** There was an answer. With `isOver` the next payment is another one. */
-    async settle(isOver: boolean) {
-      if (isOver) ids.set(key, undefined);
+    /** From now on the same is another payment. */
+    async drop() {
+      ids.set(key, undefined);
       if (isKept) await note((all) => omit(all, [hash]));
     },
   };

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
 import { notifyAccountChange } from '@/lib/accountChange';
-import { DAY_MS } from '@/lib/durations';
+import { HOUR_MS } from '@/lib/durations';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 
@@ -143,22 +143,36 @@ it('keeps the id of an unsettled payment for its own terms, beyond the screen an
   expect(new Set([first, changed, ...visits]).size).toBe(4);
 });
 
-it('repeats a payment that the app did not live to see answered under its id, but for a day only', async () => {
-  const payInNewRun = async () => {
-    let run = {} as typeof import('./requestIds');
-    jest.isolateModules(() => (run = require('./requestIds')));
-    return run.holdRequestId([['a boat'], 5], true);
-  };
+const holdInNewRun = (payment: readonly unknown[]) => {
+  let run = {} as typeof import('./requestIds');
+  jest.isolateModules(() => (run = require('./requestIds')));
+  return run.holdRequestId(payment, true);
+};
+
+it('repeats a payment that the app did not live to see answered under its id, but not hours later', async () => {
+  const payInNewRun = () => holdInNewRun([['a boat'], 5]);
   const lost = await payInNewRun();
   const again = await payInNewRun();
-  await again.settle(true);
+  await again.drop();
   const next = await payInNewRun();
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * DAY_MS);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
   const later = await payInNewRun();
   jest.restoreAllMocks();
 
   expect(again.id).toBe(lost.id);
   expect(new Set([lost.id, next.id, later.id]).size).toBe(3);
+});
+
+it('keeps the id of a lost payment over a restart although a repeat was refused', async () => {
+  const what = ['a meal'];
+  const { visit, calls, ids } = setUp({ what });
+  const { result } = await visit();
+  for (const reason of [GATEWAY_TIMEOUT, REFUSED]) {
+    await act(async () => result.current.pay());
+    await act(async () => calls.at(-1)?.reject(reason));
+  }
+  const { id } = await holdInNewRun([what, undefined, false]);
+  expect(id).toBe(ids()[0]);
 });
 
 it('keeps the quote of a payment until there is an answer, also for a member who switched accounts meanwhile', async () => {

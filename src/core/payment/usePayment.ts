@@ -75,7 +75,7 @@ async function settle<Receipt>(
 
   try {
     const receipt = await payment.send(requestId.id);
-    void requestId.settle(newIdAfter !== 'newTerms');
+    if (newIdAfter !== 'newTerms') void requestId.drop();
     const tell = () => {
       const follow = findReopened([what, terms], form);
       if (!follow && !form.isInView()) toast.show(done, toast.LONG);
@@ -89,7 +89,8 @@ async function settle<Receipt>(
       const tell = () => (form.isInView() ? onUnknown(error) : tellUnknown());
       return { isSettled: false, isPaid: false, tell };
     }
-    void requestId.settle(newIdAfter === 'answer');
+    // Otherwise an earlier try may still have paid.
+    if (newIdAfter === 'answer') void requestId.drop();
     const tell = () => (form.isInView() ? payment.onRefused?.(error) : toast.show(refused, toast.LONG));
     return { isSettled: true, isPaid: false, tell };
   }
