@@ -157,7 +157,7 @@ it('holds back a second payment while a transfer for a store is open', async () 
   await act(async () => device.app.setState('background'));
   await act(async () => device.app.setState('active'));
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull());
-  expect(screen.getByRole('button', { name: /Create the store/ })).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: /Create the store/ })).toBeOnTheScreen();
   await settle(sandbox);
 });
 

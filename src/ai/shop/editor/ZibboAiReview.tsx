@@ -71,6 +71,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
 
   const [opened, setOpened] = useState<readonly string[]>([]);
   const [isAtEnd, setAtEnd] = useState(false);
+  const [footHeight, setFootHeight] = useState(0);
 
   useSaveOnLeaving(editor);
   useEffect(() => editor.takeMarks(loaded), [editor, loaded]);
@@ -156,11 +157,16 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
                 onChange={onChange}
               />
             )}
+            {/* Takes the place of the bar, so that nothing moves under a finger when it goes. */}
+            {!storeId && isAtEnd && <View style={{ height: footHeight }} />}
           </View>
         }
       />
       {!storeId && !isAtEnd && (
-        <View style={[styles.foot, { paddingBottom: bottom + 10 }]}>
+        <View
+          onLayout={({ nativeEvent: { layout } }) => setFootHeight(layout.height)}
+          style={[styles.foot, { paddingBottom: bottom + 10 }]}
+        >
           <BrandButton
             icon="arrow-down"
             title={strings.secPublish}
