@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { showAlert } from '@/platform/alert';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 
@@ -30,6 +31,13 @@ test('Chinese is "cn" in the headers and "zh" on the profile, which hears of it 
   await waitFor(async () =>
     expect(await sandbox.requests('PUT user/me/language')).toMatchObject([sent, sent]),
   );
+});
+
+test('an alert is closed in the language of the app', async () => {
+  await changeLanguage('es');
+  showAlert({ title: 'Hecho' });
+  device.alerts.press('Aceptar');
+  expect(device.alerts.open).toEqual([]);
 });
 
 test('only a change of direction offers a restart, and a failed one says what to do', async () => {

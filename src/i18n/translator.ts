@@ -1,5 +1,7 @@
 import { createInstance } from 'i18next';
 
+import { okText } from '@/platform/okText';
+
 import type { PlaceholderValues } from './fill';
 import type { Language } from './languages';
 import { mainStrings } from './mainStrings';
@@ -23,6 +25,7 @@ void i18n.init({
 /** Puts the translation layer in a language, whose texts it is given on first use. */
 export async function translateTo(code: Language) {
   if (!i18n.hasResourceBundle(code, NAMESPACE)) i18n.addResourceBundle(code, NAMESPACE, mainStrings.in(code));
+  okText.set(mainStrings.in(code).ok);
   await i18n.changeLanguage(code);
 }
 

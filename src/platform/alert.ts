@@ -4,6 +4,7 @@ import { noteTold } from '@/lib/told';
 
 import { appState } from './appState';
 import { areAlertsHeld, showOnceSeen } from './heldAlerts';
+import { okText } from './okText';
 
 export interface AlertButton {
   text: string;
@@ -34,7 +35,7 @@ function showNext() {
   const {
     title,
     message,
-    buttons = [{ text: 'OK' }],
+    buttons = [{ text: okText.get() }],
     onDismiss,
     cancelable = onDismiss !== undefined,
   } = next;

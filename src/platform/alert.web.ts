@@ -3,11 +3,12 @@ import { noteTold } from '@/lib/told';
 import type { dropOpenAlert as dropNativeAlert, showAlert as showNativeAlert } from './alert';
 import { showDialog } from './browser/showDialog';
 import { showOnceSeen } from './heldAlerts';
+import { okText } from './okText';
 
 export const showAlert: typeof showNativeAlert = ({
   title,
   message,
-  buttons = [{ text: 'OK' }],
+  buttons = [{ text: okText.get() }],
   onDismiss,
   cancelable = onDismiss !== undefined,
 }) => {

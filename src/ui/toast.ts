@@ -2,6 +2,7 @@ import { readRecord } from '@/lib/read';
 import { noteTold } from '@/lib/told';
 import { showAlert } from '@/platform/alert';
 import { showOnceSeen } from '@/platform/heldAlerts';
+import { okText } from '@/platform/okText';
 import { toastService } from '@/platform/toast';
 
 /** The text that a toast shows for a text, an error or a server answer; empty when it has none. */
@@ -23,7 +24,7 @@ function showNotice(message: string) {
   if (openNotices.has(message)) return;
   openNotices.add(message);
   const close = () => void openNotices.delete(message);
-  showAlert({ title: '', message, buttons: [{ text: 'OK', onPress: close }], onDismiss: close });
+  showAlert({ title: '', message, buttons: [{ text: okText.get(), onPress: close }], onDismiss: close });
 }
 
 function show(value: unknown, duration: number = SHORT): void {

@@ -13,6 +13,7 @@ import { resetSignIn } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { showAlert } from '@/platform/alert';
+import { okText } from '@/platform/okText';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { AuthScaffold } from '@/ui/screen/AuthScaffold';
 
@@ -36,7 +37,7 @@ async function handleVerifyOtp(email: string, verifyEmailCode: string) {
   showAlert({
     title: "You're in",
     message: 'Email verified. Sign in to continue.',
-    buttons: [{ text: 'OK', onPress: resetSignIn }],
+    buttons: [{ text: okText.get(), onPress: resetSignIn }],
   });
 }
 
