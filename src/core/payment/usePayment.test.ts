@@ -99,6 +99,16 @@ it('sends nothing without the consent, and reports what went wrong while asking'
   expect(told).toEqual(['refused']);
 });
 
+it('sends nothing for a member who signed in while another was asked', async () => {
+  const asked = Promise.withResolvers<boolean>();
+  const { visit, calls } = setUp({ what: ['a castle'], confirm: () => asked.promise });
+  const { result } = await visit();
+  await act(async () => result.current.pay());
+  await act(async () => notifyAccountChange());
+  await act(async () => asked.resolve(true));
+  expect(calls).toEqual([]);
+});
+
 it.each([
   [undefined, 'AAA B'],
   ['answer', 'AAB C'],

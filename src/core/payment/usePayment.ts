@@ -143,8 +143,10 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
   const { submit, busy, form } = useSubmit(
     async (place: FormLink) => {
       setError(undefined);
+      const isSameMember = watchAccount();
       const isAgreed = payment.confirm ? await payment.confirm().catch(onRefused) : true;
-      return isAgreed === true && payAlone({ ...payment, onRefused }, visit, place);
+      // The question stays on the screen while another member signs in.
+      return isAgreed === true && isSameMember() && payAlone({ ...payment, onRefused }, visit, place);
     },
     // Two may be asked at once whether to pay, but only one pays.
     { what: payment.what, isAlone: false },
