@@ -62,6 +62,9 @@ it('opens a free store whose answer was lost, and asks for no money meanwhile', 
   await settle(sandbox);
   await answerAll();
   await loseForGood(sandbox, START, 'GET ai-store/drafts', () => press(/Create it for free/));
+  // The button shows while the first try still ends.
+  await screen.findByRole('button', { name: 'Try again' });
+  await settle(sandbox);
   await press('Try again');
   await waitFor(() => expect(opened).toHaveBeenCalledWith('ZibboAiDraft', { id: expect.any(String) }));
   expect(screen.queryByText('Your balance is too low.')).toBeNull();
