@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { I18nManager } from 'react-native';
 
 import { aMove } from '@/testing/aMove';
 import { device } from '@/testing/device';
@@ -10,6 +11,7 @@ import { generateAndShareStatement } from './generateAndShareStatement';
 import { resolvePeriod, selectMoves } from './period';
 import { statementStrings } from './statementStrings';
 import { statementTable } from './statementTable';
+import { toCsv } from './toCsv';
 import { useStatement } from './useStatement';
 
 const sandbox = setUpSandbox();
@@ -42,6 +44,13 @@ it('lets no label act as a formula or as markup', async () => {
 
   await generateAndShareStatement({ ...request, format: 'pdf' });
   expect(sharedFile()).toContain('<td>=SUM(&quot;&lt;b&gt;&quot;)</td>');
+});
+
+it('writes dates that a spreadsheet can read, in Arabic too', () => {
+  jest.replaceProperty(I18nManager, 'isRTL', true);
+  const table = statementTable([aMove({ label: '\u2066=1+1' })], '');
+  expect(toCsv(table)).toMatch(/\n"\d[^\u200E-\u2069]+,"'=1\+1",[^\u200E-\u2069]+$/);
+  jest.restoreAllMocks();
 });
 
 it('never takes a failed load for an empty period', async () => {

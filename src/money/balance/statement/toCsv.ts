@@ -3,10 +3,15 @@ import type { Cell, StatementRequest } from './StatementRequest';
 const BYTE_ORDER_MARK = '\uFEFF';
 const FORMULA_START = /^[=+\-@\t\r]/;
 
-export const csvField = (value: Cell) => `"${String(value ?? '').replaceAll('"', '""')}"`;
+/** They keep Arabic lines in order on the screen. A spreadsheet takes a date with them for a word. */
+const DIRECTION_MARKS = /[\u200E\u200F\u2066-\u2069]/g;
+
+const plain = (value: Cell) => String(value ?? '').replace(DIRECTION_MARKS, '');
+
+export const csvField = (value: Cell) => `"${plain(value).replaceAll('"', '""')}"`;
 
 /** The apostrophe keeps a spreadsheet from running a label as a formula. */
-export const csvText = (value: Cell) => csvField(FORMULA_START.test(String(value)) ? `'${value}` : value);
+export const csvText = (value: Cell) => csvField(FORMULA_START.test(plain(value)) ? `'${value}` : value);
 
 export function toCsv({ columns, rows }: Pick<StatementRequest, 'columns' | 'rows'>): string {
   const amountColumn = columns.length - 2;
