@@ -10,7 +10,7 @@ import { ViewOnceBubble } from './ViewOnceBubble';
 
 const sandbox = setUpSandbox();
 
-it('still shows a photo that came after the member had left the chat, though it is given out once', async () => {
+it('shows a photo until it is closed, also after the member had left the chat, though it is given out once', async () => {
   await signInAs(sandbox, 'ava');
   const photo = {
     content: '',
@@ -36,6 +36,10 @@ it('still shows a photo that came after the member had left the chat, though it 
   await waitFor(async () =>
     expect((await fetchMessagePage('503', 1)).list[0]?.meta?.viewOnceOpenedBy).toEqual(['1']),
   );
+  // A list that is drawn anew takes it off the screen.
+  await (await open()).unmount();
   await open();
   expect(await screen.findByLabelText('Photo')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.getByText('Opened')).toBeOnTheScreen();
 });

@@ -10,7 +10,6 @@ import { kindOf } from '@/chat/core/ChatMessage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { useIsMounted } from '@/lib/useIsMounted';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -21,24 +20,26 @@ import { toast } from '@/ui/toast';
 
 import { type ViewOnceMedia, ViewOnceViewer } from './ViewOnceViewer';
 
-/** By message: what the service gives out once, and came when the member had left the chat. */
+/**
+ * By message: what the service gives out once, until the member has closed it. They may have left the chat when it
+ * comes, and a list that scrolls on or is drawn anew takes an open one off the screen.
+ */
 const unseen = createAccountStore<Readonly<Record<string, ViewOnceMedia>>>(() => ({}));
 
 export function ViewOnceBubble({ message, meId, mine, fg, sub, handlers: { onPatchMeta } }: ContentProps) {
   const common = useStrings();
   const strings = usePack(bubbleStrings);
-  const [media, setMedia] = useState<ViewOnceMedia>();
+  const [isOpen, setIsOpen] = useState(false);
   const openedBy = message.meta?.viewOnceOpenedBy ?? [];
-  const waiting = useStore(unseen, (all) => all[message.id]);
-  const isHere = useIsMounted();
-  const isSpent = !mine && !waiting && (message.meta?.viewOnceOpened === true || openedBy.includes(meId));
+  const media = useStore(unseen, (all) => all[message.id]);
+  const isSpent = !mine && !media && (message.meta?.viewOnceOpened === true || openedBy.includes(meId));
   const isVideo = kindOf(message) === 'VIDEO';
 
   const { submit: open, busy } = useSubmit(
     async () => {
-      const given = waiting ?? (await openViewOnce(message.conversationId, message.id));
-      unseen.update((all) => (isHere() ? omit(all, [message.id]) : { ...all, [message.id]: given }));
-      setMedia(given);
+      const given = media ?? (await openViewOnce(message.conversationId, message.id));
+      unseen.update((all) => ({ ...all, [message.id]: given }));
+      setIsOpen(true);
       if (!mine) onPatchMeta(message.id, { viewOnceOpened: true, viewOnceOpenedBy: union(openedBy, [meId]) });
     },
     (error) => {
@@ -46,6 +47,11 @@ export function ViewOnceBubble({ message, meId, mine, fg, sub, handlers: { onPat
       if (errCode(error) === 'VIEW_ONCE_ALREADY_OPENED') onPatchMeta(message.id, { viewOnceOpened: true });
     },
   );
+
+  function close() {
+    setIsOpen(false);
+    unseen.update((all) => omit(all, [message.id]));
+  }
 
   const accent = mine ? fg : BRAND.red;
   const title = isVideo ? common.viewOnceVideo : common.viewOncePhoto;
@@ -74,7 +80,7 @@ export function ViewOnceBubble({ message, meId, mine, fg, sub, handlers: { onPat
         </View>
         {!isSpent && <Text style={[styles.once, { color: accent, borderColor: accent }]}>1</Text>}
       </Touchable>
-      {media && <ViewOnceViewer media={media} onClose={() => setMedia(undefined)} />}
+      {isOpen && media && <ViewOnceViewer media={media} onClose={close} />}
     </>
   );
 }
