@@ -1,10 +1,11 @@
-import { render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { FlatList, Text } from 'react-native';
 
 import { createStore } from '@/lib/createStore';
 import * as reader from '@/platform/screenReader';
 
-import { BottomUpList } from './BottomUpList';
+import { BottomUpList, type BottomUpScroll } from './BottomUpList';
 
 it('stands in the order in which it is read aloud', async () => {
   jest.replaceProperty(reader, 'screenReader', createStore(true));
@@ -18,4 +19,25 @@ it('stands in the order in which it is read aloud', async () => {
   );
   const texts = screen.getAllByText(/./).map(({ props }) => props.children);
   expect(texts).toEqual(['above', '2 oldest', '1 older', '0 newest', 'below']);
+});
+
+it('comes to a message that is sent from further up, and is drawn a moment later', async () => {
+  jest.replaceProperty(reader, 'screenReader', createStore(true));
+  const scrollToEnd = jest.fn();
+  jest.spyOn(FlatList.prototype, 'getNativeScrollRef').mockReturnValue({ scrollToEnd } as never);
+  const scroll = createRef<BottomUpScroll>();
+  await render(
+    <BottomUpList
+      testID="list"
+      scroll={scroll}
+      items={[{ id: 'newest' }]}
+      renderItem={({ id }) => <Text>{id}</Text>}
+    />,
+  );
+  const list = screen.getByTestId('list');
+  const size = { layoutMeasurement: { height: 600, width: 320 }, contentSize: { height: 5000, width: 320 } };
+  await fireEvent.scroll(list, { nativeEvent: { ...size, contentOffset: { x: 0, y: 900 } } });
+  scroll.current?.showNewest();
+  await fireEvent(list, 'contentSizeChange', 320, 5600);
+  expect(scrollToEnd).toHaveBeenCalledTimes(2);
 });

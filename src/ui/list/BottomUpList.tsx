@@ -65,8 +65,8 @@ export function BottomUpList<Item extends { id: string }>({
   const turned = (index: number) => (isUpright ? items.length - 1 - index : index);
 
   /** The list's own way stops short, as it reckons with rows that have not been measured yet. */
-  const goToFoot = (animated: boolean) => view.current?.getNativeScrollRef()?.scrollToEnd({ animated });
-  const stayAtFoot = () => follows.current && goToFoot(false);
+  const goToFoot = () => view.current?.getNativeScrollRef()?.scrollToEnd({ animated: false });
+  const stayAtFoot = () => follows.current && goToFoot();
 
   function show(index: number) {
     if (index < items.length)
@@ -76,8 +76,10 @@ export function BottomUpList<Item extends { id: string }>({
   useImperativeHandle(scroll, () => ({
     show,
     showNewest() {
-      if (isUpright) goToFoot(true);
-      else view.current?.scrollToOffset({ offset: 0, animated: true });
+      if (!isUpright) return view.current?.scrollToOffset({ offset: 0, animated: true });
+      // The new item may not be drawn yet, so the list has to follow it.
+      follows.current = true;
+      goToFoot();
     },
   }));
 
