@@ -31,8 +31,9 @@ function confirmBan(): Promise<boolean> {
 async function restrictionAfter(roomId: string, { id, user, restriction }: GroupSeat, body: Restriction) {
   const { items } = await fetchSeats(roomId, 1, user.username ?? '');
   const now = items.find((seat) => seat.id === id)?.restriction;
-  const isDone =
-    'textOnly' in body ? now?.textOnly === body.textOnly : now?.mutedUntil !== restriction.mutedUntil;
+  if ('textOnly' in body) return now?.textOnly === body.textOnly ? now : undefined;
+  // An earlier mute may have ended by itself meanwhile.
+  const isDone = body.mute ? now?.mutedUntil && now.mutedUntil !== restriction.mutedUntil : !now?.mutedUntil;
   return isDone ? now : undefined;
 }
 
