@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -20,6 +21,7 @@ const POINTS = [
 /** Greets whoever is not in the channel yet. */
 export function ChannelIntro() {
   const strings = usePack(channelStrings);
+  const { ok } = useStrings();
   const params = useRouteParams(screens.channelIntro);
   return (
     <ChannelFrame closes>
@@ -40,7 +42,7 @@ export function ChannelIntro() {
           </View>
         ))}
       </ScrollView>
-      <ChannelButton title="OK" onPress={() => navigate(screens.channel, params)} style={styles.button} />
+      <ChannelButton title={ok} onPress={() => navigate(screens.channel, params)} style={styles.button} />
     </ChannelFrame>
   );
 }

@@ -1,4 +1,5 @@
 import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { Bank } from '@/money/bank/client/Bank';
@@ -25,6 +26,7 @@ interface Props {
 /** Takes the one-off fee that makes a new account usable. */
 export function ActivationPanel({ status, onActivated }: Props) {
   const t = useT();
+  const { ok } = useStrings();
   const { data: activation, error, reload } = useLoad(['bank-activation'], Bank.activation);
   useOnChange(status, reload);
   useOnPayment(reload);
@@ -43,7 +45,7 @@ export function ActivationPanel({ status, onActivated }: Props) {
     return (
       <Panel>
         <Text style={s.body}>{t('bqActActivated')}</Text>
-        <BButton title="OK" onPress={() => void onActivated()} style={styles.ok} />
+        <BButton title={ok} onPress={() => void onActivated()} style={styles.ok} />
       </Panel>
     );
 

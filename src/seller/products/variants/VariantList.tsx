@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Product } from '@/core/api/Product';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useRowSubmit } from '@/lib/useRowSubmit';
@@ -68,6 +69,7 @@ function Options({ title, options, painted, onRemove }: OptionsProps) {
 export function VariantList() {
   const insets = useSafeAreaInsets();
   const strings = usePack(optionStrings);
+  const { ok } = useStrings();
   const { productId, screen } = useRouteParams(screens.variantList);
   const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
   useOnReturn(useIsWatched(), variants.reload);
@@ -99,7 +101,7 @@ export function VariantList() {
     <View style={[sb.screen, { paddingTop: insets.top }]}>
       <ZibboSellerAddStoreFormHeaderComponent
         headerTitleText={strings.variants}
-        saveLabelText="OK"
+        saveLabelText={ok}
         onNavigateBack={() => (screen === 1 ? navigate(screens.addVariant, { productId, scr: 1 }) : goBack())}
         onSaveForm={finish}
       />
