@@ -11,11 +11,13 @@ import { randomUuid } from '@/platform/random';
  * The request ids of payments that are not settled, and `undefined` for what this run of the app has settled. They
  * outlive the screen, and a member who switches to another account finds them again on coming back.
  */
-const ids = new Map<string, string | undefined>();
+const ids = new Map<string, Kept | undefined>();
 
 interface Kept {
   id: string;
   at: number;
+  /** The form that it was last sent from. */
+  visit?: string;
 }
 
 function readKept(value: unknown): Kept | undefined {
@@ -39,21 +41,29 @@ const isYoung = (kept?: Kept) => kept !== undefined && Date.now() - kept.at < RE
 const note = (change: (all: All) => All) =>
   stored.update((all = {}) => change(pickBy(all, isYoung))).catch(() => undefined);
 
-/** `isKept` says that the same payment can come again after a restart. */
-export async function holdRequestId(payment: readonly unknown[], isKept: boolean, makeId = randomUuid) {
+interface Sender {
+  /** Names the form. */
+  visit: string;
+  /** The same payment can come again from another form, also after a restart. */
+  isKept: boolean;
+  makeId?: () => string;
+}
+
+export async function holdRequestId(
+  payment: readonly unknown[],
+  { visit, isKept, makeId = randomUuid }: Sender,
+) {
   const key = JSON.stringify([getCurrentUser()?.id, ...payment]);
   const hash = textHash(key);
-
-  async function findKept() {
-    const { [hash]: kept } = await stored.readOr<All>({});
-    return isYoung(kept) ? kept?.id : undefined;
-  }
+  const findKept = async () => (await stored.readOr<All>({}))[hash];
 
   const known = isKept && !ids.has(key) ? await findKept() : ids.get(key);
-  const id = known ?? makeId();
-  ids.set(key, id);
+  const isRepeat = !isKept || known?.visit === visit || isYoung(known);
+  const id = (isRepeat ? known?.id : undefined) ?? makeId();
+  const kept = { id, at: Date.now() };
+  ids.set(key, { ...kept, visit });
   // Before it goes out, because the app may end before the answer.
-  if (isKept) await note((all) => ({ ...all, [hash]: { id, at: Date.now() } }));
+  if (isKept) await note((all) => ({ ...all, [hash]: kept }));
 
   return {
     id,

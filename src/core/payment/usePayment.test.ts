@@ -156,7 +156,7 @@ it('keeps the id of an unsettled payment for its own terms, beyond the screen an
 const holdInNewRun = (payment: readonly unknown[]) => {
   let run = {} as typeof import('./requestIds');
   jest.isolateModules(() => (run = require('./requestIds')));
-  return run.holdRequestId(payment, true);
+  return run.holdRequestId(payment, { visit: 'new', isKept: true });
 };
 
 it('repeats a payment that the app did not live to see answered under its id, but not hours later', async () => {
@@ -171,6 +171,26 @@ it('repeats a payment that the app did not live to see answered under its id, bu
 
   expect(again.id).toBe(lost.id);
   expect(new Set([lost.id, next.id, later.id]).size).toBe(3);
+});
+
+it('takes the same from another form for a new payment hours later, and from its own for a repeat', async () => {
+  const { visit, calls, ids } = setUp({ what: ['a pizza'] });
+  async function lose({ result }: Awaited<ReturnType<typeof visit>>) {
+    await act(async () => result.current.pay());
+    await act(async () => calls.at(-1)?.reject(GATEWAY_TIMEOUT));
+  }
+  const first = await visit();
+  await lose(first);
+  await lose(await visit());
+  await lose(first);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
+  await lose(first);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
+  await lose(await visit());
+  jest.restoreAllMocks();
+
+  const [id, ...others] = ids();
+  expect(others.map((other) => other === id)).toEqual([true, true, true, false]);
 });
 
 it('keeps the id of a lost payment over a restart although a repeat was refused', async () => {

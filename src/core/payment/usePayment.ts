@@ -104,7 +104,8 @@ async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, form:
   const isSameMember = watchAccount();
   const noteEnd = newIdAfter === 'newTerms' ? holdTerms(what, terms) : undefined;
   const isKept = newIdAfter === 'success' || newIdAfter === 'answer';
-  const requestId = await holdRequestId([what, terms, newIdAfter === 'leaving' && visit], isKept, makeId);
+  const sender = { visit, isKept, makeId };
+  const requestId = await holdRequestId([what, terms, newIdAfter === 'leaving' && visit], sender);
   if (!isSameMember()) return false;
   const { isSettled, isPaid, tell } = await settle(payment, requestId, form);
   noteEnd?.(isSettled);
