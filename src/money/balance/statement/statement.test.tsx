@@ -1,5 +1,4 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { I18nManager } from 'react-native';
 
 import { aMove } from '@/testing/aMove';
 import { device } from '@/testing/device';
@@ -46,11 +45,10 @@ it('lets no label act as a formula or as markup', async () => {
   expect(sharedFile()).toContain('<td>=SUM(&quot;&lt;b&gt;&quot;)</td>');
 });
 
-it('writes dates that a spreadsheet can read, in Arabic too', () => {
-  jest.replaceProperty(I18nManager, 'isRTL', true);
+it('writes dates that a spreadsheet can read, on an Arabic phone too', () => {
+  device.phone.locale = 'ar-AE';
   const table = statementTable([aMove({ label: '\u2066=1+1' })], '');
   expect(toCsv(table)).toMatch(/\n"\d[^\u200E-\u2069]+,"'=1\+1",[^\u200E-\u2069]+$/);
-  jest.restoreAllMocks();
 });
 
 it('never takes a failed load for an empty period', async () => {
