@@ -27,4 +27,19 @@ const post: Post = {
   parent: null,
 };
 
-export const samples: RouteSamples = { CreatePost: {}, Editpost: { params: { post } } };
+export const samples: RouteSamples = {
+  CreatePost: [
+    {},
+    {
+      way: 'from the camera',
+      params: {
+        paramsData: {
+          files: [{ url: '/files/seed/photos/latte.jpg', mimetype: 'image/jpeg', width: 1080, height: 1350 }],
+        },
+        music: { trackId: 1, title: 'Sunday Market', artist: 'Trio Limone' },
+      },
+    },
+    { way: 'a draft that has gone', params: { draftId: 'gone' } },
+  ],
+  Editpost: { params: { post }, member: 'maya' },
+};

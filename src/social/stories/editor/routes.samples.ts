@@ -27,6 +27,10 @@ export const samples: RouteSamples = {
   CreateStory: [
     { params: { draft: { id: 'sample', createdAt: 0, updatedAt: 0, data } } },
     { way: 'a new one' },
+    {
+      way: 'to join a chain',
+      params: { addYours: { storyId: '701', stickerId: 's1', prompt: 'Your view right now' } },
+    },
   ],
   cameraPage: {},
 };
