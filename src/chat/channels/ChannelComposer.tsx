@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { createWrittenTexts } from '@/chat/core/createWrittenTexts';
 import { usePack } from '@/i18n/usePack';
@@ -16,15 +16,22 @@ const textFor = createWrittenTexts('channelDrafts');
 
 interface Props {
   channelId: string;
+  /** The text of the newest update. */
+  newest?: string;
   /** Rejects when the update was not posted. */
   onPost: (content: string) => Promise<void>;
 }
 
-export function ChannelComposer({ channelId, onPost }: Props) {
+export function ChannelComposer({ channelId, newest, onPost }: Props) {
   const common = useStrings();
   const strings = usePack(channelStrings);
   const [written] = useState(() => textFor(channelId));
   const text = useStore(written);
+
+  // A switch of the account drops the answer to an update, which may have been posted.
+  useEffect(() => {
+    if (newest) void written.forgetArrived(newest);
+  }, [newest, written]);
 
   const posting = useSubmit(
     () => written.send(text, () => onPost(text.trim())),

@@ -108,7 +108,7 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
   const { id, isMember, isOwner, owner } = channel;
   const updates = useLoad([id], () => getChannelMessages(id));
   const { data: messages, update } = updates;
-  const newestId = messages?.[0]?.id;
+  const newest = messages?.[0];
 
   useEffect(() => {
     if (isMember)
@@ -143,7 +143,7 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
     <ChannelUpdate
       message={message}
       owner={owner}
-      isNewest={message.id === newestId}
+      isNewest={message.id === newest?.id}
       mayReact={isMember || isOwner}
       onReact={react}
     />
@@ -165,7 +165,7 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
       ) : (
         <ActivityIndicator color={LOOK.accent} style={styles.loading} />
       )}
-      {isOwner && <ChannelComposer channelId={id} onPost={post} />}
+      {isOwner && <ChannelComposer channelId={id} newest={newest?.content} onPost={post} />}
       {!isOwner && !isMember && <JoinBar channelId={id} onChanged={onChanged} />}
     </>
   );

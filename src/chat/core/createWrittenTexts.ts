@@ -8,6 +8,8 @@ import { newClientId } from './newClientId';
 export interface WrittenText extends Store<string> {
   /** Takes what is sent out of the composer. Rejects when it fails, but says nothing after a switch of the account. */
   send: (sent: string, work: () => Promise<void>) => Promise<void>;
+  /** Takes out what came back, although it stands in the chat as `arrived`. */
+  forgetArrived: (arrived: string) => Promise<void>;
 }
 
 /**
@@ -49,11 +51,18 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
       }
     }
 
+    async function forgetArrived(arrived: string) {
+      await kept.load();
+      for (const entry of sentBefore())
+        if (kept.get()[entry]?.trim() === arrived.trim()) kept.set(entry, undefined);
+    }
+
     return {
       get,
       set,
       update: (change) => set(change(get())),
       send,
+      forgetArrived,
       subscribe(listener) {
         const tell = () => listener(get());
         const stops = [kept.subscribe(tell), underWay.subscribe(tell)];

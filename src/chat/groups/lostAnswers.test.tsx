@@ -184,6 +184,23 @@ test('an update that fails after its owner has left the channel waits in the com
   await settle(sandbox);
 });
 
+test('an update that was posted as its owner switched to another account is not offered again', async () => {
+  await signInAs(sandbox, 'maya');
+  const open = () => render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  const view = await open();
+  await userEvent.type(await screen.findByPlaceholderText('Share an update…'), 'Boarding');
+  const release = await sandbox.holdAnswer('POST channels/:id/messages');
+  await userEvent.press(await button('Send'));
+  await view.unmount();
+  await signInAs(sandbox, 'ava');
+  await release();
+  await signInAs(sandbox, 'maya');
+  await open();
+  expect(await screen.findByText('Boarding')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.getByPlaceholderText('Share an update…')).toHaveDisplayValue(''));
+  await settle(sandbox);
+});
+
 test('two acts on one member are both done, the second after the first', async () => {
   await signInAs(sandbox, 'ava');
   const { result } = await renderHook(() => useActsInTurn());
