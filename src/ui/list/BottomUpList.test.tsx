@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, Text } from 'react-native';
 
@@ -21,8 +21,9 @@ it('stands in the order in which it is read aloud', async () => {
   expect(texts).toEqual(['above', '2 oldest', '1 older', '0 newest', 'below']);
 });
 
-it('comes to a message that is sent from further up, and is drawn a moment later', async () => {
-  jest.replaceProperty(reader, 'screenReader', createStore(true));
+it('comes to its foot from further up for a message that is drawn a moment later, and when it is drawn anew', async () => {
+  const isReadAloud = createStore(true);
+  jest.replaceProperty(reader, 'screenReader', isReadAloud);
   const scrollToEnd = jest.fn();
   jest.spyOn(FlatList.prototype, 'getNativeScrollRef').mockReturnValue({ scrollToEnd } as never);
   const scroll = createRef<BottomUpScroll>();
@@ -34,10 +35,18 @@ it('comes to a message that is sent from further up, and is drawn a moment later
       renderItem={({ id }) => <Text>{id}</Text>}
     />,
   );
-  const list = screen.getByTestId('list');
   const size = { layoutMeasurement: { height: 600, width: 320 }, contentSize: { height: 5000, width: 320 } };
-  await fireEvent.scroll(list, { nativeEvent: { ...size, contentOffset: { x: 0, y: 900 } } });
+  const nativeEvent = { ...size, contentOffset: { x: 0, y: 900 } };
+  const scrollUp = () => fireEvent.scroll(screen.getByTestId('list'), { nativeEvent });
+  const grow = () => fireEvent(screen.getByTestId('list'), 'contentSizeChange', 320, 5600);
+  await scrollUp();
   scroll.current?.showNewest();
-  await fireEvent(list, 'contentSizeChange', 320, 5600);
+  await grow();
   expect(scrollToEnd).toHaveBeenCalledTimes(2);
+
+  await scrollUp();
+  await act(async () => isReadAloud.set(false));
+  await act(async () => isReadAloud.set(true));
+  await grow();
+  expect(scrollToEnd).toHaveBeenCalledTimes(3);
 });

@@ -1,4 +1,4 @@
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactElement, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { FlatList, type FlatListProps, type NativeScrollEvent } from 'react-native';
 
 import { useStore } from '@/lib/useStore';
@@ -72,6 +72,9 @@ export function BottomUpList<Item extends { id: string }>({
     if (index < items.length)
       view.current?.scrollToIndex({ index: turned(index), viewPosition: 0.5, animated: true });
   }
+
+  // Drawn anew, it opens at its foot.
+  useLayoutEffect(() => void (follows.current = true), [isUpright]);
 
   useImperativeHandle(scroll, () => ({
     show,
