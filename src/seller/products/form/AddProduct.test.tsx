@@ -230,6 +230,20 @@ it('creates one product when the first answer got lost', async () => {
   expect(cups).toMatchObject([{ defaultPrice: 15, remained: 3 }]);
 });
 
+it('offers variants of the new product also to a seller who opened the form again meanwhile', async () => {
+  const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
+  await openFilled('1');
+  await type('SKU', 'CUP-6');
+  const answer = await sandbox.holdAnswer('POST products');
+  await press('Save');
+  await screen.unmount();
+  await render(<AddProduct />, { wrapper: onScreenWith({ teamStoreId: '1' }) });
+  await act(answer);
+  await press('YES');
+  const cup = (await fetchSellerProducts({ limit: 20 })).find(({ name }) => name === 'Cup');
+  expect(opened).toHaveBeenLastCalledWith('AddVariant', { productId: cup?.id, scr: 1 });
+});
+
 it('says at each field what is missing, until it is there', async () => {
   await openFilled('1');
   await type('SKU', '');

@@ -133,7 +133,7 @@ export function useProductEditor({
     const hasSizes = sizes.length > 0 && (await addSizes(id, sizes));
     await noteNewProduct(id);
     toast.show(strings.productCreatedOk);
-    return hasSizes ? 'saved' : 'lacks variants';
+    return hasSizes ? 'saved' : { lacksVariants: id };
   }
 
   /** Whether to save a digital product that has no file yet. */
@@ -165,7 +165,7 @@ export function useProductEditor({
 
   /** What keeps the form from being sent is told, and it stays open. */
   async function save(kind: number) {
-    if (createdId) return 'lacks variants';
+    if (createdId) return { lacksVariants: createdId };
     if (kind === MINDS_REVIEW && isStorePending) {
       refusals.pendingSheet.open();
       return false;
@@ -181,7 +181,12 @@ export function useProductEditor({
       product
         ? answerEdit(failureOf(error))
         : refusals.answer(failureOf(error), getPack(productFormTexts).createFailed),
-    onDone: (outcome) => (outcome === 'saved' ? goBack() : variantPrompt.open()),
+    onDone(outcome) {
+      if (outcome === 'saved') return goBack();
+      // The form may have been opened again while another one created it.
+      setCreatedId(outcome.lacksVariants);
+      return variantPrompt.open();
+    },
   });
 
   return {
