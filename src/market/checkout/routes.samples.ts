@@ -44,7 +44,7 @@ const order = {
 };
 
 export const samples: RouteSamples = {
-  Address: {},
+  Address: [{}, { way: 'with the cart', params: { data: order.cartData } }],
   Shipping: { params: order },
   Checkout: { params: order, member: 'liam' },
   OrderComplete: [
