@@ -21,5 +21,19 @@ export const samples: RouteSamples = {
         peer: { name: 'Weekend hikes' },
       },
     },
+    {
+      way: 'a call that comes in',
+      params: {
+        mode: 'incoming',
+        call: {
+          id: '7001',
+          status: 'ringing',
+          video: true,
+          isGroup: false,
+          caller: { username: 'liam', avatarUrl: '/files/seed/avatars/liam.jpg' },
+          added: false,
+        },
+      },
+    },
   ],
 };

@@ -46,7 +46,17 @@ const order = {
 export const samples: RouteSamples = {
   Address: [{}, { way: 'with the cart', params: { data: order.cartData } }],
   Shipping: { params: order },
-  Checkout: { params: order, member: 'liam' },
+  Checkout: [
+    { params: order, member: 'liam' },
+    {
+      way: 'with nothing to ship',
+      member: 'liam',
+      params: {
+        addressData: { digitalOnly: true, productData: {} },
+        cartData: { ...order.cartData, isShipping: false },
+      },
+    },
+  ],
   OrderComplete: [
     { params: { paid: 29.92, payWith: 'rAVUD' } },
     { way: 'paid by card', params: { paid: 29.92, payWith: 'STRIPE', totalUsd: 32.5 } },

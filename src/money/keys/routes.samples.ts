@@ -12,6 +12,7 @@ export const samples: RouteSamples = {
   WalletOnboardingDone: [
     { params: { smartAccountAddress: ADDRESS, cvqAmount: 10, txHash: '0x01' } },
     { way: 'without the reward', params: { smartAccountAddress: ADDRESS, skipped: true } },
+    { way: 'with the reward on its way', params: { smartAccountAddress: ADDRESS } },
   ],
   WalletBackupMnemonic: [
     { params: { presetMnemonic: PHRASE } },
@@ -23,5 +24,5 @@ export const samples: RouteSamples = {
   WalletLegacyMigration: {},
   WalletConfirmBackup: {},
   // Last, because it leaves a wallet on the phone.
-  WalletOnboardingProgress: {},
+  WalletOnboardingProgress: [{}, { way: 'to go on with it', params: { resumeFrom: 'C' } }],
 };

@@ -34,14 +34,17 @@ export const samples: RouteSamples = {
   ],
   AddVariant: { member: 'sofia', params: { productId: '501', scr: 2 } },
   VariantList: { member: 'amara', params: { productId: '502', screen: 2 } },
-  VariantImageUpload: {
-    member: 'amara',
-    params: {
-      combinationId: '50201',
-      productId: '502',
-      data: { id: '50201', colorValue: 'Blue', sizeValue: 'S', price: 32, remained: 4, status: 'ACTIVE' },
+  VariantImageUpload: [
+    {
+      member: 'amara',
+      params: {
+        combinationId: '50201',
+        productId: '502',
+        data: { id: '50201', colorValue: 'Blue', sizeValue: 'S', price: 32, remained: 4, status: 'ACTIVE' },
+      },
     },
-  },
+    { way: 'from the examples', member: 'amara' },
+  ],
   CreateListing: {},
   ZibboBlackFriday: { member: 'sofia' },
   GetVariants: { member: 'sofia' },

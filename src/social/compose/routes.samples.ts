@@ -39,6 +39,23 @@ export const samples: RouteSamples = {
         music: { trackId: 1, title: 'Sunday Market', artist: 'Trio Limone' },
       },
     },
+    {
+      way: 'from a made video',
+      params: {
+        paramsData: {
+          files: [
+            {
+              url: '/files/seed/clips/sailing.mp4',
+              mimetype: 'video/mp4',
+              filename: 'corvanta-ai-8001.mp4',
+              thumbnailUrl: '/files/seed/clips/sailing.jpg',
+              aiVideoJobId: '8001',
+            },
+          ],
+        },
+        aiVideoJobId: '8001',
+      },
+    },
     { way: 'a draft that has gone', params: { draftId: 'gone' } },
   ],
   Editpost: { params: { post }, member: 'maya' },

@@ -30,6 +30,14 @@ const post: Post = {
   canDownload: true,
 };
 
+const fromMedia = {
+  isMedia: true,
+  user_id: '7',
+  index: 0,
+  posts: [post],
+  page: { page: 1, nextPage: false },
+};
+
 export const samples: RouteSamples = {
   FullscreenPost: { params: { post } },
   PostDetail: [
@@ -43,9 +51,10 @@ export const samples: RouteSamples = {
   viewFullPost: { params: { data: post } },
   SnapingPost: [
     { params: { user_id: '1' } },
+    { way: 'from the media', params: fromMedia },
     {
-      way: 'from the media',
-      params: { isMedia: true, user_id: '7', index: 0, posts: [post], page: { page: 1, nextPage: false } },
+      way: 'back from the editor',
+      params: { ...fromMedia, editpost: { ...post, content: 'Our camp, by the lake' } },
     },
   ],
   ProfilePostsFeed: { params: { posts: [post], username: 'kenji' } },
