@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { socialImportChanged } from '@/social/import/importStatus';
+import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -38,5 +40,33 @@ test('a corrected link does not wait for the preview of the first one', async ()
   await release();
   await press('Preview');
   await screen.findByRole('button', { name: 'Publish' });
+  await settle(sandbox);
+});
+
+test('an import whose answer was lost is not refused as imported already', async () => {
+  await signInAs(sandbox, 'amara');
+  await loadAppConfig();
+  await render(<SocialImportScreen />, { wrapper: onScreen });
+  const publish = 'POST social-import/publish';
+  async function preview(address: string) {
+    const field = await screen.findByPlaceholderText('Paste the link of your post');
+    await fireEvent.changeText(field, address);
+    await press('Preview');
+    await screen.findByRole('button', { name: 'Publish' });
+  }
+
+  await preview('https://instagram.example/@amara.bakes/1');
+  await sandbox.lose(publish);
+  await press('Publish');
+  await waitFor(() => expect(device.toasts).toEqual(['Imported! Your post is live.']));
+
+  await press('Cancel');
+  await preview('https://instagram.example/@amara.bakes/2');
+  await loseForGood(sandbox, publish, 'GET post/media-files/:id', () => press('Publish'));
+  await screen.findByText('Something went wrong. Try again.');
+  await fireEvent.changeText(screen.getByLabelText('Caption'), 'Another text');
+  await press('Publish');
+  await waitFor(() => expect(device.toasts[1]).toMatch('Your first try went through after all'));
+  expect(await sandbox.requests(publish)).toHaveLength(2);
   await settle(sandbox);
 });

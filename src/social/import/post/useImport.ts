@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { CodedError } from '@/core/http/CodedError';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
@@ -15,6 +16,8 @@ import { importStrings } from '@/social/import/importStrings';
 import { SocialImport } from '@/social/import/SocialImport';
 import { socialImportError } from '@/social/import/socialImportError';
 import { toast } from '@/ui/toast';
+
+import { publishImport } from './newImports';
 
 export const MAX_CAPTION_LENGTH = 500;
 
@@ -55,11 +58,17 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
     async (caption: string) => {
       if (!preview) return;
       setError(undefined);
-      await SocialImport.publish(preview.importId, caption.slice(0, MAX_CAPTION_LENGTH));
+      const outcome = await publishImport(preview, caption.slice(0, MAX_CAPTION_LENGTH)).then(
+        () => strings.simPublished,
+        (failure: unknown) => {
+          if (failure instanceof AlreadyMadeError) return failure.message;
+          throw failure;
+        },
+      );
       socialImportChanged();
       store.getState().fennikReducer.onRefreshPost();
       store.dispatch(scrollToTop(true));
-      toast.show(strings.simPublished, toast.LONG);
+      toast.show(outcome, toast.LONG);
     },
     { onError: setError, onDone: () => navigate(screens.fennik) },
   );
