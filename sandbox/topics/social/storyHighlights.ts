@@ -84,10 +84,10 @@ decorateStories((story) => ({
 
 api.get('story-highlight/mine', ({ me, query }) => {
   const storyId = query.optional.number('storyId') ?? 0;
-  const own = highlightsOf(me.id).map((highlight) => ({
-    ...highlightFor(me.id, highlight),
-    contains: highlight.storyIds.includes(storyId),
-  }));
+  const own = highlightsOf(me.id).map((highlight) => {
+    const { id, title, cover, storyCount } = highlightFor(me.id, highlight);
+    return { id, title, cover, storyCount, contains: highlight.storyIds.includes(storyId) };
+  });
   return { data: { highlights: own } };
 });
 

@@ -1,12 +1,19 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { readHighlight } from './Highlight';
-import { deleteHighlight, fetchMyHighlights, removeStoryFromHighlight, saveHighlight } from './highlightsApi';
+import {
+  deleteHighlight,
+  fetchMyHighlights,
+  fetchProfileHighlights,
+  removeStoryFromHighlight,
+  saveHighlight,
+} from './highlightsApi';
 import { HighlightViewer } from './HighlightViewer';
 
 const sandbox = setUpSandbox();
@@ -44,11 +51,12 @@ test('a highlight whose deletion got no answer can be deleted again', async () =
 
 test('a new name leaves the stories of a highlight as another phone has set them', async () => {
   await signInAs(sandbox, 'ava');
-  const [opened] = await fetchMyHighlights();
+  const fetchOwn = () => fetchProfileHighlights(getCurrentUser()?.id ?? '');
+  const [opened] = await fetchOwn();
   invariant(opened, 'No highlight');
   const storyIds = opened.stories.map(({ id }) => id);
   await removeStoryFromHighlight(opened.id, storyIds[0]!);
   await saveHighlight(opened, { title: 'New', storyIds, coverStoryId: null });
-  const [saved] = await fetchMyHighlights();
+  const [saved] = await fetchOwn();
   expect(saved).toMatchObject({ title: 'New', storyCount: storyIds.length - 1 });
 });

@@ -1,6 +1,7 @@
 import { mainApi } from '@/core/http/apiClient';
 import { untilGone } from '@/core/http/isGone';
 import { createMaker } from '@/core/sending/createMaker';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { apiPath } from '@/lib/apiPath';
 import { ownChanges } from '@/lib/ownChanges';
 import { readList, readRecord, unwrapData } from '@/lib/read';
@@ -33,7 +34,9 @@ const updateOf = ({ title, stories, coverStoryId }: Highlight): HighlightUpdate 
 
 /** Saves what was changed in a highlight. What another phone has done to it since it was opened stays. */
 export async function saveHighlight(opened: Highlight, typed: HighlightUpdate): Promise<void> {
-  const newest = (await fetchMyHighlights()).find(({ id }) => id === opened.id);
+  // The own list need not tell which stories a highlight holds.
+  const now = await fetchProfileHighlights(getCurrentUser()?.id ?? '');
+  const newest = now.find(({ id }) => id === opened.id);
   await updateHighlight(
     opened.id,
     newest ? ownChanges({ opened: updateOf(opened), typed, newest: updateOf(newest) }) : typed,
