@@ -20,3 +20,13 @@ test('a price that was raised since the page was loaded is shown before it is pa
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   expect(device.alerts.open[0]?.message).toContain('7.50 rAVUD');
 });
+
+test('nothing is paid while the price cannot be read', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<VerificationScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.answer('GET verification/config', { data: {} });
+  await press('Pay 5.39 rAVUD');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(device.alerts.open[0]?.buttons).toMatchObject([{ text: 'OK' }]);
+});

@@ -58,6 +58,7 @@ export function useVerification() {
       if (canPay) {
         // The price may have been raised since the page was loaded.
         const { config: now } = await fetchVerification();
+        if (now.priceUsdc === 0) throw new Error(strings.walletError);
         return confirmAlert({
           title: strings.verifyTitle,
           message: fill(strings.verifyConfirm, { weeks, amount: money(totalFor(now.priceUsdc, weeks)) }),
