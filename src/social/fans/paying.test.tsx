@@ -83,12 +83,13 @@ test('a renewal whose answer was lost stands the same on every screen', async ()
   await settle(sandbox);
 });
 
-test('a new welcome leaves the price as another phone has set it', async () => {
+test('a new welcome whose answer was lost is saved, and leaves the price as another phone has set it', async () => {
   await signInAs(sandbox, 'kenji');
   const creator = (await Fans.me())!;
   await render(<OfferCard creator={creator} onSaved={async () => undefined} />, { wrapper: onScreen });
   await Fans.update({ ...creator, priceEur: 12 } as CreatorOffer);
   await fireEvent.changeText(screen.getByPlaceholderText(/welcome/i), 'Hello!');
+  await sandbox.lose('PUT fans/me/creator');
   await press('Save');
   await screen.findByText(/^Saved/);
   expect(await Fans.me()).toMatchObject({ priceEur: 12, welcomeMessage: 'Hello!' });

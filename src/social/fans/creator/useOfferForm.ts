@@ -1,5 +1,7 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
+import { answerOr } from '@/core/sending/answerOr';
 import { useSubmit } from '@/lib/useSubmit';
 import type { CreatorOffer, CreatorProfile } from '@/social/fans/CreatorProfile';
 import { Fans } from '@/social/fans/Fans';
@@ -42,7 +44,11 @@ export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<voi
     // What was not edited goes as it is by now: another phone may have set a new price.
     const newest = await Fans.me();
     if (!newest) throw new Error('The answer holds no creator');
-    await Fans.update(offerOf({ ...fieldsOf(newest), ...edits }));
+    const offer = offerOf({ ...fieldsOf(newest), ...edits });
+    await answerOr(Fans.update(offer), async () => {
+      const now = await Fans.me();
+      return isEqual({ ...now, ...offer }, now) || undefined;
+    });
     notifyFansChanged();
     await onSaved();
     setEdits({});
