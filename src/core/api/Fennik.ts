@@ -110,8 +110,6 @@ const people = {
   getFollowCount: (userId: string) => mainApi.get(apiPath`user/follow/${userId}/count`),
   followUnFollow: (userId: string, method: RelationMethod) =>
     setRelation(apiPath`user/follow/${userId}`, method),
-  blockUser: (userId: string, method: RelationMethod = 'POST') =>
-    setRelation(apiPath`user/block/${userId}`, method),
   getBlockUser: () => mainApi.get('user/block'),
 };
 

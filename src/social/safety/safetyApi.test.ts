@@ -1,7 +1,7 @@
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { reportTarget } from './safetyApi';
+import { blockUser, reportTarget } from './safetyApi';
 
 const sandbox = setUpSandbox();
 const user = { kind: 'user', id: 7 } as const;
@@ -17,4 +17,12 @@ test.each([
   await signInAs(sandbox, 'ava');
   await reportTarget(target, 'SPAM', details);
   expect(await sandbox.requests(`POST ${path}`)).toMatchObject([{ body }]);
+});
+
+test('a block whose answer was lost is not called failed', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.drop('POST user/block/:id');
+  await expect(blockUser('9')).rejects.toThrow();
+  await sandbox.lose('POST user/block/:id');
+  await expect(blockUser('9')).resolves.toBeUndefined();
 });

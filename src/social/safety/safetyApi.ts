@@ -1,14 +1,26 @@
 import { EndPoints } from '@/core/api/EndPoints';
+import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
+import { answerOr } from '@/core/sending/answerOr';
+import { readMember } from '@/core/user/Member';
 import { apiPath } from '@/lib/apiPath';
-import type { Id } from '@/lib/sameId';
+import { readList, readRecord, unwrapData } from '@/lib/read';
+import { type Id, sameId } from '@/lib/sameId';
 
 import { blockedMembers } from './blockedMembers';
 import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 
 const OPTIONS = { timeoutMs: 15_000 };
 
-export const blockUser = (userId: Id) => mainApi.post(apiPath`user/block/${userId}`, {}, OPTIONS);
+async function isBlocked(userId: Id) {
+  const { users } = readRecord(unwrapData(await Fennik.getBlockUser()));
+  return readList(users, readMember).some(({ id }) => sameId(id, userId));
+}
+
+export async function blockUser(userId: Id) {
+  const blocking = mainApi.post(apiPath`user/block/${userId}`, {}, OPTIONS);
+  await answerOr(blocking, async () => (await isBlocked(userId)) || undefined);
+}
 
 export async function unblockUser(userId: Id) {
   await mainApi.delete(apiPath`user/block/${userId}`, OPTIONS);

@@ -1,4 +1,3 @@
-import { Fennik } from '@/core/api/Fennik';
 import { getPack } from '@/i18n/usePack';
 import { hasVideo } from '@/media/video/hasVideo';
 import { startSubtitles } from '@/media/video/subtitles/startSubtitles';
@@ -11,6 +10,7 @@ import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
 import { toggleHidden } from '@/social/post/actions/toggleHidden';
 import type { Post } from '@/social/post/Post';
 import { announceBlock } from '@/social/safety/blockedMembers';
+import { blockUser } from '@/social/safety/safetyApi';
 import type { IconName } from '@/ui/icons/Icon';
 import { toast } from '@/ui/toast';
 
@@ -58,7 +58,7 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden }: Viewing): Video
   async function block() {
     const authorId = post.createByUser?.id ?? post.createByUserId ?? '';
     try {
-      await Fennik.blockUser(authorId, 'POST');
+      await blockUser(authorId);
       announceBlock(authorId);
     } catch {
       toast.show(strings.blockFailed);

@@ -15,12 +15,12 @@ import { leaveNFTConversation } from '@/chat/documents/groupMembers';
 import { readMessage } from '@/chat/documents/groupRooms';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { roomChoices } from '@/chat/info/roomChoices';
-import { Fennik } from '@/core/api/Fennik';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { watchScreen } from '@/navigation/watchScreen';
+import { blockUser } from '@/social/safety/safetyApi';
 import { toast } from '@/ui/toast';
 
 export type EntryActions = ReturnType<typeof useEntryActions>;
@@ -84,6 +84,6 @@ export function useEntryActions(item: ChatEntry, userId: string, tab: ChatTab) {
     openInfo: quietly(openInfo),
     togglePin: quietly(() => chat.onUpdatePinRoom(item, tab)),
     toggleArchive: quietly(() => (isArchived ? chat.onUnarchiveChat : chat.onArchiveChat)(item)),
-    block: quietly(() => Fennik.blockUser(item.id).then(() => toast.show(strings.blocked))),
+    block: quietly(() => blockUser(item.id).then(() => toast.show(strings.blocked))),
   };
 }

@@ -1,4 +1,3 @@
-import { Fennik } from '@/core/api/Fennik';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
@@ -6,6 +5,7 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import type { PostAuthor } from '@/social/post/Post';
 import { postStrings } from '@/social/post/postStrings';
 import { announceBlock } from '@/social/safety/blockedMembers';
+import { blockUser } from '@/social/safety/safetyApi';
 import { toast } from '@/ui/toast';
 
 /** Asks first, and says so when the call fails. Tells whether the author is now blocked. */
@@ -23,7 +23,10 @@ export async function blockAuthor(
   });
   if (!isConfirmed) return false;
 
-  const isBlocked = await Fennik.blockUser(id).then(Boolean, () => false);
+  const isBlocked = await blockUser(id).then(
+    () => true,
+    () => false,
+  );
   if (isBlocked) announceBlock(id);
   else toast.show(failureText ?? strings.blockError);
   return isBlocked;
