@@ -45,6 +45,7 @@ test('a member becomes a creator, and is paid once by a fan whose first answer i
   await app.open('CorvantaFans');
   await button(page, 'Cancel renewal').last().click();
   await expect(page.getByText(/^Ends on/)).toBeVisible();
+  await app.idle();
   await sandbox.fail('GET fans/me/subscriptions');
   await button(page, 'Renew').click();
   await expect(page.getByText('Something went wrong, try again.')).toBeVisible();
@@ -118,7 +119,11 @@ test('an edit and a price set from the menu both stay on the card', async ({ app
   await choose(/^Edit/);
   await expect(page.getByText('Pay-per-view · 2.50 € · Corvanta Fans')).toBeVisible();
   await page.getByRole('textbox', { name: 'Post text' }).fill('Worth the alarm');
-  await sandbox.fail('GET post/101');
+  const release = await sandbox.hold('PUT post/:id');
   await button(page, 'Save').click();
+  // The post is read before the edit goes out, and that read has to work.
+  await expect.poll(() => sandbox.requests('PUT post/:id')).toHaveLength(1);
+  await sandbox.fail('GET post/101');
+  await release();
   await expect(card).toContainText('Worth the alarm');
 });
