@@ -9,6 +9,7 @@ import {
 } from '@/market/checkout/card/cardPayment';
 import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
+import { cardSheet } from '@/platform/cardSheet';
 import { device } from '@/testing/device';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -115,6 +116,14 @@ test('a card sheet that closes without an answer asks whether it was paid, and s
   await act(async () => device.alerts.press('Cancel'));
   await screen.findByText(/Your order is confirmed/);
   expect(screen.queryByRole('button', { name: /^Pay [\d.]+ rAVUD$/ })).toBeNull();
+});
+
+test('a card sheet that cannot open leaves no payment to wait for', async () => {
+  jest.spyOn(cardSheet!, 'initialise').mockRejectedValueOnce(new Error('No such key'));
+  await openCheckout();
+  await openCardSheet();
+  expect(device.alerts.open).toMatchObject([{ message: 'No such key' }]);
+  await waitFor(() => expect(device.storage.values.has(KEPT)).toBe(false));
 });
 
 test('a card payment that was waived holds up no later visit, and its late answer ends no other payment', async () => {

@@ -63,7 +63,10 @@ export function useStripePay(active = true, onCredited?: (session: PaymentSessio
     if (!cardSheet || isGone.current) return;
     const { code, amountEur } = intent;
     await keepCardPayment({ code, amountEur, state: 'open' });
-    const failure = await presentCardSheet(cardSheet, intent);
+    const failure = await presentCardSheet(cardSheet, intent).catch((error: unknown) => ({
+      code: 'Failed',
+      message: stripeErrorText(error, strings),
+    }));
     if (!failure) return start({ code, amountEur, state: 'crediting' });
 
     // A sheet whose line broke says that it was closed, also when the buyer has paid.
