@@ -39,7 +39,10 @@ export function BidForm({ productId, auction, texts, format, onPlaced, onCancel 
   });
 
   function confirmBid() {
-    if (amount > 0 && amount < nextMinBid) toast.show(texts.errTooLow(format(nextMinBid)));
+    const isTooLow = amount > 0 && amount < nextMinBid;
+    // An earlier try that got no answer has gone through.
+    if (isTooLow && auction.viewerIsHighestBidder) toast.show(texts.errAlreadyHighest);
+    else if (isTooLow) toast.show(texts.errTooLow(format(nextMinBid)));
     else if (amount > 0) bid.pay();
   }
 
