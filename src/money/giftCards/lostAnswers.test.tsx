@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -92,6 +93,25 @@ it('says that a card has gone to a member although the answer was lost', async (
   await press('Send gift');
   await settle(sandbox);
   expect(device.toasts).toEqual(['Gift card sent to @liam']);
+});
+
+it('names nobody as the receiver of a card that may have gone to somebody else before', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  await render(<SendSheet card={cards[0]} onClose={jest.fn()} onSent={jest.fn()} />, { wrapper: onScreen });
+  const field = () => screen.getByPlaceholderText('@username');
+  await userEvent.type(field(), 'liam');
+  const tap = () => press('Send gift');
+  await loseForGood(sandbox, 'POST giftcards/:id/gift', 'GET giftcards/mine', tap);
+  await settle(sandbox);
+  await act(async () => device.alerts.press('OK'));
+  await userEvent.clear(field());
+  await userEvent.type(field(), 'kenji');
+  await sandbox.drop('POST giftcards/:id/gift');
+  await tap();
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+  expect(device.alerts.open).toMatchObject([{ title: 'No answer yet' }]);
 });
 
 it('shows no link that was withdrawn, although the answer was lost', async () => {

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { isRefusal } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
@@ -20,13 +22,21 @@ import { toast } from '@/ui/toast';
 
 const MIN_NAME_LENGTH = 2;
 
-/** A card that the member no longer has has gone, whatever became of the answer. */
-async function give(cardId: string, name: string) {
+/**
+ * A card that the member no longer has has gone, whatever became of the answer. `offered` holds who was to get a card
+ * when nobody could tell: it may be theirs.
+ */
+async function give(cardId: string, name: string, offered: Map<string, string>) {
   try {
     await GiftCards.gift(cardId, name);
   } catch (error) {
-    const left = isRefusal(error) ? undefined : await GiftCards.mine().catch(() => undefined);
-    if (!left || left.cards.some(({ id }) => id === cardId)) throw error;
+    if (isRefusal(error)) throw error;
+    const left = await GiftCards.mine().catch(() => undefined);
+    const isGone = left && !left.cards.some(({ id }) => id === cardId);
+    const first = offered.get(cardId) ?? name;
+    if (isGone && first === name) return;
+    offered.set(cardId, first);
+    throw error;
   }
 }
 
@@ -42,6 +52,7 @@ export function SendSheet({ card, onClose, onSent }: Props) {
   const s = usePack(giftStrings);
   const last = useLastPresent(card);
   const choice = useRecipient();
+  const [offered] = useState(() => new Map<string, string>());
   const name = choice.recipient?.username ?? withoutAt(choice.query.trim()).trim();
 
   const gift = usePayment({
@@ -53,7 +64,7 @@ export function SendSheet({ card, onClose, onSent }: Props) {
       return false;
     },
     async send() {
-      if (last) await give(last.id, name);
+      if (last) await give(last.id, name, offered);
       return name;
     },
     onDone(receiver) {
