@@ -219,6 +219,29 @@ it('says of a transfer without an answer what became of it, and sends the next o
   expect(device.alerts.open).toHaveLength(1);
 });
 
+it('says of a transfer without an answer that the bank has refused it, and sends the next one anew', async () => {
+  await signInAs(sandbox);
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.press(await button('Operations'));
+  await userEvent.press(await button('Transfer'));
+  await userEvent.press(await button('International'));
+  await fireEvent.changeText(await screen.findByLabelText('Payee name'), 'zeno');
+  await fireEvent.changeText(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await fireEvent.changeText(screen.getByLabelText(/^BIC/), 'BNPAFRPP');
+  await fireEvent.changeText(screen.getByLabelText('Amount (EUR)'), '2');
+  await userEvent.press(await button('Continue'));
+  const send = async () => userEvent.press(await button('Confirm and send'));
+  await loseForGood(sandbox, 'POST bank/transfers', 'GET bank/account', send);
+  await settle(sandbox);
+  await sandbox.settle('ava', 'It is refused');
+  await send();
+  expect(await screen.findByText('Refused')).toBeOnTheScreen();
+  await settle(sandbox);
+  await send();
+  expect(await screen.findByText(/^Transfer received/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('sends a second transfer of the same amount, once the member has left the bank after a lost answer', async () => {
   await signInAs(sandbox);
   const user = userEvent.setup();

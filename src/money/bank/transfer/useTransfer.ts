@@ -1,6 +1,7 @@
 import { memoize, noop } from 'es-toolkit';
 import { useState } from 'react';
 
+import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
@@ -36,9 +37,11 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const body = agreed?.body ?? bodyOf(draft);
   const payee = compactIban(body.iban);
 
+  const startAnew = () => setPaid((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
+
   function complete(text: string) {
     setResult({ ok: true, text });
-    setPaid((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
+    startAnew();
     setAgreed(undefined);
     setDraft((now) => ({ ...now, amount: '', reference: '' }));
   }
@@ -51,7 +54,13 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
       // It shows here also when the member has looked at another tab meanwhile.
       try {
         const sent = await makeFor(payee)({ ...body, requestId });
-        complete(t(SENT[typeof sent === 'string' ? sent : sent.status] ?? 'bqSent'));
+        const status = typeof sent === 'string' ? sent : sent.status;
+        // One that was looked for may have been refused since.
+        if (status === 'rejected') {
+          startAnew();
+          throw new CodedError(t('bqTxRejected'));
+        }
+        complete(t(SENT[status] ?? 'bqSent'));
       } catch (error) {
         // An earlier try has paid, as it was written then.
         if (error instanceof AlreadyMadeError) return complete(error.message);
