@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { settleTerms } from '@/core/payment/unsettledTerms';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -72,6 +73,25 @@ it('learns from the orders what became of a payment without an answer', async ()
   expect(screen.getByText('Paid!')).toBeTruthy();
   const [first, next] = await sandbox.requests(PAY_CALL);
   expect(next?.path).not.toBe(first?.path);
+});
+
+it('sells nothing a second time to who starts the app again after a lost answer', async () => {
+  await sandbox.lose(PAY_CALL);
+  await sandbox.fail(ORDERS_CALL);
+  await payInVain();
+  // All that the app knew without its storage.
+  await act(async () => settleTerms(['partner-order', 'trend-candle', 'trend-candle']));
+  await settle(sandbox);
+  await press(PAY);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  expect(await sandbox.requests(PAY_CALL)).toHaveLength(1);
+
+  await press('Done');
+  await waitFor(() => expect(screen.queryByText('Paid!')).toBeNull());
+  await buy();
+  await press(PAY);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  expect(await sandbox.requests(PAY_CALL)).toHaveLength(2);
 });
 
 it('never says that an order is paid which was cancelled after a lost answer', async () => {

@@ -25,6 +25,7 @@ import { priceText } from './client/partnerPrices';
 import { exploreStrings } from './explore/exploreStrings';
 import { usePayChoices } from './pay/usePayChoices';
 import { WalletCheckoutSheet } from './pay/WalletCheckoutSheet';
+import { forgetBegun, isBegunPaid, noteBegun } from './product/begunOrder';
 import { Gallery } from './product/Gallery';
 import { OptionPicker } from './product/OptionPicker';
 import { usePartnerProduct } from './product/usePartnerProduct';
@@ -178,6 +179,9 @@ function OneProduct({
           item={item}
           choices={choices}
           trip={trip}
+          onOrder={(orderId) => noteBegun(item.variantId, orderId)}
+          checkBought={() => isBegunPaid(item.variantId)}
+          onPaid={forgetBegun}
           onClose={buying.close}
           onDone={buying.close}
         />

@@ -1,0 +1,36 @@
+import { noop } from 'es-toolkit';
+
+import { storedRecord } from '@/core/storage/storedRecord';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { HOUR_MS } from '@/lib/durations';
+import { readId, readNumber, readRecord } from '@/lib/read';
+import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
+import { isBought } from '@/market/partner/client/PartnerOrder';
+
+interface BegunOrder {
+  id: string;
+  variantId: string;
+  at: number;
+}
+
+function readBegun(value: unknown): BegunOrder | undefined {
+  const raw = readRecord(value);
+  const id = readId(raw.id);
+  const variantId = readId(raw.variantId);
+  return id && variantId ? { id, variantId, at: readNumber(raw.at) ?? 0 } : undefined;
+}
+
+/** The order that was last begun at a product, until it is known to be paid. The app may end before its answer. */
+const stored = () => storedRecord(`partnerOrderBegun:v1:${getCurrentUser()?.id}`, readBegun);
+
+export const noteBegun = (variantId: string, id: string) =>
+  stored().write({ id, variantId, at: Date.now() }).catch(noop);
+
+export const forgetBegun = () => void stored().remove().catch(noop);
+
+/** Later, the same means another purchase. Rejects when the orders can't be read. */
+export async function isBegunPaid(variantId: string) {
+  const begun = await stored().readOr(undefined);
+  if (begun?.variantId !== variantId || Date.now() - begun.at >= HOUR_MS) return false;
+  return (await myWalletOrders()).some((order) => order.id === begun.id && isBought(order));
+}
