@@ -1,6 +1,7 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
+import { endSession } from '@/core/session/endSession';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -59,6 +60,23 @@ test('two taps on send post once, untrimmed', async () => {
 
   await waitUntilPosted(onSaved);
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
+});
+
+test('a comment that was begun is there for its member after another one, and only for them', async () => {
+  await open('101');
+  await fireEvent.changeText(input(), 'Half a thou');
+  await screen.unmount();
+  for (const [name, count] of [
+    ['liam', 0],
+    ['ava', 1],
+  ] as const) {
+    await act(() => endSession('test'));
+    await signInAs(sandbox, name);
+    await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+    await settle(sandbox);
+    expect(screen.queryAllByText('Half a thou')).toHaveLength(count);
+    await screen.unmount();
+  }
 });
 
 test('a comment that is still on its way when its sheet opens again is not posted twice', async () => {

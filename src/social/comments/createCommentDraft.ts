@@ -1,6 +1,9 @@
+import { createKeptEntries } from '@/core/store/createKeptEntries';
+import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
 import { createStore, type Store } from '@/lib/createStore';
+import { readText } from '@/lib/read';
 
 import { ownTextOf, type PostComment } from './PostComment';
 
@@ -24,11 +27,25 @@ export const newCommentOf = (draft: DraftState): DraftState =>
 /** By post, so that a comment is still there after a closer look at what it is about. */
 const begun = createAccountStore<Record<string, Store<DraftState>>>(() => ({}));
 
+const kept = createKeptEntries('commentDrafts', readText);
+
+/** Nobody is asked about a comment before a switch of the account, so it is there after it. */
+async function keep(postId: string, state: Store<DraftState>) {
+  const isSameMember = watchAccount();
+  state.subscribe((now) => {
+    if (isSameMember()) kept.set(postId, newCommentOf(now).text || undefined);
+  });
+  await kept.load();
+  const text = kept.get()[postId];
+  if (text && isSameMember() && state.get() === EMPTY) state.set({ text });
+}
+
 function stateFor(postId: string): Store<DraftState> {
   const left = begun.get()[postId];
   if (left && (left.get().text || newCommentOf(left.get()).text)) return left;
   const state = createStore(EMPTY);
   begun.update((all) => ({ ...all, [postId]: state }));
+  void keep(postId, state);
   return state;
 }
 
