@@ -6,6 +6,7 @@ import { store } from '@/core/store/store';
 
 import { leaveAddAccountMode } from './addAccountMode';
 import { handleActiveAccountEvicted } from './handOver';
+import { lostDeletion } from './lostDeletion';
 import { resetUserData } from './resetUserData';
 import { syncActiveAccount } from './syncActiveAccount';
 
@@ -19,15 +20,25 @@ function scheduleSync() {
   syncTimer = setTimeout(() => void syncActiveAccount(), SYNC_DELAY_MS);
 }
 
+async function followEviction() {
+  const takeOff = lostDeletion.get();
+  if (!takeOff) return handleActiveAccountEvicted();
+  await takeOff();
+  return true;
+}
+
 /** From now on the archive follows who is signed in, and a saved account takes over an evicted session. */
 export function installAccountWatcher() {
   if (isInstalled) return;
   isInstalled = true;
-  setEvictionFallback(handleActiveAccountEvicted);
+  setEvictionFallback(followEviction);
 
   // A silent refresh renews the pair without touching the store.
   onSessionTokenChange(({ token }) => {
-    if (token) scheduleSync();
+    if (!token) return;
+    scheduleSync();
+    // The account is still there.
+    lostDeletion.set(undefined);
   });
 
   let seen = store.getState().appReducer;

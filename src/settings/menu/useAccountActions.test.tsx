@@ -1,5 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { peekAccounts } from '@/accounts/saved/archiveStore';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { installAccountWatcher } from '@/accounts/saved/installAccountWatcher';
@@ -21,7 +23,7 @@ afterEach(async () => {
   await forgetAllAccounts();
 });
 
-it('takes a deleted account off the phone for good, also when the answer got lost', async () => {
+async function openWithTwoAccounts() {
   installAccountWatcher();
   configureHttpClient();
   await renderRootStack();
@@ -29,10 +31,27 @@ it('takes a deleted account off the phone for good, also when the answer got los
     await signInAs(sandbox, name);
     await syncActiveAccount();
   }
-  const { result } = await renderHook(useAccountActions, { wrapper: withStore });
+  return renderHook(useAccountActions, { wrapper: withStore });
+}
 
+it('takes a deleted account off the phone for good, also when the answer got lost', async () => {
+  const { result } = await openWithTwoAccounts();
   await sandbox.lose('DELETE user/delete');
   await act(async () => result.current.handleDeleteAccount());
   await waitFor(() => expect(device.toasts).toEqual(['Account Deleted', 'Logged out of @ava']));
+  expect(peekAccounts()).toMatchObject([{ username: 'liam', needsReauth: false }]);
+});
+
+it.each([
+  ['the next request', () => fetchOwnUser().catch(noop)],
+  ['the next try', undefined],
+])('does so with %s when the line was gone as well', async (_what, ask) => {
+  const { result } = await openWithTwoAccounts();
+  await sandbox.lose('DELETE user/delete');
+  await sandbox.drop('user/me');
+  await act(async () => result.current.handleDeleteAccount());
+  await waitFor(() => expect(device.toasts).toEqual(['No answer came, so this may have gone through.']));
+  await act(async () => (ask ? void ask() : result.current.handleDeleteAccount()));
+  await waitFor(() => expect(device.toasts.slice(1)).toEqual(['Account Deleted', 'Logged out of @ava']));
   expect(peekAccounts()).toMatchObject([{ username: 'liam', needsReauth: false }]);
 });

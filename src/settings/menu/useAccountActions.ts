@@ -1,4 +1,5 @@
 import { accountCount } from '@/accounts/saved/archiveStore';
+import { lostDeletion } from '@/accounts/saved/lostDeletion';
 import { verifyAccount } from '@/accounts/saved/verifyAccount';
 import { deleteAction, logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { Auth } from '@/core/api/Auth';
@@ -52,17 +53,25 @@ export function useAccountActions() {
     () => toast.show(common.somethingWentWrong),
   );
 
+  async function takeOff(isSameMember = () => true) {
+    lostDeletion.set(undefined);
+    toast.show(strings.accountDeleted);
+    // Another account may have taken over already, and stays signed in.
+    if (isSameMember()) await dispatch(deleteAction(true));
+  }
+
   const deletion = useSubmit(
     async () => {
       const isSameMember = watchAccount();
+      // An earlier try may have got through by now.
+      if (lostDeletion.get() && (await isAccountGone())) return takeOff(isSameMember);
       await Auth.deleteAccount().catch(async (error: unknown) => {
         const isGone = !isRefusal(error) && (await isAccountGone());
+        if (isGone === undefined && isSameMember()) lostDeletion.set(takeOff);
         if (isGone === undefined) throw error;
         if (!isGone) throw new CodedError(codeOf(error));
       });
-      toast.show(strings.accountDeleted);
-      // Another account may have taken over already, and stays signed in.
-      if (isSameMember()) await dispatch(deleteAction(true));
+      return takeOff(isSameMember);
     },
     (error) => toast.show(outcomeText(error, strings.deleteFailed), toast.LONG),
   );
