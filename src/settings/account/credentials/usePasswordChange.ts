@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { Fennik } from '@/core/api/Fennik';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
 
@@ -11,6 +12,8 @@ export function usePasswordChange(onChanged: () => void) {
   const email = useCurrentUser()?.email?.trim() ?? '';
   const [passwords, setPasswords] = useState<Passwords>({ current: '', next: '', confirmation: '' });
   const [otpSentTo, setOtpSentTo] = useState<string>();
+
+  const unanswered = useRef<{ otp: string; error: unknown }>(undefined);
 
   const requestOtp = useSubmit(
     async () => {
@@ -30,6 +33,11 @@ export function usePasswordChange(onChanged: () => void) {
       currentPassword: passwords.current.trim(),
       newPassword: passwords.next.trim(),
       otp,
+    }).catch((error: unknown) => {
+      if (!isRefusal(error)) unanswered.current = { otp, error };
+      // The first try may have used the code up, so that the password has changed.
+      const { current: first } = unanswered;
+      throw first?.otp === otp && readFailure(error).code === 'INVALID_OTP' ? first.error : error;
     });
     onChanged();
   }, tellPasswordFailure);

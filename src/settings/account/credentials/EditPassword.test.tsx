@@ -1,0 +1,30 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { EditPassword } from './EditPassword';
+
+const sandbox = setUpSandbox();
+
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+test('a code that a lost try has used up is not called wrong', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditPassword />, { wrapper: onScreen });
+  await type('Current password', 'Corvanta#2024');
+  for (const label of ['New password', 'Confirm new password']) await type(label, 'Corvanta#2025');
+  await press('Send OTP');
+  await screen.findByLabelText('OTP code');
+  await type('OTP code', (await sandbox.mailbox('ava@example.com'))[0]?.code ?? '');
+
+  await sandbox.lose('PUT user/change-password');
+  for (const tries of [1, 2]) {
+    await press('Change password');
+    await waitFor(() => expect(device.toasts).toHaveLength(tries));
+  }
+  expect(device.toasts[1]).toBe('No answer came, so this may have gone through.');
+});
