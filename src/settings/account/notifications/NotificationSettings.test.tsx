@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -20,4 +21,16 @@ it('shows what holds after two quick taps that were both refused', async () => {
   await settle(sandbox);
   expect(posts).toBeChecked();
   expect(comments).toBeChecked();
+});
+
+it('reports no failure of a tap whose answer got lost on the way back', async () => {
+  await signInAs(sandbox);
+  await render(<NotificationSettings />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.lose('PUT user-setting/notification');
+  const [, posts] = screen.getAllByRole('switch');
+  await fireEvent.press(posts!);
+  await settle(sandbox);
+  expect(posts).not.toBeChecked();
+  expect(device.toasts).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -48,9 +49,10 @@ export function NotificationSettings() {
       const saved = await inTurn(() => saveNotificationPrefs(patch));
       if (saved && !signal.aborted) update(() => saved);
     } catch {
-      toast.show(common.somethingWentWrong);
       // Another tap may have been refused meanwhile, so what was shown before this one says little.
       const held = await askNotificationPrefs().catch(() => undefined);
+      const hasArrived = held && isEqual(held, { ...held, ...patch });
+      if (!hasArrived) toast.show(common.somethingWentWrong);
       if (!signal.aborted) update(() => held ?? prefs);
     }
   }
