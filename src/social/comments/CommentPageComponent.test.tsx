@@ -62,21 +62,27 @@ test('two taps on send post once, untrimmed', async () => {
   expect(await bodiesOf(POST_COMMENT)).toEqual([{ content: ' Lovely ' }]);
 });
 
-test('a comment that was begun is there for its member after another one, and only for them', async () => {
+test.each([
+  ['begun', 1],
+  ['sent', 0],
+])('after another member, a comment that was %s is in its writer’s field %d times', async (stage, times) => {
   await open('101');
   await fireEvent.changeText(input(), 'Half a thou');
+  const release = await sandbox.hold(POST_COMMENT);
+  if (stage === 'sent') await press('Send');
   await screen.unmount();
   for (const [name, count] of [
     ['liam', 0],
-    ['ava', 1],
+    ['ava', times],
   ] as const) {
     await act(() => endSession('test'));
     await signInAs(sandbox, name);
     await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
-    await settle(sandbox);
+    await screen.findAllByText('Reply');
     expect(screen.queryAllByText('Half a thou')).toHaveLength(count);
     await screen.unmount();
   }
+  await release();
 });
 
 test('a comment that is still on its way when its sheet opens again is not posted twice', async () => {

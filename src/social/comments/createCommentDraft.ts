@@ -53,6 +53,7 @@ function stateFor(postId: string): Store<DraftState> {
 export function createCommentDraft(postId: string) {
   const state = stateFor(postId);
   const focusRequests = createEmitter();
+  const isSameMember = watchAccount();
 
   return {
     state,
@@ -79,6 +80,17 @@ export function createCommentDraft(postId: string) {
         const isGone = [subject?.id, subject?.replyToCommentId].includes(commentId);
         return isGone ? { text: newCommentOf(draft).text } : draft;
       }),
+
+    /** While it is sent, it is kept for this visit alone: found again later, it might go out twice. */
+    async whileSent<Result>(request: Promise<Result>) {
+      kept.set(postId, undefined);
+      try {
+        return await request;
+      } catch (error) {
+        if (isSameMember()) kept.set(postId, newCommentOf(state.get()).text || undefined);
+        throw error;
+      }
+    },
 
     /** Empties the draft once it has been sent, but leaves whatever the member has begun meanwhile. */
     settle: (sent: DraftState) =>

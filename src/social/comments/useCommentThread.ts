@@ -86,7 +86,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     posting.set(key, request);
     // Without an answer it may be there, which the list then shows.
     request.catch(() => void comments.reload());
-    await request.finally(() => posting.delete(key));
+    await draft.whileSent(request).finally(() => posting.delete(key));
     draft.settle(sent);
     if (replyToCommentId) setOpen(replyToCommentId, true);
     void comments.reload();
