@@ -1,3 +1,4 @@
+import { httpClient } from '@/core/http/httpClient';
 import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { setEvictionFallback } from '@/core/session/evict';
 import { onSessionTokenChange } from '@/core/session/sessionTokens';
@@ -6,7 +7,7 @@ import { store } from '@/core/store/store';
 
 import { leaveAddAccountMode } from './addAccountMode';
 import { handleActiveAccountEvicted } from './handOver';
-import { lostDeletion } from './lostDeletion';
+import { checkLostDeletion, lostDeletion } from './lostDeletion';
 import { resetUserData } from './resetUserData';
 import { syncActiveAccount } from './syncActiveAccount';
 
@@ -39,6 +40,10 @@ export function installAccountWatcher() {
     scheduleSync();
     // The account is still there.
     lostDeletion.set(undefined);
+  });
+  httpClient.interceptors.response.use((answer) => {
+    void checkLostDeletion();
+    return answer;
   });
 
   let seen = store.getState().appReducer;

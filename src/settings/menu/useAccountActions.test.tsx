@@ -5,8 +5,10 @@ import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { peekAccounts } from '@/accounts/saved/archiveStore';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { installAccountWatcher } from '@/accounts/saved/installAccountWatcher';
+import { lostDeletion } from '@/accounts/saved/lostDeletion';
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
+import { httpClient } from '@/core/http/httpClient';
 import { endSession } from '@/core/session/endSession';
 import { device } from '@/testing/device';
 import { renderRootStack } from '@/testing/renderRootStack';
@@ -44,6 +46,10 @@ it('takes a deleted account off the phone for good, also when the answer got los
 
 it.each([
   ['the next request', () => fetchOwnUser().catch(noop)],
+  [
+    'a refusal after an answer that everybody gets',
+    () => httpClient.get('app-config').then(fetchOwnUser).catch(noop),
+  ],
   ['the next try', undefined],
 ])('does so with %s when the line was gone as well', async (_what, ask) => {
   const { result } = await openWithTwoAccounts();
@@ -54,4 +60,17 @@ it.each([
   await act(async () => (ask ? void ask() : result.current.handleDeleteAccount()));
   await waitFor(() => expect(device.toasts.slice(1)).toEqual(['Account Deleted', 'Logged out of @ava']));
   expect(peekAccounts()).toMatchObject([{ username: 'liam', needsReauth: false }]);
+});
+
+it('keeps an account whose deletion never arrived when its session ends later', async () => {
+  const { result } = await openWithTwoAccounts();
+  for (const target of ['DELETE user/delete', 'user/me']) await sandbox.drop(target);
+  await act(async () => result.current.handleDeleteAccount());
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await fetchOwnUser();
+  await waitFor(() => expect(lostDeletion.get()).toBeUndefined());
+  await sandbox.revokeTokens();
+  await act(async () => void fetchOwnUser().catch(noop));
+  await waitFor(() => expect(device.toasts[1]).toMatch('The session of @ava has expired'));
+  expect(peekAccounts()).toMatchObject([{ username: 'liam' }, { username: 'ava', needsReauth: true }]);
 });

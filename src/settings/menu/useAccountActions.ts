@@ -1,11 +1,9 @@
 import { accountCount } from '@/accounts/saved/archiveStore';
-import { lostDeletion } from '@/accounts/saved/lostDeletion';
-import { verifyAccount } from '@/accounts/saved/verifyAccount';
+import { isAccountGone, lostDeletion } from '@/accounts/saved/lostDeletion';
 import { deleteAction, logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { Auth } from '@/core/api/Auth';
 import { CodedError } from '@/core/http/CodedError';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
-import { getUserToken } from '@/core/session/sessionTokens';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -18,17 +16,6 @@ import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { menuStrings } from './menuStrings';
-
-/**
- * Asked after a deletion that got no answer. Nothing when there is none to this either. The refusal that a deleted
- * account gets must not count as a session that has expired, or the account would be offered to sign in again.
- */
-async function isAccountGone() {
-  const tokens = await getUserToken();
-  const session = tokens && (await verifyAccount(tokens));
-  if (!session?.ok) return session ? true : undefined;
-  return session.user ? session.user.status === 'removed' : undefined;
-}
 
 export function useAccountActions() {
   const common = useStrings();
