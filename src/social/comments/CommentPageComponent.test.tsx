@@ -85,6 +85,21 @@ test.each([
   await release();
 });
 
+test('a reply that was begun still answers its comment after a new sign-in', async () => {
+  await open('101');
+  await fireEvent.press(screen.getAllByText('Reply')[0]!);
+  await fireEvent.changeText(input(), 'Not so');
+  await screen.unmount();
+  await act(() => endSession('test'));
+  await open('101');
+  await press('Send');
+  await waitFor(async () =>
+    expect(await bodiesOf(POST_COMMENT)).toEqual([
+      expect.objectContaining({ content: 'Not so', replyToCommentId: expect.any(String) }),
+    ]),
+  );
+});
+
 test('a comment that is still on its way when its sheet opens again is not posted twice', async () => {
   await open('101');
   const release = await sandbox.hold(POST_COMMENT);

@@ -3,9 +3,9 @@ import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
 import { createStore, type Store } from '@/lib/createStore';
-import { readText } from '@/lib/read';
+import { readRecord, readText } from '@/lib/read';
 
-import { ownTextOf, type PostComment } from './PostComment';
+import { ownTextOf, readComment, type PostComment } from './PostComment';
 
 /** What the member is writing. It answers a comment or changes one, never both. */
 export interface DraftState {
@@ -27,17 +27,24 @@ export const newCommentOf = (draft: DraftState): DraftState =>
 /** By post, so that a comment is still there after a closer look at what it is about. */
 const begun = createAccountStore<Record<string, Store<DraftState>>>(() => ({}));
 
-const kept = createKeptEntries('commentDrafts', readText);
+/** What there is to keep: also whom it answers, or a reply would come back as a comment on the post. */
+function readDraft(json: unknown): DraftState | undefined {
+  const { text, replyingTo } = readRecord(json);
+  return readText(text) ? { text: String(text), replyingTo: readComment(replyingTo) } : undefined;
+}
+
+const kept = createKeptEntries('commentDrafts', readDraft);
+const keepable = (draft: DraftState) => (newCommentOf(draft).text ? newCommentOf(draft) : undefined);
 
 /** Nobody is asked about a comment before a switch of the account, so it is there after it. */
 async function keep(postId: string, state: Store<DraftState>) {
   const isSameMember = watchAccount();
   state.subscribe((now) => {
-    if (isSameMember()) kept.set(postId, newCommentOf(now).text || undefined);
+    if (isSameMember()) kept.set(postId, keepable(now));
   });
   await kept.load();
-  const text = kept.get()[postId];
-  if (text && isSameMember() && state.get() === EMPTY) state.set({ text });
+  const draft = kept.get()[postId];
+  if (draft && isSameMember() && state.get() === EMPTY) state.set(draft);
 }
 
 function stateFor(postId: string): Store<DraftState> {
@@ -86,9 +93,9 @@ export function createCommentDraft(postId: string) {
       kept.set(postId, undefined);
       try {
         return await request;
-      } catch (error) {
-        if (isSameMember()) kept.set(postId, newCommentOf(state.get()).text || undefined);
-        throw error;
+      } finally {
+        // A failure leaves it, and beside a photo another one may have been begun. Otherwise `settle` empties it next.
+        if (isSameMember()) kept.set(postId, keepable(state.get()));
       }
     },
 
