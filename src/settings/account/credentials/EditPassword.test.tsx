@@ -12,13 +12,17 @@ const sandbox = setUpSandbox();
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
-test('a code that a lost try has used up is not called wrong', async () => {
+async function openWithCode() {
   await signInAs(sandbox, 'ava');
   await render(<EditPassword />, { wrapper: onScreen });
   await type('Current password', 'Corvanta#2024');
   for (const label of ['New password', 'Confirm new password']) await type(label, 'Corvanta#2025');
   await press('Send OTP');
   await screen.findByLabelText('OTP code');
+}
+
+test('a code that a lost try has used up is not called wrong', async () => {
+  await openWithCode();
   await type('OTP code', (await sandbox.mailbox('ava@example.com'))[0]?.code ?? '');
 
   await sandbox.lose('PUT user/change-password');
@@ -27,4 +31,15 @@ test('a code that a lost try has used up is not called wrong', async () => {
     await waitFor(() => expect(device.toasts).toHaveLength(tries));
   }
   expect(device.toasts[1]).toBe('No answer came, so this may have gone through.');
+});
+
+test('a wrong code is called so in the end, also when its first try never arrived', async () => {
+  await openWithCode();
+  await type('OTP code', '000000');
+  await sandbox.drop('PUT user/change-password');
+  for (const tries of [1, 2, 3]) {
+    await press('Change password');
+    await waitFor(() => expect(device.toasts).toHaveLength(tries));
+  }
+  expect(device.toasts[2]).toBe('Invalid OTP. Verify the code and try again');
 });

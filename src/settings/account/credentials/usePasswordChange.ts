@@ -34,9 +34,10 @@ export function usePasswordChange(onChanged: () => void) {
       newPassword: passwords.next.trim(),
       otp,
     }).catch((error: unknown) => {
-      if (!isRefusal(error)) unanswered.current = { otp, error };
-      // The first try may have used the code up, so that the password has changed.
       const { current: first } = unanswered;
+      // Said once: the code may as well have been wrong from the start.
+      unanswered.current = isRefusal(error) ? undefined : { otp, error };
+      // The first try may have used the code up, so that the password has changed.
       throw first?.otp === otp && readFailure(error).code === 'INVALID_OTP' ? first.error : error;
     });
     onChanged();
