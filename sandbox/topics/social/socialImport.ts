@@ -10,9 +10,11 @@ import { getMember } from '../../world/members.ts';
 import { addPost } from '../../world/posts.ts';
 
 const PLATFORMS = ['instagram', 'x', 'tiktok'] as const;
-const ORIGINAL_AT = '2024-03-05T12:00:00.000Z';
 /** Every address of this form is an outside post: https://tiktok.example/@ava/1 */
 const POST_ADDRESS = /^https:\/\/(\w+)\.example\/@([\w.]+)\/\w+/;
+/** The number at the end of its address tells the minute. */
+const originalTimeOf = (url: string) =>
+  new Date(Date.UTC(2024, 2, 5, 12, Number(/\d{0,2}$/.exec(url)?.[0]))).toISOString();
 
 const nextCode = createIds(48_213);
 const nextImportId = createIds(1);
@@ -37,7 +39,8 @@ function outsidePost(url: string) {
   const platform: SocialPlatform =
     PLATFORMS.find((known) => known === host) ?? refuse(400, 'SOCIAL_BAD_LINK');
   const files = platform === 'tiktok' ? [clip('coast-sunset')] : [photo('canal-houses'), photo('latte')];
-  return { url, platform, author, files, caption: 'One from last spring. #travel' };
+  const originalAt = originalTimeOf(url);
+  return { url, platform, author, files, originalAt, caption: 'One from last spring. #travel' };
 }
 
 function checkBio({ platform, username, code = '' }: SocialLink) {
@@ -92,7 +95,7 @@ api.delete('social-import/links/:platform', ({ me, params }) => ({
 api.post('social-import/preview', ({ me, body }) => {
   const { links, prepared, imported } = accountOf(me.id);
   const post = outsidePost(body.text('url'));
-  const { url, platform, author, caption, files } = post;
+  const { url, platform, author, caption, originalAt, files } = post;
   const link = links.get(platform);
   if (rules().rightsRequired) {
     if (!body.flag('rightsConfirmed')) refuse(400, 'SOCIAL_RIGHTS_REQUIRED');
@@ -108,19 +111,22 @@ api.post('social-import/preview', ({ me, body }) => {
       : { ...file, type: 'image' },
   );
   const authorMismatch = !link?.verified || link.username !== author;
-  return { data: { importId, platform, author, authorMismatch, caption, originalAt: ORIGINAL_AT, media } };
+  return { data: { importId, platform, author, authorMismatch, caption, originalAt, media } };
 });
 
 api.post('social-import/publish', ({ me, body }) => {
   const { prepared, imported } = accountOf(me.id);
-  const { url, platform, files } = found(prepared.get(body.number('importId')), 'SOCIAL_PREVIEW_NOT_FOUND');
+  const { url, platform, originalAt, files } = found(
+    prepared.get(body.number('importId')),
+    'SOCIAL_PREVIEW_NOT_FOUND',
+  );
   if (imported.has(url)) refuse(409, 'SOCIAL_ALREADY_IMPORTED');
   imported.add(url);
   const { id } = addPost({
     createByUserId: me.id,
     content: body.optional.text('caption') ?? '',
     files,
-    importSource: { platform, url, originalAt: ORIGINAL_AT },
+    importSource: { platform, url, originalAt },
   });
   return { data: { id } };
 });

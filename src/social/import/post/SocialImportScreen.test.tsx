@@ -43,17 +43,19 @@ test('a corrected link does not wait for the preview of the first one', async ()
   await settle(sandbox);
 });
 
+const publish = 'POST social-import/publish';
+
+async function preview(address: string) {
+  const field = await screen.findByPlaceholderText('Paste the link of your post');
+  await fireEvent.changeText(field, address);
+  await press('Preview');
+  await screen.findByRole('button', { name: 'Publish' });
+}
+
 test('an import whose answer was lost is not refused as imported already', async () => {
   await signInAs(sandbox, 'amara');
   await loadAppConfig();
   await render(<SocialImportScreen />, { wrapper: onScreen });
-  const publish = 'POST social-import/publish';
-  async function preview(address: string) {
-    const field = await screen.findByPlaceholderText('Paste the link of your post');
-    await fireEvent.changeText(field, address);
-    await press('Preview');
-    await screen.findByRole('button', { name: 'Publish' });
-  }
 
   await preview('https://instagram.example/@amara.bakes/1');
   await sandbox.lose(publish);
@@ -68,5 +70,23 @@ test('an import whose answer was lost is not refused as imported already', async
   await press('Publish');
   await waitFor(() => expect(device.toasts[1]).toMatch('Your first try went through after all'));
   expect(await sandbox.requests(publish)).toHaveLength(2);
+  await settle(sandbox);
+});
+
+test('an import that failed is not taken for an earlier one that arrives late', async () => {
+  await signInAs(sandbox, 'amara');
+  await loadAppConfig();
+  await render(<SocialImportScreen />, { wrapper: onScreen });
+  await preview('https://instagram.example/@amara.bakes/1');
+  await press('Cancel');
+  await preview('https://instagram.example/@amara.bakes/2');
+
+  const breakOff = await sandbox.stall(publish);
+  await press('Publish');
+  await waitFor(async () => expect(await sandbox.requests(publish)).toHaveLength(1));
+  await sandbox.actAs('amara', 'POST', '/api/social-import/publish', { importId: 1 });
+  await breakOff();
+  await screen.findByText('Something went wrong. Try again.');
+  expect(device.toasts).toEqual([]);
   await settle(sandbox);
 });

@@ -18,7 +18,10 @@ const imports = createMaker({
     return readList(readRecord(unwrapData(answer)).posts, readPost);
   },
   create: ({ preview, caption }: Import) => SocialImport.publish(preview.importId, caption),
-  isIt: ({ importSource }, { preview }) => importSource?.platform === preview.platform,
+  // One from before may have been slow to arrive.
+  isIt: ({ importSource }, { preview: { platform, originalAt } }) =>
+    importSource?.platform === platform &&
+    (importSource.originalAt ?? originalAt) === (originalAt ?? importSource.originalAt),
   textOf: ({ preview, caption }) => [preview.importId, caption],
 });
 
