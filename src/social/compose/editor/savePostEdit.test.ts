@@ -21,3 +21,11 @@ test('a new audience leaves the text as another phone has corrected it', async (
     files: [{ url: post.files[0]?.url }],
   });
 });
+
+test('a promoted post of the feed is still marked as one after an edit', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = { ...(await fetchPost('105'))!, promoKey: 'spring', isAd: true };
+  const opened = editableFields(post);
+  const edited = await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
+  expect(edited).toMatchObject({ content: 'Corrected', promoKey: 'spring', isAd: true });
+});

@@ -1,4 +1,4 @@
-import { omitBy } from 'es-toolkit';
+import { omitBy, pick, pickBy } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
@@ -26,6 +26,9 @@ async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<
   return isApplied ? withAccess(post, choice).fanLock : fanLock;
 }
 
+/** Only the feed may tell these. */
+const FEED_MARKS = ['promoKey', 'promoLabel', 'isResurfaced', 'isAd'] as const;
+
 interface Edit {
   /** What the form was opened with. */
   opened: PostFields;
@@ -38,7 +41,8 @@ interface Edit {
  * is by now: a list may have held the post since before it was edited on another phone.
  */
 export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
-  const post = (await fetchPost(given.id)) ?? given;
+  const newest = (await fetchPost(given.id)) ?? given;
+  const post = { ...newest, ...pickBy(pick(given, FEED_MARKS), Boolean) };
   const fields = { ...editableFields(post), ...changedFields(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
