@@ -5,6 +5,7 @@ import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
 import { completeSignIn } from '@/app/links/signInLinks';
+import { setAdConsent } from '@/config/ads/adConsent';
 import type { AnalyticsEvent } from '@/config/analytics/AnalyticsEvent';
 import { flush } from '@/config/analytics/analyticsSession';
 import { overrideBuildSwitches } from '@/config/buildSwitches';
@@ -52,6 +53,8 @@ beforeEach(async () => {
   await signInAs(sandbox);
   await storage.setItem(constants.b200ReauthMigrationDone, '1');
   await setTutorialDisabled();
+  // Else its question comes a while after the first start, before or after the alerts of a test.
+  await setAdConsent(false);
 });
 
 afterEach(() => {
