@@ -94,6 +94,19 @@ it('sells nothing a second time to who starts the app again after a lost answer'
   expect(await sandbox.requests(PAY_CALL)).toHaveLength(2);
 });
 
+it('sells nothing a second time while the first order is still being paid', async () => {
+  await sandbox.lose(PAY_CALL);
+  await sandbox.fail(ORDERS_CALL);
+  await payInVain();
+  const [lost] = await sandbox.requests(PAY_CALL);
+  await act(async () => settleTerms(['partner-order', 'trend-candle', 'trend-candle']));
+  await settle(sandbox);
+  await sandbox.answer(ORDERS_CALL, [{ id: lost!.path.split('/').at(-2), status: 'PAYING' }]);
+  await press(PAY);
+  expect(await screen.findByText(/this may have gone through/)).toBeTruthy();
+  expect(await sandbox.requests(PAY_CALL)).toHaveLength(1);
+});
+
 it('never says that an order is paid which was cancelled after a lost answer', async () => {
   await sandbox.lose(PAY_CALL);
   await sandbox.fail(ORDERS_CALL);
@@ -115,6 +128,21 @@ it('tells of a bitcoin payment that arrives after its details were put away', as
   expect(screen.getByRole('button', { name: 'Pay anyway' })).toBeTruthy();
   await sandbox.settle('ava', 'The payment arrives');
   expect(await screen.findByText('Paid!')).toBeTruthy();
+});
+
+it('sells the same again to who has paid the first in bitcoin', async () => {
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await answerAlert(device.alerts.open[0]!.buttons!.find(({ text }) => /Lightning/.test(text ?? ''))!.text!);
+  await fireEvent.press(await screen.findByRole('button', { name: 'Done' }));
+  await settle(sandbox);
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  await sandbox.settle('ava', 'The payment arrives');
+  await buy();
+  await press(PAY);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  expect(await sandbox.requests(PAY_CALL)).toHaveLength(1);
 });
 
 it('offers to ask again for addresses and prices that did not load', async () => {

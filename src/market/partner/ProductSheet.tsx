@@ -179,7 +179,8 @@ function OneProduct({
           item={item}
           choices={choices}
           trip={trip}
-          onOrder={(orderId) => noteBegun(item.variantId, orderId)}
+          // A transfer or an invoice is told of while it is open. Once it has paid, the same is another purchase.
+          onOrder={async (orderId, way) => way === 'balance' && noteBegun(item.variantId, orderId)}
           checkBought={() => isBegunPaid(item.variantId)}
           onPaid={forgetBegun}
           onClose={buying.close}

@@ -100,7 +100,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
     setOpenWay(way);
     setWaived(false);
     noteCreated();
-    if (quote) void events.onOrder?.(quote.id);
+    if (quote) void events.onOrder?.(quote.id, way);
   }
 
   function finishTransfer() {

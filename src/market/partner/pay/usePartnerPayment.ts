@@ -41,7 +41,7 @@ interface Terms {
 /** What the host does about a purchase, also when the member has left. */
 export interface PurchaseEvents {
   /** Before the order is paid, in whatever way. */
-  onOrder?: (orderId: string) => Promise<unknown>;
+  onOrder?: (orderId: string, way: 'balance' | 'bank' | 'bitcoin') => Promise<unknown>;
   /** Whether an earlier order has been paid meanwhile. Rejects when nobody knows. */
   checkBought?: () => Promise<boolean>;
   onPaid?: () => void;
@@ -116,7 +116,7 @@ export function usePartnerPayment(
     },
     async send() {
       if (!quote) throw new Error('there is no quote');
-      await onOrder?.(quote.id);
+      await onOrder?.(quote.id, 'balance');
       const order = await payWalletOrder(quote.id, payToken);
       // A repeat is answered by the order as it stands, and it may have been cancelled since.
       if (order.status === 'REFUNDED') throw new CodedError(refundNote(order, getPack(partnerOrderStrings)));
