@@ -40,9 +40,8 @@ export function BidForm({ productId, auction, texts, format, onPlaced, onCancel 
 
   function confirmBid() {
     const isTooLow = amount > 0 && amount < nextMinBid;
-    // An earlier try that got no answer has gone through.
-    if (isTooLow && auction.viewerIsHighestBidder) toast.show(texts.errAlreadyHighest);
-    else if (isTooLow) toast.show(texts.errTooLow(format(nextMinBid)));
+    // An earlier try that got no answer may lead, or be outbid by now, so the server tells.
+    if (isTooLow && !auction.viewerIsHighestBidder) toast.show(texts.errTooLow(format(nextMinBid)));
     else if (amount > 0) bid.pay();
   }
 

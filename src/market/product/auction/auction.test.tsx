@@ -10,7 +10,10 @@ import { signInAs } from '@/testing/signInAs';
 
 const sandbox = setUpSandbox();
 
-it('says of a bid whose answer was lost that it leads already', async () => {
+it.each([
+  ['leads already', 0, "You're already the highest bidder."],
+  ['was outbid', 200, 'Your bid is too low. Minimum €205,00.'],
+])('says of a bid whose answer was lost that it %s', async (_what, higherBid, said) => {
   await signInAs(sandbox);
   await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 510 } }) });
   await settle(sandbox);
@@ -19,6 +22,10 @@ it('says of a bid whose answer was lost that it leads already', async () => {
   await press('Confirm bid');
   await settle(sandbox);
   await act(async () => device.alerts.press('OK'));
+  if (higherBid) {
+    await sandbox.actAs('kenji', 'POST', '/market/products/510/auction/bid', { amount: higherBid });
+  }
   await press('Confirm bid');
-  expect(device.toasts).toEqual(["You're already the highest bidder."]);
+  await settle(sandbox);
+  expect(device.toasts).toEqual([said]);
 });
