@@ -219,7 +219,10 @@ it('says of a transfer without an answer what became of it, and sends the next o
   expect(device.alerts.open).toHaveLength(1);
 });
 
-it('says of a transfer without an answer that the bank has refused it, and sends the next one anew', async () => {
+it.each([
+  ['as it was', ''],
+  ['with another reference', 'rent'],
+])('says of a lost transfer that the bank has refused it, and sends it anew %s', async (_how, reference) => {
   await signInAs(sandbox);
   await render(<BankScreen />, { wrapper: onScreen });
   await userEvent.press(await button('Operations'));
@@ -234,6 +237,11 @@ it('says of a transfer without an answer that the bank has refused it, and sends
   await loseForGood(sandbox, 'POST bank/transfers', 'GET bank/account', send);
   await settle(sandbox);
   await sandbox.settle('ava', 'It is refused');
+  if (reference) {
+    await fireEvent.changeText(screen.getByLabelText('Reference (optional)'), reference);
+    await userEvent.press(await button('Continue'));
+    await settle(sandbox);
+  }
   await send();
   expect(await screen.findByText('Refused')).toBeOnTheScreen();
   await settle(sandbox);

@@ -9,7 +9,7 @@ import { Bank } from '@/money/bank/client/Bank';
 import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
 import type { TransferScheme } from '@/money/bank/client/BankStatus';
 import type { BankTransferQuote, TransferBody } from '@/money/bank/client/BankTransfer';
-import { bankTransfers } from '@/money/bank/client/bankTransfers';
+import { bankTransfers, SENT_BEFORE } from '@/money/bank/client/bankTransfers';
 import { errText } from '@/money/bank/kit/errText';
 import { compactIban } from '@/money/bank/kit/iban';
 import { type BankKey, useT } from '@/money/bank/kit/useT';
@@ -55,6 +55,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
       try {
         const sent = await makeFor(payee)({ ...body, requestId });
         const status = typeof sent === 'string' ? sent : sent.status;
+        if (status === SENT_BEFORE) return complete(new AlreadyMadeError().message);
         // One that was looked for may have been refused since.
         if (status === 'rejected') {
           startAnew();
@@ -62,8 +63,6 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
         }
         complete(t(SENT[status] ?? 'bqSent'));
       } catch (error) {
-        // An earlier try has paid, as it was written then.
-        if (error instanceof AlreadyMadeError) return complete(error.message);
         if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
         throw error;
       }
