@@ -114,6 +114,21 @@ it('names nobody as the receiver of a card that may have gone to somebody else b
   expect(device.alerts.open).toMatchObject([{ title: 'No answer yet' }]);
 });
 
+it('says that a card has gone when the repeat is refused because of that', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  await render(<SendSheet card={cards[0]} onClose={jest.fn()} onSent={jest.fn()} />, { wrapper: onScreen });
+  await userEvent.type(screen.getByPlaceholderText('@username'), 'liam');
+  const tap = () => press('Send gift');
+  await loseForGood(sandbox, 'POST giftcards/:id/gift', 'GET giftcards/mine', tap);
+  await settle(sandbox);
+  await act(async () => device.alerts.press('OK'));
+  await sandbox.fail('POST giftcards/:id/gift', { status: 404 });
+  await tap();
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Gift card sent to @liam']);
+});
+
 it('shows no link that was withdrawn, although the answer was lost', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();

@@ -30,7 +30,8 @@ async function give(cardId: string, name: string, offered: Map<string, string>) 
   try {
     await GiftCards.gift(cardId, name);
   } catch (error) {
-    if (isRefusal(error)) throw error;
+    // A repeat is refused because the first try has moved the card.
+    if (isRefusal(error) && !offered.has(cardId)) throw error;
     const left = await GiftCards.mine().catch(() => undefined);
     const isGone = left && !left.cards.some(({ id }) => id === cardId);
     const first = offered.get(cardId) ?? name;
