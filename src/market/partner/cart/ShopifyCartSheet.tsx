@@ -14,7 +14,7 @@ import { EmptyState } from '@/ui/states/EmptyState';
 
 import { CartLineRow } from './CartLineRow';
 import { cartSubtotals } from './cartSubtotals';
-import { noteOrder, removeFromCart, takeOutBought, useShopifyCart } from './partnerCart';
+import { isLineBought, noteOrder, removeFromCart, takeOutBought, useShopifyCart } from './partnerCart';
 import { partnerCartStrings } from './partnerCartStrings';
 import { useBuyQueue } from './useBuyQueue';
 
@@ -91,7 +91,7 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
           }
           trip={trip}
           onOrder={(orderId) => noteOrder(line.key, orderId)}
-          checkBought={async () => !(await takeOutBought()).some(({ key }) => key === line.key)}
+          checkBought={() => isLineBought(line.key)}
           onPaid={() => void removeFromCart(line.key)}
           onClose={queue.stop}
           onDone={queue.next}

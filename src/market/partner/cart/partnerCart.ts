@@ -10,6 +10,7 @@ import { readList } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
 import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import { isBought } from '@/market/partner/client/PartnerOrder';
+import { isAnyBought } from '@/market/partner/pay/isAnyBought';
 
 import {
   CART_MAX_ITEMS,
@@ -66,6 +67,12 @@ export const noteOrder = (key: string, orderId: string) =>
       line.key === key ? { ...line, orderIds: [...new Set([...line.orderIds, orderId])] } : line,
     ),
   );
+
+/** Whether it has been paid, or taken out because of that. Rejects when nobody knows. */
+export async function isLineBought(key: string) {
+  const line = shown.get().find((one) => one.key === key);
+  return !line || isAnyBought(line.orderIds);
+}
 
 /** Takes out what has been paid since the member left it. Rejects when the orders can't be read. */
 export async function takeOutBought() {

@@ -1,14 +1,10 @@
 import { noop } from 'es-toolkit';
 
-import { CodedError } from '@/core/http/CodedError';
-import { paymentStrings } from '@/core/payment/paymentStrings';
 import { storedRecord } from '@/core/storage/storedRecord';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { getPack } from '@/i18n/usePack';
 import { HOUR_MS } from '@/lib/durations';
 import { readId, readNumber, readRecord } from '@/lib/read';
-import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
-import { isBought } from '@/market/partner/client/PartnerOrder';
+import { isAnyBought } from '@/market/partner/pay/isAnyBought';
 
 interface BegunOrder {
   id: string;
@@ -31,11 +27,9 @@ export const noteBegun = (variantId: string, id: string) =>
 
 export const forgetBegun = () => void stored().remove().catch(noop);
 
-/** Later, the same means another purchase. Rejects when the orders can't be read, and while it is being paid. */
+/** Later, the same means another purchase. Rejects when nobody knows. */
 export async function isBegunPaid(variantId: string) {
   const begun = await stored().readOr(undefined);
   if (begun?.variantId !== variantId || Date.now() - begun.at >= HOUR_MS) return false;
-  const order = (await myWalletOrders()).find(({ id }) => id === begun.id);
-  if (order?.status === 'PAYING') throw new CodedError(getPack(paymentStrings).mayHaveGoneThrough);
-  return order !== undefined && isBought(order);
+  return isAnyBought([begun.id]);
 }
