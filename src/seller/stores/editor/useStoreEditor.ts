@@ -60,7 +60,9 @@ export function useStoreEditor(store: StoreRecord | undefined) {
 
   /** The server takes the whole store, so what was changed elsewhere since goes along. */
   async function edit(edited: StoreRecord) {
-    const newest = readStores(await Stores.list()).find(({ id }) => id === edited.id) ?? edited;
+    const found = readStores(await Stores.list()).find(({ id }) => id === edited.id);
+    // A record without its name is a broken answer, and would empty the store.
+    const newest = found?.name ? found : edited;
     const sent = { ...startForm(newest), ...changes };
     if (!(await saveStore(sent, newest))) return false;
     dispatch(noteOwnStore(edited.id, savedFields(sent)));
