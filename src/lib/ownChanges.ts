@@ -37,12 +37,27 @@ function ownValue({ opened, typed, newest }: Versions<unknown>): unknown {
   return typed;
 }
 
+const isFilled = (value: unknown) =>
+  Array.isArray(value) || typeof value === 'string' ? value.length > 0 : isRecord(value);
+
+/**
+ * A reader makes empty fields of a garbled answer, and sending these back would wipe the record. Nobody empties most of
+ * a record while another has it open, so this throws then. `ownChanges` calls it by itself.
+ */
+export function refuseGarbled(opened: object, newest: object): void {
+  const now = new Map(Object.entries(newest));
+  const filled = Object.entries(opened).filter(([, value]) => isFilled(value));
+  const lost = filled.filter(([name]) => !isFilled(now.get(name)));
+  if (lost.length > 1 && lost.length * 2 > filled.length) throw new Error('The newest record is garbled');
+}
+
 /**
  * What to send where a service takes a whole record: the newest one with the member's own changes over it. So a form
  * that stood open undoes nothing that a colleague or another phone has done. Lists are joined item by item. Where the
  * newest record cannot be read, send nothing.
  */
 export function ownChanges<Fields extends object>({ opened, typed, newest }: Versions<Fields>): Fields {
+  refuseGarbled(opened, newest);
   const names = Object.keys({ ...newest, ...typed }) as (keyof Fields)[];
   const fields = names.map((name) => [
     name,

@@ -29,3 +29,15 @@ test('a promoted post of the feed is still marked as one after an edit', async (
   const edited = await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
   expect(edited).toMatchObject({ content: 'Corrected', promoKey: 'spring', isAd: true });
 });
+
+test('a garbled answer empties no post that is edited', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = (await fetchPost('105'))!;
+  const opened = editableFields(post);
+  await sandbox.scramble('GET post/105');
+  await expect(savePostEdit(post, { opened, typed: { ...opened, postType: 'Private' } })).rejects.toThrow();
+  expect(await fetchPost('105')).toMatchObject({
+    content: post.content,
+    files: [{ url: post.files[0]?.url }],
+  });
+});

@@ -3,7 +3,7 @@ import { omitBy, pick, pickBy } from 'es-toolkit';
 import { Fennik } from '@/core/api/Fennik';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { getPack } from '@/i18n/usePack';
-import { changedFields } from '@/lib/ownChanges';
+import { changedFields, refuseGarbled } from '@/lib/ownChanges';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
@@ -42,6 +42,7 @@ interface Edit {
  */
 export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
   const newest = (await fetchPost(given.id)) ?? given;
+  refuseGarbled(opened, editableFields(newest));
   const post = { ...newest, ...pickBy(pick(given, FEED_MARKS), Boolean) };
   const fields = { ...editableFields(post), ...changedFields(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
