@@ -1,6 +1,7 @@
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { onMemberBlocked } from './blockedMembers';
 import { blockUser, reportTarget } from './safetyApi';
 
 const sandbox = setUpSandbox();
@@ -19,10 +20,15 @@ test.each([
   expect(await sandbox.requests(`POST ${path}`)).toMatchObject([{ body }]);
 });
 
-test('a block whose answer was lost is not called failed', async () => {
+test('a block whose answer was lost is not called failed, and every list hears of it', async () => {
   await signInAs(sandbox, 'ava');
+  const onBlocked = jest.fn();
+  const unsubscribe = onMemberBlocked(onBlocked);
   await sandbox.drop('POST user/block/:id');
   await expect(blockUser('9')).rejects.toThrow();
+  expect(onBlocked).not.toHaveBeenCalled();
   await sandbox.lose('POST user/block/:id');
   await expect(blockUser('9')).resolves.toBeUndefined();
+  expect(onBlocked.mock.calls).toEqual([['9']]);
+  unsubscribe();
 });

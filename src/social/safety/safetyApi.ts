@@ -7,7 +7,7 @@ import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { type Id, sameId } from '@/lib/sameId';
 
-import { blockedMembers } from './blockedMembers';
+import { announceBlock, blockedMembers } from './blockedMembers';
 import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 
 const OPTIONS = { timeoutMs: 15_000 };
@@ -20,6 +20,7 @@ async function isBlocked(userId: Id) {
 export async function blockUser(userId: Id) {
   const blocking = mainApi.post(apiPath`user/block/${userId}`, {}, OPTIONS);
   await answerOr(blocking, async () => (await isBlocked(userId)) || undefined);
+  announceBlock(String(userId));
 }
 
 export async function unblockUser(userId: Id) {

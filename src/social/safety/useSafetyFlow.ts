@@ -6,7 +6,6 @@ import { useSubmit } from '@/lib/useSubmit';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { toast } from '@/ui/toast';
 
-import { announceBlock } from './blockedMembers';
 import { blockUser, reportTarget, unblockUser } from './safetyApi';
 import { safetyStrings } from './safetyStrings';
 import { displayNameOf, type SafetyTarget } from './SafetyTarget';
@@ -35,7 +34,6 @@ export function useSafetyFlow(target: SafetyTarget, { onClose, onBlockChange }: 
   const setBlocked = (isBlocked: boolean) =>
     submit(async () => {
       await (isBlocked ? blockUser : unblockUser)(target.id);
-      if (isBlocked) announceBlock(String(target.id));
       onBlockChange?.(isBlocked);
       toast.show(
         `${displayNameOf(target)} ${isBlocked ? strings.safetyBlockedToast : strings.safetyUnblockedToast}`,

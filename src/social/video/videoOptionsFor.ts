@@ -9,7 +9,6 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
 import { toggleHidden } from '@/social/post/actions/toggleHidden';
 import type { Post } from '@/social/post/Post';
-import { announceBlock } from '@/social/safety/blockedMembers';
 import { blockUser } from '@/social/safety/safetyApi';
 import type { IconName } from '@/ui/icons/Icon';
 import { toast } from '@/ui/toast';
@@ -56,10 +55,8 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden }: Viewing): Video
   }
 
   async function block() {
-    const authorId = post.createByUser?.id ?? post.createByUserId ?? '';
     try {
-      await blockUser(authorId);
-      announceBlock(authorId);
+      await blockUser(post.createByUser?.id ?? post.createByUserId ?? '');
     } catch {
       toast.show(strings.blockFailed);
     }

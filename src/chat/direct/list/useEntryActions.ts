@@ -84,6 +84,10 @@ export function useEntryActions(item: ChatEntry, userId: string, tab: ChatTab) {
     openInfo: quietly(openInfo),
     togglePin: quietly(() => chat.onUpdatePinRoom(item, tab)),
     toggleArchive: quietly(() => (isArchived ? chat.onUnarchiveChat : chat.onArchiveChat)(item)),
-    block: quietly(() => blockUser(item.id).then(() => toast.show(strings.blocked))),
+    block: () =>
+      void blockUser(item.id).then(
+        () => toast.show(strings.blocked),
+        () => toast.show(common.chatSettingFailed),
+      ),
   };
 }

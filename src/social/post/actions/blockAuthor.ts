@@ -4,7 +4,6 @@ import { getStrings } from '@/i18n/useStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
 import type { PostAuthor } from '@/social/post/Post';
 import { postStrings } from '@/social/post/postStrings';
-import { announceBlock } from '@/social/safety/blockedMembers';
 import { blockUser } from '@/social/safety/safetyApi';
 import { toast } from '@/ui/toast';
 
@@ -27,7 +26,6 @@ export async function blockAuthor(
     () => true,
     () => false,
   );
-  if (isBlocked) announceBlock(id);
-  else toast.show(failureText ?? strings.blockError);
+  if (!isBlocked) toast.show(failureText ?? strings.blockError);
   return isBlocked;
 }
