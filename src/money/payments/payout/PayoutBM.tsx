@@ -4,6 +4,7 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
@@ -23,8 +24,12 @@ interface Props {
   onSent: (payout: PayoutProgressItem) => void;
 }
 
-/** The payout sheet: a form, then its summary to confirm. */
-export function PayoutBM({ visible, type = STANDARD_TYPE, onClose, onHidden, onSent }: Props) {
+/** The payout sheet: a form, then its summary to confirm. Each opening is another payout. */
+export function PayoutBM(props: Props) {
+  return <Payout key={useOpeningKey(props.visible)} {...props} />;
+}
+
+function Payout({ visible, type = STANDARD_TYPE, onClose, onHidden, onSent }: Props) {
   const s = usePack(payoutStrings);
   const user = useCurrentUser();
   const { tokens, prices, loading, reload } = usePayoutTokens(visible);
@@ -37,12 +42,6 @@ export function PayoutBM({ visible, type = STANDARD_TYPE, onClose, onHidden, onS
     if (refusal) return showAlert({ title: s.failed, message: refusal });
     setChecked(draft);
     setConfirming(true);
-  }
-
-  function startOver() {
-    setChecked(undefined);
-    setConfirming(false);
-    onHidden?.();
   }
 
   function content() {
@@ -71,7 +70,7 @@ export function PayoutBM({ visible, type = STANDARD_TYPE, onClose, onHidden, onS
       title={isConfirming ? s.summary : s.title}
       closeOnBackdrop={false}
       onClose={() => !sending.busy && onClose()}
-      onHidden={startOver}
+      onHidden={onHidden}
     >
       {content()}
     </Sheet>

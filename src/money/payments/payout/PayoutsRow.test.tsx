@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+
+import { HOUR_MS } from '@/lib/durations';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { PayoutsRow } from './PayoutsRow';
+
+const sandbox = setUpSandbox();
+const SEND = 'POST user/transfer-token';
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+
+async function payOut() {
+  await press(/^Pay out/);
+  await settle(sandbox);
+  await press(/^Token/);
+  await userEvent.press(await screen.findByText('USDT'));
+  await fireEvent.changeText(screen.getByLabelText('Amount'), '12');
+  await fireEvent.changeText(screen.getByLabelText('Enter a user name'), 'lia');
+  await press('liam');
+  await press('Next');
+  await press('Next');
+  await settle(sandbox);
+}
+
+it('pays the same out again hours after a payout without an answer', async () => {
+  await signInAs(sandbox);
+  await render(<PayoutsRow />, { wrapper: onScreen });
+  await sandbox.lose(SEND, { times: Infinity });
+  await payOut();
+  await act(async () => device.alerts.press('OK'));
+  await press('Close');
+  await settle(sandbox);
+
+  await sandbox.restore();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
+  await payOut();
+  jest.restoreAllMocks();
+  const ids = (await sandbox.requests(SEND)).map(({ body }) => (body as { requestId: string }).requestId);
+  expect(new Set(ids).size).toBe(2);
+});
