@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { KeyboardController } from 'react-native-keyboard-controller';
 
 export {
   KeyboardAvoidingView,
@@ -12,10 +13,19 @@ export {
 const WINDOW_CHANGES_MS = 150;
 
 /**
- * Puts the cursor into a field while a window opens or closes, and gives what calls it off. Android opens no keyboard for
- * a field that asks before its own window has the focus.
+ * Puts the cursor into a field and opens the keyboard. Android's Back hides the keyboard but leaves the cursor, and a
+ * field that has the cursor asks for nothing.
+ */
+export function focusField({ current }: RefObject<TextInputInstance | null>): void {
+  if (current?.isFocused() && !KeyboardController.isVisible()) current.blur();
+  current?.focus();
+}
+
+/**
+ * `focusField` while a window opens or closes, such as the menu in which it was chosen. Gives what calls it off. Android
+ * opens no keyboard for a field that asks before its own window has the focus.
  */
 export function focusInNewWindow(field: RefObject<TextInputInstance | null>): () => void {
-  const timer = setTimeout(() => field.current?.focus(), WINDOW_CHANGES_MS);
+  const timer = setTimeout(() => focusField(field), WINDOW_CHANGES_MS);
   return () => clearTimeout(timer);
 }

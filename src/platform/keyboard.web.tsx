@@ -2,7 +2,7 @@
 import { Fragment } from 'react';
 import { ScrollView, View, type ViewProps } from 'react-native';
 
-import type { focusInNewWindow as focusOnPhone } from './keyboard';
+import type { focusField as focusOnPhone, focusInNewWindow as focusInNewWindowOnPhone } from './keyboard';
 
 const NO_ROOM = { paddingBottom: 0 };
 
@@ -18,7 +18,9 @@ export const KeyboardStickyView = View;
 export const useKeyboardState = <Value,>(select: (keyboard: { isVisible: boolean }) => Value) =>
   select({ isVisible: false });
 
-export const focusInNewWindow: typeof focusOnPhone = ({ current }) => {
-  current?.focus();
+export const focusField: typeof focusOnPhone = ({ current }) => current?.focus();
+
+export const focusInNewWindow: typeof focusInNewWindowOnPhone = (field) => {
+  focusField(field);
   return () => {};
 };

@@ -2,6 +2,7 @@ import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 
 import { moveCaret } from '@/platform/inputContent';
+import { focusField } from '@/platform/keyboard';
 import { writeTag } from '@/ui/text/splitMarkup';
 
 import { applyEdit, queryAt, type Range, replaceRange, shownText } from './editMarkup';
@@ -66,7 +67,7 @@ export function useMentionField(value: string, onChange: (markup: string) => voi
     pick({ id, name }) {
       if (query) replace(query, `${writeTag({ trigger: query.trigger, name, id: String(id) })} `);
       // In a browser the tap on a suggestion takes the focus away.
-      input.current?.focus();
+      focusField(input);
     },
     insert: (text) => replace(newest.current, text),
     onChangeText(shown) {

@@ -1,12 +1,10 @@
-import type { ComponentProps } from 'react';
-
-import { Slider } from '@/ui/inputs/Slider';
+import { Slider, type SliderProps } from '@/ui/inputs/Slider';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 /** A slider under its caption, for a dark panel. */
-export function LabelledSlider({ caption, ...slider }: ComponentProps<typeof Slider> & { caption: string }) {
+export function LabelledSlider({ caption, ...slider }: SliderProps & { caption: string }) {
   return (
     <View style={styles.frame}>
       <Text style={styles.caption}>{caption}</Text>

@@ -4,6 +4,7 @@ import type { TextInputInstance } from 'react-native';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { clipboard } from '@/platform/clipboard';
+import { focusField } from '@/platform/keyboard';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { P } from '@/ui/theme/P';
@@ -27,7 +28,7 @@ export function LinkField({ isWanted, ...props }: Props) {
   });
 
   useEffect(() => {
-    if (isWanted) input.current?.focus();
+    if (isWanted) focusField(input);
   }, [isWanted]);
 
   return (

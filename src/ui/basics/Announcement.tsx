@@ -1,7 +1,7 @@
 import { Children, isValidElement, useEffect, type ReactNode } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Has a screen reader say the text when it comes or changes. On Android the role "alert" alone says nothing. */
+/** Has a screen reader say the text when it comes or changes. On Android the roles "alert" and "status" alone say nothing. */
 export function Announcement({ text }: { text: string }) {
   useEffect(() => {
     if (text) AccessibilityInfo.announceForAccessibility(text);

@@ -4,10 +4,13 @@ import { Pressable as NativePressable } from 'react-native';
 import { DIMMED, useClosing } from './Closing';
 import { spokenActions } from './spokenActions';
 import { themed } from './themed';
+import { useTakenBack } from './useTakenBack';
 
 const ThemedPressable = themed('ThemedPressable', NativePressable, () => ({
   accessibilityRole: 'button' as const,
 }));
+
+const NO_VALUE = { text: '' };
 
 interface Props extends ComponentProps<typeof NativePressable> {
   /** A way out, such as "Cancel", that works also while the form around it is being sent. */
@@ -15,8 +18,13 @@ interface Props extends ComponentProps<typeof NativePressable> {
 }
 
 /** Anything that is pressed. Closed while the form around it is being sent. */
-export function Pressable({ staysOpen, ...given }: Props) {
+export function Pressable({ staysOpen, ...rest }: Props) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
+  const given = {
+    ...rest,
+    accessibilityLabel: useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, ''),
+    accessibilityValue: useTakenBack(rest.accessibilityValue, NO_VALUE),
+  };
   if (staysOpen) return <ThemedPressable {...spokenActions(given)} {...given} />;
 
   const props = {

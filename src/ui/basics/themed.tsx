@@ -6,7 +6,7 @@ import { pinkProps } from '@/ui/theme/passes/pinkProps';
 import { Announcement, wordsIn } from './Announcement';
 
 /**
- * Lets the pink theme reach a component's inline colours, and has a screen reader say what comes as an alert. `defaults`
+ * Lets the pink theme reach a component's inline colours, and has a screen reader say what comes as an alert or a status. `defaults`
  * is asked at each draw, after the boot.
  */
 export function themed<Props extends object>(
@@ -19,7 +19,7 @@ export function themed<Props extends object>(
     const props = own ? { ...own, ...given } : given;
     const drawn = <Component {...(P.mode === 'pink' ? pinkProps(props) : props)} />;
     const { role, children }: { role?: unknown; children?: ReactNode } = given;
-    if (role !== 'alert') return drawn;
+    if (role !== 'alert' && role !== 'status') return drawn;
     return (
       <>
         <Announcement text={wordsIn(children)} />

@@ -9,21 +9,25 @@ import { t } from '@/ui/theme/t';
 // The library takes 0 for "no value", and may then put the thumb at the minimum.
 const ALMOST_ZERO = Number.EPSILON;
 
-interface Props {
+/** A screen reader says `valueText` for the value. Without one it says per cent of the way, so only a share can do without. */
+type Range =
+  | { min: number; max?: number; valueText: string }
+  | { min?: number; max: number; valueText: string }
+  | { min?: undefined; max?: undefined; valueText?: string };
+
+interface BaseProps {
   label: string;
   value: number;
-  /** What a screen reader says for the value, which would be per cent. */
-  valueText?: string;
   onChange?: (value: number) => void;
   /** Runs once, when the finger lifts. */
   onComplete?: (value: number) => void;
-  min?: number;
-  max?: number;
   step?: number;
   color?: string;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
+
+export type SliderProps = BaseProps & Range;
 
 export function Slider({
   label,
@@ -37,7 +41,7 @@ export function Slider({
   color = P.red,
   disabled,
   style,
-}: Props) {
+}: SliderProps) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
   return (
     <View style={[styles.frame, style, isDimmed && DIMMED]}>

@@ -15,6 +15,8 @@ const ICONS: Record<Tone, IconName> = {
   danger: 'alert-circle',
 };
 
+const ROLES: Partial<Record<Tone, 'alert' | 'status'>> = { danger: 'alert', success: 'status' };
+
 interface Props {
   message?: string;
   title?: string;
@@ -29,10 +31,7 @@ interface Props {
 export function Notice({ message, title, tone = 'info', icon = ICONS[tone], children, style }: Props) {
   const { fill, ink } = TONES[tone];
   return (
-    <View
-      role={tone === 'danger' ? 'alert' : undefined}
-      style={[styles.notice, { backgroundColor: fill }, style]}
-    >
+    <View role={ROLES[tone]} style={[styles.notice, { backgroundColor: fill }, style]}>
       <Icon {...toGlyph(icon)} size={18} color={ink} />
       <View style={styles.texts}>
         {title ? <Text style={styles.title}>{title}</Text> : null}

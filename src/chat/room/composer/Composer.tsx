@@ -23,7 +23,7 @@ import { useOnChange } from '@/lib/useOnChange';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { growsWithText } from '@/platform/inputContent';
-import { focusInNewWindow } from '@/platform/keyboard';
+import { focusField, focusInNewWindow } from '@/platform/keyboard';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -88,7 +88,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   }
 
   function toggleEmoji() {
-    if (isEmojiOpen) input.current?.focus();
+    if (isEmojiOpen) focusField(input);
     else Keyboard.dismiss();
     setEmojiOpen(!isEmojiOpen);
   }

@@ -22,6 +22,7 @@ interface Props {
 export function FilterGroups({ draft, onChange }: Props) {
   const strings = useStrings();
   const chosenBand = priceBandOf(draft);
+  const limitText = draft.limit === LIMIT.top ? strings.filterNoLimit : String(draft.limit);
 
   /** A second tap on the chosen option clears its group. */
   function toggle<Field extends keyof FilterDraft>(field: Field, value: FilterDraft[Field]) {
@@ -107,13 +108,11 @@ export function FilterGroups({ draft, onChange }: Props) {
           />
         ))}
       </FilterGroup>
-      <FilterGroup
-        title={strings.filterLimit}
-        value={draft.limit === LIMIT.top ? strings.filterNoLimit : String(draft.limit)}
-      >
+      <FilterGroup title={strings.filterLimit} value={limitText}>
         <Slider
           label={strings.filterLimit}
           value={draft.limit}
+          valueText={limitText}
           min={LIMIT.min}
           max={LIMIT.top}
           step={LIMIT.step}

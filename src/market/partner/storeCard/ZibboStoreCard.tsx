@@ -48,7 +48,7 @@ export function ZibboStoreCard({ storeId, soldBy, onOpen }: Props) {
   return (
     <View style={styles.column}>
       <View style={styles.row}>
-        <Touchable accessibilityLabel={name} onPress={onOpen} style={styles.store}>
+        <Touchable onPress={onOpen} style={styles.store}>
           <InitialAvatar uri={store?.avatar ?? store?.images[0]?.url} name={name} size={44} />
           <View style={styles.texts}>
             <View style={styles.name}>

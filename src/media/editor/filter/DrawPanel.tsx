@@ -26,6 +26,7 @@ export function DrawPanel({ brush, onChange, onUndo }: Props) {
         max={0.06}
         step={0.001}
         value={brush.width}
+        valueText={String(Math.round(brush.width * 1000))}
         onChange={(width) => onChange({ ...brush, width })}
       />
       <ColorDots value={brush.color} onChange={(color) => onChange({ ...brush, color })} />

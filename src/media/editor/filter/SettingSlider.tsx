@@ -14,13 +14,15 @@ interface Props {
 export function SettingSlider({ setting, params, onChange }: Props) {
   const label = usePack(editorStrings)[setting];
   const value = params[setting];
+  const figure = String(Math.round(value * 100));
   return (
     <LabelledSlider
       key={setting}
       label={label}
-      caption={`${label} ${Math.round(value * 100)}`}
+      caption={`${label} ${figure}`}
       min={NEVER_NEGATIVE.includes(setting) ? 0 : -1}
       value={value}
+      valueText={figure}
       onChange={(next) => onChange({ ...params, [setting]: next })}
     />
   );

@@ -31,6 +31,7 @@ export function AdjustmentControls({ values, onChange }: Props) {
         max={NO_ADJUSTMENTS[name] + 1}
         color={color}
         value={values[name]}
+        valueText={values[name].toFixed(1)}
         onChange={(value) => onChange({ ...values, [name]: value })}
       />
     </View>

@@ -26,7 +26,7 @@ export function SendAmount({ form }: { form: SendForm }) {
         hint={describeMeter(strings.meter, form.meter)}
       />
       {warning ? (
-        <Typography variant="caption" color="redText" aria-live="polite">
+        <Typography variant="caption" color="redText" role="alert">
           {warning}
         </Typography>
       ) : null}

@@ -7,6 +7,7 @@ import { useMentionField } from '@/components/mentions/useMentionField';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
+import { focusInNewWindow } from '@/platform/keyboard';
 import { commentStrings } from '@/social/comments/commentStrings';
 import type { CommentDraft } from '@/social/comments/createCommentDraft';
 import { UserAvatar } from '@/ui/images/UserAvatar';
@@ -44,7 +45,8 @@ export function CommentField({ draft, maxLength, isPatient, replacement, childre
   const field = useMentionField(text, draft.setText);
   const { input } = field;
 
-  useEffect(() => draft.onFocusRequest(() => input.current?.focus()), [draft, input]);
+  // "Edit" is chosen in a menu, whose window is still closing.
+  useEffect(() => draft.onFocusRequest(() => void focusInNewWindow(input)), [draft, input]);
 
   return (
     <View style={styles.column}>

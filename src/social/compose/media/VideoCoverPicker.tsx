@@ -81,6 +81,7 @@ export function VideoCoverPicker({ uri, ratio = PORTRAIT_RATIO, initialMs = 0, o
           <Slider
             label={strings.vcTitle}
             value={timeMs}
+            valueText={clockText(timeMs)}
             max={Math.max(1, lengthMs - END_MARGIN_MS)}
             step={1}
             disabled={lengthMs === 0}

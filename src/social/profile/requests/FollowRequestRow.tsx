@@ -57,7 +57,6 @@ export function FollowRequestRow({ request: { id, notificationId, user }, onSett
       <ListRow
         title={nameOf(user)}
         subtitle={handle}
-        accessibilityLabel={handle ?? nameOf(user)}
         leading={<Avatar uri={user.avatarThumbnailUrl ?? user.avatarUrl ?? user.avatar} size={48} />}
         badges={<MemberBadges member={user} />}
         onPress={() => openProfile(user.id)}

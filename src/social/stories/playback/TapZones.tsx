@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import { usePlayerStrings } from '@/social/stories/usePlayerStrings';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
@@ -18,20 +18,35 @@ interface Props {
 
 export function TapZones({ onStep, onHold, forwardShare = 1 }: Props) {
   const strings = usePlayerStrings();
+  const [isHeld, setHeld] = useState(false);
+
+  function hold(next: boolean) {
+    setHeld(next);
+    onHold?.(next);
+  }
+
+  const zone = {
+    // A switch and a screen reader hold without ever letting go, so the next long press does.
+    onHold: onHold && (() => hold(!isHeld)),
+    onRelease: () => hold(false),
+  };
   return (
     <View style={styles.zones}>
-      <Zone label={strings.previousStory} flex={1} onTap={() => onStep('previous')} onHold={onHold} />
-      <Zone label={strings.nextStory} flex={forwardShare} onTap={() => onStep('next')} onHold={onHold} />
+      <Zone {...zone} label={strings.previousStory} flex={1} onTap={() => onStep('previous')} />
+      <Zone {...zone} label={strings.nextStory} flex={forwardShare} onTap={() => onStep('next')} />
     </View>
   );
 }
 
-function Zone({
-  label,
-  flex,
-  onTap,
-  onHold,
-}: Pick<Props, 'onHold'> & { label: string; flex: number; onTap: () => void }) {
+interface ZoneProps {
+  label: string;
+  flex: number;
+  onTap: () => void;
+  onHold?: () => void;
+  onRelease: () => void;
+}
+
+function Zone({ label, flex, onTap, onHold, onRelease }: ZoneProps) {
   const startX = useRef<number>(undefined);
   return (
     <Pressable
@@ -43,10 +58,11 @@ function Zone({
       onPress={({ nativeEvent: { pageX } }) => {
         const wasSwipe = Math.abs(pageX - (startX.current ?? pageX)) > TAP_SLOP;
         startX.current = undefined;
+        onRelease();
         if (!wasSwipe) onTap();
       }}
-      onLongPress={onHold && (() => onHold(true))}
-      onPressOut={() => onHold?.(false)}
+      onLongPress={onHold}
+      onPressOut={onRelease}
       style={{ flex }}
     />
   );

@@ -48,7 +48,7 @@ export function BtcInvoiceView({ invoice: first, onChange, onDone }: Props) {
       </PaymentHeading>
       {secondsLeft > 0 && <PaymentRequest invoice={invoice} secondsLeft={secondsLeft} />}
       {isConfirming(invoice) && <ActivityIndicator aria-hidden size="large" color={P.red} />}
-      {stateText ? <Typography aria-live="polite">{stateText}</Typography> : null}
+      {stateText ? <Typography role="status">{stateText}</Typography> : null}
       {isCredited(invoice) && <Receipt invoice={invoice} />}
       <BrandButton variant="secondary" title={common.Done} onPress={() => onDone()} />
     </View>

@@ -54,6 +54,7 @@ export function BrushPanel({ brush, onChange }: { brush: Brush; onChange: (brush
             max={0.04}
             step={0.001}
             value={brush.size}
+            valueText={String(Math.round(brush.size * 1000))}
             onComplete={(size) => onChange({ ...brush, size })}
           />
         </View>

@@ -41,6 +41,7 @@ export function ZoomRow({ zoom, isLocked, onToggleLock, onSlide, onChange }: Pro
           min={MIN_ZOOM}
           max={MAX_ZOOM}
           value={clamp(zoom, MIN_ZOOM, MAX_ZOOM)}
+          valueText={`${Math.round(zoom * 100)}%`}
           disabled={isLocked}
           onChange={onSlide}
           onComplete={onChange}

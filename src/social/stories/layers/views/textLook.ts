@@ -1,5 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
+import { fixedDirection } from '@/platform/direction';
 import { DESIGN_W, PAINT } from '@/social/stories/layers/canvas';
 import { boxStyleOf } from '@/social/stories/layers/layerRules';
 import type { BoxStyle, LayerFields } from '@/social/stories/layers/StoryLayer';
@@ -23,6 +24,8 @@ export function textLook(text: LayerFields['text']): { box: ViewStyle; words: Te
 
   return {
     box: {
+      // Its sides are the author's, whatever the reader's language.
+      ...fixedDirection('ltr'),
       maxWidth: DESIGN_W - 24,
       paddingHorizontal: 14,
       paddingVertical: 6,

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { KeyboardAvoidingView } from '@/platform/keyboard';
+import { focusField, KeyboardAvoidingView } from '@/platform/keyboard';
 import type { LayerFields } from '@/social/stories/layers/StoryLayer';
 import { textLook } from '@/social/stories/layers/views/textLook';
 import { stickerStrings } from '@/social/stories/stickers/stickerStrings';
@@ -41,7 +41,7 @@ export function TextComposerFrame({ visible, form, fonts, tools, onChange, onCan
 
   useEffect(() => {
     if (!visible) return undefined;
-    const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY_MS);
+    const timer = setTimeout(() => focusField(input), FOCUS_DELAY_MS);
     return () => clearTimeout(timer);
   }, [visible]);
 
@@ -63,7 +63,7 @@ export function TextComposerFrame({ visible, form, fonts, tools, onChange, onCan
           role="none"
           accessible={false}
           tabIndex={-1}
-          onPress={() => input.current?.focus()}
+          onPress={() => focusField(input)}
           style={styles.area}
         >
           <View style={[box, styles.box]}>

@@ -1,0 +1,25 @@
+import { render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Notice } from '@/ui/states/Notice';
+
+import { Pressable } from './Pressable';
+
+test('a count or a label that has gone is taken back, which Android would go on reading out', async () => {
+  const { rerender } = await render(<IconButton icon="bell" label="News" badge={3} />);
+  const told = () => screen.getByRole('button').props;
+  expect(told()).toMatchObject({ accessibilityLabel: 'News', accessibilityValue: { text: '3' } });
+  await rerender(<IconButton icon="bell" label="News" badge={0} />);
+  expect(told()).toMatchObject({ accessibilityLabel: 'News', accessibilityValue: { text: '' } });
+
+  await rerender(<Pressable aria-label="Chat" />);
+  await rerender(<Pressable />);
+  expect(told().accessibilityLabel).toBe('');
+});
+
+test.each(['danger', 'success'] as const)('what ends in %s is said as it comes', async (tone) => {
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockImplementation();
+  await render(<Notice tone={tone} title="Transfer" message="12 EUR" />);
+  expect(say).toHaveBeenCalledWith('Transfer 12 EUR');
+});
