@@ -1,5 +1,5 @@
 import { joinNames } from '@/core/format/names';
-import { isUsableToken } from '@/core/session/jwt';
+import { isTokenExpired, isUsableToken } from '@/core/session/jwt';
 import type { User } from '@/core/user/User';
 import { readNumber, readRecord, readText } from '@/lib/read';
 
@@ -20,6 +20,8 @@ export interface SavedAccount {
   needsReauth: boolean;
   /** A push arrived for this account while another was in use. */
   hasUnread: boolean;
+  /** The server was asked to delete it, and has not been seen to keep it. */
+  deletionSent?: boolean;
 }
 
 export function readSavedAccount(value: unknown): SavedAccount | undefined {
@@ -42,11 +44,19 @@ export function readSavedAccount(value: unknown): SavedAccount | undefined {
     appleName: readText(entry.appleName) ?? null,
     needsReauth: entry.needsReauth === true,
     hasUnread: entry.hasUnread === true,
+    deletionSent: entry.deletionSent === true,
   };
 }
 
 /** Only a ready account is switched to automatically, asked for its unread counts and registered for push. */
 export const isReady = (account: SavedAccount) => !account.needsReauth && isUsableToken(account.token);
+
+/**
+ * For an account whose session the server refuses. One that has run out in its own time says nothing of a deletion,
+ * which the server would have refused as well.
+ */
+export const wasDeleted = ({ deletionSent, token, refreshToken }: SavedAccount) =>
+  deletionSent === true && !isTokenExpired(refreshToken ?? token);
 
 export const mostRecentFirst = (a: SavedAccount, b: SavedAccount) => b.lastUsedAt - a.lastUsedAt;
 

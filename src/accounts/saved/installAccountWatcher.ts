@@ -7,7 +7,7 @@ import { store } from '@/core/store/store';
 
 import { leaveAddAccountMode } from './addAccountMode';
 import { handleActiveAccountEvicted } from './handOver';
-import { checkLostDeletion, lostDeletion } from './lostDeletion';
+import { checkDeletion, endDeleted } from './ownDeletion';
 import { resetUserData } from './resetUserData';
 import { syncActiveAccount } from './syncActiveAccount';
 
@@ -21,28 +21,18 @@ function scheduleSync() {
   syncTimer = setTimeout(() => void syncActiveAccount(), SYNC_DELAY_MS);
 }
 
-async function followEviction() {
-  const takeOff = lostDeletion.get();
-  if (!takeOff) return handleActiveAccountEvicted();
-  await takeOff();
-  return true;
-}
-
 /** From now on the archive follows who is signed in, and a saved account takes over an evicted session. */
 export function installAccountWatcher() {
   if (isInstalled) return;
   isInstalled = true;
-  setEvictionFallback(followEviction);
+  setEvictionFallback(async () => (await endDeleted()) || handleActiveAccountEvicted());
 
   // A silent refresh renews the pair without touching the store.
   onSessionTokenChange(({ token }) => {
-    if (!token) return;
-    scheduleSync();
-    // The account is still there.
-    lostDeletion.set(undefined);
+    if (token) scheduleSync();
   });
   httpClient.interceptors.response.use((answer) => {
-    void checkLostDeletion();
+    void checkDeletion();
     return answer;
   });
 

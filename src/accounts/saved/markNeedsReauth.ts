@@ -1,5 +1,6 @@
-import { type AccountArchive, withAccountChanged } from './AccountArchive';
+import { type AccountArchive, findAccount, withAccountChanged, withoutAccount } from './AccountArchive';
 import { updateArchive } from './archiveStore';
+import { wasDeleted } from './SavedAccount';
 
 /** An account without a session cannot be the account in use. */
 export function withoutSession(archive: AccountArchive, userId: string): AccountArchive {
@@ -9,7 +10,10 @@ export function withoutSession(archive: AccountArchive, userId: string): Account
   };
 }
 
-/** Drops an account's dead session. */
+/** Drops an account's dead session, and with it one that was deleted. */
 export async function markNeedsReauth(userId: string) {
-  await updateArchive((archive) => withoutSession(archive, userId));
+  await updateArchive((archive) => {
+    const account = findAccount(archive, userId);
+    return account && wasDeleted(account) ? withoutAccount(archive, userId) : withoutSession(archive, userId);
+  });
 }

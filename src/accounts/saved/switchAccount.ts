@@ -5,6 +5,7 @@ import { SocketUtil } from '@/core/socket/SocketUtil';
 import { setUser } from '@/core/storage/storedUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
+import { getPack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
 import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 import { toast } from '@/ui/toast';
@@ -14,11 +15,12 @@ import { closeAccountSwitcher, setSwitchingTo } from './accountUi';
 import { getAccountUser, saveAccountUser } from './accountUsers';
 import { acctText } from './acctText';
 import { loadArchive, peekArchive, updateArchive } from './archiveStore';
+import { deletionStrings } from './deletionStrings';
 import { markNeedsReauth } from './markNeedsReauth';
 import { applyProviderKeys } from './providerKeys';
 import { registerFcmForActive } from './pushRegistration';
 import { resetUserData } from './resetUserData';
-import { recordFromUser, type SavedAccount, userFromRecord } from './SavedAccount';
+import { recordFromUser, type SavedAccount, userFromRecord, wasDeleted } from './SavedAccount';
 import { startAddAccount } from './startAddAccount';
 import { syncActiveAccount } from './syncActiveAccount';
 import { type VerifiedSession, verifyAccount } from './verifyAccount';
@@ -94,6 +96,10 @@ export async function switchAccount(
     setSwitchingTo(null);
     await markNeedsReauth(target.userId);
     const isDead = session.reason === 'reauth';
+    if (isDead && wasDeleted(target)) {
+      toast.show(getPack(deletionStrings).accountDeleted);
+      return false;
+    }
     toast.show(acctText(isDead ? 'acctExpired' : 'acctUnavailable', { u: target.username }), toast.LONG);
     if (isDead && !skipSync)
       await startAddAccount({ email: target.email, reauthUserId: target.userId, hasAsked: true });
