@@ -7,6 +7,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
 import { BrandRow } from '@/ui/rows/BrandRow';
 
@@ -24,7 +25,11 @@ interface Props {
 }
 
 /** The form of one service. What it hides keeps its value and is saved too. */
-export function ServiceFields({ form, stores, editor: { edit: set, leaveForm, save, saving } }: Props) {
+export function ServiceFields({
+  form,
+  stores,
+  editor: { edit: set, fields, leaveForm, save, saving },
+}: Props) {
   const pack = useExtras();
   const { ui } = pack;
   const categories = CATEGORIES.map((value) => ({ value: String(value), label: categoryLabel(pack, value) }));
@@ -36,49 +41,52 @@ export function ServiceFields({ form, stores, editor: { edit: set, leaveForm, sa
 
   return (
     <ExtrasCard>
-      <FieldFrame label={ui.category}>
-        <FormDropdownSelector
-          label={ui.category}
-          items={categories}
-          selected={categories.find(({ value }) => value === form.category)}
-          onValueChange={({ value }) => set({ category: value })}
-        />
-      </FieldFrame>
-      {form.category === 'other' && <BrandField label={ui.otherLabel} {...fieldOf('customLabel', 60)} />}
-      <BrandField multiline label={ui.description} {...fieldOf('description', 300)} />
-      <FieldFrame label={ui.area}>
-        <BrandSegmented
-          options={AREA_TYPES.map((value) => ({ value, label: ui[AREA_TEXTS[value]] }))}
-          value={form.areaType}
-          onChange={(areaType) => set({ areaType })}
-        />
-      </FieldFrame>
-      {form.areaType !== 'online' && <BrandField label={ui.city} {...fieldOf('city', 80)} />}
-      {form.areaType === 'radius' && (
+      <FieldProblems value={fields.shown}>
+        <FieldFrame required label={ui.category}>
+          <FormDropdownSelector
+            label={ui.category}
+            items={categories}
+            selected={categories.find(({ value }) => value === form.category)}
+            onValueChange={({ value }) => set({ category: value })}
+          />
+        </FieldFrame>
+        {form.category === 'other' && <BrandField label={ui.otherLabel} {...fieldOf('customLabel', 60)} />}
+        <BrandField multiline label={ui.description} {...fieldOf('description', 300)} />
+        <FieldFrame label={ui.area}>
+          <BrandSegmented
+            options={AREA_TYPES.map((value) => ({ value, label: ui[AREA_TEXTS[value]] }))}
+            value={form.areaType}
+            onChange={(areaType) => set({ areaType })}
+          />
+        </FieldFrame>
+        {form.areaType !== 'online' && <BrandField label={ui.city} {...fieldOf('city', 80)} />}
+        {form.areaType === 'radius' && (
+          <BrandField
+            label={ui.radiusKm}
+            inputMode="numeric"
+            value={form.radiusKm}
+            onChangeText={(text) => set({ radiusKm: cleanAmountInput(text).replaceAll('.', '') })}
+          />
+        )}
+        <FieldFrame label={ui.contact}>
+          <BrandRow
+            label={ui.cChat}
+            toggle={{
+              value: form.contactChat,
+              onValueChange: (contactChat) => set({ contactChat }),
+            }}
+          />
+        </FieldFrame>
+        <BrandField label={ui.phone} inputMode="tel" {...fieldOf('phone', 30)} />
+        <BrandField label={ui.email} inputMode="email" autoCapitalize="none" {...fieldOf('email', 120)} />
         <BrandField
-          label={ui.radiusKm}
-          inputMode="numeric"
-          value={form.radiusKm}
-          onChangeText={(text) => set({ radiusKm: cleanAmountInput(text).replaceAll('.', '') })}
+          field="priceFrom"
+          label={`${ui.price} (EUR)`}
+          inputMode="decimal"
+          value={form.priceFrom}
+          onChangeText={(text) => set({ priceFrom: cleanAmountInput(text) })}
         />
-      )}
-      <FieldFrame label={ui.contact}>
-        <BrandRow
-          label={ui.cChat}
-          toggle={{
-            value: form.contactChat,
-            onValueChange: (contactChat) => set({ contactChat }),
-          }}
-        />
-      </FieldFrame>
-      <BrandField label={ui.phone} inputMode="tel" {...fieldOf('phone', 30)} />
-      <BrandField label={ui.email} inputMode="email" autoCapitalize="none" {...fieldOf('email', 120)} />
-      <BrandField
-        label={`${ui.price} (EUR)`}
-        inputMode="decimal"
-        value={form.priceFrom}
-        onChangeText={(text) => set({ priceFrom: cleanAmountInput(text) })}
-      />
+      </FieldProblems>
       <BrandSegmented
         options={PRICE_UNITS.map((value) => ({ value, label: unitLabel(pack, value) }))}
         value={form.priceUnit}

@@ -26,7 +26,7 @@ it('keeps a service whose price cannot be read, or that is forbidden, in its for
   await press('Plumbing');
   await userEvent.type(price(), '1.200,50');
   await press('Save');
-  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  expect(await screen.findByText(/This price can mean two amounts/)).toBeOnTheScreen();
   expect(await sandbox.requests('POST profile-services')).toEqual([]);
 
   await userEvent.clear(price());

@@ -6,10 +6,13 @@ import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
 import { errorText } from '@/family/extras/extrasLabels';
 import { useExtras } from '@/family/extras/useExtras';
 import { useFailureToast } from '@/family/extras/useFailureToast';
+import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
+import { priceStrings } from '@/market/product/priceStrings';
 import { useIsWatched } from '@/navigation/useIsWatched';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
@@ -23,6 +26,8 @@ export function useServicesEditor() {
   const [form, setForm] = useState<ServiceForm>();
   const [opened, setOpened] = useState<ServiceForm>();
   const [make, setMake] = useState(offeredServices.begin);
+  const { priceUnclear } = usePack(priceStrings);
+  const fields = useFieldProblems({ priceFrom: form && !toServiceBody(form) ? priceUnclear : undefined });
   const { reload } = services;
   useOnReturn(useIsWatched(), reload);
   useFailureToast(services, (failure) => errorText(pack, failure));
@@ -43,10 +48,7 @@ export function useServicesEditor() {
   const saving = useSubmit(
     async (typed: ServiceForm) => {
       const body = toServiceBody(typed);
-      if (!body) {
-        toast.show(pack.ui.error);
-        return false;
-      }
+      if (!fields.check() || !body) return false;
       await (typed.id ? updateService(typed.id, body) : make(body));
       toast.show(pack.ui.saved);
       void afterChange();
@@ -63,6 +65,7 @@ export function useServicesEditor() {
   return {
     services,
     form,
+    fields,
     openForm(next: ServiceForm) {
       setForm(next);
       setOpened(next);

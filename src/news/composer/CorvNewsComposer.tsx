@@ -10,6 +10,8 @@ import { countryLabel } from '@/news/embed/countryLabel';
 import { Chip } from '@/ui/buttons/Chip';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import { RequiredMark } from '@/ui/inputs/RequiredMark';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
@@ -33,7 +35,7 @@ export function CorvNewsComposer() {
   const strings = usePack(composerStrings);
   const news = usePack(corvNewsStrings);
   const language = useLanguage();
-  const { form, change, pickMedia, removeMedia, publishing, cancel } = useComposer();
+  const { form, fields, change, pickMedia, removeMedia, publishing, cancel } = useComposer();
   const [hasTestimony, setHasTestimony] = useState(false);
   const picker = useSheet();
 
@@ -83,21 +85,28 @@ export function CorvNewsComposer() {
         style={styles.guide}
       />
 
-      <Typography variant="eyebrow">{strings.article}</Typography>
-      <BrandField
-        placeholder={strings.title}
-        maxLength={300}
-        value={form.title}
-        onChangeText={(title) => change({ title })}
-      />
-      <BrandField
-        placeholder={strings.content}
-        maxLength={50_000}
-        multiline
-        value={form.content}
-        onChangeText={(content) => change({ content })}
-        style={styles.content}
-      />
+      <FieldProblems value={fields.shown}>
+        <View style={styles.label}>
+          <Typography variant="eyebrow">{strings.article}</Typography>
+          <RequiredMark />
+        </View>
+        <BrandField
+          field="title"
+          placeholder={strings.title}
+          maxLength={300}
+          value={form.title}
+          onChangeText={(title) => change({ title })}
+        />
+        <BrandField
+          field="content"
+          placeholder={strings.content}
+          maxLength={50_000}
+          multiline
+          value={form.content}
+          onChangeText={(content) => change({ content })}
+          style={styles.content}
+        />
+      </FieldProblems>
 
       <Typography variant="eyebrow">{strings.media}</Typography>
       <View style={styles.chips}>
@@ -169,6 +178,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   page: { gap: 12 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  label: { flexDirection: 'row', gap: 4 },
   guide: { alignSelf: 'flex-start' },
   content: { minHeight: 180 },
   toggle: { alignSelf: 'flex-start' },

@@ -1,11 +1,13 @@
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack } from '@/navigation/navigate';
 import { useNewsCountry } from '@/news/countries/useNewsCountry';
 import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
 import { composerStrings } from './composerStrings';
@@ -23,9 +25,15 @@ export function useComposer() {
     country: country === undefined ? (usual.data?.country ?? null) : country,
   };
 
+  const { fieldNeeded } = useStrings();
+  const fields = useFieldProblems({
+    title: form.title.trim() ? undefined : fieldNeeded,
+    content: form.content.trim() ? undefined : fieldNeeded,
+  });
+
   const publishing = useSubmit(
     async () => {
-      if (!form.title.trim() || !form.content.trim()) {
+      if (!fields.check()) {
         toast.show(strings.incomplete);
         return false;
       }
@@ -56,5 +64,13 @@ export function useComposer() {
     goBack();
   }
 
-  return { form, change, pickMedia: () => void pickMedia(), removeMedia: replaceMedia, publishing, cancel };
+  return {
+    form,
+    fields,
+    change,
+    pickMedia: () => void pickMedia(),
+    removeMedia: replaceMedia,
+    publishing,
+    cancel,
+  };
 }

@@ -92,13 +92,22 @@ it('tells a guest that the nights are booked, also when the answer was lost', as
   await waitFor(() => expect(result.current.booking.busy).toBe(false));
 });
 
-it('sends no price that can mean two amounts', async () => {
+it('says at each field what a refused place to stay needs, and sends no price that can mean two amounts', async () => {
   await signInAs(sandbox, 'sofia');
   const app = await StaysApi.application();
   await render(<StaysPropertyFormScreen />, { wrapper: onScreenWith({ property: null, app }) });
-  const price = screen.getByLabelText('Price per night (€)');
-  await userEvent.type(price, '1.200');
-  await userEvent.press(screen.getByRole('button', { name: 'Send for review' }));
-  expect(device.toasts).toEqual([expect.stringMatching(/two amounts/)]);
-  expect(await sandbox.requests('POST stays/host/properties')).toEqual([]);
+  const send = () => userEvent.press(screen.getByRole('button', { name: 'Send for review' }));
+  await userEvent.type(screen.getByLabelText('Property name'), 'Canal studio');
+  await send();
+  const description = 'Write a description of at least 30 characters.';
+  expect(await screen.findByText(description)).toBeOnTheScreen();
+  expect(device.toasts).toEqual([description]);
+  expect(screen.getByText("Choose the property's position.")).toBeOnTheScreen();
+  await userEvent.type(screen.getByLabelText('Description'), 'A studio above the canal, with a desk.');
+  expect(screen.queryByText(description)).toBeNull();
+
+  await userEvent.type(screen.getByLabelText('Price per night (€)'), '1.200');
+  expect(screen.getByText(/two amounts/)).toBeOnTheScreen();
+  await send();
+  expect(await sandbox.requests('POST stays/host/properties')).toHaveLength(1);
 });

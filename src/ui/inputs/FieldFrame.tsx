@@ -7,6 +7,7 @@ import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
 import { FieldProblems } from './FieldProblems';
+import { RequiredMark } from './RequiredMark';
 
 export interface FieldFrameProps {
   label?: string;
@@ -44,7 +45,7 @@ export function FieldFrame({ label, error, hint, required, field, children, styl
       {label ? (
         <View style={styles.label}>
           <Text style={[brand.eyebrow, styles.labelText]}>{label}</Text>
-          {required && <Text style={[brand.eyebrow, styles.error]}>*</Text>}
+          {required && <RequiredMark />}
         </View>
       ) : null}
       {children}

@@ -10,6 +10,9 @@ import { AddressSheet } from '@/services/address/AddressSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import { RequiredMark } from '@/ui/inputs/RequiredMark';
 import { Tag } from '@/ui/marks/Tag';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -52,19 +55,22 @@ function Fields({ settings, change }: FieldsProps) {
           </View>
         }
       />
-      <ListRow
-        title={strings.setPickup}
-        subtitle={pickup ? pointText(pickup) : strings.setPickupNone}
-        leading={<Icon name="map-pin" color={pickup ? P.ink : P.mute} />}
-        action={
-          <BrandButton
-            small
-            variant="ghost"
-            title={pickup ? strings.setPickupChange : strings.setPickupPick}
-            onPress={sheet.open}
-          />
-        }
-      />
+      <FieldFrame field="pickup" style={styles.frame}>
+        <ListRow
+          title={strings.setPickup}
+          badges={enabled && <RequiredMark />}
+          subtitle={pickup ? pointText(pickup) : strings.setPickupNone}
+          leading={<Icon name="map-pin" color={pickup ? P.ink : P.mute} />}
+          action={
+            <BrandButton
+              small
+              variant="ghost"
+              title={pickup ? strings.setPickupChange : strings.setPickupPick}
+              onPress={sheet.open}
+            />
+          }
+        />
+      </FieldFrame>
       <AddressSheet
         {...sheet.props}
         title={strings.setPickup}
@@ -88,7 +94,7 @@ interface Props {
 /** Whether a store offers deliveries on the same day, how far, and where the courier collects them. */
 export function ZibboDriveStoreSection({ drive, renderTitle, style }: Props) {
   const strings = usePack(driveSettingsStrings);
-  const { isHidden, settings, hasChanged, change, save, saving } = drive;
+  const { isHidden, settings, fields, hasChanged, change, save, saving } = drive;
   if (isHidden) return null;
 
   return (
@@ -103,7 +109,13 @@ export function ZibboDriveStoreSection({ drive, renderTitle, style }: Props) {
       )}
       {settings?.isTest && <Tag icon="flag" tone="warning" label={strings.setTestShop} />}
       <Text style={sb.meta}>{strings.setHint}</Text>
-      {settings ? <Fields settings={settings} change={change} /> : <LoadingState />}
+      {settings ? (
+        <FieldProblems value={fields.shown}>
+          <Fields settings={settings} change={change} />
+        </FieldProblems>
+      ) : (
+        <LoadingState />
+      )}
       {settings && (
         <BrandButton
           title={strings.setSave}
@@ -118,6 +130,8 @@ export function ZibboDriveStoreSection({ drive, renderTitle, style }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 10 },
+  // It stands in a gap already.
+  frame: { marginTop: 0 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   stepper: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -37,6 +37,7 @@ it('asks for a pickup point before the courier is offered, and goes when the ser
   await press('button', 'More');
   await press('button', 'Save Corvanta Drive');
   await lastToast('Choose a pickup point to turn on Corvanta Drive.');
+  expect(screen.getByText('Choose a pickup point to turn on Corvanta Drive.')).toBeOnTheScreen();
   expect(await sandbox.requests('PUT zibbo-drive/stores/:id/settings')).toEqual([]);
 
   await press('button', 'Choose pickup point');

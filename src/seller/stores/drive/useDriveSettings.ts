@@ -2,7 +2,7 @@ import { clamp } from 'es-toolkit';
 import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
-import { getPack } from '@/i18n/usePack';
+import { getPack, usePack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
@@ -13,6 +13,7 @@ import {
   ZibboDriveError,
   type ZibboDriveSettings,
 } from '@/market/delivery/ZibboDriveApi';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
 import { driveSettingsStrings } from './driveSettingsStrings';
@@ -46,13 +47,17 @@ export function useDriveSettings(storeId: Id) {
   const settings = load.data && { ...load.data, ...changes };
   const isHidden = !isOn || load.status === 'idle' || load.status === 'failed' || settings?.flag === false;
 
+  const { setPickupRequired } = usePack(driveSettingsStrings);
+  const lacksPickup = settings?.enabled && !settings.pickup;
+  const fields = useFieldProblems({ pickup: lacksPickup ? setPickupRequired : undefined });
+
   const saving = useSubmit(
     async (onDone?: () => void) => {
       if (!settings) return false;
       const { enabled, radiusKm, pickup } = settings;
       const strings = getPack(driveSettingsStrings);
-      if (enabled && !pickup) {
-        toast.show(strings.setPickupRequired);
+      if (!fields.check()) {
+        toast.show(setPickupRequired);
         return false;
       }
 
@@ -75,6 +80,7 @@ export function useDriveSettings(storeId: Id) {
   return {
     isHidden,
     settings,
+    fields,
     hasChanged: changes !== undefined && !isHidden,
     change: (more: { enabled?: boolean; radiusKm?: number; pickup?: DrivePickup }) =>
       setChanges((now) => ({ ...now, ...more })),

@@ -45,7 +45,8 @@ export function ZibbosSellerAddStorePage() {
 
   // The courier settings have a button of their own, but who changed them means them as well.
   const drive = useDriveSettings(store?.id ?? '');
-  const saveAll = () => (drive.hasChanged ? drive.save(callAddNewStore) : callAddNewStore());
+  const saveAll = () =>
+    drive.hasChanged && fields.check() ? drive.save(callAddNewStore) : callAddNewStore();
 
   useEffect(() => {
     if (!requireCompleteProfileForService()) goBack();

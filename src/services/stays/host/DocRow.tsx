@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
+import { RequiredMark } from '@/ui/inputs/RequiredMark';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
@@ -15,14 +16,19 @@ interface Props {
   onPick: () => void;
 }
 
-/** One document that a host has to show. */
+/** A document that a host has to show. */
 export function DocRow({ label, existing, chosen, onPick }: Props) {
   const strings = usePack(hostStrings);
   const state = chosen ? strings.fileChosen : existing ? strings.fileLoaded : '';
   return (
     <Card style={styles.row}>
       <View style={styles.texts}>
-        <Typography variant="strong">{label}</Typography>
+        <View style={styles.label}>
+          <Typography variant="strong" style={styles.labelText}>
+            {label}
+          </Typography>
+          <RequiredMark />
+        </View>
         {state ? <Typography variant="caption">{state}</Typography> : null}
       </View>
       <BrandButton
@@ -39,4 +45,6 @@ export function DocRow({ label, existing, chosen, onPick }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   texts: { flex: 1 },
+  label: { flexDirection: 'row', gap: 4 },
+  labelText: { flexShrink: 1 },
 });

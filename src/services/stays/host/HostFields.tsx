@@ -13,6 +13,7 @@ export interface HostField<Name extends string> {
   multiline?: boolean;
   /** Every letter is a capital. */
   upper?: boolean;
+  required?: boolean;
 }
 
 interface Props<Name extends string> {
@@ -27,12 +28,14 @@ const KEPT: Partial<Record<KeyboardTypeOptions, (typed: string) => string>> = {
   'decimal-pad': cleanAmountInput,
 };
 
-/** The texts of a host's form. The server checks them. */
+/** The texts of a host's form, inside its `FieldProblems`. */
 export function HostFields<Name extends string>({ fields, values, onChange }: Props<Name>) {
   const { priceUnclear } = usePack(priceStrings);
-  return fields.map(({ name, label, max, keyboard, multiline, upper }) => (
+  return fields.map(({ name, label, max, keyboard, multiline, upper, required }) => (
     <BrandField
       key={name}
+      field={name}
+      required={required}
       label={label}
       maxLength={max}
       keyboardType={keyboard}

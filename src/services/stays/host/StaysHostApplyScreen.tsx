@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
@@ -7,12 +8,13 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import type { StayHost } from '@/services/stays/HostApplication';
 import { StaysApi } from '@/services/stays/StaysApi';
-import { useStaysErrorText } from '@/services/stays/staysErrors';
 import { staysStrings } from '@/services/stays/staysStrings';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems, type Problems } from '@/ui/inputs/FieldProblems';
+import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -20,6 +22,7 @@ import { toast } from '@/ui/toast';
 import { DocRow } from './DocRow';
 import { type HostField, HostFields } from './HostFields';
 import { hostStrings } from './hostStrings';
+import { isCountryCode, useHostProblems } from './useHostProblems';
 
 type HostType = StayHost['hostType'];
 
@@ -34,18 +37,18 @@ const WHAT = ['stay host'];
 
 type TextName = Exclude<keyof StayHost, 'hostType' | 'status' | 'rejectReason' | 'documents' | 'properties'>;
 
-function useFields(): HostField<TextName>[] {
+function useFields(hostType: HostType): HostField<TextName>[] {
   const strings = usePack(hostStrings);
   const { searchCity } = usePack(staysStrings);
   return [
-    { name: 'legalName', label: strings.legalName, max: 120 },
-    { name: 'countryCode', label: strings.countryCode, max: 2, upper: true },
-    { name: 'taxId', label: strings.taxId, max: 32, upper: true },
-    { name: 'contactName', label: strings.contactName, max: 120 },
-    { name: 'phone', label: strings.phone, max: 32, keyboard: 'phone-pad' },
-    { name: 'email', label: strings.email, max: 191, keyboard: 'email-address' },
-    { name: 'address', label: strings.street, max: 200 },
-    { name: 'city', label: searchCity, max: 120 },
+    { name: 'legalName', label: strings.legalName, max: 120, required: true },
+    { name: 'countryCode', label: strings.countryCode, max: 2, upper: true, required: true },
+    { name: 'taxId', label: strings.taxId, max: 32, upper: true, required: hostType === 'BUSINESS' },
+    { name: 'contactName', label: strings.contactName, max: 120, required: true },
+    { name: 'phone', label: strings.phone, max: 32, keyboard: 'phone-pad', required: true },
+    { name: 'email', label: strings.email, max: 191, keyboard: 'email-address', required: true },
+    { name: 'address', label: strings.street, max: 200, required: true },
+    { name: 'city', label: searchCity, max: 120, required: true },
     { name: 'postalCode', label: strings.postalCode, max: 16 },
   ];
 }
@@ -62,33 +65,65 @@ const textsOf = (host: StayHost | null | undefined): Record<TextName, string> =>
   postalCode: host?.postalCode ?? '',
 });
 
+const FIELDS_BY_CODE = {
+  INVALID_COUNTRY: 'countryCode',
+  TAX_ID_REQUIRED: 'taxId',
+  INVALID_TAX_ID: 'taxId',
+  ADDRESS_REQUIRED: 'address',
+  MISSING_DOCUMENTS: 'documents',
+};
+
+function useMissing(texts: Record<TextName, string>, hostType: HostType, hasDocuments: boolean): Problems {
+  const { fieldNeeded } = useStrings();
+  const errors = usePack(staysStrings);
+  const needed = (name: TextName, problem = fieldNeeded) => (texts[name].trim() ? undefined : problem);
+  return {
+    legalName: needed('legalName'),
+    countryCode: isCountryCode(texts.countryCode) ? undefined : errors.err_INVALID_COUNTRY,
+    taxId: hostType === 'BUSINESS' ? needed('taxId', errors.err_TAX_ID_REQUIRED) : undefined,
+    contactName: needed('contactName'),
+    phone: needed('phone'),
+    email: needed('email'),
+    address: needed('address', errors.err_ADDRESS_REQUIRED),
+    city: needed('city', errors.err_ADDRESS_REQUIRED),
+    documents: hasDocuments ? undefined : errors.err_MISSING_DOCUMENTS,
+  };
+}
+
 /** Applies to let places to stay, or corrects an application. */
 export function StaysHostApplyScreen() {
   const { host } = useRouteParams(screens.staysHostApply);
   const strings = usePack(hostStrings);
-  const errorText = useStaysErrorText();
   const [texts, setTexts] = useTyped(WHAT, () => textsOf(host), 'texts');
   const [hostType, setHostType] = useTyped<HostType>(WHAT, host?.hostType ?? 'BUSINESS', 'type');
   const [isAdult, setAdult] = useTyped(WHAT, false, 'adult');
   const [acceptTerms, setTerms] = useTyped(WHAT, false, 'terms');
   const documents = useDocumentPhotos<HostDocument>({ suffix: '-0', quality: 0.75 });
+  const { photos } = documents;
+  const isOnFile = (kind: HostDocument) => host?.documents.includes(kind) ?? false;
+  const hasDocuments = DOCUMENTS[hostType].every((kind) => photos[kind] !== undefined || isOnFile(kind));
+  const problems = useHostProblems({
+    missing: useMissing(texts, hostType, hasDocuments),
+    values: { ...texts, documents: photos },
+    fieldsByCode: FIELDS_BY_CODE,
+  });
 
   const sending = useSubmit(
     async () => {
       const fields = { ...texts, hostType, isAdult, acceptTerms };
-      await documents.whileSending(StaysApi.apply(fields, documents.photos));
+      await documents.whileSending(StaysApi.apply(fields, photos));
       toast.show(strings.sent);
     },
     {
       what: WHAT,
       after: [documents.preparing],
-      onError: (error) => toast.show(errorText(error)),
+      onError: problems.tellFailure,
       onDone: goBack,
     },
   );
 
   return (
-    <BrandScreen eyebrow="Zwistay" title={strings.applyTitle} contentStyle={{ gap: 14 }} sending={sending}>
+    <BrandScreen eyebrow="Zwistay" title={strings.applyTitle} contentStyle={styles.content} sending={sending}>
       <Typography>{strings.hostIntro}</Typography>
       <FieldFrame label={strings.hostType}>
         <BrandSegmented
@@ -100,20 +135,24 @@ export function StaysHostApplyScreen() {
           onChange={setHostType}
         />
       </FieldFrame>
-      <HostFields
-        fields={useFields()}
-        values={texts}
-        onChange={(name, value) => setTexts((now) => ({ ...now, [name]: value }))}
-      />
-      {DOCUMENTS[hostType].map((kind) => (
-        <DocRow
-          key={kind}
-          label={strings[`doc_${kind}`]}
-          existing={host?.documents.includes(kind) ?? false}
-          chosen={documents.photos[kind] !== undefined}
-          onPick={() => void documents.pick(kind)}
+      <FieldProblems value={problems.shown}>
+        <HostFields
+          fields={useFields(hostType)}
+          values={texts}
+          onChange={(name, value) => setTexts((now) => ({ ...now, [name]: value }))}
         />
-      ))}
+        <FieldFrame field="documents" style={styles.documents}>
+          {DOCUMENTS[hostType].map((kind) => (
+            <DocRow
+              key={kind}
+              label={strings[`doc_${kind}`]}
+              existing={isOnFile(kind)}
+              chosen={photos[kind] !== undefined}
+              onPick={() => void documents.pick(kind)}
+            />
+          ))}
+        </FieldFrame>
+      </FieldProblems>
       <Checkbox label={strings.adultCheck} checked={isAdult} onChange={setAdult} />
       <Checkbox label={strings.truthCheck} checked={acceptTerms} onChange={setTerms} />
       <BigButton
@@ -125,3 +164,8 @@ export function StaysHostApplyScreen() {
     </BrandScreen>
   );
 }
+
+const styles = StyleSheet.create({
+  content: { gap: 14 },
+  documents: { gap: 14, marginTop: 0 },
+});

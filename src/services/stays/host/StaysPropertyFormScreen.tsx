@@ -11,6 +11,8 @@ import { Chip } from '@/ui/buttons/Chip';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import { RequiredMark } from '@/ui/inputs/RequiredMark';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -32,29 +34,35 @@ function useFields(): Record<'name' | 'codes' | 'place' | 'numbers' | 'rules', F
   const strings = usePack(hostStrings);
   const { description, searchCity, houseRules } = usePack(staysStrings);
   return {
-    name: [{ name: 'name', label: strings.propName, max: 120 }],
+    name: [{ name: 'name', label: strings.propName, max: 120, required: true }],
     codes: [
-      { name: 'countryCode', label: strings.countryCode, max: 2, upper: true },
+      { name: 'countryCode', label: strings.countryCode, max: 2, upper: true, required: true },
       { name: 'registrationCode', label: strings.regCode, max: 64, upper: true },
     ],
     place: [
-      { name: 'description', label: description, max: 5000, multiline: true },
-      { name: 'address', label: strings.street, max: 200 },
-      { name: 'city', label: searchCity, max: 120 },
+      { name: 'description', label: description, max: 5000, multiline: true, required: true },
+      { name: 'address', label: strings.street, max: 200, required: true },
+      { name: 'city', label: searchCity, max: 120, required: true },
       { name: 'region', label: strings.region, max: 64 },
       { name: 'postalCode', label: strings.postalCode, max: 16 },
-      { name: 'timezone', label: strings.timezone, max: 64 },
+      { name: 'timezone', label: strings.timezone, max: 64, required: true },
     ],
     numbers: [
-      { name: 'maxGuests', label: strings.maxGuests, max: 2, keyboard: 'number-pad' },
-      { name: 'bedrooms', label: strings.bedrooms, max: 2, keyboard: 'number-pad' },
-      { name: 'beds', label: strings.beds, max: 3, keyboard: 'number-pad' },
-      { name: 'bathrooms', label: strings.bathrooms, max: 2, keyboard: 'number-pad' },
-      { name: 'pricePerNightEur', label: strings.pricePerNight, max: 9, keyboard: 'decimal-pad' },
-      { name: 'cleaningFeeEur', label: strings.cleaningFee, max: 8, keyboard: 'decimal-pad' },
-      { name: 'minNights', label: strings.minNightsField, max: 3, keyboard: 'number-pad' },
-      { name: 'checkInFrom', label: strings.checkInFrom, max: 5 },
-      { name: 'checkOutUntil', label: strings.checkOutUntil, max: 5 },
+      { name: 'maxGuests', label: strings.maxGuests, max: 2, keyboard: 'number-pad', required: true },
+      { name: 'bedrooms', label: strings.bedrooms, max: 2, keyboard: 'number-pad', required: true },
+      { name: 'beds', label: strings.beds, max: 3, keyboard: 'number-pad', required: true },
+      { name: 'bathrooms', label: strings.bathrooms, max: 2, keyboard: 'number-pad', required: true },
+      {
+        name: 'pricePerNightEur',
+        label: strings.pricePerNight,
+        max: 9,
+        keyboard: 'decimal-pad',
+        required: true,
+      },
+      { name: 'cleaningFeeEur', label: strings.cleaningFee, max: 8, keyboard: 'decimal-pad', required: true },
+      { name: 'minNights', label: strings.minNightsField, max: 3, keyboard: 'number-pad', required: true },
+      { name: 'checkInFrom', label: strings.checkInFrom, max: 5, required: true },
+      { name: 'checkOutUntil', label: strings.checkOutUntil, max: 5, required: true },
     ],
     rules: [{ name: 'houseRules', label: houseRules, max: 5000, multiline: true }],
   };
@@ -68,7 +76,7 @@ export function StaysPropertyFormScreen() {
   const fields = useFields();
   const sheet = useSheet();
   const editing = usePropertyForm(property, app);
-  const { form, newPhotos, proof, saving } = editing;
+  const { form, newPhotos, proof, problems, saving } = editing;
   const group = (name: keyof typeof fields) => (
     <HostFields fields={fields[name]} values={form.texts} onChange={editing.setText} />
   );
@@ -81,67 +89,78 @@ export function StaysPropertyFormScreen() {
       sending={saving}
     >
       {property && <Notice tone="warning" message={strings.editWarning} />}
-      {group('name')}
-      <FieldFrame label={strings.propType}>
-        <View style={styles.bleed}>
-          <BrandSegmented
-            scroll
-            style={styles.types}
-            options={app.propertyTypes.map((value) => ({
-              value,
-              label: lookUp(guestStrings, `type_${value}`) ?? value,
-            }))}
-            value={form.type}
-            onChange={editing.setType}
-          />
-        </View>
-      </FieldFrame>
-      {group('codes')}
-      <Typography variant="caption">{strings.regHelp}</Typography>
-      {group('place')}
-      <ListRow
-        chevron
-        title={form.position ? strings.positionSet : strings.pickPosition}
-        leading={<Icon name="map-pin" color={P.redText} />}
-        onPress={sheet.open}
-        style={styles.position}
-      />
-      {group('numbers')}
-      <FieldFrame label={guestStrings.amenities}>
-        <View style={styles.chips}>
-          {app.amenities.map((code) => (
-            <Chip
-              key={code}
-              selected={form.amenities.includes(code)}
-              label={lookUp(guestStrings, `am_${code}`) ?? code}
-              onPress={() => editing.toggleAmenity(code)}
+      <FieldProblems value={problems.shown}>
+        {group('name')}
+        <FieldFrame label={strings.propType}>
+          <View style={styles.bleed}>
+            <BrandSegmented
+              scroll
+              style={styles.types}
+              options={app.propertyTypes.map((value) => ({
+                value,
+                label: lookUp(guestStrings, `type_${value}`) ?? value,
+              }))}
+              value={form.type}
+              onChange={editing.setType}
             />
-          ))}
-        </View>
-      </FieldFrame>
-      {group('rules')}
-      <Typography variant="strong">
-        {fill(strings.photos, { n: form.keptPhotos.length + newPhotos.length, min: app.minPhotos })}
-      </Typography>
-      <PhotoStrip
-        photos={[
-          ...form.keptPhotos.map((url) => ({ uri: url, remove: () => editing.dropKept(url) })),
-          ...newPhotos.map((photo) => ({ uri: photo.uri, remove: () => editing.dropNew(photo) })),
-        ]}
-      />
-      <BrandButton
-        small
-        variant="secondary"
-        icon="plus"
-        title={strings.addPhotos}
-        onPress={() => void editing.addPhotos()}
-      />
-      <DocRow
-        label={strings.doc_RIGHT_TO_RENT}
-        existing={property?.documents.includes('RIGHT_TO_RENT') ?? false}
-        chosen={proof.photos.RIGHT_TO_RENT !== undefined}
-        onPick={() => void proof.pick('RIGHT_TO_RENT')}
-      />
+          </View>
+        </FieldFrame>
+        {group('codes')}
+        <Typography variant="caption">{strings.regHelp}</Typography>
+        {group('place')}
+        <FieldFrame field="position" style={styles.frame}>
+          <ListRow
+            chevron
+            title={form.position ? strings.positionSet : strings.pickPosition}
+            badges={<RequiredMark />}
+            leading={<Icon name="map-pin" color={P.redText} />}
+            onPress={sheet.open}
+            style={styles.position}
+          />
+        </FieldFrame>
+        {group('numbers')}
+        <FieldFrame label={guestStrings.amenities}>
+          <View style={styles.chips}>
+            {app.amenities.map((code) => (
+              <Chip
+                key={code}
+                selected={form.amenities.includes(code)}
+                label={lookUp(guestStrings, `am_${code}`) ?? code}
+                onPress={() => editing.toggleAmenity(code)}
+              />
+            ))}
+          </View>
+        </FieldFrame>
+        {group('rules')}
+        <FieldFrame
+          required
+          field="photos"
+          label={fill(strings.photos, { n: editing.photoCount, min: app.minPhotos })}
+          style={styles.frame}
+        >
+          <PhotoStrip
+            photos={[
+              ...form.keptPhotos.map((url) => ({ uri: url, remove: () => editing.dropKept(url) })),
+              ...newPhotos.map((photo) => ({ uri: photo.uri, remove: () => editing.dropNew(photo) })),
+            ]}
+          />
+          <BrandButton
+            small
+            variant="secondary"
+            icon="plus"
+            title={strings.addPhotos}
+            onPress={() => void editing.addPhotos()}
+          />
+        </FieldFrame>
+        <FieldFrame field="proof" style={styles.frame}>
+          <DocRow
+            label={strings.doc_RIGHT_TO_RENT}
+            existing={property?.documents.includes('RIGHT_TO_RENT') ?? false}
+            chosen={proof.photos.RIGHT_TO_RENT !== undefined}
+            onPick={() => void proof.pick('RIGHT_TO_RENT')}
+          />
+        </FieldFrame>
+      </FieldProblems>
       <BigButton title={strings.submit} loading={saving.busy} onPress={saving.submit} />
       <AddressSheet
         {...sheet.props}
@@ -158,6 +177,8 @@ export function StaysPropertyFormScreen() {
 
 const styles = StyleSheet.create({
   content: { gap: 12 },
+  // The frames stand in gaps already.
+  frame: { marginTop: 0 },
   // The strip scrolls from edge to edge.
   bleed: { marginHorizontal: -16 },
   types: { paddingVertical: 0 },

@@ -6,7 +6,6 @@ import { usePack } from '@/i18n/usePack';
 import { isUnclearPrice } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
-import { priceStrings } from '@/market/product/priceStrings';
 import { goBack } from '@/navigation/navigate';
 import type { FormFile } from '@/platform/transfer';
 import type { FoodAddress } from '@/services/address/FoodAddress';
@@ -16,26 +15,46 @@ import { usePreparing } from '@/services/kit/usePreparing';
 import type { HostApplication } from '@/services/stays/HostApplication';
 import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi, stayProperties } from '@/services/stays/StaysApi';
-import { useStaysErrorText } from '@/services/stays/staysErrors';
 import { toast } from '@/ui/toast';
 
 import { hostStrings } from './hostStrings';
 import { propertyFields, type PropertyForm, startPropertyForm } from './propertyForm';
+import { useHostProblems } from './useHostProblems';
+import { usePropertyNeeds } from './usePropertyNeeds';
 
 const MOST_AT_ONCE = 20;
 const QUALITY = 0.75;
 
+const FIELDS_BY_CODE = {
+  NAME_REQUIRED: 'name',
+  INVALID_COUNTRY: 'countryCode',
+  REGISTRATION_REQUIRED: 'registrationCode',
+  INVALID_REGISTRATION: 'registrationCode',
+  REGISTRATION_ALREADY_PUBLISHED: 'registrationCode',
+  DESCRIPTION_REQUIRED: 'description',
+  ADDRESS_REQUIRED: 'address',
+  INVALID_TIMEZONE: 'timezone',
+  LOCATION_REQUIRED: 'position',
+  INVALID_PHOTO_COUNT: 'photos',
+  MISSING_DOCUMENTS: 'proof',
+};
+
 /** A place to stay while its host writes it down, until the server has it. */
 export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
   const strings = usePack(hostStrings);
-  const { priceUnclear } = usePack(priceStrings);
-  const errorText = useStaysErrorText();
   const what = ['stay property', property?.id];
   const [form, setForm] = useTyped(what, () => startPropertyForm(property, app), 'form');
   const [newPhotos, setNewPhotos] = useState<readonly FormFile[]>([]);
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
   const make = useMake(stayProperties, what);
   const { state: preparing, prepare } = usePreparing();
+  const photoCount = form.keptPhotos.length + newPhotos.length;
+  const hasProof = Boolean(proof.photos.RIGHT_TO_RENT ?? property?.documents.includes('RIGHT_TO_RENT'));
+  const problems = useHostProblems({
+    missing: usePropertyNeeds(form, photoCount >= app.minPhotos, hasProof),
+    values: { ...form.texts, position: form.position, photos: photoCount, proof: proof.photos },
+    fieldsByCode: FIELDS_BY_CODE,
+  });
 
   const change = (update: (now: PropertyForm) => Partial<PropertyForm>) =>
     setForm((now) => ({ ...now, ...update(now) }));
@@ -52,7 +71,7 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     async () => {
       const { pricePerNightEur, cleaningFeeEur } = form.texts;
       if ([pricePerNightEur, cleaningFeeEur].some(isUnclearPrice)) {
-        toast.show(priceUnclear);
+        problems.check();
         return false;
       }
       await proof.whileSending(save());
@@ -62,7 +81,7 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     {
       what,
       after: [preparing, proof.preparing],
-      onError: (error) => toast.show(errorText(error)),
+      onError: problems.tellFailure,
       onDone: goBack,
     },
   );
@@ -70,7 +89,9 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   return {
     form,
     newPhotos,
+    photoCount,
     proof,
+    problems,
     saving,
     setText: (name: string, value: string) => change(({ texts }) => ({ texts: { ...texts, [name]: value } })),
     setType: (type: string) => change(() => ({ type })),
