@@ -1,3 +1,5 @@
+import { isEqual, mapValues } from 'es-toolkit';
+
 import { currencySupport } from '@/market/catalogue/storeTokens';
 import type { ShipmentSource } from '@/market/store/buildVirtualStorePayload';
 import type { StoreRecord } from '@/market/store/StoreRecord';
@@ -54,6 +56,14 @@ export function startForm(store: StoreRecord | undefined): StoreForm {
 export function savedFields({ name, description, status, categoryId, shipping, acceptedToken }: StoreForm) {
   const tokens = acceptedToken.map(({ token }) => token);
   return { name, description, status, categoryId, shipping, acceptedToken: tokens, isverifyByAdmin: false };
+}
+
+/** Whether a store has the changes of an edit. A new picture shows by its address only, so `before` is needed. */
+export function holds(store: StoreRecord, changes: Partial<StoreForm>, before: StoreRecord): boolean {
+  const { selectedImage, ...fields } = changes;
+  const trimmed = mapValues(fields, (value) => (typeof value === 'string' ? value.trim() : value));
+  const held = startForm(store);
+  return isEqual({ ...held, ...trimmed }, held) && (!selectedImage || store.avatar !== before.avatar);
 }
 
 /** The text for each field that is missing. The picture of an edited store counts until another is picked. */

@@ -108,17 +108,36 @@ it('saves an edit whole over the newest record, with its picture, and says why i
   );
 });
 
-it('undoes nothing that was changed on another phone while the form was open', async () => {
-  await signInAs(sandbox, 'sofia');
-  const [data] = readStores(await Stores.list());
-  await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
-  await userEvent.type(await screen.findByLabelText('Store name'), ' 2');
-  await settle(sandbox);
-  await Stores.closeStore(data?.id ?? '');
-  await save();
-  await lastToast(/^Store saved/);
-  expect(readStores(await Stores.list())).toContainEqual(
-    expect.objectContaining({ id: data?.id, name: `${data?.name} 2`, status: 'Close' }),
+describe('a store that was closed on another phone while its form was open', () => {
+  async function openAndClose() {
+    await signInAs(sandbox, 'sofia');
+    const [data] = readStores(await Stores.list());
+    await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
+    await userEvent.type(await screen.findByLabelText('Store name'), ' 2');
+    await settle(sandbox);
+    await Stores.closeStore(data?.id ?? '');
+    return data;
+  }
+
+  it('stays closed when it is saved, also when the answer is lost', async () => {
+    const data = await openAndClose();
+    await sandbox.lose('PUT stores/:id');
+    await save();
+    await lastToast(/^Store saved/);
+    expect(readStores(await Stores.list())).toContainEqual(
+      expect.objectContaining({ id: data?.id, name: `${data?.name} 2`, status: 'Close' }),
+    );
+  });
+
+  it.each([{}, [{ id: 1, avatar: '/files/logo.jpg', name: 'Terra Ceramics' }]])(
+    'is not saved over the garbled answer %j',
+    async (answer) => {
+      await openAndClose();
+      await sandbox.answer('GET stores', answer);
+      await save();
+      await lastToast(/^We couldn’t save your store changes/);
+      expect(await sandbox.requests('PUT stores/:id')).toEqual([]);
+    },
   );
 });
 

@@ -2,11 +2,13 @@ import { isEqual, mapValues, noop } from 'es-toolkit';
 
 import { Stores } from '@/core/api/Stores';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { useMake } from '@/core/sending/useMake';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
+import { refuseGarbled } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { loadOwnStores, noteOwnStore } from '@/market/store/ownStores';
@@ -23,7 +25,7 @@ import { toast } from '@/ui/toast';
 import { newStores } from './newStores';
 import { saveStore } from './saveStore';
 import { storeEditorStrings } from './storeEditorStrings';
-import { problemsOf, savedFields, startForm, type StoreForm } from './StoreForm';
+import { holds, problemsOf, savedFields, startForm, type StoreForm } from './StoreForm';
 
 const NAME_TAKEN = 'Store name exist';
 
@@ -58,15 +60,23 @@ export function useStoreEditor(store: StoreRecord | undefined) {
     () => toast.show(getStrings().somethingWentWrong),
   );
 
+  async function fetchNewest(id: string) {
+    const newest = readStores(await Stores.list()).find((one) => one.id === id);
+    if (!newest) throw new Error('The answer lacks the store');
+    return newest;
+  }
+
   /** The server takes the whole store, so what was changed elsewhere since goes along. */
   async function edit(edited: StoreRecord) {
-    const found = readStores(await Stores.list()).find(({ id }) => id === edited.id);
-    // A record without its name is a broken answer, and would empty the store.
-    const newest = found?.name ? found : edited;
+    const newest = await fetchNewest(edited.id);
+    refuseGarbled(edited, newest);
     const sent = { ...startForm(newest), ...changes };
-    if (!(await saveStore(sent, newest))) return false;
-    dispatch(noteOwnStore(edited.id, savedFields(sent)));
-    return true;
+    const isSaved = await answerOr(saveStore(sent, newest), async () => {
+      const now = await fetchNewest(edited.id);
+      return holds(now, changes, newest) || undefined;
+    });
+    if (isSaved) dispatch(noteOwnStore(edited.id, savedFields(sent)));
+    return isSaved;
   }
 
   async function save() {
