@@ -30,14 +30,18 @@ test('a promoted post of the feed is still marked as one after an edit', async (
   expect(edited).toMatchObject({ content: 'Corrected', promoKey: 'spring', isAd: true });
 });
 
-test('a garbled answer empties no post that is edited', async () => {
+test.each([
+  ['a photo and a text', {}],
+  ['only a photo', { content: '' }],
+  ['only a text', { files: [] }],
+])('a garbled answer empties no post with %s that is edited', async (_, fields) => {
   await signInAs(sandbox, 'ava');
+  const { content, files } = (await fetchPost('105'))!;
+  const body = { content, files, postType: 'public', link: '', tagUserIds: [], ...fields };
+  await sandbox.actAs('ava', 'PUT', '/api/post/105', body);
   const post = (await fetchPost('105'))!;
   const opened = editableFields(post);
   await sandbox.scramble('GET post/105');
   await expect(savePostEdit(post, { opened, typed: { ...opened, postType: 'Private' } })).rejects.toThrow();
-  expect(await fetchPost('105')).toMatchObject({
-    content: post.content,
-    files: [{ url: post.files[0]?.url }],
-  });
+  expect(await fetchPost('105')).toEqual(post);
 });

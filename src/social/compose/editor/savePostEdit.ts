@@ -6,7 +6,7 @@ import { getPack } from '@/i18n/usePack';
 import { changedFields, refuseGarbled } from '@/lib/ownChanges';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
-import { mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
+import { isDraftEmpty, mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
 import { feedRatio } from '@/social/compose/media/formMedia';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 import { fetchPost } from '@/social/post/fetchPost';
@@ -42,7 +42,10 @@ interface Edit {
  */
 export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
   const newest = (await fetchPost(given.id)) ?? given;
-  refuseGarbled(opened, editableFields(newest));
+  const held = editableFields(newest);
+  refuseGarbled(opened, held);
+  // One that is all text or all photos loses too little to be caught, but no edit leaves a post empty.
+  if (isDraftEmpty(held) && !isDraftEmpty(opened)) throw new Error('The newest post is garbled');
   const post = { ...newest, ...pickBy(pick(given, FEED_MARKS), Boolean) };
   const fields = { ...editableFields(post), ...changedFields(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
