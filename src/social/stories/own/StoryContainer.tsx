@@ -131,6 +131,6 @@ export function StoryContainer({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: P.black },
+  screen: { flex: 1, backgroundColor: P.black },
   bottom: { position: 'absolute', start: 16, end: 16, gap: 8 },
 });

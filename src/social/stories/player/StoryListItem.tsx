@@ -129,4 +129,4 @@ export function StoryListItem({
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'flex-end', backgroundColor: P.black } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: P.black } });
