@@ -52,9 +52,7 @@ export function TabBar({ tabs, state, navigation }: Props) {
             key={name}
             role="tab"
             aria-label={strings[label]}
-            accessibilityValue={
-              name === screens.nfts && unseenChats > 0 ? { text: String(unseenChats) } : undefined
-            }
+            spoken={name === screens.nfts ? unseenChats : undefined}
             aria-selected={name === selected}
             onPress={onPress ?? (() => select(name))}
             style={styles.tab}

@@ -14,7 +14,7 @@ interface Props {
 
 export function QuickBtn({ icon, label, badge = 0, onPress }: Props) {
   return (
-    <Touchable accessibilityLabel={label} onPress={onPress} style={styles.button}>
+    <Touchable accessibilityLabel={label} spoken={badge} onPress={onPress} style={styles.button}>
       <View style={styles.circle}>
         <Icon name={icon} size={22} color={P.ink} />
       </View>

@@ -13,6 +13,8 @@ interface Props {
   title: string;
   /** A second line, or a view in its place. */
   detail?: ReactNode;
+  /** What such a view says. */
+  spokenDetail?: string;
   value?: string;
   checked: boolean;
   disabled?: boolean;
@@ -20,8 +22,8 @@ interface Props {
 }
 
 /** One of several addresses or delivery services. */
-export function ChoiceRow({ icon, title, detail, value, checked, disabled, onChoose }: Props) {
-  const label = compact([title, readText(detail), value]).join(', ');
+export function ChoiceRow({ icon, title, detail, spokenDetail, value, checked, disabled, onChoose }: Props) {
+  const label = compact([title, spokenDetail ?? readText(detail), value]).join(', ');
   return (
     <Checkbox
       radio

@@ -1,8 +1,9 @@
+import { dotted } from '@/core/format/dotted';
 import { forwardArrow } from '@/i18n/rtlFlip';
 import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { AuthorLine } from '@/news/article/AuthorLine';
+import { AuthorLine, authorLine } from '@/news/article/AuthorLine';
 import { CountryTag } from '@/news/article/CountryTag';
 import { ReportAction } from '@/news/article/ReportAction';
 import { corvNewsStrings } from '@/news/corvNewsStrings';
@@ -32,6 +33,7 @@ export function ArticleCard({ article }: { article: CorvNewsArticle }) {
       ) : null}
       <Touchable
         accessibilityLabel={title}
+        spoken={dotted(authorLine(article, strings).text, verified && strings.verified)}
         onPress={() => navigate(screens.corvNewsArticle, { id, article })}
         pressedOpacity={0.85}
       >

@@ -19,7 +19,13 @@ interface Props extends Omit<TouchableProps, 'children'> {
 
 export function RailButton({ icon, label, count = 0, color = P.white, ...props }: Props) {
   return (
-    <Touchable accessibilityLabel={label} hitSlop={10} style={styles.button} {...props}>
+    <Touchable
+      accessibilityLabel={label}
+      spoken={count && shortCount(count)}
+      hitSlop={10}
+      style={styles.button}
+      {...props}
+    >
       <Icon
         type="Ionicons"
         name={icon}

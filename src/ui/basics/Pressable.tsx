@@ -10,20 +10,21 @@ const ThemedPressable = themed('ThemedPressable', NativePressable, () => ({
   accessibilityRole: 'button' as const,
 }));
 
-const NO_VALUE = { text: '' };
-
-interface Props extends ComponentProps<typeof NativePressable> {
+interface Props extends Omit<ComponentProps<typeof NativePressable>, 'accessibilityValue'> {
+  /** Said after the label, which stands for every text inside: a count, a price, a second line. Nothing for 0. */
+  spoken?: string | number;
   /** A way out, such as "Cancel", that works also while the form around it is being sent. */
   staysOpen?: boolean;
 }
 
 /** Anything that is pressed. Closed while the form around it is being sent. */
-export function Pressable({ staysOpen, ...rest }: Props) {
+export function Pressable({ staysOpen, spoken, ...rest }: Props) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
+  const told = useTakenBack(spoken ? String(spoken) : undefined, '');
   const given = {
     ...rest,
     accessibilityLabel: useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, ''),
-    accessibilityValue: useTakenBack(rest.accessibilityValue, NO_VALUE),
+    accessibilityValue: told === undefined ? undefined : { text: told },
   };
   if (staysOpen) return <ThemedPressable {...spokenActions(given)} {...given} />;
 

@@ -42,7 +42,7 @@ export function IconButton({
     <Touchable
       {...props}
       accessibilityLabel={label}
-      accessibilityValue={badge > 0 ? { text: String(badge) } : undefined}
+      spoken={badge}
       aria-busy={loading}
       disabled={disabled || loading}
       pressedOpacity={0.55}

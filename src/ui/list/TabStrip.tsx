@@ -33,6 +33,7 @@ export function TabStrip<Key extends string>({ tabs, selected, onSelect }: TabSt
                 role="tab"
                 aria-selected={isSelected}
                 aria-label={icon && label}
+                spoken={badge}
                 onPress={() => onSelect(key)}
                 style={styles.tab}
               >

@@ -88,6 +88,8 @@ export function ListRow({
         {onPress || onLongPress ? (
           <Touchable
             accessibilityLabel={accessibilityLabel}
+            // The label stands for the title alone.
+            spoken={accessibilityLabel && subtitle}
             disabled={disabled}
             selected={selected}
             onPress={() => onPress?.()}

@@ -38,11 +38,14 @@ export function CampaignRow({ campaign, isExpanded, onToggle, onChange }: Props)
   const { label, tone, actions } = lookOf(status);
   const title = `${store ? strings.store : strings.product} | ${campaignName}`;
 
+  const statusText = label ? strings[label] : status;
+
   return (
     <View style={styles.row}>
       <View style={styles.line}>
         <Touchable
           accessibilityLabel={title}
+          spoken={statusText}
           aria-expanded={isExpanded}
           onPress={onToggle}
           style={styles.summary}
@@ -57,7 +60,7 @@ export function CampaignRow({ campaign, isExpanded, onToggle, onChange }: Props)
                 {`${strings.dataCreated}: ${localDate(createdAt).format('DD/MM/YYYY')}`}
               </Typography>
             )}
-            <Tag tone={tone} label={label ? strings[label] : status} />
+            <Tag tone={tone} label={statusText} />
           </View>
         </Touchable>
         <IconButton

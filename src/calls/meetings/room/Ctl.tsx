@@ -25,6 +25,7 @@ export function Ctl({ icon = 'circle', emoji, label, off, active, danger, badge 
   return (
     <Touchable
       accessibilityLabel={label}
+      spoken={mark ?? badge}
       selected={off === undefined ? active : !off}
       onPress={onPress}
       style={styles.button}

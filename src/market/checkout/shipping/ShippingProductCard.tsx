@@ -11,7 +11,7 @@ import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
-import { TokenPrice } from './TokenPrice';
+import { dollarText, TokenPrice } from './TokenPrice';
 
 const PICTURE_SIZE = 72;
 
@@ -43,6 +43,7 @@ export function ShippingProductCard({ data, options, chosen, onChoose }: Props) 
           key={option.productCode}
           title={option.productName ?? option.productCode}
           detail={<TokenPrice dollars={dhlPrice(option)} token={data.currency} />}
+          spokenDetail={dollarText(dhlPrice(option))}
           checked={option.productCode === chosen?.productCode}
           onChoose={() => onChoose(option)}
         />

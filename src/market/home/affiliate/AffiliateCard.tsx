@@ -20,6 +20,7 @@ export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: bool
   return (
     <Touchable
       accessibilityLabel={`${title}, ${partner.name}, ${affiliateMoney(price, currency)}`}
+      spoken={inStock ? undefined : strings.outOfStock}
       onPress={() => openAffiliateProduct(id)}
       style={[rowStyles.card, wide ? styles.wide : styles.narrow]}
     >

@@ -26,10 +26,12 @@ export function ProductTile({ product, isOpen, asking }: Props) {
   const amount = giftMoney(faceAmount, currency);
   const isGold = promo?.theme === 'blackfriday';
   const label = fill(s.cardLabel, { amount });
+  const bonus = bonusPercent > 0 ? fill(s.giftBonusLine, { n: bonusPercent }) : undefined;
 
   return (
     <Touchable
       accessibilityLabel={label}
+      spoken={bonus}
       aria-busy={asking.asked === id}
       disabled={!isOpen || asking.asked !== undefined}
       onPress={() => asking.ask(product)}
@@ -49,9 +51,7 @@ export function ProductTile({ product, isOpen, asking }: Props) {
         label={label}
       />
       <Text style={styles.amount}>{amount}</Text>
-      {bonusPercent > 0 && (
-        <GradientText style={styles.bonus}>{fill(s.giftBonusLine, { n: bonusPercent })}</GradientText>
-      )}
+      {bonus ? <GradientText style={styles.bonus}>{bonus}</GradientText> : null}
       {asking.asked === id && <ActivityIndicator aria-hidden />}
     </Touchable>
   );

@@ -20,6 +20,7 @@ export function CommentActions({ comment, handlers }: { comment: PostComment; ha
     <View style={styles.actions}>
       <Touchable
         accessibilityLabel={strings.likeComment}
+        spoken={numberOfLikes && shortCount(numberOfLikes)}
         selected={isLike}
         hitSlop={HIT_SLOP}
         onPress={() => handlers.onPressLikeComment(comment)}

@@ -22,6 +22,7 @@ export function ActionButton({ icon, label, count, color = P.ink, onPress, ...st
     <Touchable
       {...state}
       accessibilityLabel={label}
+      spoken={count}
       pressedOpacity={0.55}
       onPress={() => onPress?.()}
       style={styles.button}

@@ -33,6 +33,7 @@ export function ViewedStoryStrip({ stories, chosen, onChoose }: Props) {
           <Touchable
             key={story.id}
             accessibilityLabel={fill(strings.storyNumber, { n: position + 1 })}
+            spoken={story.viewedUsersCount}
             selected={isChosen}
             onPress={() => onChoose(position)}
             style={[styles.tile, isChosen && styles.chosen]}

@@ -28,7 +28,7 @@ export function BankBlackCard({ account, hidden, onToggleHidden }: Props) {
       >
         <Touchable
           accessibilityLabel={t(hidden ? 'bqShowBalance' : 'bqHideBalance')}
-          accessibilityValue={hidden ? undefined : { text: eur(account.balance) }}
+          spoken={hidden ? undefined : eur(account.balance)}
           onPress={onToggleHidden}
           style={styles.balance}
         >
