@@ -1,6 +1,7 @@
 import { omitBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
+import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
@@ -10,7 +11,7 @@ import { createServiceApi, readListed } from '@/services/kit/createServiceApi';
 import { switchStaysOff } from '@/services/switcher/serviceSwitches';
 
 import { readHostApplication } from './HostApplication';
-import { readStayBooking, readStayQuote } from './StayBooking';
+import { readStayBooking, readStayQuote, type StayBooking } from './StayBooking';
 import type { StayRange } from './stayDays';
 import { readStayProperty } from './StayProperty';
 
@@ -58,6 +59,9 @@ function createForm(fields: StayFields, files: StayFiles, photos: FormFile[] = [
   return transfer.createForm({ ...Object.fromEntries(texts), ...chosen, photos });
 }
 
+const cancelledIn = (bookings: readonly StayBooking[], wanted: string) =>
+  bookings.find(({ id, status }) => id === wanted && status === 'CANCELLED');
+
 /** What guests and hosts ask of the lodging service. */
 export const StaysApi = {
   search: (city?: string, signal?: AbortSignal) =>
@@ -72,11 +76,17 @@ export const StaysApi = {
     api.post('quote', bodyOf(wanted), { signal, read: readStayQuote }),
   myBookings: (signal?: AbortSignal) =>
     api.get('bookings', { signal, read: (answer) => readListed(answer, readStayBooking) }),
-  cancel: (id: string) => api.post(apiPath`bookings/${id}/cancel`, {}),
+  cancel: (id: string) =>
+    answerOr(api.post(apiPath`bookings/${id}/cancel`, {}), async () =>
+      cancelledIn(await StaysApi.myBookings(), id),
+    ),
 
   hostBookings: (signal?: AbortSignal) =>
     api.get('host-bookings', { signal, read: (answer) => readListed(answer, readStayBooking) }),
-  hostCancel: (id: string, reason: string) => api.post(apiPath`host-bookings/${id}/cancel`, { reason }),
+  hostCancel: (id: string, reason: string) =>
+    answerOr(api.post(apiPath`host-bookings/${id}/cancel`, { reason }), async () =>
+      cancelledIn(await StaysApi.hostBookings(), id),
+    ),
   application: (signal?: AbortSignal) => api.get('host/application', { signal, read: readHostApplication }),
   /** `files` by their kind of document. */
   apply: async (fields: StayFields, files: StayFiles) =>

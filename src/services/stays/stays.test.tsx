@@ -72,9 +72,9 @@ it('refuses nights that are taken, and cancels a booking for its guest', async (
 
   await sandbox.lose('POST stays/bookings/:id/cancel');
   await userEvent.press(screen.getByRole('button', { name: 'Cancel booking' }));
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel booking' })).toBeNull());
   await settle(sandbox);
-  expect(screen.queryByRole('button', { name: 'Cancel booking' })).toBeNull();
+  expect(device.toasts).toEqual([]);
 });
 
 it('tells a guest that the nights are booked, also when the answer was lost', async () => {

@@ -157,6 +157,18 @@ it('keeps an offer whose acceptance never arrived', async () => {
   await settle(sandbox);
 });
 
+it('ends a ride that its driver has cancelled without an answer, and does not tell them why', async () => {
+  await requestTaxi();
+  await showPanel();
+  await press('Accept');
+  await press('Cancel ride');
+  await sandbox.lose('POST driver/rides/:id/cancel');
+  await press("The passenger didn't come");
+  await waitFor(() => expect(screen.queryByText('Ride in progress')).toBeNull());
+  await settle(sandbox);
+  expect([device.toasts, device.alerts.open]).toEqual([[], []]);
+});
+
 it('tells the passenger where the driver is behind other apps too, and the driver of a cancellation', async () => {
   defineLiveReports();
   const { id } = await requestTaxi();

@@ -135,6 +135,7 @@ it('keeps the reason for another booking when a cancellation ends late, and show
   await press('Confirm cancellation');
   await screen.findByText('Reason: The cellar is flooded.');
   await settle(sandbox);
+  expect(device.toasts).toEqual([]);
 });
 
 it('offers the next booking no reason for which one was cancelled without an answer', async () => {
