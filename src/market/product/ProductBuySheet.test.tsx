@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -21,6 +22,17 @@ it('adds no more than the stock', async () => {
 
   await waitFor(() => expect(device.toasts).toEqual(['Added to cart']));
   expect(await sandbox.requests('POST cart')).toMatchObject([{ body: { total_qty: 3, currency: 'QVR' } }]);
+});
+
+it('adds once what got no answer', async () => {
+  await open('501');
+  await screen.findByText('In stock · 3');
+  const add = () => fireEvent.press(screen.getByText('Add to cart'));
+  await loseForGood(sandbox, 'POST cart', 'GET cart', add);
+  await waitFor(() => expect(device.toasts).toEqual(["Couldn't add to cart"]));
+  await add();
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Added to cart'));
+  expect(await sandbox.requests('POST cart')).toHaveLength(1);
 });
 
 it.each([

@@ -1,8 +1,11 @@
 import { Cart } from '@/core/api/Cart';
 import { readFailure } from '@/core/http/readFailure';
 import { readServerText } from '@/core/http/readServerText';
+import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
+import { sameId } from '@/lib/sameId';
+import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import { findCartEntry, getCartItems, toggleInCart, wasAdded } from '@/market/catalogue/cartEntries';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -21,9 +24,20 @@ export function cartErrorText(error: unknown): string {
     : message;
 }
 
+type NewLine = Parameters<typeof Cart.addToCart>[0];
+
+const additions = createMaker({
+  kind: 'cart-line',
+  list: fetchCartLines,
+  create: async (line: NewLine) => wasAdded(await Cart.addToCart(line)),
+  isIt: ({ productId, variantId }, line) =>
+    sameId(productId, line.productId) &&
+    String(variantId ?? '') === String(line.productVariantCombinationId ?? ''),
+});
+
 /** Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. */
-export async function addLineToCart(line: Parameters<typeof Cart.addToCart>[0]): Promise<boolean> {
-  const isAdded = wasAdded(await Cart.addToCart(line));
+export async function addLineToCart(line: NewLine): Promise<boolean> {
+  const isAdded = Boolean(await additions.begin()(line));
   if (isAdded) void getCartItems();
   else toast.show(getStrings().supplyNotAvailable);
   return isAdded;
