@@ -1,8 +1,9 @@
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { readText } from '@/lib/read';
+import { readRows, readText, unwrapData } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
 import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
@@ -11,8 +12,17 @@ import { Text } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { toast } from '@/ui/toast';
 
-import type { RefundRequest } from './RefundRequest';
+import { readRefundRequest, type RefundRequest } from './RefundRequest';
 import { refundStrings } from './refundStrings';
+
+const LOOKED_THROUGH = 100;
+
+/** True if the member's requests no longer hold it. */
+async function findWithdrawn(id: string) {
+  const rows = unwrapData(await Order.getRefundedProducts(1, LOOKED_THROUGH));
+  const isWhole = Array.isArray(rows) && rows.length < LOOKED_THROUGH;
+  return (isWhole && !readRows(rows, readRefundRequest).some((request) => request?.id === id)) || undefined;
+}
 
 interface Props {
   /** The sheet asks about it while there is one. */
@@ -29,7 +39,7 @@ export function CancelRefundSheet({ request: asked, onClose, reload }: Props) {
   const sending = useSubmit(
     async () => {
       if (!request) return false;
-      const reply = await Order.cancelRefund(request.id);
+      const reply = await answerOr(Order.cancelRefund(request.id), () => findWithdrawn(request.id));
       toast.show(readText(reply) ?? strings.cancelled);
       reload();
       return true;

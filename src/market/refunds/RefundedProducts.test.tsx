@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -21,6 +22,19 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   await press('Save tracking');
   await waitFor(() => expect(screen.queryByLabelText('Courier')).toBeNull());
   expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
+  await settle(sandbox);
+});
+
+it('says that a request is cancelled when only the answer got lost', async () => {
+  await signInAs(sandbox);
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  const cancel = () => fireEvent.press(screen.getAllByRole('button', { name: 'Cancel request' }).at(-1)!);
+  await cancel();
+  await sandbox.lose('DELETE order/refunds/:id');
+  await cancel();
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel request' })).toBeNull());
+  expect(device.toasts).toEqual(['Refund request cancelled']);
   await settle(sandbox);
 });
 

@@ -34,6 +34,14 @@ it('shows an order as cancelled when only the answer got lost', async () => {
   expect(device.toasts.join()).toContain('Order cancelled.');
 });
 
+it('says that an order has been received when only the answer got lost', async () => {
+  await openOrders();
+  await sandbox.lose('PUT order/received/:id');
+  await fireEvent.press(all('Received')[0]!);
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Marked as received']);
+});
+
 it('rates a product and buys it again once when only the answers got lost', async () => {
   await openOrders();
   const rateable = all('★ Rate').length;

@@ -3,11 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { findMyOrder } from '@/market/orders/findMyOrder';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
-import { activeLine, isCancelled } from '@/market/orders/orderRules';
+import { activeLine, isCancelled, statusCode } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import type { PendingReview } from '@/market/orders/review/StoreReviews';
 import { navigate } from '@/navigation/navigate';
@@ -48,7 +49,10 @@ export function useOrderActions({ reload, onReceived }: Options) {
       const line = activeLine(order);
       if (!line) return;
       act(order, async () => {
-        await Order.receivedOrder(line.id);
+        await answerOr(Order.receivedOrder(line.id), async () => {
+          const now = await findMyOrder(order.id);
+          return now && statusCode(now) === 'DELIVERED' ? now : undefined;
+        });
         toast.show(strings.markedReceived);
         const { id: storeId, name: storeName = '' } = line.store ?? {};
         if (!storeId) setTimeout(() => void askNativeReviewAfterPositiveMoment(), RATING_DELAY_MS);
