@@ -1,5 +1,6 @@
 import { endSession } from '@/core/session/endSession';
 import { setTokenKeeper } from '@/core/session/renewTokens';
+import { peekAuthToken } from '@/core/session/sessionTokens';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -10,6 +11,7 @@ import { forgetAllAccounts } from './forgetAllAccounts';
 import { keepRenewedTokens } from './keepRenewedTokens';
 import { listAccounts } from './listAccounts';
 import { registerFcmForAllAccounts } from './registerFcmForAllAccounts';
+import { removeAccount } from './removeAccount';
 import { syncActiveAccount } from './syncActiveAccount';
 
 const LIAM = '2';
@@ -62,6 +64,17 @@ test('only a refused refresh marks the account', async () => {
 
   await registerFcmForAllAccounts();
   expect(liam()).toMatchObject({ needsReauth: true, token: null });
+});
+
+test('whoever left without a line gets no more messages shown here, and who stays still does', async () => {
+  await sandbox.drop('DELETE fcm-token/:token');
+  await removeAccount(LIAM);
+  await registerFcmForAllAccounts();
+  await registerFcmForAllAccounts();
+  expect(await sandbox.calls('push', 'unregister')).toHaveLength(1);
+  expect(await sandbox.requests(REGISTRATION)).toMatchObject([
+    { headers: { authorization: `Bearer ${peekAuthToken()}` } },
+  ]);
 });
 
 test('news comes from either count, or from a push', async () => {

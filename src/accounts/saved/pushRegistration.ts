@@ -3,11 +3,31 @@ import { Notification } from '@/core/api/Notification';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { getFCMToken } from '@/core/push/getFCMToken';
 import { isUsableToken } from '@/core/session/jwt';
+import { quietly, quietStorage } from '@/core/storage/quietStorage';
 import { apiPath } from '@/lib/apiPath';
+import { push } from '@/platform/push';
 
 import { rawFetch } from './rawFetch';
 
 const WITHDRAWAL_TIMEOUT_MS = 8000;
+/** Kept while somebody who has left the phone may still get their messages shown on it. */
+const LEFT_KEY = 'cq.accounts.pushLeft.v1';
+
+/** Ends the pushes of everybody who was ever registered for this phone. Tried again at the next start without a line. */
+export async function giveUpPushToken() {
+  await quietStorage.setText(LEFT_KEY, '1');
+  await quietly('stopping pushes', async () => {
+    await push.unregister();
+    await quietStorage.remove(LEFT_KEY);
+  });
+}
+
+/** Answers whether the phone has taken a new token, which nobody is registered for yet. */
+export async function replaceLeftToken(): Promise<boolean> {
+  if (!(await quietStorage.getText(LEFT_KEY))) return false;
+  await giveUpPushToken();
+  return !(await quietStorage.getText(LEFT_KEY));
+}
 
 /** A failure is made up for at the next start, which registers again. */
 export async function registerFcmForActive() {
@@ -23,9 +43,10 @@ export async function registerFcmForActive() {
 export async function unregisterFcmFor(token: string | null) {
   const deviceToken = isUsableToken(token) && (await getFCMToken());
   if (!deviceToken) return;
-  await rawFetch(FennikBaseUrl + apiPath`fcm-token/${deviceToken}`, {
+  const answer = await rawFetch(FennikBaseUrl + apiPath`fcm-token/${deviceToken}`, {
     method: 'DELETE',
     token,
     timeoutMs: WITHDRAWAL_TIMEOUT_MS,
   });
+  if (!answer?.ok) await quietStorage.setText(LEFT_KEY, '1');
 }

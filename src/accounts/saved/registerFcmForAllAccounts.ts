@@ -1,11 +1,13 @@
 import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { getFCMToken } from '@/core/push/getFCMToken';
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { readRecord } from '@/lib/read';
 
 import { findAccount } from './AccountArchive';
 import { loadArchive } from './archiveStore';
 import { askAs } from './askAs';
+import { registerFcmForActive, replaceLeftToken } from './pushRegistration';
 import { rawFetch } from './rawFetch';
 import { isReady } from './SavedAccount';
 
@@ -25,6 +27,12 @@ async function register(userId: string, deviceToken: string): Promise<boolean> {
   const body = { devicetoken: deviceToken };
   void rawFetch(`${StoreBaseUrl}users/storeDeviceToken`, { method: 'POST', token, body });
   return answer.ok;
+}
+
+async function registerAll(force: boolean) {
+  const isNewToken = await replaceLeftToken();
+  if (isNewToken && getCurrentUser()) await registerFcmForActive();
+  await registerOthers(force || isNewToken);
 }
 
 async function registerOthers(force: boolean) {
@@ -48,6 +56,6 @@ async function registerOthers(force: boolean) {
 export async function registerFcmForAllAccounts(force = false) {
   if (isRunning) return;
   isRunning = true;
-  await quietly('registering the saved accounts for push', () => registerOthers(force));
+  await quietly('registering the saved accounts for push', () => registerAll(force));
   isRunning = false;
 }

@@ -2,6 +2,7 @@ import { authLogOut } from '@/accounts/presence/chatPresence';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { logoutActiveAccount } from '@/accounts/saved/handOver';
 import { removeProviderKeys } from '@/accounts/saved/providerKeys';
+import { giveUpPushToken } from '@/accounts/saved/pushRegistration';
 import { endSession } from '@/core/session/endSession';
 import { removeAppLock } from '@/core/storage/appLock';
 import { quietly } from '@/core/storage/quietStorage';
@@ -13,7 +14,6 @@ import { screens } from '@/navigation/screens';
 import { crashReporter } from '@/platform/crashReporter';
 import { googleSignIn } from '@/platform/googleSignIn';
 import { localNotifications } from '@/platform/localNotifications';
-import { push } from '@/platform/push';
 import { toast } from '@/ui/toast';
 
 const handOver = () => quietly('handing over to a saved account', logoutActiveAccount);
@@ -28,7 +28,7 @@ async function forgetMember(reason: string) {
 
 async function stopPushes() {
   await quietly('clearing the badge', () => localNotifications.setBadgeCount(0));
-  await quietly('stopping pushes', push.unregister);
+  await giveUpPushToken();
 }
 
 async function leaveGoogle() {

@@ -4,7 +4,9 @@ import { useAccountUi } from '@/accounts/saved/accountUi';
 import { installAccountWatcher } from '@/accounts/saved/installAccountWatcher';
 import { registerFcmForAllAccounts } from '@/accounts/saved/registerFcmForAllAccounts';
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useTimeout } from '@/lib/useTimeout';
+import { useAppState } from '@/platform/appState';
 import { push } from '@/platform/push';
 
 import { AccountSwitcherSheet } from './AccountSwitcherSheet';
@@ -21,6 +23,8 @@ export function AccountSwitcherHost() {
   useEffect(() => push.onTokenRefresh(() => void registerFcmForAllAccounts(true)), []);
   useTimeout(() => void syncActiveAccount(), FIRST_SYNC_MS);
   useTimeout(() => void registerFcmForAllAccounts(), PUSH_REGISTRATION_MS);
+  // By now there may be the line that a sign-out lacked.
+  useOnReturn(useAppState() === 'active', () => void registerFcmForAllAccounts());
 
   return (
     <>
