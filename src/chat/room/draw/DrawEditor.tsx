@@ -30,9 +30,9 @@ interface Props {
 }
 
 /** Skia is large, and only saving needs it. */
-async function saveDrawing(uri: string, strokes: readonly Stroke[], boxWidth: number) {
+async function saveDrawing(uri: string, strokes: readonly Stroke[]) {
   await loadSkia();
-  return (await import('./exportImage')).exportImage(uri, strokes, boxWidth);
+  return (await import('./exportImage')).exportImage(uri, strokes);
 }
 
 export function DrawEditor({ uri: path, onCancel, onDone }: Props) {
@@ -49,7 +49,7 @@ export function DrawEditor({ uri: path, onCancel, onDone }: Props) {
   const areaHeight = screen.height - top - TOOLBAR_HEIGHT - bottom - PENS_HEIGHT;
   const width = ratio ? Math.min(screen.width, areaHeight * ratio) : screen.width;
   const save = useSubmit(
-    async () => (strokes.length === 0 ? onCancel() : onDone(await saveDrawing(uri, strokes, width))),
+    async () => (strokes.length === 0 ? onCancel() : onDone(await saveDrawing(uri, strokes))),
     () => toast.show(strings.chatDrawFailed),
   );
 
@@ -87,6 +87,8 @@ export function DrawEditor({ uri: path, onCancel, onDone }: Props) {
             />
             {ratio ? (
               <DrawSurface
+                width={width}
+                height={width / ratio}
                 pen={pen}
                 strokes={strokes}
                 onStroke={(stroke) => setStrokes((drawn) => [...drawn, stroke])}

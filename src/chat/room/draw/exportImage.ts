@@ -4,15 +4,15 @@ import { readPicture } from '@/core/media/readPicture';
 import { fitWithin } from '@/lib/fitWithin';
 import { files } from '@/platform/files';
 
-import type { Stroke } from './Stroke';
+import { PHOTO_WIDTH, type Stroke } from './Stroke';
 
 const MAX_SIDE = 2048;
 const JPEG_QUALITY = 90;
 
 export type Drawing = Awaited<ReturnType<typeof exportImage>>;
 
-/** Writes the photo with its strokes as a new JPEG. `boxWidth` is how wide the photo was on screen. */
-export async function exportImage(uri: string, strokes: readonly Stroke[], boxWidth: number) {
+/** Writes the photo with its strokes as a new JPEG. */
+export async function exportImage(uri: string, strokes: readonly Stroke[]) {
   const photo = Skia.Image.MakeImageFromEncoded(Skia.Data.fromBytes(await readPicture(uri)));
   if (!photo) throw new Error('The photo does not decode');
   const { width, height } = fitWithin({ width: photo.width(), height: photo.height() }, MAX_SIDE, MAX_SIDE);
@@ -27,7 +27,7 @@ export async function exportImage(uri: string, strokes: readonly Stroke[], boxWi
     Skia.XYWHRect(0, 0, width, height),
     paint,
   );
-  canvas.scale(width / boxWidth, width / boxWidth);
+  canvas.scale(width / PHOTO_WIDTH, width / PHOTO_WIDTH);
   paint.setAntiAlias(true);
   paint.setStyle(PaintStyle.Stroke);
   paint.setStrokeCap(StrokeCap.Round);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -16,6 +17,7 @@ const TAP_SLOP = 10;
 export function useOverlayGestures(item: OverlayItem, host: OverlayHost) {
   const { width, height, capturing, pinch, canvasGestures, onDragState } = host;
   const { id } = item;
+  const [firstWidth] = useState(width);
   const centre = useSharedValue({ x: item.x, y: item.y });
   const dragStart = useSharedValue({ x: 0, y: 0 });
   const scale = useSharedValue(item.scale);
@@ -71,12 +73,13 @@ export function useOverlayGestures(item: OverlayItem, host: OverlayHost) {
     },
   });
 
-  // The layer centres its elements, so none needs measuring and the text direction plays no part.
+  // The layer centres its elements, so none needs measuring and the text direction plays no part. They grow with it
+  // on a foldable's other display.
   const placement = useAnimatedStyle(() => ({
     transform: [
       { translateX: (centre.get().x - 0.5) * width },
       { translateY: (centre.get().y - 0.5) * height },
-      { scale: scale.get() },
+      { scale: (scale.get() * width) / firstWidth },
       { rotate: `${rotation.get()}rad` },
     ],
   }));

@@ -104,7 +104,7 @@ function SimpleEditor() {
               </Image>
             </Canvas>
             <View ref={textLayer} collapsable={false} style={StyleSheet.absoluteFill}>
-              {caption.text ? <MovableText {...caption} onPress={writer.open} /> : null}
+              {caption.text ? <MovableText {...caption} width={size.width} onPress={writer.open} /> : null}
             </View>
           </>
         )}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   GestureDetector,
   usePanGesture,
@@ -17,8 +18,16 @@ const MAX_SCALE = 4;
 
 export const onWhiteBox = (color: string) => ({ backgroundColor: dkBg('#FFFFFF'), color });
 
+interface Props extends StyledText {
+  /** Of the picture. The text keeps its place and its share of it when this changes. */
+  width: number;
+  onPress: () => void;
+}
+
 /** The page's one text. A drag or a pinch anywhere on the picture moves and scales it. */
-export function MovableText({ text, font, color, bg, onPress }: StyledText & { onPress: () => void }) {
+export function MovableText({ text, font, color, bg, width, onPress }: Props) {
+  const [firstWidth] = useState(width);
+  const growth = width / firstWidth;
   const offset = useSharedValue({ x: 0, y: 0 });
   const scale = useSharedValue(1);
   const savedScale = useSharedValue(1);
@@ -27,7 +36,7 @@ export function MovableText({ text, font, color, bg, onPress }: StyledText & { o
     maxPointers: 1,
     onUpdate: ({ changeX, changeY }) => {
       'worklet';
-      offset.set({ x: offset.get().x + changeX, y: offset.get().y + changeY });
+      offset.set({ x: offset.get().x + changeX / growth, y: offset.get().y + changeY / growth });
     },
   });
   const pinch = usePinchGesture({
@@ -44,7 +53,12 @@ export function MovableText({ text, font, color, bg, onPress }: StyledText & { o
   const tap = useTapGesture({ maxDistance: 10, runOnJS: true, onActivate: onPress });
 
   const placement = useAnimatedStyle(() => ({
-    transform: [{ translateX: offset.get().x }, { translateY: offset.get().y }, { scale: scale.get() }],
+    transform: [
+      { scale: growth },
+      { translateX: offset.get().x },
+      { translateY: offset.get().y },
+      { scale: scale.get() },
+    ],
   }));
 
   return (
