@@ -14,3 +14,7 @@ export const scrolledFromStart: ScrolledFromStart = ({ contentOffset, contentSiz
   'worklet';
   return isRTL ? contentSize.width - layoutMeasurement.width - contentOffset.x : contentOffset.x;
 };
+
+/** Where to scroll a horizontal scroll view to, so that it is that far from its first item. */
+export const scrollPlace = (fromStart: number, contentWidth: number, width: number) =>
+  isRTL ? contentWidth - width - fromStart : fromStart;

@@ -1,6 +1,6 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode, type Ref } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 
+import { useScrolledPages } from '@/ui/list/useScrolledPages';
 import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
 
 export interface VideoPagerHandle {
@@ -37,39 +37,32 @@ export function VideoPager<Page extends { id: string }>({
   onRefresh,
   renderPage,
 }: Props<Page>) {
-  const scroller = useRef<ScrollViewInstance>(null);
   const [height, setHeight] = useState(0);
-  const place = useRef<number>(undefined);
-
-  // The index also changes without a swipe, when pages above it have come or gone. And a browser measures
-  // nothing under another screen: the pages are gone there, and the place with them.
-  useLayoutEffect(() => {
-    if (height === 0) place.current = undefined;
-    else if ((place.current ?? 0) !== index)
-      scroller.current?.scrollTo({ y: index * height, animated: false });
-  }, [index, height]);
+  const { scroller, show } = useScrolledPages({
+    size: height,
+    index,
+    onSelect: onIndexChange,
+    vertical: true,
+  });
 
   useImperativeHandle(ref, () => ({
     showNext() {
-      if (index < pages.length - 1) scroller.current?.scrollTo({ y: (index + 1) * height });
+      if (index < pages.length - 1) show(index + 1, true);
     },
   }));
 
   return (
     <ScrollView
-      ref={scroller}
+      {...scroller}
       testID="video-pager"
       pagingEnabled
       showsVerticalScrollIndicator={false}
-      scrollEventThrottle={16}
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onTouchStart={onTouch}
-      onScroll={({ nativeEvent }) => {
-        if (height === 0) return;
-        onTouch();
-        place.current = Math.round(nativeEvent.contentOffset.y / height);
-        onIndexChange(place.current);
+      onScroll={(event) => {
+        if (height > 0) onTouch();
+        scroller.onScroll(event);
       }}
       style={styles.pager}
     >

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
@@ -8,6 +9,7 @@ import { openStore } from '@/navigation/openStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Gradient } from '@/ui/Gradient';
 import { UIImage } from '@/ui/images/UIImage';
+import { useScrolledPages } from '@/ui/list/useScrolledPages';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -19,11 +21,13 @@ const SHADE = ['rgba(0,0,0,0.1)', 'rgba(0,0,0,0.75)'] as const;
 export function BannerCarousel({ stores, loading }: { stores: readonly StoreSummary[]; loading: boolean }) {
   const strings = usePack(homeStrings);
   const { width } = useWindowDimensions();
+  const [index, setIndex] = useState(0);
+  const { scroller } = useScrolledPages({ size: width, index, onSelect: setIndex });
   const isLate = useTurn(loading);
   if (isLate || stores.length === 0) return null;
 
   return (
-    <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
+    <ScrollView {...scroller} horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
       {stores.map((store) => (
         <View key={store.id} role="group" aria-label={store.name} style={[styles.page, { width }]}>
           <View style={styles.banner}>

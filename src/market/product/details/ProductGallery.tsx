@@ -6,13 +6,11 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { isVideoUrl } from '@/market/product/productRules';
 import { productStrings } from '@/market/product/productStrings';
-import { FlashList } from '@/platform/FlashList';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { UIImage } from '@/ui/images/UIImage';
-import { StyleSheet, View } from '@/ui/primitives';
+import { useScrolledPages } from '@/ui/list/useScrolledPages';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-
-const MOSTLY_VISIBLE = { itemVisiblePercentThreshold: 60, minimumViewTime: 0 };
 
 /** Square pages, as wide as the screen. Only the page in view plays. */
 export function ProductGallery({ urls }: { urls: readonly string[] }) {
@@ -20,9 +18,10 @@ export function ProductGallery({ urls }: { urls: readonly string[] }) {
   const { width } = useWindowDimensions();
   const isFocused = useIsFocused();
   const [page, setPage] = useState(0);
+  const { scroller } = useScrolledPages({ size: width, index: page, onSelect: setPage });
   const square = { width, height: width };
 
-  function renderMedia({ item: uri, index }: { item: string; index: number }) {
+  function renderMedia(uri: string, index: number) {
     if (isVideoUrl(uri))
       return (
         <VideoPlayer
@@ -48,16 +47,13 @@ export function ProductGallery({ urls }: { urls: readonly string[] }) {
 
   return (
     <View style={[styles.gallery, square]}>
-      <FlashList
-        horizontal
-        pagingEnabled
-        tabIndex={0}
-        showsHorizontalScrollIndicator={false}
-        data={urls}
-        renderItem={renderMedia}
-        viewabilityConfig={MOSTLY_VISIBLE}
-        onViewableItemsChanged={({ viewableItems: [shown] }) => shown && setPage(shown.index ?? 0)}
-      />
+      <ScrollView {...scroller} horizontal pagingEnabled tabIndex={0} showsHorizontalScrollIndicator={false}>
+        {urls.map((uri, index) => (
+          <View key={index} style={square}>
+            {Math.abs(index - page) <= 1 && renderMedia(uri, index)}
+          </View>
+        ))}
+      </ScrollView>
       {urls.length > 1 && (
         <View aria-hidden style={styles.dots}>
           {urls.map((_, index) => (

@@ -26,7 +26,8 @@ import { MediumView } from '@/seller/products/MediumView';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
-import { StyleSheet, View } from '@/ui/primitives';
+import { useScrolledPages } from '@/ui/list/useScrolledPages';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -39,31 +40,25 @@ import { Review } from './Review';
 import { ReviewItem } from './ReviewItem';
 
 const SLIDE_MARGIN = 10;
-const MOSTLY_VISIBLE = { itemVisiblePercentThreshold: 60 };
 
 function Gallery({ gallery }: Pick<ProductPreviewData, 'gallery'>) {
   const { width, height } = useWindowDimensions();
   const [page, setPage] = useState(0);
+  const { scroller } = useScrolledPages({ size: width, index: page, onSelect: setPage });
   const size = { width: width - 2 * SLIDE_MARGIN, height: height / 2 };
   if (gallery.length === 0)
     return <MediumView medium={undefined} style={[styles.slide, size, { marginHorizontal: SLIDE_MARGIN }]} />;
   return (
     <View style={{ height: size.height }}>
-      <FlashList
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        data={gallery}
-        extraData={page}
-        keyExtractor={({ id, path, url }) => id ?? path ?? url}
-        viewabilityConfig={MOSTLY_VISIBLE}
-        onViewableItemsChanged={({ viewableItems: [shown] }) => shown && setPage(shown.index ?? 0)}
-        renderItem={({ item, index }) => (
-          <View style={{ width, paddingHorizontal: SLIDE_MARGIN }}>
-            <MediumView medium={item} plays={index === page} style={[styles.slide, size]} />
+      <ScrollView {...scroller} horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
+        {gallery.map((item, index) => (
+          <View key={item.id ?? item.path ?? item.url} style={{ width, paddingHorizontal: SLIDE_MARGIN }}>
+            {Math.abs(index - page) <= 1 && (
+              <MediumView medium={item} plays={index === page} style={[styles.slide, size]} />
+            )}
           </View>
-        )}
-      />
+        ))}
+      </ScrollView>
     </View>
   );
 }

@@ -4,9 +4,9 @@ import { useWindowDimensions } from 'react-native';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { scrolledFromStart } from '@/platform/scrolledFromStart';
 import type { FormMedia } from '@/social/compose/form/PostFields';
 import type { PostForm } from '@/social/compose/form/usePostForm';
+import { useScrolledPages } from '@/ui/list/useScrolledPages';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
 
 import { feedRatio } from './formMedia';
@@ -26,15 +26,15 @@ export function MediaCarousel({ form, media }: { form: PostForm; media: FormMedi
     height: Math.round(width / Math.max(TALLEST_RATIO, Math.min(1, feedRatio(media).video))),
   };
   const [current, setCurrent] = useState(0);
+  const { scroller } = useScrolledPages({ size: width + GAP, index: current, onSelect: setCurrent });
 
   return (
     <ScrollView
+      {...scroller}
       horizontal
       snapToInterval={width + GAP}
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={100}
-      onScroll={({ nativeEvent }) => setCurrent(Math.round(scrolledFromStart(nativeEvent) / (width + GAP)))}
       style={styles.strip}
       contentContainerStyle={styles.pages}
     >
