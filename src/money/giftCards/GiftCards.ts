@@ -1,4 +1,5 @@
 import { getInstallId } from '@/config/analytics/getInstallId';
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumbers } from '@/lib/read';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
@@ -44,7 +45,10 @@ export const GiftCards = {
       { read: readGiftShare },
     ),
   shares: () => giftApi.get('shares', { read: (answer) => readList(answer, readGiftShare) }),
-  cancelShare: (code: string) => giftApi.post(apiPath`shares/${code}/cancel`, {}),
+  cancelShare: (code: string) =>
+    answerOr(giftApi.post(apiPath`shares/${code}/cancel`, {}), async () =>
+      (await GiftCards.shares()).find(({ token, status }) => token === code && status === 'withdrawn'),
+    ),
   preview: (code: string) => giftApi.get(apiPath`shares/${code}`, { read: readGiftSharePreview }),
   claim: async (code: string) =>
     readNumbers(await giftApi.post(apiPath`shares/${code}/claim`, { deviceId: await readDeviceId() }), [

@@ -140,6 +140,7 @@ it('shows no link that was withdrawn, although the answer was lost', async () =>
   await sandbox.lose('POST giftcards/shares/:token/cancel');
   await press('Withdraw the gift');
   expect(await screen.findByRole('button', { name: 'Create link' })).toBeOnTheScreen();
+  expect(device.alerts.open).toEqual([]);
 });
 
 it('takes no other message for a link that carries its own', async () => {

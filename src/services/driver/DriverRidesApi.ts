@@ -1,4 +1,3 @@
-import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord } from '@/lib/read';
 import type { FormFile } from '@/platform/transfer';
@@ -81,10 +80,7 @@ export const DriverRidesApi = {
   start: (id: string, pin: string) => step(id, 'start', { pin: pin.trim() }),
   complete: (id: string, meterEur?: number) =>
     step(id, 'complete', meterEur === undefined ? {} : { meterEur }),
-  cancel: (id: string, reason: CancelReason) =>
-    answerOr(api.post(apiPath`rides/${id}/cancel`, { reason }), async () =>
-      (await DriverRidesApi.history()).rides.find((ride) => ride.id === id && ride.status === 'CANCELLED'),
-    ),
+  cancel: (id: string, reason: CancelReason) => api.post(apiPath`rides/${id}/cancel`, { reason }),
   sos: (id: string, position?: Point) => api.post(apiPath`rides/${id}/sos`, { ...position }),
   location: ({ lat, lng }: Point) => api.post('location', { lat, lng }),
 };

@@ -1,3 +1,4 @@
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
@@ -64,5 +65,9 @@ export const CorvEatApi = {
     api.get('orders', { signal, read: (answer) => readListed(answer, readFoodOrder) }),
   order: (id: Id, signal?: AbortSignal) =>
     api.get(apiPath`orders/${id}`, { signal, read: readFoodOrderView }),
-  cancel: (id: Id) => api.post(apiPath`orders/${id}/cancel`, {}),
+  cancel: (id: Id) =>
+    answerOr(api.post(apiPath`orders/${id}/cancel`, {}), async () => {
+      const found = await CorvEatApi.order(id);
+      return found?.order.status === 'CANCELLED' ? found : undefined;
+    }),
 };

@@ -138,6 +138,7 @@ it('shows that an order is cancelled although the answer was lost', async () => 
   await act(async () => device.alerts.press('Cancel order'));
   await screen.findByText('Cancelled');
   await settle(sandbox);
+  expect(device.toasts).toEqual(['Order cancelled']);
 });
 
 it('shows why an order was refused until something else is ordered', async () => {

@@ -62,6 +62,7 @@ it('leads a courier from the offer to the door', async () => {
   await toast('Wrong code: ask the customer again.');
   await userEvent.clear(screen.getByLabelText(COURIER_CODE));
   await userEvent.type(screen.getByLabelText(COURIER_CODE), ` ${deliveryCode} `);
+  await sandbox.lose('POST driver/jobs/:id/delivered');
   await press('Confirm delivery');
   await toast('Delivery completed!');
   await screen.findByText('Pizza Isola');

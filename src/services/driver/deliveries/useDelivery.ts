@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import type { DeliveryJob, DriverJobHistory } from '@/services/driver/DeliveryJob';
@@ -9,6 +10,7 @@ import { isActiveJob, isValidDeliveryCode, nextDriverStep } from '@/services/dri
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
 import { type Shift, useDriverWork } from '@/services/driver/jobs/useDriverWork';
 import { useOfferAnswers } from '@/services/driver/jobs/useOfferAnswers';
+import { workAt } from '@/services/driver/jobs/workAt';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { outageText } from '@/services/kit/serviceProblems';
 import { useCorvEatPush } from '@/services/kit/servicePushes';
@@ -56,9 +58,11 @@ export function useDelivery(shift: Shift) {
     if (!job || !step) return;
     if (step.needsCode && !isValidDeliveryCode(code)) return toast.show(strings.dEnterCode);
     try {
-      const answer = await (step.action === 'delivered'
-        ? DriverJobsApi.delivered(job.id, code)
-        : DriverJobsApi[step.action](job.id));
+      const sending =
+        step.action === 'delivered'
+          ? DriverJobsApi.delivered(job.id, code)
+          : DriverJobsApi[step.action](job.id);
+      const answer = await answerOr(sending, () => workAt(SOURCE, { id: job.id, status: step.to }));
       const status = answer.status || step.to;
       if (status === 'DELIVERED') toast.show(strings.dDone);
       take(isActiveJob(status) ? { ...job, ...answer, status } : null);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { formatEur } from '@/core/format/money/euros';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -11,6 +12,7 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { type CancelReason, type DriverRideHistory, DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { type Shift, useDriverWork } from '@/services/driver/jobs/useDriverWork';
 import { useOfferAnswers } from '@/services/driver/jobs/useOfferAnswers';
+import { workAt } from '@/services/driver/jobs/workAt';
 import { useCorvXPush } from '@/services/kit/servicePushes';
 import type { CorvXDriverRide } from '@/services/rides/Ride';
 import { useRideErrorText } from '@/services/rides/rideErrors';
@@ -78,7 +80,9 @@ export function useDriverRide(shift: Shift) {
 
   async function carryOut(current: CorvXDriverRide, step: RideStep, meterEur?: number) {
     try {
-      const answer = await send(current, step, pin, meterEur);
+      const answer = await answerOr(send(current, step, pin, meterEur), () =>
+        workAt(SOURCE, { id: current.id, status: step.to }),
+      );
       const status =
         answer.status ?? applyRideAction(current.status, step.action, current.type) ?? current.status;
       if (status === 'COMPLETED') toast.show(strings.drDone);
@@ -116,7 +120,9 @@ export function useDriverRide(shift: Shift) {
   const cancelling = useSubmit(
     async (reason: CancelReason) => {
       if (!ride) return;
-      await DriverRidesApi.cancel(ride.id, reason);
+      await answerOr(DriverRidesApi.cancel(ride.id, reason), () =>
+        workAt(SOURCE, { id: ride.id, status: 'CANCELLED' }),
+      );
       take(null);
     },
     (error) => toast.show(errorText(error, strings.drActionError)),
