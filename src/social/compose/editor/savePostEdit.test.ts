@@ -1,4 +1,6 @@
+import { markPostEdited } from '@/social/post/actions/editedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
+import { postChanges } from '@/social/post/postChanges';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -22,12 +24,18 @@ test('a new audience leaves the text as another phone has corrected it', async (
   });
 });
 
-test('a promoted post of the feed is still marked as one after an edit', async () => {
+test('a promoted post is marked as one in the feed alone, wherever it is edited', async () => {
   await signInAs(sandbox, 'ava');
-  const post = { ...(await fetchPost('105'))!, promoKey: 'spring', isAd: true };
-  const opened = editableFields(post);
-  const edited = await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
-  expect(edited).toMatchObject({ content: 'Corrected', promoKey: 'spring', isAd: true });
+  const onProfile = (await fetchPost('105'))!;
+  const inFeed = { ...onProfile, promoKey: 'spring', isAd: true };
+  for (const [content, post] of Object.entries({ Corrected: inFeed, Again: onProfile })) {
+    const opened = editableFields(post);
+    const edited = await savePostEdit(post, { opened, typed: { ...opened, content } });
+    expect(edited).toMatchObject({ content, promoKey: post.promoKey, isAd: post.isAd });
+    markPostEdited(edited);
+    expect(postChanges.latest(inFeed)).toMatchObject({ content, promoKey: 'spring', isAd: true });
+    expect(postChanges.latest(onProfile)).toMatchObject({ content, promoKey: undefined, isAd: undefined });
+  }
 });
 
 test.each([

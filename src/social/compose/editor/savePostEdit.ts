@@ -9,6 +9,7 @@ import { composeStrings } from '@/social/compose/composeStrings';
 import { isDraftEmpty, mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
 import { feedRatio } from '@/social/compose/media/formMedia';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
+import { FEED_MARKS } from '@/social/post/actions/editedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { withAccess } from '@/social/post/postRules';
@@ -26,9 +27,6 @@ async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<
   return isApplied ? withAccess(post, choice).fanLock : fanLock;
 }
 
-/** Only the feed may tell these. */
-const FEED_MARKS = ['promoKey', 'promoLabel', 'isResurfaced', 'isAd'] as const;
-
 interface Edit {
   /** What the form was opened with. */
   opened: PostFields;
@@ -45,7 +43,8 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
   const held = editableFields(newest);
   refuseGarbled(opened, held);
   // One that is all text or all photos loses too little to be caught, but no edit leaves a post empty.
-  if (isDraftEmpty(held) && !isDraftEmpty(opened)) throw new Error('The newest post is garbled');
+  if (isDraftEmpty(held) && !newest.link && !isDraftEmpty(opened))
+    throw new Error('The newest post is garbled');
   const post = { ...newest, ...pickBy(pick(given, FEED_MARKS), Boolean) };
   const fields = { ...editableFields(post), ...changedFields(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);

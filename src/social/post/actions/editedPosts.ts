@@ -9,8 +9,12 @@ import { postChanges } from '@/social/post/postChanges';
 
 const edits = createEmitter<Post>();
 
+/** What only the feed tells of a post: it stays there, and shows on no other screen. */
+export const FEED_MARKS = ['promoKey', 'promoLabel', 'isResurfaced', 'isAd'] as const;
+
 /** Others move these meanwhile, or the member does on another screen. */
 const NOT_EDITED = [
+  ...FEED_MARKS,
   'numberOfLikes',
   'numberOfComments',
   'numberOfShares',
