@@ -5,7 +5,10 @@ import { P } from '@/ui/theme/P';
 
 import { BrandInput } from './BrandInput';
 
-type Props = Pick<ComponentProps<typeof BrandInput>, 'label' | 'value' | 'hint' | 'errorText' | 'style'>;
+type Props = Pick<
+  ComponentProps<typeof BrandInput>,
+  'label' | 'value' | 'hint' | 'errorText' | 'field' | 'style'
+>;
 
 /** A value among fields that cannot be changed here. */
 export function BrandInputDisabled(field: Props) {

@@ -11,7 +11,7 @@ import { SelcteLocationModal } from '@/maps/countries/SelcteLocationModal';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
-import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldFrame, type FieldFrameProps } from '@/ui/inputs/FieldFrame';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -35,6 +35,8 @@ export function AudienceStep({ draft, change }: StepProps) {
   return (
     <>
       <Choices
+        required
+        field="placements"
         label={strings.adsPlacements}
         options={PLACEMENTS.map((value) => ({ value, label: ads[`adsPlacement_${value}`] }))}
         chosen={draft.placements}
@@ -67,6 +69,7 @@ export function AudienceStep({ draft, change }: StepProps) {
       />
       <View style={styles.row}>
         <BrandField
+          field="ageMin"
           label={strings.adsAgeMin}
           keyboardType="number-pad"
           maxLength={3}
@@ -75,6 +78,7 @@ export function AudienceStep({ draft, change }: StepProps) {
           containerStyle={styles.half}
         />
         <BrandField
+          field="ageMax"
           label={strings.adsAgeMax}
           keyboardType="number-pad"
           maxLength={3}
@@ -97,22 +101,28 @@ export function AudienceStep({ draft, change }: StepProps) {
           onChange={(bidType) => change({ bidType })}
         />
       </FieldFrame>
-      <BrandField label={strings.adsBid} placeholder="0.01" keyboardType="decimal-pad" {...field('bid')} />
+      <BrandField
+        required
+        field="bid"
+        label={strings.adsBid}
+        placeholder="0.01"
+        keyboardType="decimal-pad"
+        {...field('bid')}
+      />
     </>
   );
 }
 
-interface ChoicesProps {
-  label: string;
+interface ChoicesProps extends FieldFrameProps {
   options: { value: string; label: string }[];
   chosen: string[];
   onChange: (chosen: string[]) => void;
 }
 
 /** Any number of a few chips. */
-function Choices({ label, options, chosen, onChange }: ChoicesProps) {
+function Choices({ options, chosen, onChange, ...frame }: ChoicesProps) {
   return (
-    <FieldFrame label={label}>
+    <FieldFrame {...frame}>
       <View style={styles.chips}>
         {options.map((option) => (
           <Chip

@@ -6,9 +6,10 @@ import { useStrings } from '@/i18n/useStrings';
 import { goBack } from '@/navigation/navigate';
 import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
-import { Typography } from '@/ui/text/Typography';
 
 import { AudienceStep } from './AudienceStep';
 import { type CampaignDraft, problemsOf, STEPS } from './campaignDraft';
@@ -25,6 +26,8 @@ export interface StepProps {
   setUploading: (isUploading: boolean) => void;
 }
 
+const UNCHECKED = { problems: {}, checks: 0 };
+
 const STEP_VIEWS = [CampaignStep, AudienceStep, CreativeStep];
 
 export function CampaignForm({ accountId, initial }: { accountId: string; initial: CampaignDraft }) {
@@ -38,14 +41,14 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
   const [isUploading, setUploading] = useState(false);
   const sending = useSubmitCampaign(accountId, draft);
   const { submit, busy } = sending;
-  const problems = problemsOf(step, draft, strings);
+  const fields = useFieldProblems(problemsOf(step, draft, strings));
   const isLast = step === STEPS - 1;
   const Step = STEP_VIEWS[step] ?? CampaignStep;
   const title = [strings.adsStep1, strings.adsStep2, strings.adsStep3][step];
 
   function goOn() {
     setChecked(step);
-    if (problems.length > 0) return;
+    if (!fields.check()) return;
     if (isLast) submit();
     else setStep(step + 1);
   }
@@ -86,21 +89,14 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
         </View>
       }
     >
-      <Step
-        draft={draft}
-        change={(fields) => setDraft((now) => ({ ...now, ...fields }))}
-        isUploading={isUploading}
-        setUploading={setUploading}
-      />
-      {checked === step && problems.length > 0 && (
-        <View role="alert">
-          {problems.map((problem, index) => (
-            <Typography key={index} color="redText">
-              {problem}
-            </Typography>
-          ))}
-        </View>
-      )}
+      <FieldProblems value={checked === step ? fields.shown : UNCHECKED}>
+        <Step
+          draft={draft}
+          change={(fields) => setDraft((now) => ({ ...now, ...fields }))}
+          isUploading={isUploading}
+          setUploading={setUploading}
+        />
+      </FieldProblems>
     </BrandScreen>
   );
 }

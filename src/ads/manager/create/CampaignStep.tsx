@@ -13,7 +13,13 @@ export function CampaignStep({ draft, change }: StepProps) {
   const strings = usePack(createStrings);
   return (
     <>
-      <BrandField label={strings.adsName} value={draft.name} onChangeText={(name) => change({ name })} />
+      <BrandField
+        required
+        field="name"
+        label={strings.adsName}
+        value={draft.name}
+        onChangeText={(name) => change({ name })}
+      />
       <FieldFrame label={strings.adsObjective}>
         <BrandSegmented
           options={OBJECTIVES.map((value) => ({ value, label: ads[`adsObjective_${value}`] }))}
@@ -22,6 +28,8 @@ export function CampaignStep({ draft, change }: StepProps) {
         />
       </FieldFrame>
       <BrandField
+        required
+        field="budget"
         label={strings.adsBudgetUsdc}
         placeholder="0"
         keyboardType="decimal-pad"

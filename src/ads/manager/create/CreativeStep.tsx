@@ -7,6 +7,7 @@ import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
 
 import type { StepProps } from './CampaignForm';
@@ -38,25 +39,27 @@ export function CreativeStep({ draft, change, isUploading, setUploading }: StepP
 
   return (
     <>
-      {draft.media.length > 0 && (
-        <ScrollView horizontal contentContainerStyle={styles.media}>
-          {draft.media.map((medium) => (
-            <UIImage
-              key={medium.url}
-              standIn="picture"
-              source={{ uri: stillOf({ format: '', media: [medium] }) }}
-              style={styles.picture}
-            />
-          ))}
-        </ScrollView>
-      )}
-      <BrandButton
-        variant="ghost"
-        icon="image"
-        title={isUploading ? strings.adsUploading : strings.adsAddMedia}
-        loading={pickMedia.busy || isUploading}
-        onPress={pickMedia.submit}
-      />
+      <FieldFrame field="media" style={styles.frame}>
+        {draft.media.length > 0 && (
+          <ScrollView horizontal contentContainerStyle={styles.media}>
+            {draft.media.map((medium) => (
+              <UIImage
+                key={medium.url}
+                standIn="picture"
+                source={{ uri: stillOf({ format: '', media: [medium] }) }}
+                style={styles.picture}
+              />
+            ))}
+          </ScrollView>
+        )}
+        <BrandButton
+          variant="ghost"
+          icon="image"
+          title={isUploading ? strings.adsUploading : strings.adsAddMedia}
+          loading={pickMedia.busy || isUploading}
+          onPress={pickMedia.submit}
+        />
+      </FieldFrame>
       <BrandField label={strings.adsHeadline} {...field('headline')} />
       <BrandField multiline label={strings.adsBody} {...field('body')} />
       <BrandField label={strings.adsCta} {...field('ctaLabel')} />
@@ -66,6 +69,8 @@ export function CreativeStep({ draft, change, isUploading, setUploading }: StepP
 }
 
 const styles = StyleSheet.create({
+  // It stands in a gap already.
+  frame: { gap: 16, marginTop: 0 },
   media: { gap: 8 },
   picture: { width: 96, height: 96, borderRadius: 14 },
 });

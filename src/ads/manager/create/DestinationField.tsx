@@ -29,14 +29,12 @@ export function DestinationField({ draft, change }: Pick<StepProps, 'draft' | 'c
   const offered = DESTINATIONS.filter((type) => type !== 'post' || postId);
 
   return (
-    <>
-      <FieldFrame label={strings.adsDestination}>
-        <BrandSegmented<CampaignDraft['destinationType']>
-          options={offered.map((value) => ({ value, label: strings[`adsDest_${value}`] }))}
-          value={destinationType}
-          onChange={(type) => change({ destinationType: type, destination: type === 'post' ? postId : '' })}
-        />
-      </FieldFrame>
+    <FieldFrame required field="destination" label={strings.adsDestination}>
+      <BrandSegmented<CampaignDraft['destinationType']>
+        options={offered.map((value) => ({ value, label: strings[`adsDest_${value}`] }))}
+        value={destinationType}
+        onChange={(type) => change({ destinationType: type, destination: type === 'post' ? postId : '' })}
+      />
       {destinationType === 'url' && (
         <BrandField
           placeholder="https://"
@@ -56,7 +54,7 @@ export function DestinationField({ draft, change }: Pick<StepProps, 'draft' | 'c
           onChange={(id) => change({ destination: id })}
         />
       )}
-    </>
+    </FieldFrame>
   );
 }
 

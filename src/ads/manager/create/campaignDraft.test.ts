@@ -5,16 +5,20 @@ const en = createStrings.in('en');
 const outside = 'The age must be between 13 and 120';
 const media = [{ url: 'https://example.com/a.jpg', mimetype: 'image/jpeg' }];
 
-it.each<[number, Partial<CampaignDraft>, string[]]>([
-  [0, { name: ' ', budget: '4,99' }, [en.adsErrName, 'Minimum budget 5 USDC']],
-  [0, { name: 'Cups', budget: '12,5' }, []],
-  [1, { placements: [], bid: 'x' }, [en.adsErrPlacement, 'Minimum bid 0.01 USDC']],
-  [1, { bid: '0.01', ageMin: '30', ageMax: '20' }, [en.adsErrAgeOrder]],
-  [1, { bid: '0.01', ageMin: '121', ageMax: '20' }, [outside, en.adsErrAgeOrder]],
-  [1, { bid: '0.01', ageMin: '5', ageMax: '121' }, [outside, outside]],
-  [2, { destinationType: 'url' }, [en.adsErrMedia, en.adsErrDest, en.adsErrUrl]],
-  [2, { media, destinationType: 'url', destination: ' https://example.com ' }, []],
-  [2, { media }, []],
+it.each<[number, Partial<CampaignDraft>, Partial<Record<keyof CampaignDraft, string>>]>([
+  [0, { name: ' ', budget: '4,99' }, { name: en.adsErrName, budget: 'Minimum budget 5 USDC' }],
+  [0, { name: 'Cups', budget: '12,5' }, {}],
+  [1, { placements: [], bid: 'x' }, { placements: en.adsErrPlacement, bid: 'Minimum bid 0.01 USDC' }],
+  [1, { bid: '0.01', ageMin: '30', ageMax: '20' }, { ageMax: en.adsErrAgeOrder }],
+  [1, { bid: '0.01', ageMin: '121', ageMax: '20' }, { ageMin: outside, ageMax: en.adsErrAgeOrder }],
+  [1, { bid: '0.01', ageMin: '5', ageMax: '121' }, { ageMin: outside, ageMax: outside }],
+  [
+    2,
+    { destinationType: 'url' },
+    { media: en.adsErrMedia, destination: `${en.adsErrDest}\n${en.adsErrUrl}` },
+  ],
+  [2, { media, destinationType: 'url', destination: ' https://example.com ' }, {}],
+  [2, { media }, {}],
 ])('keeps step %i back while something is missing', (step, fields, expected) => {
   expect(problemsOf(step, { ...EMPTY_DRAFT, ...fields }, en)).toEqual(expected);
 });

@@ -1,3 +1,5 @@
+import { compact, mapValues } from 'es-toolkit';
+
 import type { AdMedium } from '@/ads/delivery/AdItem';
 import { isSecureWebUrl } from '@/ads/isSecureWebUrl';
 import type { AdSet, NewAd, NewCampaign } from '@/ads/manager/AdsManager';
@@ -5,6 +7,7 @@ import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { parseAmount } from '@/lib/amount';
 import { DAY_MS } from '@/lib/durations';
+import type { Problems } from '@/ui/inputs/FieldProblems';
 
 import type { createStrings } from './createStrings';
 
@@ -80,34 +83,40 @@ const isAge = (age: number | null) => age === null || (age >= AGES.min && age <=
 
 type Strings = StringsOf<typeof createStrings>;
 
-const PROBLEMS: ((draft: CampaignDraft, s: Strings) => (string | false)[])[] = [
-  ({ name, budget }, s) => [
-    !name.trim() && s.adsErrName,
-    amountOf(budget) < MIN_BUDGET && `${s.adsErrBudget} ${MIN_BUDGET} USDC`,
-  ],
+type FieldTexts = Partial<Record<keyof CampaignDraft, (string | false)[]>>;
+
+const PROBLEMS: ((draft: CampaignDraft, s: Strings) => FieldTexts)[] = [
+  ({ name, budget }, s) => ({
+    name: [!name.trim() && s.adsErrName],
+    budget: [amountOf(budget) < MIN_BUDGET && `${s.adsErrBudget} ${MIN_BUDGET} USDC`],
+  }),
   ({ placements, bid, ageMin, ageMax }, s) => {
     const [lowest, highest] = [ageOf(ageMin), ageOf(ageMax)];
     const outside = fill(s.adsErrAge, AGES);
-    return [
-      placements.length === 0 && s.adsErrPlacement,
-      amountOf(bid) < MIN_BID && `${s.adsErrBid} ${MIN_BID} USDC`,
-      !isAge(lowest) && outside,
-      !isAge(highest) && outside,
-      lowest !== null && highest !== null && lowest > highest && s.adsErrAgeOrder,
-    ];
+    return {
+      placements: [placements.length === 0 && s.adsErrPlacement],
+      ageMin: [!isAge(lowest) && outside],
+      ageMax: [
+        !isAge(highest) && outside,
+        lowest !== null && highest !== null && lowest > highest && s.adsErrAgeOrder,
+      ],
+      bid: [amountOf(bid) < MIN_BID && `${s.adsErrBid} ${MIN_BID} USDC`],
+    };
   },
-  ({ media, destinationType, destination }, s) => [
-    media.length === 0 && s.adsErrMedia,
-    destinationType !== 'profile' && !destination.trim() && s.adsErrDest,
-    destinationType === 'url' && !isSecureWebUrl(destination.trim()) && s.adsErrUrl,
-  ],
+  ({ media, destinationType, destination }, s) => ({
+    media: [media.length === 0 && s.adsErrMedia],
+    destination: [
+      destinationType !== 'profile' && !destination.trim() && s.adsErrDest,
+      destinationType === 'url' && !isSecureWebUrl(destination.trim()) && s.adsErrUrl,
+    ],
+  }),
 ];
 
 export const STEPS = PROBLEMS.length;
 
-/** What keeps the member from leaving a step, in the order of its fields. */
-export const problemsOf = (step: number, draft: CampaignDraft, strings: Strings) =>
-  (PROBLEMS[step]?.(draft, strings) ?? []).filter((problem) => problem !== false);
+/** What keeps the member from leaving a step, by field, in the order of the screen. */
+export const problemsOf = (step: number, draft: CampaignDraft, strings: Strings): Problems =>
+  mapValues(PROBLEMS[step]?.(draft, strings) ?? {}, (texts) => compact(texts ?? []).join('\n') || undefined);
 
 export function toCampaign(draft: CampaignDraft, adAccountId: string, now = Date.now()): NewCampaign {
   const days = Math.max(1, Math.round(amountOf(draft.days) || USUAL_DAYS));

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { type ComponentProps, useState } from 'react';
 
 import { EMAIL_KINDS, type EmailKind } from '@/jobs/client/CompanyClaim';
@@ -7,11 +8,13 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { StyleSheet } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
-import { emptyClaim, type TypedClaim } from './claimForm';
+import { claimProblems, emptyClaim, type TypedClaim } from './claimForm';
 import { isManual } from './claimStep';
 import type { ClaimFlowState } from './useClaimFlow';
 
@@ -26,9 +29,12 @@ const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false } as const;
 export function ClaimFormStep({ company, strings, flow }: Props) {
   const { claimTexts, busyStep } = flow;
   const [typed, setTyped] = useState<TypedClaim>(() => emptyClaim(company.country));
+  const fields = useFieldProblems(mapValues(claimProblems(typed), (code) => code && flow.problemText(code)));
   const field = (name: Exclude<keyof TypedClaim, 'emailKind'>, label: string) =>
     ({
       label,
+      field: name,
+      required: name !== 'message',
       value: typed[name],
       editable: !busyStep,
       onChangeText: (text) => setTyped({ ...typed, [name]: text }),
@@ -39,8 +45,13 @@ export function ClaimFormStep({ company, strings, flow }: Props) {
     other: claimTexts.kindOther,
   };
 
+  function submit() {
+    flow.setProblem(undefined);
+    if (fields.check()) flow.submit(typed);
+  }
+
   return (
-    <>
+    <FieldProblems value={fields.shown}>
       <Typography color="mute">{strings.claimIntro}</Typography>
       <BrandField {...field('role', claimTexts.role)} placeholder={claimTexts.rolePh} maxLength={160} />
       <BrandField
@@ -83,10 +94,10 @@ export function ClaimFormStep({ company, strings, flow }: Props) {
       <BrandButton
         title={claimTexts.next}
         loading={busyStep === 'submit'}
-        onPress={() => flow.submit(typed)}
+        onPress={submit}
         style={styles.send}
       />
-    </>
+    </FieldProblems>
   );
 }
 

@@ -8,7 +8,7 @@ import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { claimBody, claimProblem, emptyClaim } from './claimForm';
+import { claimBody, claimProblems, emptyClaim } from './claimForm';
 import { stepFor } from './claimStep';
 
 const sandbox = setUpSandbox();
@@ -33,16 +33,18 @@ it('goes on where the claim stands', () => {
 
 it('asks for the organisation’s data only when the address is not at its domain', () => {
   const typed = { ...emptyClaim('it'), role: 'Owner', workEmail: ' Me@Acme.example ', legalName: 'Acme' };
-  expect(claimProblem(typed)).toBeUndefined();
+  expect(claimProblems(typed)).toEqual({});
   expect(claimBody(typed)).toEqual({ role: 'Owner', workEmail: 'me@acme.example', emailKind: 'domain' });
   const manual = { ...typed, emailKind: 'pec', taxId: '1', phone: '2' } as const;
-  expect(claimProblem({ ...manual, taxCountry: 'ita' })).toBe('CIN_CLAIM_COUNTRY_REQUIRED');
-  expect(claimProblem({ ...manual, sources: ' \n' })).toBe('CIN_CLAIM_SOURCES_REQUIRED');
+  expect(claimProblems({ ...manual, taxCountry: 'ita', sources: ' \n' })).toEqual({
+    taxCountry: 'CIN_CLAIM_COUNTRY_REQUIRED',
+    sources: 'CIN_CLAIM_SOURCES_REQUIRED',
+  });
   expect(claimBody({ ...manual, sources: 'a.example\n\n b.example ' })).toMatchObject({
     taxCountry: 'IT',
     sourceUrls: ['a.example', 'b.example'],
   });
-  expect(claimProblem({ ...typed, workEmail: 'me@acme' })).toBe('CIN_CLAIM_EMAIL_INVALID');
+  expect(claimProblems({ ...typed, workEmail: 'me@acme' })).toEqual({ workEmail: 'CIN_CLAIM_EMAIL_INVALID' });
 });
 
 it('takes the register extract also after the member has finished without it', async () => {

@@ -1,3 +1,5 @@
+import { pickBy } from 'es-toolkit';
+
 import type { ClaimForm } from '@/jobs/client/companyCalls';
 import type { EmailKind } from '@/jobs/client/CompanyClaim';
 
@@ -38,22 +40,22 @@ const sourceList = (text: string) =>
     .map((line) => line.trim())
     .filter(Boolean);
 
-/** The code of the first thing that is missing or wrong. */
-export function claimProblem(typed: TypedClaim): string | undefined {
-  const checks: [isWrong: boolean, code: string][] = [
-    [!typed.role.trim(), 'CIN_CLAIM_ROLE_REQUIRED'],
-    [!EMAIL.test(typed.workEmail.trim()), 'CIN_CLAIM_EMAIL_INVALID'],
-  ];
-  if (isManual(typed)) {
-    checks.push(
-      [typed.legalName.trim().length < 2, 'CIN_CLAIM_LEGAL_NAME_REQUIRED'],
-      [!typed.taxId.trim(), 'CIN_CLAIM_TAXID_REQUIRED'],
-      [!COUNTRY.test(typed.taxCountry.trim()), 'CIN_CLAIM_COUNTRY_REQUIRED'],
-      [!typed.phone.trim(), 'CIN_CLAIM_PHONE_REQUIRED'],
-      [sourceList(typed.sources).length === 0, 'CIN_CLAIM_SOURCES_REQUIRED'],
-    );
-  }
-  return checks.find(([isWrong]) => isWrong)?.[1];
+/** The codes of what is missing or wrong, by field, in the order of the form. */
+export function claimProblems(typed: TypedClaim): Partial<Record<keyof TypedClaim, string>> {
+  return pickBy(
+    {
+      role: !typed.role.trim() && 'CIN_CLAIM_ROLE_REQUIRED',
+      workEmail: !EMAIL.test(typed.workEmail.trim()) && 'CIN_CLAIM_EMAIL_INVALID',
+      ...(isManual(typed) && {
+        legalName: typed.legalName.trim().length < 2 && 'CIN_CLAIM_LEGAL_NAME_REQUIRED',
+        taxId: !typed.taxId.trim() && 'CIN_CLAIM_TAXID_REQUIRED',
+        taxCountry: !COUNTRY.test(typed.taxCountry.trim()) && 'CIN_CLAIM_COUNTRY_REQUIRED',
+        phone: !typed.phone.trim() && 'CIN_CLAIM_PHONE_REQUIRED',
+        sources: sourceList(typed.sources).length === 0 && 'CIN_CLAIM_SOURCES_REQUIRED',
+      }),
+    },
+    (code) => code !== false,
+  ) as Partial<Record<keyof TypedClaim, string>>;
 }
 
 export function claimBody(typed: TypedClaim): ClaimForm {

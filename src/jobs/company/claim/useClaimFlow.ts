@@ -11,7 +11,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
 
 import { claimErrorText } from './claimErrorText';
-import { claimBody, claimProblem, type TypedClaim } from './claimForm';
+import { claimBody, type TypedClaim } from './claimForm';
 import { stepFor } from './claimStep';
 import { claimStrings } from './claimStrings';
 
@@ -53,8 +53,8 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
     },
   );
   const run = sending.submit;
-  /** Shows the text of a code that the phone itself refuses with. */
-  const refuse = (code: string) => setProblem(lookUp(claimTexts, code) ?? lookUp(strings, code));
+  /** The text of a code that the phone itself refuses with. */
+  const problemText = (code: string) => lookUp(claimTexts, code) ?? lookUp(strings, code);
 
   return {
     claimTexts,
@@ -65,11 +65,8 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
     busyStep: sending.busy ? busyStep : undefined,
     finishWithoutExtract: () => setWithoutExtract(true),
 
-    submit(typed: TypedClaim) {
-      const code = claimProblem(typed);
-      if (code) refuse(code);
-      else run('submit', async () => onClaimChanged(await CorvIn.submitClaim(companyId, claimBody(typed))));
-    },
+    submit: (typed: TypedClaim) =>
+      run('submit', async () => onClaimChanged(await CorvIn.submitClaim(companyId, claimBody(typed)))),
     verify: (code: string) =>
       run('code', async () => onClaimChanged(await CorvIn.verifyClaim(companyId, code))),
     resend: () =>
@@ -83,7 +80,8 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
         onSent();
         onClaimChanged(next);
       }),
-    refuse,
+    problemText,
+    refuse: (code: string) => setProblem(problemText(code)),
   };
 }
 

@@ -6,6 +6,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { BrandInputDisabled } from '@/ui/inputs/BrandInputDisabled';
 import { BrandTextArea } from '@/ui/inputs/BrandTextArea';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -22,7 +23,7 @@ export function EditProfile() {
   const common = useStrings();
   const strings = usePack(editProfileStrings);
   const hasUsername = hasCustomUsername(useCurrentUser());
-  const { fieldOf, saving, leaveWhenDone } = useEditProfile();
+  const { fields, fieldOf, saving, leaveWhenDone } = useEditProfile();
 
   return (
     <BrandScreen
@@ -37,30 +38,37 @@ export function EditProfile() {
         </View>
       )}
       <PicturesEditor onPhotoChanged={leaveWhenDone} />
-      <BrandInput label={strings.epFirstName} autoComplete="given-name" {...fieldOf('firstName')} />
-      <BrandInput label={strings.epLastName} autoComplete="family-name" {...fieldOf('lastName')} />
-      <BrandInput label={strings.epUsername} {...VERBATIM} {...fieldOf('username')} />
-      <BrandTextArea
-        label={strings.epBrief}
-        placeholder={strings.epBriefPlaceholder}
-        maxLength={BRIEF_MAX_LENGTH}
-        {...fieldOf('brief')}
-      />
-      <BrandInput
-        label={strings.epWebsite}
-        placeholder={strings.epOptional}
-        inputMode="url"
-        {...VERBATIM}
-        {...fieldOf('website')}
-      />
-      <BrandInput
-        label={strings.epContactEmail}
-        placeholder={strings.epOptional}
-        inputMode="email"
-        {...VERBATIM}
-        {...fieldOf('contactEmail')}
-      />
-      <BrandInputDisabled label={strings.epEmail} hint={strings.epEmailHint} {...fieldOf('email')} />
+      <FieldProblems value={fields.shown}>
+        <BrandInput
+          required
+          label={strings.epFirstName}
+          autoComplete="given-name"
+          {...fieldOf('firstName')}
+        />
+        <BrandInput required label={strings.epLastName} autoComplete="family-name" {...fieldOf('lastName')} />
+        <BrandInput required label={strings.epUsername} {...VERBATIM} {...fieldOf('username')} />
+        <BrandTextArea
+          label={strings.epBrief}
+          placeholder={strings.epBriefPlaceholder}
+          maxLength={BRIEF_MAX_LENGTH}
+          {...fieldOf('brief')}
+        />
+        <BrandInput
+          label={strings.epWebsite}
+          placeholder={strings.epOptional}
+          inputMode="url"
+          {...VERBATIM}
+          {...fieldOf('website')}
+        />
+        <BrandInput
+          label={strings.epContactEmail}
+          placeholder={strings.epOptional}
+          inputMode="email"
+          {...VERBATIM}
+          {...fieldOf('contactEmail')}
+        />
+        <BrandInputDisabled label={strings.epEmail} hint={strings.epEmailHint} {...fieldOf('email')} />
+      </FieldProblems>
       {hasUsername && <ProfileExtrasEditLinks />}
     </BrandScreen>
   );

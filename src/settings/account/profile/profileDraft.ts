@@ -32,7 +32,7 @@ export const trimDraft = (draft: ProfileDraft): ProfileDraft => mapValues(draft,
 export const hasChanges = (draft: ProfileDraft, user: User | null) =>
   !isEqual(trimDraft(draft), trimDraft(draftOf(user)));
 
-/** Takes a trimmed draft. */
+/** Takes a trimmed draft, and answers in the order of the form. */
 export function checkProfile({
   firstName,
   lastName,
@@ -44,7 +44,7 @@ export function checkProfile({
   if (!firstName) errors.firstName = 'epFirstNameRequired';
   if (!lastName) errors.lastName = 'epLastNameRequired';
   if (!isValidUsername(username)) errors.username = username ? 'epUsernameInvalid' : 'epUsernameRequired';
-  if (!isValidEmail(email)) errors.email = email ? 'epEmailInvalid' : 'epEmailRequired';
   if (contactEmail && !isValidEmail(contactEmail)) errors.contactEmail = 'epContactEmailInvalid';
+  if (!isValidEmail(email)) errors.email = email ? 'epEmailInvalid' : 'epEmailRequired';
   return errors;
 }

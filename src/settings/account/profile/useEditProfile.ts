@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit';
+import { mapValues, omit } from 'es-toolkit';
 import { useState } from 'react';
 
 import { findEmail } from '@/accounts/profile/findEmail';
@@ -18,6 +18,7 @@ import { useTyped } from '@/lib/useTyped';
 import { goBack, navigate } from '@/navigation/navigate';
 import { enterApp, hasHomeBelow } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
 import { editProfileStrings } from './editProfileStrings';
@@ -49,6 +50,7 @@ export function useEditProfile() {
   const draft = { ...draftOf(user), ...typed };
   const newest = useNewest(draft);
   const [errors, setErrors] = useState<ProfileErrors>({});
+  const fields = useFieldProblems(mapValues(errors, (error) => error && strings[error]));
 
   /** Stays while leaving would lose typed texts, or the username gate would lead straight back. */
   function leaveWhenDone() {
@@ -65,6 +67,7 @@ export function useEditProfile() {
       if (!found.username && !hasCustomUsername(user && { ...user, ...profile }))
         found.username = 'epChooseUsername';
       setErrors(found);
+      fields.check();
       if (!user || Object.keys(found).length > 0) return false;
 
       const changes = omit(changedFields(trimDraft(draftOf(user)), profile), ['email']);
@@ -81,10 +84,9 @@ export function useEditProfile() {
   );
 
   function fieldOf(field: ProfileField) {
-    const error = errors[field];
     return {
+      field,
       value: draft[field],
-      errorText: error && strings[error],
       onChangeText: (text: string) => {
         setTyped((now) => ({ ...now, [field]: text }));
         setErrors((now) => ({ ...now, [field]: undefined }));
@@ -92,5 +94,5 @@ export function useEditProfile() {
     };
   }
 
-  return { fieldOf, saving, leaveWhenDone };
+  return { fields, fieldOf, saving, leaveWhenDone };
 }
