@@ -44,7 +44,10 @@ export async function updateGroup(roomId: string, changes: Changes): Promise<Roo
  */
 export const changeMembers = (roomId: string, change: (members: User[]) => User[]): Promise<void> =>
   changesOfMembers.get()(async () => {
-    const userList = change((await fetchRoom(roomId)).userList);
+    const newest = (await fetchRoom(roomId)).userList;
+    // Nobody is left in a garbled answer, and sending that back would empty the group.
+    if (newest.length === 0) throw new Error('The answer holds no members');
+    const userList = change(newest);
     const userIds = userList.map(({ id }) => id);
     await save(
       roomId,

@@ -17,7 +17,7 @@ const GUEST = '7';
 
 const membersOf = async (roomId: string) => (await fetchRoom(roomId)).userList.map(({ id }) => id);
 
-test('adding somebody keeps whoever joined meanwhile, and a failed read changes nothing', async () => {
+test('adding somebody keeps whoever joined meanwhile, and nothing is changed after a failed or a garbled read', async () => {
   await signInAs(sandbox, 'ava');
   const before = await membersOf(GROUP);
   await sandbox.actAs('chloe', 'POST', '/api/conversation/invite/photo-walk/join', {});
@@ -28,6 +28,8 @@ test('adding somebody keeps whoever joined meanwhile, and a failed read changes 
   expect(after).not.toContain(before.at(-1));
 
   await sandbox.fail('GET conversation/:id');
+  await expect(changeMembers(GROUP, (members) => [...members, { id: GUEST }])).rejects.toThrow();
+  await sandbox.answer('GET conversation/:id', { data: { id: GROUP } });
   await expect(changeMembers(GROUP, (members) => [...members, { id: GUEST }])).rejects.toThrow();
   expect(await sandbox.requests('PUT conversation/:id')).toHaveLength(1);
 });
