@@ -157,8 +157,13 @@ it('holds back a second payment while a transfer for a store is open', async () 
   await screen.findByRole('button', { name: 'Pay anyway' });
   // The member is back from the bank's app.
   await sandbox.settle('ava', 'The money arrives');
+  const release = await sandbox.hold('GET ai-store/drafts/:id');
   await act(async () => device.app.setState('background'));
   await act(async () => device.app.setState('active'));
+  const asked = () => sandbox.requests('GET bank-orders');
+  await waitFor(async () => expect((await asked()).filter(({ isInWork }) => !isInWork)).toHaveLength(2));
+  expect(screen.queryByRole('button', { name: /Pay and publish/ })).toBeNull();
+  await release();
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull());
   expect(await screen.findByRole('button', { name: /Create the store/ })).toBeOnTheScreen();
   await settle(sandbox);

@@ -15,6 +15,7 @@ import { useLocale } from '@/i18n/appLanguage';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
@@ -64,7 +65,14 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
   const paid = publishing.isCharged || isPaid(draft);
   const { transfer, invoice } = useAwaitedPayments(KIND);
   const [isWaived, setWaived] = useState(false);
-  const isAwaiting = !paid && !isFree && !isWaived && !busy && (transfer.isOpen || invoice.isOpen);
+  const isOpen = transfer.isOpen || invoice.isOpen;
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  // What is no longer open may have been paid. Only the draft tells.
+  useOnChange(isOpen, async () => {
+    if (!isOpen) await onChange();
+    setWasOpen(isOpen);
+  });
+  const isAwaiting = !paid && !isFree && !isWaived && !busy && (isOpen || wasOpen);
   const incomplete = liveProducts(result).filter(
     (product) => !isPublished(product) && !isPublishable(product),
   ).length;
