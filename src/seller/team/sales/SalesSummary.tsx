@@ -40,7 +40,7 @@ export function SalesSummary({ report: { role, totals, bySeller } }: { report: T
                 <View style={styles.figures}>
                   <Typography variant="strong">{dollars(seller.revenue)}</Typography>
                   <Typography variant="caption" color="mute">
-                    {fill(strings.orderCount, { n: seller.orders })}
+                    {seller.orders === 1 ? strings.oneOrder : fill(strings.orderCount, { n: seller.orders })}
                   </Typography>
                 </View>
               }

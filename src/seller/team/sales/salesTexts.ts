@@ -12,6 +12,7 @@ export const salesTexts = definePack(
       team: 'Team',
       counting: 'An order counts for whoever handles it first (status update or shipping label).',
       noOrdersInPeriod: 'No orders in this period.',
+      oneOrder: '1 order',
       orderCount: '{n} orders',
       noCustomers: 'No customers in this period.',
       noSalesAccess: "You don't have access to this store's sales.",
