@@ -17,4 +17,11 @@ config.cacheVersion = JSON.stringify(
 // What has to listen from the start is called by src/app/startUp/prepareProcess.ts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
+// The entry that Metro would take runs every module of es-toolkit; this one runs those that are used.
+const toolkit = require.resolve('es-toolkit').replace(/\.js$/, '.mjs');
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 'es-toolkit'
+    ? { type: 'sourceFile', filePath: toolkit }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;
