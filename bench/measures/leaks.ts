@@ -1,6 +1,7 @@
 import type { CDPSession } from '@playwright/test';
 import { sumBy } from 'es-toolkit';
 
+import { alert, button } from '../../e2e/support/controls.ts';
 import type { Phone } from '../lab.ts';
 import type { Row } from '../Row.ts';
 import { onEveryTrip, openSample, type Trip } from '../trips.ts';
@@ -143,6 +144,9 @@ async function goRound(phone: Phone, { home, routes }: Trip, stayMs = 0) {
     await openSample(phone, route);
     await phone.page.waitForTimeout(stayMs);
     await phone.app.open(home);
+    // A call or a meeting goes on unless its member agrees to leave it.
+    const leave = button(alert(phone.page), 'Leave');
+    if (await leave.isVisible()) await leave.click();
   }
 }
 
