@@ -26,6 +26,8 @@ export function watchTraffic(page: Page): () => Promise<void> {
       .poll(() => open.size === 0 && Date.now() - lastChangeAt >= QUIET_MS, {
         intervals: [100],
         message: 'requests come to rest',
+        // The benchmark has no settings of the tests.
+        timeout: 30_000,
       })
       .toBe(true);
   };
