@@ -1,4 +1,5 @@
 import { notifyAccountChange } from '@/lib/accountChange';
+import { blockUser } from '@/social/safety/safetyApi';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -7,12 +8,14 @@ import { getMyStory, getOtherStory, myStories, otherStories } from './storyRings
 const sandbox = setUpSandbox();
 const counts = () => [myStories.get().length, otherStories.get().length];
 
-it('keeps the rings over a failed load, but not for the next account', async () => {
+it('keeps the rings over a failed load, but not of a blocked member or for the next account', async () => {
   await signInAs(sandbox, 'ava');
   await Promise.all([getMyStory(), getOtherStory()]);
   await sandbox.fail('GET story/user/:id');
   await getOtherStory();
   expect(counts()).toEqual([2, 7]);
+  await blockUser(4);
+  expect(counts()).toEqual([2, 6]);
 
   notifyAccountChange();
   expect(counts()).toEqual([0, 0]);

@@ -3,6 +3,8 @@ import { onAccountChange } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createLatest } from '@/lib/createLatest';
 import type { Store } from '@/lib/createStore';
+import { sameId } from '@/lib/sameId';
+import { onMemberBlocked } from '@/social/safety/blockedMembers';
 import { fetchMyStories, fetchStoryUsers } from '@/social/stories/storiesApi';
 import type { StoryItem } from '@/social/stories/StoryItem';
 import type { StoryUser } from '@/social/stories/StoryUser';
@@ -10,6 +12,9 @@ import type { StoryUser } from '@/social/stories/StoryUser';
 export const myStories = createAccountStore<StoryItem[]>(() => []);
 /** In ring order. */
 export const otherStories = createAccountStore<StoryUser[]>(() => []);
+onMemberBlocked((blockedId) =>
+  otherStories.update((members) => members.filter(({ id }) => !sameId(id, blockedId))),
+);
 
 function loaderOf<Item>(list: Store<Item[]>, fetchList: (ownId: string) => Promise<Item[]>) {
   const latest = createLatest();
