@@ -1,14 +1,23 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
+import { createState } from '../../kit/state.ts';
 import { addMember, findMember, memberAt } from '../../world/members.ts';
 import { ownRecord } from '../../world/ownRecord.ts';
 import { signInAnswer } from '../../world/sessions.ts';
 
-/** The stand-ins for Google and Apple hand out "sandbox-google:" or "sandbox-apple:" and an address. */
+const usedCodes = createState(() => new Set<string>());
+
+/**
+ * The stand-ins for Google and Apple hand out "sandbox-google:" or "sandbox-apple:" and an address. Google's proof is a
+ * code that it exchanges once, and Apple's a token that stays good for a while.
+ */
 function signInWithProvider(provider: string, proof: string) {
   const prefix = `sandbox-${provider}:`;
   if (!proof.startsWith(prefix)) refuse(400, 'INVALID_TOKEN');
-  const { token, user } = signInAnswer(memberAt(proof.slice(prefix.length))).data;
+  if (provider === 'google' && usedCodes().has(proof)) refuse(400, 'invalid_grant');
+  usedCodes().add(proof);
+  const [email = ''] = proof.slice(prefix.length).split('#');
+  const { token, user } = signInAnswer(memberAt(email)).data;
   return { data: { token, user } };
 }
 

@@ -20,7 +20,7 @@ export function createRepeatGuard(): (push: PushPayload) => boolean {
 
   return (push) => {
     const subject = SUBJECT_FIELDS.map((field) => push[field]).find((value) => value !== undefined);
-    const key = `${push.type ?? ''}|${subject ?? ''}`;
+    const key = [push.type, push.kind, subject].join('|');
     const at = Date.now();
     if (key === last.key && isWithin(last.at, REPEAT_WINDOW_MS, at)) return true;
     last = { key, at };

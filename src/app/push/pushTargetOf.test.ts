@@ -89,5 +89,6 @@ test('the same tap counts once in four seconds', () => {
   jest.advanceTimersByTime(1);
   expect(isRepeat(push)).toBe(false);
   expect(isRepeat({ ...push, link: 'single/2' })).toBe(false);
+  expect([{ kind: 'relation_request' }, { kind: 'corvin_proof' }].map(isRepeat)).toEqual([false, false]);
   jest.useRealTimers();
 });

@@ -1,4 +1,5 @@
 import type { GoogleSignIn } from '@/platform/googleSignIn';
+import { randomUuid } from '@/platform/random';
 import { sandboxControls } from '@/platform/sandbox/recordSandboxCall';
 
 import { chooseAccount, type OfferedAccount } from './chooseAccount';
@@ -12,7 +13,8 @@ export const sandboxGoogleSignIn: GoogleSignIn = {
     const { data: members } = await sandboxControls.get<OfferedAccount[]>('members');
     currentEmail = await chooseAccount(members);
     if (currentEmail === null) return { status: 'cancelled' };
-    return { status: 'signedIn', email: currentEmail, serverAuthCode: `sandbox-google:${currentEmail}` };
+    const serverAuthCode = `sandbox-google:${currentEmail}#${randomUuid()}`;
+    return { status: 'signedIn', email: currentEmail, serverAuthCode };
   },
   currentEmail: () => currentEmail,
   async revokeAccess() {},

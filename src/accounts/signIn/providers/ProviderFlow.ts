@@ -17,8 +17,7 @@ export interface ProviderFlow {
   onSignedIn: (provider: Provider) => unknown;
 }
 
-/** What a provider vouched for, ready to send. A reactivation sends it a second time. */
+/** What a provider vouched for, ready to send. */
 export interface ProviderProof {
-  provider: Provider;
   signIn: (onDone: (status: string | undefined) => void) => AppThunk;
 }

@@ -25,7 +25,7 @@ export async function askApple({ events, readRefCode }: ProviderFlow): Promise<P
       const referCode = (await readRefCode()) ?? undefined;
       await rememberAppleSignIn(answer.fullName);
       const request: AppleLoginRequest = { token: answer.identityToken, isApp: true, fcmToken, referCode };
-      return { provider: 'apple', signIn: (onDone) => appleLoginAction(request, onDone) };
+      return { signIn: (onDone) => appleLoginAction(request, onDone) };
     } else {
       track(events.apple.failed, { error: 'No identity token returned.' });
     }

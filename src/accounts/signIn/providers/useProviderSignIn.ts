@@ -1,22 +1,25 @@
 import { useState } from 'react';
 
+import { getUserAction } from '@/accounts/session/profileActions';
 import { requestWithLoader } from '@/accounts/session/requestWithLoader';
 import { track } from '@/config/analytics/track';
 import { Auth } from '@/core/api/Auth';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { toast } from '@/ui/toast';
 
 import { enterAppOrCompleteProfile } from './afterSignIn';
 import { askApple } from './askApple';
 import { askGoogle } from './askGoogle';
-import type { Provider, ProviderFlow, ProviderProof } from './ProviderFlow';
+import type { Provider, ProviderFlow } from './ProviderFlow';
 
 const ASK = { apple: askApple, google: askGoogle };
 
 /** `onDeactivated` asks whether to bring the account back; a yes calls `onReactiveAccount`. */
 export function useProviderSignIn(flow: ProviderFlow, onDeactivated: () => void) {
   const dispatch = useAppDispatch();
-  const [deactivated, setDeactivated] = useState<ProviderProof>();
+  const [deactivated, setDeactivated] = useState<Provider>();
 
   const start = useSubmit(async (provider: Provider) => {
     track(flow.events[provider].pressed);
@@ -27,7 +30,7 @@ export function useProviderSignIn(flow: ProviderFlow, onDeactivated: () => void)
       proof.signIn((status) => {
         if (status !== 'removed') return void flow.onSignedIn(provider);
         track(flow.events[provider].deactivated);
-        setDeactivated(proof);
+        setDeactivated(provider);
         onDeactivated();
       }),
     );
@@ -38,8 +41,14 @@ export function useProviderSignIn(flow: ProviderFlow, onDeactivated: () => void)
     const { failure } = await dispatch(requestWithLoader(flow.screen, Auth.reactiveAccount));
     if (failure || !deactivated) return;
 
-    track(flow.events[deactivated.provider].reactivated);
-    await dispatch(deactivated.signIn(() => void enterAppOrCompleteProfile()));
+    track(flow.events[deactivated].reactivated);
+    // The sign-in has left a session. Google's proof is good for one only, so it cannot be sent again.
+    await dispatch(
+      getUserAction(() => {
+        toast.show(getStrings().loginSuccess, toast.LONG);
+        void enterAppOrCompleteProfile();
+      }),
+    );
   });
 
   return { signInWith: start.submit, onReactiveAccount: reactivation.submit };
