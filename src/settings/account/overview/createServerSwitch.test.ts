@@ -1,3 +1,4 @@
+import { AxiosError } from 'axios';
 import { delay } from 'es-toolkit';
 
 import { createServerSwitch } from './createServerSwitch';
@@ -30,8 +31,20 @@ it('returns to the saved value when several flips fail', async () => {
     onSaveFailed,
   });
   await control.open();
-  await Promise.all([control.flip(true), control.flip(false)]);
+  await Promise.all([control.flip(false), control.flip(true)]);
 
   expect(control.shown.get()).toBe(false);
   expect(onSaveFailed).toHaveBeenCalledTimes(1);
+});
+
+it('complains of no lost answer when the choice holds', async () => {
+  const onSaveFailed = jest.fn();
+  let held = true;
+  const save = async (wanted: boolean) => {
+    held = wanted;
+    throw new AxiosError('lost');
+  };
+  const control = createServerSwitch({ initial: true, load: async () => held, save, onSaveFailed });
+  await control.flip(false);
+  expect([control.shown.get(), onSaveFailed.mock.calls]).toEqual([false, []]);
 });

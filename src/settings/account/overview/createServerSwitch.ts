@@ -36,9 +36,9 @@ export function createServerSwitch({ initial, load, save, onSaveFailed }: Server
       try {
         saved = await inTurn(() => save(wanted));
       } catch (error) {
-        if (!signal.aborted) onSaveFailed?.();
         // Without an answer it may have been saved all the same.
         if (!isRefusal(error)) saved = await load().catch(() => saved);
+        if (!signal.aborted && saved !== wanted) onSaveFailed?.();
       }
       if (!signal.aborted) shown.set(saved);
     },

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { usePack } from '@/i18n/usePack';
@@ -36,7 +37,9 @@ export function usePrivateAccount() {
     async (isPrivate: boolean) => {
       if (!user) return;
       setWanted(isPrivate);
-      const result = await setAccountPrivate(isPrivate);
+      const result = await answerOr(setAccountPrivate(isPrivate), async () =>
+        (await fetchOwnUser())?.isPrivate === isPrivate ? isPrivate : undefined,
+      );
       if (!result) setSettled(requests);
       await mergeIntoUser(user.id, { isPrivate: result });
     },
