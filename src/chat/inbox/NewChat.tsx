@@ -37,11 +37,14 @@ export function NewChat({ isCurrent, search }: TabProps) {
   const [picks] = useState(createLatest);
   const chats = rooms.items.filter(({ isSaved }) => !isSaved);
 
-  const savedMessages = useSubmit(async () => {
-    const isStillHere = watchScreen();
-    const room = rooms.items.find(({ isSaved }) => isSaved) ?? (await getSavedConversation());
-    if (room && isStillHere()) openRoom(room);
-  });
+  const savedMessages = useSubmit(
+    async () => {
+      const isStillHere = watchScreen();
+      const room = rooms.items.find(({ isSaved }) => isSaved) ?? (await getSavedConversation());
+      if (room && isStillHere()) openRoom(room);
+    },
+    () => toast.show(strings.somethingWrong),
+  );
 
   /** The chat with whom was tapped last opens, unless the member has closed the sheet. */
   async function openChatWith(userId: string) {

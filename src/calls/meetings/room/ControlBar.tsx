@@ -26,8 +26,9 @@ export function ControlBar({ meet, onOpen, onLeave }: Props) {
   const { people, hands, own } = usePeople(meet);
   const unread = useStore(talk.unread);
   const hasCaptions = useStore(captions.state, ({ lang }) => lang !== null);
-  const microphone = useSubmit(() => room.setMicrophone(!own?.hasMicrophoneOn));
-  const camera = useSubmit(() => room.setCamera(!own?.camera));
+  const report = () => toast.show(strings.meetActionFailed);
+  const microphone = useSubmit(() => room.setMicrophone(!own?.hasMicrophoneOn), report);
+  const camera = useSubmit(() => room.setCamera(!own?.camera), report);
   const screen = useSubmit(
     () => room.setScreenShare(!own?.screen),
     () => toast.show(strings.meetShareFailed),

@@ -10,6 +10,7 @@ import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { Banking } from '@/money/balance/client/Banking';
 import type { LoanRequestBody, LoansInfo } from '@/money/balance/client/Loan';
+import { toastError } from '@/money/bank/account/toastError';
 import { parseLimit } from '@/money/bank/cards/parseLimit';
 import { Link } from '@/money/bank/consents/Link';
 import { BankSwitch } from '@/money/bank/kit/BankSwitch';
@@ -199,7 +200,7 @@ function Preview({ form }: { form: LoanRequestBody }) {
   const { data: terms } = useLoad(['loan-preview', settledAmount, settledMonths, lang], () =>
     Banking.previewLoan(asked),
   );
-  const { submit, busy } = useSubmit(async () => openWebUrl(await Banking.previewPdfUrl(asked)));
+  const { submit, busy } = useSubmit(async () => openWebUrl(await Banking.previewPdfUrl(asked)), toastError);
   if (!terms || amount !== settledAmount || months !== settledMonths) return <View style={styles.preview} />;
 
   return (

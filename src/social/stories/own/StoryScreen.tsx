@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { Fennik } from '@/core/api/Fennik';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useStrings } from '@/i18n/useStrings';
 import { navigate, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
@@ -12,6 +13,7 @@ import { openProfile } from '@/social/post/postNavigation';
 import { AddToHighlightSheet } from '@/social/stories/highlights/AddToHighlightSheet';
 import { reportSeen, shareStory } from '@/social/stories/storyActions';
 import { isStoryOf, type StoryItem } from '@/social/stories/StoryItem';
+import { toast } from '@/ui/toast';
 
 import { StoryContainer } from './StoryContainer';
 import { Yourstorymodel } from './Yourstorymodel';
@@ -21,6 +23,7 @@ type Task = 'choosing' | 'highlighting' | 'sharing' | 'deleting';
 
 export function StoryScreen() {
   const { data, onRefreshMyStory, readOnly, userProfile } = useRouteParams(screens.Yourstory);
+  const { somethingWrong } = useStrings();
   const me = useCurrentUser();
   const isFocused = useIsFocused();
   const leave = useLeaveScreen();
@@ -50,7 +53,12 @@ export function StoryScreen() {
   }
 
   async function remove({ id }: StoryItem) {
-    await Fennik.deleteStory(id);
+    try {
+      await Fennik.deleteStory(id);
+    } catch {
+      toast.show(somethingWrong);
+      return;
+    }
     onRefreshMyStory?.();
     endTask();
     leave();

@@ -1,0 +1,28 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { StoryScreen } from './StoryScreen';
+
+const sandbox = setUpSandbox();
+
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+it('says when a story could not be deleted', async () => {
+  const { user } = await signInAs(sandbox);
+  const data = [
+    { id: '701', content: '', createByUserId: user.id, files: [], viewedUsers: [], isHighlight: false },
+  ];
+  await render(<StoryScreen />, { wrapper: onScreenWith({ data }) });
+  await press('Story options');
+  await press('Delete story');
+  await screen.findByText('Do you want to delete your story?');
+  await sandbox.fail('DELETE story/:id');
+  await press('Delete story');
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  await settle(sandbox);
+});
