@@ -23,7 +23,9 @@ export function RunningGuide() {
   const step = GUIDE_STEPS[index] ?? GUIDE_STEPS[0];
   // Started from the menu, the guide is up before the social tab has loaded.
   const isMounted = useIsTargetMounted(step.target);
-  const { data: target } = useLoad(['guide-target', step.id, isMounted], () => measureTarget(step.target));
+  const { data: target } = useLoad(['guide-target', step.id, isMounted, screen.width, screen.height], () =>
+    measureTarget(step.target),
+  );
 
   const title = strings[step.title];
   useEffect(() => AccessibilityInfo.announceForAccessibility(title), [title]);
