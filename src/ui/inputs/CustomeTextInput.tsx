@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     fontSize: 15,
     color: P.ink,
   },
-  tall: { textAlignVertical: 'top' },
+  tall: { minHeight: 104, textAlignVertical: 'top' },
   brand: { borderWidth: 2, borderColor: P.edge, backgroundColor: P.surface },
   counter: { flex: 1, fontSize: 11, color: P.mute },
 });

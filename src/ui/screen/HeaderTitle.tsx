@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit';
 import { useState } from 'react';
 import { PixelRatio, useWindowDimensions, type StyleProp, type TextStyle } from 'react-native';
 
@@ -10,6 +11,10 @@ const CYRILLIC = /[\u0400-\u04FF]/;
 const ARABIC = /[\u0600-\u06FF]/;
 const LETTER_WIDTH = 11.5;
 const ARABIC_LETTER_WIDTH = 13.5;
+/** In small lines, as a share of their size. */
+const SMALL_LETTER = 0.55;
+const CYRILLIC_LETTER = 0.72;
+const SMALL_SIZES = [13, 18] as const;
 /** The gutters and the back button, and a header's usual action. */
 const BESIDE = 66;
 const ACTION = 90;
@@ -22,14 +27,19 @@ interface Props {
   hasActions?: boolean;
 }
 
-/** The middle of a header: it takes the width that the controls leave, and sets a title that is too long for it in two small lines. */
+/** The middle of a header: it takes the width that the controls leave, and sets a title that is too long for it in small lines. */
 export function HeaderTitle({ title = '', eyebrow, titleStyle, hasActions }: Props) {
   const usual = useWindowDimensions().width - BESIDE - (hasActions ? ACTION : 0);
   // Less where a header has several buttons, or wide ones.
   const [measured, setMeasured] = useState(usual);
   const letter = ARABIC.test(title) ? ARABIC_LETTER_WIDTH : LETTER_WIDTH;
   const width = title.length * letter * PixelRatio.getFontScale();
-  const isSmall = CYRILLIC.test(title) || width > Math.min(usual, measured);
+  const isCyrillic = CYRILLIC.test(title);
+  const isSmall = isCyrillic || width > Math.min(usual, measured);
+  // No word is broken over two lines, as long as it can be read.
+  const longest = Math.max(...title.split(/\s/).map((word) => word.length));
+  const share = (isCyrillic ? CYRILLIC_LETTER : SMALL_LETTER) * PixelRatio.getFontScale();
+  const fontSize = clamp(Math.floor(measured / (longest * share)), ...SMALL_SIZES);
   return (
     <View style={styles.block} onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}>
       {eyebrow ? (
@@ -40,8 +50,8 @@ export function HeaderTitle({ title = '', eyebrow, titleStyle, hasActions }: Pro
       {title ? (
         <GradientText
           role="heading"
-          numberOfLines={isSmall ? 2 : 1}
-          style={[brand.headerTitle, titleStyle, isSmall && styles.small]}
+          numberOfLines={isSmall ? 3 : 1}
+          style={[brand.headerTitle, titleStyle, isSmall && [styles.small, { fontSize }]]}
         >
           {title}
         </GradientText>
@@ -52,5 +62,5 @@ export function HeaderTitle({ title = '', eyebrow, titleStyle, hasActions }: Pro
 
 const styles = StyleSheet.create({
   block: { flex: 1, minHeight: 44, alignItems: 'flex-start', justifyContent: 'center' },
-  small: { fontSize: 18, lineHeight: 22, letterSpacing: 0 },
+  small: { lineHeight: 22, letterSpacing: 0 },
 });

@@ -1,12 +1,12 @@
 import { useEffect, type ReactNode } from 'react';
 
-import { shownText } from '@/components/mentions/editMarkup';
 import { MentionInput } from '@/components/mentions/MentionInput';
 import { MentionSuggestions } from '@/components/mentions/MentionSuggestions';
 import { useMentionField } from '@/components/mentions/useMentionField';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
+import { growsWithText } from '@/platform/inputContent';
 import { focusInNewWindow } from '@/platform/keyboard';
 import { commentStrings } from '@/social/comments/commentStrings';
 import type { CommentDraft } from '@/social/comments/createCommentDraft';
@@ -18,8 +18,6 @@ import { EditingNotice, ReplyLabel } from './draftLabels';
 
 /** The pause in typing after which a patient field looks for people. */
 const PATIENT_SEARCH_MS = 500;
-const CHARACTERS_PER_LINE = 26;
-const MAX_LINES = 4;
 
 interface Props {
   draft: CommentDraft;
@@ -31,11 +29,6 @@ interface Props {
   /** The buttons at the end of the field. */
   children: ReactNode;
 }
-
-const linesOf = (text: string) =>
-  text
-    .split('\n')
-    .reduce((lines, line) => lines + Math.max(1, Math.ceil(line.length / CHARACTERS_PER_LINE)), 0);
 
 /** The member's picture and the box in which a comment is written. */
 export function CommentField({ draft, maxLength, isPatient, replacement, children }: Props) {
@@ -68,10 +61,9 @@ export function CommentField({ draft, maxLength, isPatient, replacement, childre
                 aria-label={strings.addAComment}
                 placeholder={strings.addAComment}
                 maxLength={maxLength}
-                numberOfLines={Math.min(MAX_LINES, linesOf(shownText(text)))}
                 onBackspaceWhenEmpty={draft.endReply}
                 highlightStyle={styles.highlight}
-                style={styles.input}
+                style={[styles.input, growsWithText]}
               />
               {children}
             </>
@@ -97,6 +89,15 @@ const styles = StyleSheet.create({
     borderColor: P.line,
     backgroundColor: P.surface,
   },
-  input: { flex: 1, minWidth: 0, paddingStart: 12, paddingVertical: 10, fontSize: 15, color: P.ink },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    maxHeight: 108,
+    paddingStart: 12,
+    paddingVertical: 10,
+    fontSize: 15,
+    lineHeight: 22,
+    color: P.ink,
+  },
   highlight: { color: P.redText },
 });
