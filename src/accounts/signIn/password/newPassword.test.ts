@@ -2,12 +2,14 @@ import { isLockSetUp } from '@/accounts/lock/enterAppOrLock';
 import { peekAccounts } from '@/accounts/saved/archiveStore';
 import { isReady } from '@/accounts/saved/SavedAccount';
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
+import { Auth } from '@/core/api/Auth';
 import {
   getEnabledBiometry,
   getSecurityPin,
   setBiometryEnabled,
   setSecurityPin,
 } from '@/core/storage/appLock';
+import { readRecord, readText, unwrapData } from '@/lib/read';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -15,6 +17,12 @@ import { signInAs } from '@/testing/signInAs';
 import { newPasswordProblem, saveNewPassword } from './newPassword';
 
 const sandbox = setUpSandbox();
+
+async function provenBy(email: string) {
+  await Auth.forgotPassword({ email });
+  const otp = (await sandbox.mailbox(email))[0]?.code ?? '';
+  return readText(readRecord(unwrapData(await Auth.verifyotp({ email, otp }))).resetPasswordToken) ?? '';
+}
 
 test.each([
   ['abc', '', 'Fill in both fields.'],
@@ -66,6 +74,19 @@ describe('the lock on Ava’s phone', () => {
     await sandbox.answer('auth/reset-password', { data: true });
     await reset('ava@example.com');
     expect(await isLockSetUp()).toBe(false);
+  });
+
+  test('goes as well when the answer got lost, but not when the request did', async () => {
+    const resetPasswordToken = await provenBy('ava@example.com');
+    const save = () =>
+      saveNewPassword({ email: 'ava@example.com', newPassword: 'Corvanta#2025', resetPasswordToken });
+    await sandbox.drop('auth/reset-password');
+    await expect(save()).rejects.toThrow();
+    expect(await lock()).toEqual(LOCKED);
+
+    await sandbox.lose('auth/reset-password');
+    await save();
+    expect(await lock()).toEqual([null, null]);
   });
 
   test('stays when the reset is refused', async () => {

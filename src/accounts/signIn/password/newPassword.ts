@@ -1,5 +1,6 @@
 import { recoverLock } from '@/accounts/lock/recoverLock';
 import { Auth } from '@/core/api/Auth';
+import { answerOr } from '@/core/sending/answerOr';
 
 const MIN_PASSWORD_LENGTH = 6;
 
@@ -18,6 +19,7 @@ export async function saveNewPassword({
   newPassword: string;
   resetPasswordToken: string;
 }) {
-  await Auth.resetpassword(reset);
+  // Only a sign-in tells whether the password holds that got no answer.
+  await answerOr(Auth.resetpassword(reset), () => Auth.login({ email, password: reset.newPassword }));
   await recoverLock(email);
 }

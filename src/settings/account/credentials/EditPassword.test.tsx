@@ -26,6 +26,7 @@ test('a code that a lost try has used up is not called wrong', async () => {
   await type('OTP code', (await sandbox.mailbox('ava@example.com'))[0]?.code ?? '');
 
   await sandbox.lose('PUT user/change-password');
+  await sandbox.drop('auth/login-via-email');
   for (const tries of [1, 2]) {
     await press('Change password');
     await waitFor(() => expect(device.toasts).toHaveLength(tries));
@@ -42,4 +43,13 @@ test('a wrong code is called so in the end, also when its first try never arrive
     await waitFor(() => expect(device.toasts).toHaveLength(tries));
   }
   expect(device.toasts[2]).toBe('Invalid OTP. Verify the code and try again');
+});
+
+test('a password whose answer got lost is known to hold', async () => {
+  await openWithCode();
+  await type('OTP code', (await sandbox.mailbox('ava@example.com'))[0]?.code ?? '');
+  await sandbox.lose('PUT user/change-password');
+  await press('Change password');
+  await screen.findByText(/password has been|successfully/i);
+  expect(device.toasts).toEqual([]);
 });

@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 
+import { Auth } from '@/core/api/Auth';
 import { Fennik } from '@/core/api/Fennik';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
 
@@ -29,11 +31,10 @@ export function usePasswordChange(onChanged: () => void) {
     const problem = checkPasswords(passwords, 'change');
     if (problem) return tell(problem);
     if (!otp) return tell('otpRequired');
-    await Fennik.editPassword({
-      currentPassword: passwords.current.trim(),
-      newPassword: passwords.next.trim(),
-      otp,
-    }).catch((error: unknown) => {
+    const newPassword = passwords.next.trim();
+    const change = Fennik.editPassword({ currentPassword: passwords.current.trim(), newPassword, otp });
+    // Only a sign-in tells whether the password holds that got no answer.
+    await answerOr(change, () => Auth.login({ email, password: newPassword })).catch((error: unknown) => {
       const { current: first } = unanswered;
       // Said once: the code may as well have been wrong from the start.
       unanswered.current = isRefusal(error) ? undefined : { otp, error };
