@@ -1,6 +1,7 @@
 import { Cart } from '@/core/api/Cart';
 import { Wishlist } from '@/core/api/Wishlist';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { hearts } from '@/market/catalogue/hearts';
@@ -9,7 +10,8 @@ import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { showAlert } from '@/platform/alert';
 import { toast } from '@/ui/toast';
 
-import type { CartItem } from './CartItem';
+import { readCart, type CartItem } from './CartItem';
+import { quantityOf } from './cartRules';
 import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
 
@@ -17,6 +19,12 @@ export interface CartChanges {
   reloadCart: () => Promise<void>;
   /** Told of each change until it has ended. */
   trackChange: (change: Promise<void>) => Promise<void>;
+}
+
+async function fetchQuantity(lineId: string) {
+  const { cartdata } = readCart(await Cart.getCart());
+  const line = cartdata.find(({ id }) => id === lineId);
+  return line ? quantityOf(line) : 0;
 }
 
 /** Each item has a lock of its own, held until the cart has been read again, so no step starts from a stale count. */
@@ -33,12 +41,13 @@ export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartCha
   );
 
   async function sendQuantity(quantity: number) {
-    await Cart.removeItemCart({
+    const change = Cart.removeItemCart({
       cartItemId,
       productId,
       productVariantCombinationId: productVariantCombinationId ?? '',
       total_qty: quantity,
     });
+    await answerOr(change, async () => ((await fetchQuantity(cartItemId)) === quantity ? true : undefined));
     await reloadCart();
   }
 

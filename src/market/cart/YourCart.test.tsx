@@ -1,0 +1,30 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { YourCart } from './YourCart';
+
+const sandbox = setUpSandbox();
+
+it('shows what the cart holds when only the answer to a change got lost', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  await render(<YourCart />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.lose('DELETE cart');
+  await press('Increase quantity');
+  await settle(sandbox);
+  expect(screen.getByText(/^2 ITEMS/)).toBeOnTheScreen();
+
+  await sandbox.lose('DELETE cart');
+  await press('Remove');
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Remove' }).at(-1)!);
+  await settle(sandbox);
+  expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
+  expect(device.alerts.open).toEqual([]);
+});
