@@ -412,6 +412,21 @@ it('keeps a removed payee away, whichever answer comes last', async () => {
   expect(screen.queryByRole('button', { name: `Remove ${second?.name}` })).toBeNull();
 });
 
+it('tells of a payee who could not be removed, and takes off one whose removal got no answer', async () => {
+  await signInAs(sandbox);
+  const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries)} />;
+  await render(<Payees />, { wrapper: onScreen });
+  const payee = await button('Remove Kenji Tanaka');
+  await sandbox.fail('DELETE bank/beneficiaries/:id');
+  await userEvent.press(payee);
+  await settle(sandbox);
+  expect(device.toasts).toHaveLength(1);
+  await sandbox.lose('DELETE bank/beneficiaries/:id');
+  await userEvent.press(payee);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Remove Kenji Tanaka' })).toBeNull());
+  expect(device.toasts).toHaveLength(1);
+});
+
 it('hands no document of the account to other apps once the member has moved on', async () => {
   await signInAs(sandbox);
   const { cover } = await renderCoverable(() => <StatementsTab months={['2026-12']} />);

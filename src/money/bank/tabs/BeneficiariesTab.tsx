@@ -1,6 +1,8 @@
 import { dotted } from '@/core/format/dotted';
+import { answerOr } from '@/core/sending/answerOr';
 import type { Load } from '@/lib/useLoad';
 import { useRowSubmit } from '@/lib/useRowSubmit';
+import { toastError } from '@/money/bank/account/toastError';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
 import { B } from '@/money/bank/kit/B';
@@ -14,13 +16,22 @@ import { Loaded } from '@/ui/states/Loaded';
 
 import { TabPage } from './TabPage';
 
+/** When no answer came, the bank's list tells whether the payee has gone. */
+const removePayee = ({ id }: BankBeneficiary) =>
+  answerOr(Bank.deleteBeneficiary(id), async () => {
+    const left = await Bank.beneficiaries();
+    return left.some((payee) => payee.id === id) ? undefined : left;
+  });
+
 export function BeneficiariesTab({ payees }: { payees: Load<BankBeneficiary[]> }) {
   const t = useT();
-  const remove = useRowSubmit(async ({ id }: BankBeneficiary) => {
-    await Bank.deleteBeneficiary(id);
-    // Not the list in the answer, which may still hold one that was removed meanwhile.
-    payees.update((items) => items.filter((payee) => payee.id !== id));
-  });
+  const remove = useRowSubmit((removed: BankBeneficiary) =>
+    removePayee(removed).then(
+      // Not the list in the answer, which may still hold one that was removed meanwhile.
+      () => payees.update((items) => items.filter(({ id }) => id !== removed.id)),
+      toastError,
+    ),
+  );
 
   return (
     <TabPage>
