@@ -3,6 +3,7 @@ import { useCallback, useRef } from 'react';
 
 import { Wishlist } from '@/core/api/Wishlist';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { hearts } from '@/market/catalogue/hearts';
@@ -18,9 +19,16 @@ async function fetchWishlist(): Promise<WishlistEntry[]> {
   return answer.map(readWishlistEntry);
 }
 
-function sendToggle({ productId, bigbuyProductId, currency, variant }: WishlistEntry) {
+async function sendToggle({ productId, bigbuyProductId, currency, variant }: WishlistEntry) {
   if (productId) return Wishlist.wishlistAddProduct(productId, currency, variant?.id);
   return bigbuyProductId ? Wishlist.wishlistToggleBigBuy(bigbuyProductId) : undefined;
+}
+
+/** The call only toggles: what has gone by an earlier try, whose answer got lost, would come back. */
+async function removeEntry(entry: WishlistEntry) {
+  const isListed = async () => (await fetchWishlist()).some(({ id }) => id === entry.id);
+  if (!(await isListed())) return undefined;
+  return answerOr(sendToggle(entry), async () => ((await isListed()) ? undefined : true));
 }
 
 const showRefusal = (error: unknown) => toast.show(readFailure(error).serverMessage);
@@ -38,9 +46,8 @@ export function useWishlist() {
   );
 
   async function handleRemove(entry: WishlistEntry, { silent = false } = {}) {
-    const removal = sendToggle(entry);
-    if (!removal) return;
-    await removal.then((answer) => {
+    if (!entry.productId && !entry.bigbuyProductId) return;
+    await removeEntry(entry).then((answer) => {
       if (!silent) toast.show(answer);
       list.update((entries) => entries.filter(({ id }) => id !== entry.id));
       // Another variant of it may stay.

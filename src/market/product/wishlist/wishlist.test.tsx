@@ -1,0 +1,35 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { Wishlist } from '@/core/api/Wishlist';
+import { readList, readRecord } from '@/lib/read';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { Whishlist } from './Whishlist';
+
+const sandbox = setUpSandbox();
+const REMOVE = 'POST wishlist/:id';
+
+const count = async () => readList(await Wishlist.getWishList(), readRecord).length;
+
+it('puts nothing back that was taken off without an answer', async () => {
+  await signInAs(sandbox);
+  const before = await count();
+  await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  const remove = () => fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[0]!);
+
+  await sandbox.lose(REMOVE);
+  const release = await sandbox.holdAnswer(REMOVE);
+  await remove();
+  await waitFor(async () => expect(await sandbox.requests(REMOVE)).toHaveLength(1));
+  // Neither the look for it nor the list itself.
+  await sandbox.fail('GET wishlist', { times: 2 });
+  await release();
+  await settle(sandbox);
+  await remove();
+  await settle(sandbox);
+  expect(await count()).toBe(before - 1);
+});
