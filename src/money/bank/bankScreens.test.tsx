@@ -398,20 +398,6 @@ it('shows a request for a loan as cancelled although the answer was lost', async
   await settle(sandbox);
 });
 
-it('keeps a removed payee away, whichever answer comes last', async () => {
-  await signInAs(sandbox);
-  const [first, second, ...others] = await Bank.beneficiaries();
-  const removals = deferredCalls<BankBeneficiary[]>();
-  jest.spyOn(Bank, 'deleteBeneficiary').mockImplementation(removals.fn);
-  const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries)} />;
-  await render(<Payees />, { wrapper: onScreen });
-  await userEvent.press(await button(`Remove ${first?.name}`));
-  await userEvent.press(await button(`Remove ${second?.name}`));
-  await act(async () => removals.calls[1]?.resolve(others));
-  await act(async () => removals.calls[0]?.resolve(second ? [second, ...others] : others));
-  expect(screen.queryByRole('button', { name: `Remove ${second?.name}` })).toBeNull();
-});
-
 it('tells of a payee who could not be removed, and takes off one whose removal got no answer', async () => {
   await signInAs(sandbox);
   const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries)} />;
@@ -425,6 +411,20 @@ it('tells of a payee who could not be removed, and takes off one whose removal g
   await userEvent.press(payee);
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Remove Kenji Tanaka' })).toBeNull());
   expect(device.toasts).toHaveLength(1);
+});
+
+it('keeps a removed payee away, whichever answer comes last', async () => {
+  await signInAs(sandbox);
+  const [first, second, ...others] = await Bank.beneficiaries();
+  const removals = deferredCalls<BankBeneficiary[]>();
+  jest.spyOn(Bank, 'deleteBeneficiary').mockImplementation(removals.fn);
+  const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries)} />;
+  await render(<Payees />, { wrapper: onScreen });
+  await userEvent.press(await button(`Remove ${first?.name}`));
+  await userEvent.press(await button(`Remove ${second?.name}`));
+  await act(async () => removals.calls[1]?.resolve(others));
+  await act(async () => removals.calls[0]?.resolve(second ? [second, ...others] : others));
+  expect(screen.queryByRole('button', { name: `Remove ${second?.name}` })).toBeNull();
 });
 
 it('hands no document of the account to other apps once the member has moved on', async () => {
