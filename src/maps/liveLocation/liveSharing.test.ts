@@ -149,6 +149,21 @@ it('reports nothing after a stop by the notification that the server did not hea
   expect(liveState.get().shares.size).toBe(0);
 });
 
+it('stops what the member has stopped without an answer once the line is back', async () => {
+  await signInAs(sandbox, 'ava');
+  await SocketUtil.connect();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
+  await startSharing(ROOM, 900);
+  await sandbox.drop('POST live-location/stop');
+  await expect(stopSharing(mine()[0])).rejects.toThrow();
+  expect(device.location.isReporting()).toBe(true);
+
+  await sandbox.dropSocket();
+  await waitFor(() => expect(device.location.isReporting()).toBe(false), { timeout: 10_000 });
+  expect(mine()).toEqual([]);
+  SocketUtil.disconnect();
+});
+
 it('ends with the chat that the member leaves or deletes', async () => {
   await signInAs(sandbox, 'ava');
   await SocketUtil.connect();

@@ -90,6 +90,7 @@ function ensureAttached() {
     for (const id of ids) void loadConversationLive(id);
     void deliverOwedStop().catch(noop);
     void stopLostStarts().catch(noop);
+    void repeatStops();
   });
 }
 
@@ -168,9 +169,29 @@ export async function startSharing(conversationId: string, durationSec: number) 
   return { message, mode: isAlways ? ('always' as const) : ('foreground' as const) };
 }
 
+/** The member has ended these, and no answer came. */
+const unansweredStops = createAccountStore<readonly string[]>(() => []);
+
+const noteStop = (messageId: string | undefined, isUnanswered: boolean) =>
+  unansweredStops.update((ids) => [
+    ...ids.filter((id) => id !== messageId),
+    ...(isUnanswered && messageId ? [messageId] : []),
+  ]);
+
+/** Whoever has put the phone away since must not be seen again once the line is back. */
+async function repeatStops(): Promise<void> {
+  await Promise.allSettled(unansweredStops.get().map((messageId) => stopSharing(messageId)));
+}
+
 /** Without a message, all of the member's shares end. A refused stop changes nothing. */
 export async function stopSharing(messageId?: string): Promise<void> {
-  await stopLiveShare(messageId);
+  try {
+    await stopLiveShare(messageId);
+  } catch (error) {
+    noteStop(messageId, !isRefusal(error));
+    throw error;
+  }
+  noteStop(messageId, false);
   forgetShares(messageId ? [messageId] : [...liveState.get().mine.keys()]);
   await followMine();
 }
