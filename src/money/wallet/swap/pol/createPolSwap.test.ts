@@ -106,7 +106,10 @@ it('makes one deposit for two visits, on record before the node has heard of it'
   );
   await Promise.all([deposit, visit]);
 
-  expect(second.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
+  // The first report may come before the deposit is on the chain.
+  await waitFor(() =>
+    expect(second.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } }),
+  );
   expect(await loadPendingSwap(await myWallet())).toBeNull();
 });
 
