@@ -1,13 +1,17 @@
+import { pick } from 'es-toolkit';
+
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { App } from '@/core/api/App';
 import type { Failure } from '@/core/http/readFailure';
 import { withRenewal } from '@/core/session/silentRefresh';
 import { setUser } from '@/core/storage/storedUser';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { updateUser } from '@/core/store/slices/appActions';
 import { updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { readUser, type User } from '@/core/user/User';
 import { watchAccount } from '@/lib/accountChange';
+import { refuseGarbled } from '@/lib/ownChanges';
 import { readRecord } from '@/lib/read';
 import { screens } from '@/navigation/screens';
 
@@ -29,8 +33,10 @@ export type ProfileChanges = Pick<User, (typeof PROFILE_FIELDS)[number]>;
 
 /** The service takes all fields, so those that were not changed go as they are by now. */
 async function wholeProfile(changes: ProfileChanges) {
+  const known = getCurrentUser();
   const newest = await fetchOwnUser();
   if (!newest) throw new Error('profile: unreadable');
+  if (known) refuseGarbled(pick(known, PROFILE_FIELDS), newest);
   return Object.fromEntries(
     PROFILE_FIELDS.map((field) => [field, changes[field] ?? newest[field]?.trim() ?? '']),
   );

@@ -211,3 +211,10 @@ test('a profile update is stored, and a taken username is told', async () => {
   ]);
   expect(device.toasts.at(-1)).toBe('The username is taken. Please choose a different one');
 });
+
+test('a garbled answer empties no profile that is edited', async () => {
+  await login('ava');
+  await sandbox.answer('GET user/me', { data: { user: { id: 1 } } });
+  await run(updateProfile({ brief: 'New here' }));
+  expect(await sandbox.requests('PUT user/me')).toEqual([]);
+});

@@ -31,9 +31,11 @@ function apply(list: unknown) {
   storedFolders.write(sound).catch(() => undefined);
 }
 
+const listIn = (body: unknown) => readRecord(unwrapData(unwrapData(body))).folders;
+
 /** The server's list replaces ours, but for the edits that it has not heard of yet. */
 function takeFromServer(body: unknown) {
-  const list = readRecord(unwrapData(unwrapData(body))).folders;
+  const list = listIn(body);
   if (Array.isArray(list))
     apply([...link.get().unsent].reduce((edited, edit) => edit(edited), readFolders(list)));
 }
@@ -53,6 +55,7 @@ function synchronise(): Promise<void> {
   async function exchange() {
     if (!own.isFetched && isCurrent()) {
       const answer = await Chat.GetChatFolders();
+      if (listIn(answer) === undefined) throw new Error('The answer holds no folders');
       if (isCurrent()) takeFromServer(answer);
       own.isFetched = true;
     }

@@ -34,6 +34,15 @@ test('edits made while the server’s list is unknown are added to it, not put i
   expect((await onServer('ava'))[0]).toMatchObject({ emoji: '💼', conversationIds: ['501'] });
 });
 
+test('a garbled list is none, so no upload replaces the server’s', async () => {
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
+  await sandbox.answer('GET conversation/folders', {});
+  await createFolder('Family');
+  await waitFor(async () => expect(await sandbox.requests('GET conversation/folders')).toHaveLength(1));
+  await createFolder('Friends');
+  await expectNamesOnServer('ava', ['Work', 'Family', 'Friends']);
+});
+
 test('the next account neither sees nor uploads the folders', async () => {
   await createFolder('Private');
   await expectNamesOnServer('ava', ['Private']);

@@ -59,4 +59,8 @@ test('a new name leaves the stories of a highlight as another phone has set them
   await saveHighlight(opened, { title: 'New', storyIds, coverStoryId: null });
   const [saved] = await fetchOwn();
   expect(saved).toMatchObject({ title: 'New', storyCount: storyIds.length - 1 });
+
+  await sandbox.answer('GET story-highlight/user/:id', { data: { highlights: [{ id: opened.id }] } });
+  await expect(saveHighlight(opened, { title: 'Newer', storyIds, coverStoryId: null })).rejects.toThrow();
+  expect(await fetchOwn()).toContainEqual(saved);
 });

@@ -37,6 +37,9 @@ export async function saveHighlight(opened: Highlight, typed: HighlightUpdate): 
   // The own list need not tell which stories a highlight holds.
   const now = await fetchProfileHighlights(getCurrentUser()?.id ?? '');
   const newest = now.find(({ id }) => id === opened.id);
+  // A garbled answer, which would empty the highlight.
+  if (newest?.stories.length === 0 && opened.stories.length > 0)
+    throw new Error('The answer holds no stories');
   await updateHighlight(
     opened.id,
     newest ? ownChanges({ opened: updateOf(opened), typed, newest: updateOf(newest) }) : typed,
