@@ -5,7 +5,7 @@ export const highlightStrings = definePack({
     hlAdd: 'Add to Highlights',
     hlNew: 'New Highlight',
     hlNamePh: 'Highlight name',
-    hlStories: '{{n}} stories',
+    hlStories: 'Stories: {{n}}',
     hlAdded: 'Added to {{name}}',
     hlRemoved: 'Removed from {{name}}',
     hlError: 'Something went wrong, try again.',
