@@ -125,7 +125,7 @@ test('two stories become a highlight, whose edits outlast a failed save', async 
   await app.back();
   await button(page, 'Highlight').last().click();
   await button(sheet, /^Spring/).click();
-  await expect(button(sheet, /^Spring/)).toContainText('2 stories');
+  await expect(button(sheet, /^Spring/)).toContainText('Stories: 2');
   await app.back();
   await expect(button(page, 'Highlight').last()).toHaveAttribute('aria-pressed', 'true');
 
