@@ -2,6 +2,7 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 
 import { SponsorSheet } from '@/ads/sponsor/SponsorSheet';
 import { useSponsorship } from '@/ads/sponsor/useSponsorship';
+import { HOUR_MS } from '@/lib/durations';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -104,6 +105,26 @@ it('sends a seller without enough money to the wallet, and sells to one with an 
   await press('Pay 10 rAVUD');
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(device.alerts.open.at(-1)).toMatchObject({ title: 'Store sponsored' });
+});
+
+it('sponsors a store again hours after a purchase without an answer', async () => {
+  const BUY = 'POST store-sponsor/:id';
+  const sheet = (visible: boolean) => <SponsorSheet visible={visible} storeId="1" onClose={jest.fn()} />;
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 50 });
+  await sandbox.lose(BUY);
+  const { rerender } = await render(sheet(true), { wrapper: onScreen });
+  await press('Pay 10 rAVUD');
+  await settle(sandbox);
+  await act(() => device.alerts.press('OK'));
+
+  await rerender(sheet(false));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
+  await rerender(sheet(true));
+  await press('Pay 10 rAVUD');
+  await settle(sandbox);
+  jest.restoreAllMocks();
+  const ids = (await sandbox.requests(BUY)).map(({ body }) => (body as { requestId: string }).requestId);
+  expect(new Set(ids).size).toBe(2);
 });
 
 it('opens the sponsorship of the store that was asked for last', async () => {

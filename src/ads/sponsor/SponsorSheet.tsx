@@ -19,6 +19,7 @@ import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
@@ -47,8 +48,12 @@ interface Props {
   onDone?: () => void;
 }
 
-/** Buys days in the marketplace's sponsored row for a store. */
-export function SponsorSheet({ visible, storeId, storeName, status, onClose, onDone }: Props) {
+/** Buys days in the marketplace's sponsored row for a store. Each opening is another purchase. */
+export function SponsorSheet(props: Props) {
+  return <Sponsorship key={useOpeningKey(props.visible)} {...props} />;
+}
+
+function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: Props) {
   const { cancel } = useStrings();
   const strings = usePack(sponsorStrings);
   const [chosenId, setChosenId] = useState('7d');
@@ -61,8 +66,9 @@ export function SponsorSheet({ visible, storeId, storeName, status, onClose, onD
   const balance = balances.data?.rAVUD;
   const isShort = balance !== undefined && balance < price;
 
+  const what = ['sponsor', storeId];
   const { pay, busy } = usePayment({
-    what: ['sponsor', storeId],
+    what,
     terms: plan?.id,
     send: (requestId) => ZibboSponsor.buy(storeId, plan?.id ?? '', requestId),
     onDone({ endsAt }) {
@@ -97,6 +103,7 @@ export function SponsorSheet({ visible, storeId, storeName, status, onClose, onD
 
   const order = {
     kind: 'sponsor',
+    what,
     body: () => ({ storeId, plan: plan?.id }),
     disabled: busy,
     inline: true,
