@@ -10,7 +10,7 @@ import {
 import { AppLogo } from '@/ui/marks/AppLogo';
 import { brandCurve } from '@/ui/motion/brandCurve';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
-import { t } from '@/ui/theme/t';
+import { P } from '@/ui/theme/P';
 
 const ENTER_MS = 520;
 const HOLD_MS = 1330;
@@ -46,5 +46,5 @@ export function LogoAnimation({ onFinish }: { onFinish?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: t.brand.cream },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: P.bg },
 });

@@ -1,16 +1,16 @@
 import { noop } from 'es-toolkit';
-import { Easing, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useStrings } from '@/i18n/useStrings';
 import { AppLogo } from '@/ui/marks/AppLogo';
+import { brandCurveFn } from '@/ui/motion/brandCurve';
 import { bob, useLoop } from '@/ui/motion/useLoop';
 import { AnimatedView, Modal, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
 
 const PULSE_SCALE = 1.05;
 const PULSE_STEP_MS = 550;
-const PULSE = bob(PULSE_STEP_MS, Easing.bezierFn(...t.brandMotion.bezier));
+const PULSE = bob(PULSE_STEP_MS, brandCurveFn);
 
 /** Covers the whole screen for as long as it is mounted. The member cannot close it. */
 export function Loader() {

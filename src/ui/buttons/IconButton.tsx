@@ -2,7 +2,7 @@ import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
 import { CountBadge } from '@/ui/marks/CountBadge';
 import { ActivityIndicator, StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET, PILL } from '@/ui/theme/sizes';
 
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -60,9 +60,9 @@ export function IconButton({
 
 const styles = StyleSheet.create({
   button: {
-    minWidth: t.tap.minTarget,
-    minHeight: t.tap.minTarget,
-    borderRadius: t.radius.pill,
+    minWidth: MIN_TARGET,
+    minHeight: MIN_TARGET,
+    borderRadius: PILL,
     alignItems: 'center',
     justifyContent: 'center',
   },

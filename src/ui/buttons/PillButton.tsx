@@ -1,6 +1,6 @@
 import { StyleSheet } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
-import { t } from '@/ui/theme/t';
+import { PILL } from '@/ui/theme/sizes';
 
 import { ButtonBase, FADED, type ButtonProps, type Paint } from './ButtonBase';
 
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     marginBottom: 12,
     paddingHorizontal: 16,
     borderWidth: 2,
-    borderRadius: t.radius.pill,
+    borderRadius: PILL,
     alignSelf: 'stretch',
   },
   title: {

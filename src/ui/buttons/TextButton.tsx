@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 import { Touchable, type TouchableProps } from './Touchable';
 
@@ -22,8 +22,8 @@ export function TextButton({ title, color = P.redText, underlined, style, ...pro
 
 const styles = StyleSheet.create({
   button: {
-    minHeight: t.tap.minTarget,
-    minWidth: t.tap.minTarget,
+    minHeight: MIN_TARGET,
+    minWidth: MIN_TARGET,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -2,7 +2,6 @@ import { useStrings } from '@/i18n/useStrings';
 import { Pressable, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
 
 interface Props {
   inScreen: boolean;
@@ -70,7 +69,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: P.surfaceAlt,
   },
-  retry: { backgroundColor: t.brand.red },
+  retry: { backgroundColor: P.red },
   label: {
     fontFamily: fonts.Anton,
     fontSize: 14,

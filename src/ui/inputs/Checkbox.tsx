@@ -6,7 +6,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 interface Props {
   label: string;
@@ -39,7 +39,7 @@ export function Checkbox({ label, checked, onChange, radio, disabled, children, 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: t.tap.minTarget },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: MIN_TARGET },
   disabled: { opacity: 0.4 },
   box: {
     width: 22,

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { DIMMED, useClosing } from '@/ui/basics/Closing';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 // The library takes 0 for "no value", and may then put the thumb at the minimum.
 const ALMOST_ZERO = Number.EPSILON;
@@ -68,6 +68,6 @@ export function Slider({
 }
 
 const styles = StyleSheet.create({
-  frame: { height: t.tap.minTarget },
+  frame: { height: MIN_TARGET },
   slider: { flex: 1 },
 });

@@ -7,14 +7,13 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 import { Popover } from './Popover';
 import { useAnchor } from './useAnchor';
 
-const ROW_HEIGHT = t.tap.minTarget;
 const FRAME_HEIGHT = 2;
-const MAX_HEIGHT = 5.5 * ROW_HEIGHT;
+const MAX_HEIGHT = 5.5 * MIN_TARGET;
 
 export interface MenuItem {
   label: string;
@@ -47,7 +46,7 @@ export function MenuOption({
 }: Props) {
   const strings = useStrings();
   const { anchorRef, anchor, visible, open, close } = useAnchor();
-  const height = Math.min(dropdownHeight ?? data.length * ROW_HEIGHT + FRAME_HEIGHT, MAX_HEIGHT);
+  const height = Math.min(dropdownHeight ?? data.length * MIN_TARGET + FRAME_HEIGHT, MAX_HEIGHT);
 
   function choose(item: MenuItem) {
     close();
@@ -108,7 +107,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    height: ROW_HEIGHT,
+    height: MIN_TARGET,
     paddingStart: 16,
     paddingEnd: 34,
   },

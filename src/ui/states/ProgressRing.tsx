@@ -11,8 +11,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-
-const MIN_TARGET = 44;
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 const AnimatedCircle = createAnimatedComponent(Circle);
 

@@ -3,6 +3,7 @@ import { isDarkTheme, P } from './P';
 import { pk } from './pinkColors';
 import { fontSizeTxt } from './scaling';
 import { generateShadow, hardShadow } from './shadows';
+import { MIN_TARGET, PILL } from './sizes';
 
 const byTheme = (light: string, dark: string) => (isDarkTheme() ? dark : light);
 const text = (fontFamily: FontFace, fontSize: number, lineHeight: number) => ({
@@ -38,7 +39,7 @@ export const t = {
     accentYellow: '#E5A100',
   },
   space: { xs: 4, sm: 8, md: 12, lg: 16, xl: 20, xxl: 28 },
-  radius: { sm: 8, md: 10, lg: 12, xl: 16, pill: 999 },
+  radius: { sm: 8, md: 10, lg: 12, xl: 16, pill: PILL },
   type: {
     pageTitle: text(fonts.PoppinsSemiBold, fontSizeTxt(20), 28),
     sectionTitle: text(fonts.PoppinsSemiBold, fontSizeTxt(15), 22),
@@ -50,7 +51,7 @@ export const t = {
     monospace: text(fonts.Mono, 12, 18),
     balanceLarge: text(fonts.PoppinsSemiBold, fontSizeTxt(28), 36),
   },
-  tap: { activeOpacity: 0.85, minTarget: 44 },
+  tap: { activeOpacity: 0.85, minTarget: MIN_TARGET },
   motion: { fast: 150, std: 220, slow: 320 },
   layout: { screenPaddingH: 20, headerMarginBottom: 16, sectionGap: 20 },
   brand: {

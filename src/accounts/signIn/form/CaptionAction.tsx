@@ -2,7 +2,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 interface Props {
   caption?: string;
@@ -24,7 +24,7 @@ export function CaptionAction({ caption, action, disabled, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: t.tap.minTarget, justifyContent: 'center' },
+  row: { minHeight: MIN_TARGET, justifyContent: 'center' },
   words: { fontSize: 12 },
   action: { color: P.redText },
 });

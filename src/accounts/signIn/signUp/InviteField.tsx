@@ -8,7 +8,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 import { toast } from '@/ui/toast';
 
 import { lookUpInviter } from './inviteCode';
@@ -70,5 +70,5 @@ export function InviteField({ value, onChangeText, label }: Props) {
 const styles = StyleSheet.create({
   input: { marginBottom: 0 },
   // Keeps its height, so that the form stands still while the member types.
-  below: { minHeight: t.tap.minTarget, alignItems: 'flex-start', justifyContent: 'center' },
+  below: { minHeight: MIN_TARGET, alignItems: 'flex-start', justifyContent: 'center' },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
 
 // The card is dark in every theme, like the logo above it.
 const CARD_COLOR = '#141210';
@@ -30,7 +29,7 @@ export function InviteCard() {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', borderRadius: 16, overflow: 'hidden' },
-  bar: { width: 8, backgroundColor: t.brand.yellow },
+  bar: { width: 8, backgroundColor: P.yellow },
   body: { flex: 1, gap: 6, padding: 20 },
   headline: { color: P.white },
 });

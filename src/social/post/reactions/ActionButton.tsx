@@ -3,7 +3,7 @@ import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
 import { StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 interface Props {
   icon: IconSource;
@@ -39,8 +39,8 @@ export function ActionButton({ icon, label, count, color = P.ink, onPress, ...st
 
 const styles = StyleSheet.create({
   button: {
-    minWidth: t.tap.minTarget,
-    minHeight: t.tap.minTarget,
+    minWidth: MIN_TARGET,
+    minHeight: MIN_TARGET,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,7 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 import { ActionButton } from './ActionButton';
 import { usePostEmoji } from './emojiStore';
@@ -101,7 +101,7 @@ export function BottomActionPost({
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   likes: {
-    minHeight: t.tap.minTarget,
+    minHeight: MIN_TARGET,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 3,

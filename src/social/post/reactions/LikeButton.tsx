@@ -9,7 +9,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useOpenSheet } from '@/ui/overlays/SheetHost';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
-import { t } from '@/ui/theme/t';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 import { EmojiPicker } from './EmojiPicker';
 import { HEART, reactionAfterPick } from './PostEmojiState';
@@ -75,6 +75,6 @@ export function LikeButton({ liked, mine, onPress, onReact }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { width: t.tap.minTarget, height: t.tap.minTarget, alignItems: 'center', justifyContent: 'center' },
+  button: { width: MIN_TARGET, height: MIN_TARGET, alignItems: 'center', justifyContent: 'center' },
   reaction: { fontSize: 22, lineHeight: 28 },
 });
