@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { notifyAccountChange } from '@/lib/accountChange';
 import { blockUser } from '@/social/safety/safetyApi';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -14,7 +16,13 @@ it('keeps the rings over a failed load, but not of a blocked member or for the n
   await sandbox.fail('GET story/user/:id');
   await getOtherStory();
   expect(counts()).toEqual([2, 7]);
+  const answer = await sandbox.holdAnswer('GET story/user/:id');
+  const loading = getOtherStory();
+  await waitFor(async () => expect(await sandbox.requests('GET story/user/:id')).toHaveLength(3));
   await blockUser(4);
+  expect(counts()).toEqual([2, 6]);
+  await answer();
+  await loading;
   expect(counts()).toEqual([2, 6]);
 
   notifyAccountChange();

@@ -4,7 +4,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { createLatest } from '@/lib/createLatest';
 import type { Store } from '@/lib/createStore';
 import { sameId } from '@/lib/sameId';
-import { onMemberBlocked } from '@/social/safety/blockedMembers';
+import { blockedMembers, onMemberBlocked } from '@/social/safety/blockedMembers';
 import { fetchMyStories, fetchStoryUsers } from '@/social/stories/storiesApi';
 import type { StoryItem } from '@/social/stories/StoryItem';
 import type { StoryUser } from '@/social/stories/StoryUser';
@@ -31,7 +31,11 @@ function loaderOf<Item>(list: Store<Item[]>, fetchList: (ownId: string) => Promi
 }
 
 export const getMyStory = loaderOf(myStories, fetchMyStories);
-export const getOtherStory = loaderOf(otherStories, fetchStoryUsers);
+export const getOtherStory = loaderOf(otherStories, async (ownId) => {
+  const members = await fetchStoryUsers(ownId);
+  // One who was blocked meanwhile.
+  return members.filter(({ id }) => !blockedMembers.records.get()[id]?.fields.isGone);
+});
 
 /** Greys a member's ring until the next load. */
 export function markRingSeen(userId: string | undefined) {
