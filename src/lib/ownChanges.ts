@@ -54,7 +54,7 @@ export function refuseGarbled(opened: object, newest: object): void {
 /**
  * What to send where a service takes a whole record: the newest one with the member's own changes over it. So a form
  * that stood open undoes nothing that a colleague or another phone has done. Lists are joined item by item. Where the
- * newest record cannot be read, send nothing.
+ * newest record cannot be read, send nothing; `readNewest` sees to the fields that it lacks.
  */
 export function ownChanges<Fields extends object>({ opened, typed, newest }: Versions<Fields>): Fields {
   refuseGarbled(opened, newest);

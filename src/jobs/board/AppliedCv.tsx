@@ -27,7 +27,7 @@ export function AppliedCv({ attaching }: Props) {
   const { retry } = useStrings();
   const { mustActivate } = useJobStrings();
   const strings = useCorvInStrings();
-  const profile = useLoad(['corvin-me'], CorvIn.me);
+  const profile = useLoad(['corvin-me'], () => CorvIn.me());
   useOnReturn(useIsWatched(), profile.reload);
 
   async function attachCv() {

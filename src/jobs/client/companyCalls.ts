@@ -1,5 +1,6 @@
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import { type FormFile, transfer } from '@/platform/transfer';
 
 import { type ClaimDocument, type CompanyClaim, type EmailKind, readClaim } from './CompanyClaim';
@@ -55,7 +56,9 @@ export const companyCalls = {
     }),
   createCompany: (fields: { name: string; country?: string; kind?: OrganisationKind }) =>
     corvinApi.post('companies', fields, { read: (answer) => readCompany(readRecord(answer).company) }),
-  company: (id: string) => corvinApi.get(apiPath`companies/${id}`, { read: readCompany }),
+  /** With the page that is `known`, its newest version, to be changed. */
+  company: (id: string, known?: CorvInCompany) =>
+    corvinApi.get(apiPath`companies/${id}`, { read: readNewest(known, readCompany) }),
   updateCompany: (id: string, facts: CompanyFacts) =>
     corvinApi.put(apiPath`companies/${id}`, facts, { read: readCompany }),
   companyPeople: (id: string) =>

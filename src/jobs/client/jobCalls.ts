@@ -1,9 +1,11 @@
 import { apiPath } from '@/lib/apiPath';
 import { readIfRecord, readList, readNumber, readRecord } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 
 import { corvinApi, downloadPdf } from './corvinApi';
 import {
   type ApplicationStatus,
+  type CorvInJob,
   type JobForm,
   readApplication,
   readJob,
@@ -29,7 +31,9 @@ export const jobCalls = {
         })),
       signal,
     }),
-  get: (id: string) => corvinApi.get(apiPath`jobs/${id}`, { read: readJob }),
+  /** With the post that is `known`, its newest version, to be changed. */
+  get: (id: string, known?: CorvInJob) =>
+    corvinApi.get(apiPath`jobs/${id}`, { read: readNewest(known, readJob) }),
   create: (job: JobForm) => corvinApi.post('jobs', job, { read: readJob }),
   update: (id: string, job: JobForm) => corvinApi.put(apiPath`jobs/${id}`, job, { read: readJob }),
   setStatus: (id: string, status: 'open' | 'closed') =>

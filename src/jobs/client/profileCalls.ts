@@ -1,10 +1,12 @@
 import { apiPath } from '@/lib/apiPath';
 import { readIfRecord, readList, readNumbers, readRecord, readText } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import { type FormFile, transfer } from '@/platform/transfer';
 
 import { corvinApi, downloadPdf, MULTIPART } from './corvinApi';
 import { readPerson } from './CorvInPerson';
 import {
+  type CorvInProfile,
   type EmploymentType,
   type EntryKind,
   readCvFile,
@@ -65,7 +67,8 @@ export const profileCalls = {
   /** Whether the section is on for the signed-in member. */
   state: () =>
     corvinApi.get('state', { read: (answer) => ({ enabled: readRecord(answer).enabled === true }) }),
-  me: () => corvinApi.get('me', { read: readProfile }),
+  /** With the profile that is `known`, its newest version, to be changed. */
+  me: (known?: CorvInProfile) => corvinApi.get('me', { read: readNewest(known, readProfile) }),
   activate: (acceptTerms = false) => corvinApi.post('me/activate', acceptTerms ? { acceptTerms } : undefined),
   deactivate: () => corvinApi.post('me/deactivate'),
   terms: () => corvinApi.get('terms', { read: readTerms }),

@@ -35,7 +35,7 @@ export function EditSheet({ strings, company, onClose, onSaved }: Props) {
   const sending = useSubmit(
     async () => {
       // All facts are sent, and a colleague may have changed the others meanwhile.
-      const newest = typedFacts(await CorvIn.company(company.id));
+      const newest = typedFacts(await CorvIn.company(company.id, company));
       const saved = await CorvIn.updateCompany(company.id, factsBody({ ...newest, ...changes }));
       toast.show(strings.coSaved);
       onSaved(saved);

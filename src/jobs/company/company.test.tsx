@@ -106,6 +106,19 @@ it('leaves the facts alone that a colleague has changed since the page was opene
   });
 });
 
+it('empties no fact of a page that the newest answer lacks', async () => {
+  await signInAs(sandbox, 'ava');
+  await open(NORTHLIGHT);
+  await press('Edit company');
+  await type('Industry', ' and glass');
+  const page = await CorvIn.company(NORTHLIGHT);
+  const data = { ...page, description: undefined, headquarters: undefined };
+  await sandbox.answer('GET corvin/companies/:id', { data });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Company page saved']));
+  expect(await CorvIn.company(NORTHLIGHT)).toEqual({ ...page, industry: `${page.industry} and glass` });
+});
+
 it('keeps a report that says too little, or that did not get through', async () => {
   await signInAs(sandbox, 'liam');
   await open(NORTHLIGHT);

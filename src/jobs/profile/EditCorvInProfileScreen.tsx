@@ -21,7 +21,7 @@ const WHAT = ['professional profile'];
 /** The head of the own professional profile. Nothing can be saved before the stored facts are there. */
 export function EditCorvInProfileScreen() {
   const strings = useCorvInStrings();
-  const profile = useLoad(['corvin-profile-form'], CorvIn.me);
+  const profile = useLoad(['corvin-profile-form'], () => CorvIn.me());
   return profile.data ? (
     <Form profile={profile.data} />
   ) : (
@@ -65,7 +65,7 @@ function Form({ profile }: { profile: CorvInProfile }) {
           onPress={() =>
             run({
               async call() {
-                const newest = factsOf(await CorvIn.me());
+                const newest = factsOf(await CorvIn.me(profile));
                 const saved = ownChanges({ opened, typed: facts, newest });
                 await CorvIn.updateProfile(saved);
                 headChanges.note(OWN_HEAD.id, saved);

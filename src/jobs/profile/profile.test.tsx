@@ -180,10 +180,14 @@ it('saves the facts only once they are there, and all of them', async () => {
   await type('Headline', ' ');
   await userEvent.press(screen.getByRole('switch'));
   expect(screen.queryByLabelText('Roles wanted')).not.toBeOnTheScreen();
+  // What the newest answer lacks is not emptied.
+  const data = { ...(await CorvIn.me()), industry: undefined, openToWorkRoles: undefined };
+  await sandbox.answer('GET corvin/me', { data });
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Profile updated']));
   expect(await CorvIn.me()).toMatchObject({
     headline: 'Design lead at Northlight Studio ',
+    industry: 'Design',
     openToWork: false,
     openToWorkRoles: 'Art director, product designer',
   });

@@ -53,19 +53,19 @@ export function useJobEditor(job?: CorvInJob) {
   });
 
   /** What another manager has changed since the editor was opened stays. */
-  async function saveOver(jobId: string, status: JobStatus) {
+  async function saveOver(known: CorvInJob, status: JobStatus) {
     const form = ownChanges({
       opened,
       typed: { ...draft, ...addSkill(draft) },
-      newest: draftOf(await CorvIn.jobs.get(jobId)),
+      newest: draftOf(await CorvIn.jobs.get(known.id, known)),
     });
-    return CorvIn.jobs.update(jobId, jobFormOf(form, form.company.linked?.id ?? '', status));
+    return CorvIn.jobs.update(known.id, jobFormOf(form, form.company.linked?.id ?? '', status));
   }
 
   const sending = useSubmit(
     async (status: 'draft' | 'open') => {
       if (!fields.check() || !companyId) return false;
-      const saved = await (job ? saveOver(job.id, status) : make(jobFormOf(draft, companyId, status)));
+      const saved = await (job ? saveOver(job, status) : make(jobFormOf(draft, companyId, status)));
       if (job) jobChanges.note(saved.id, saved);
       else jobChanges.add(saved);
       toast.show(status === 'draft' ? strings.saveDraft : strings.publish);

@@ -5,6 +5,7 @@ import { createCodedApi } from '@/core/http/createCodedApi';
 import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord, readText } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import type { Id } from '@/lib/sameId';
 
 import { readDriveBriefs, readDriveQuote, readDriveTracking, type ZibboDriveBrief } from './DriveDelivery';
@@ -85,7 +86,9 @@ export const ZibboDriveApi = {
   /** After no courier was found: search again, or ship as usual and pay the fee back. */
   fallback: (orderId: string, action: 'SHIP' | 'RETRY') =>
     api.post(apiPath`orders/${orderId}/fallback`, { action }, { read: readDriveTracking }),
-  settings: (storeId: Id) => api.get(apiPath`stores/${storeId}/settings`, { read: readSettings }),
+  /** With those that are `known`, their newest version, to be changed. */
+  settings: (storeId: Id, known?: ZibboDriveSettings) =>
+    api.get(apiPath`stores/${storeId}/settings`, { read: readNewest(known, readSettings) }),
   saveSettings: (storeId: Id, settings: Pick<ZibboDriveSettings, 'enabled' | 'radiusKm' | 'pickup'>) =>
     api.put(apiPath`stores/${storeId}/settings`, settings, { read: readSettings }),
 };

@@ -94,7 +94,7 @@ export function readStore(value: unknown): StoreRecord | undefined {
 }
 
 /** A list of stores arrives bare, or under one of three names. */
-export function readStores(answer: unknown): StoreRecord[] {
+export function readStores(answer: unknown, read = readStore): StoreRecord[] {
   const { items, data, stores } = readRecord(answer);
-  return readList(items ?? data ?? stores ?? answer, readStore);
+  return readList(items ?? data ?? stores ?? answer, read);
 }

@@ -2,10 +2,16 @@ import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 
 import { readCreatorCard, readFanSubscription } from './CreatorCard';
 import { readCreatorEarnings } from './CreatorEarnings';
-import { readCreatorProfile, type CreatorApplication, type CreatorOffer } from './CreatorProfile';
+import {
+  readCreatorProfile,
+  type CreatorApplication,
+  type CreatorOffer,
+  type CreatorProfile,
+} from './CreatorProfile';
 import type { FansAccessChoice } from './FansAccessChoice';
 import { readFansSettings } from './FansSettings';
 
@@ -32,7 +38,9 @@ export const Fans = {
   lock: (postId: string, access: FansAccessChoice['access'] | null, priceEur?: number) =>
     api.post(apiPath`posts/${postId}/lock`, { access, priceEur }),
 
-  me: async () => readCreatorProfile(await api.get('me/creator')),
+  /** With the record that is `known`, its newest version, to be changed. */
+  me: async (known?: CreatorProfile) =>
+    readNewest(known, readCreatorProfile)(await api.get('me/creator')) ?? null,
   apply: (application: CreatorApplication) => api.post('me/creator', application),
   update: (offer: CreatorOffer) => api.put('me/creator', offer),
   earnings: async () => readCreatorEarnings(await api.get('me/earnings')),

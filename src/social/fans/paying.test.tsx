@@ -89,6 +89,11 @@ test('a new welcome whose answer was lost is saved, and leaves the price as anot
   await render(<OfferCard creator={creator} onSaved={async () => undefined} />, { wrapper: onScreen });
   await Fans.update({ ...creator, priceEur: 12 } as CreatorOffer);
   await fireEvent.changeText(screen.getByPlaceholderText(/welcome/i), 'Hello!');
+  // An answer without a price sets none.
+  await sandbox.answer('GET fans/me/creator', {});
+  await press('Save');
+  await settle(sandbox);
+  expect(await Fans.me()).toMatchObject({ priceEur: 12 });
   await sandbox.lose('PUT fans/me/creator');
   await press('Save');
   await screen.findByText(/^Saved/);

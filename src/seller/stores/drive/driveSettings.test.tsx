@@ -1,6 +1,7 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { ZibboDriveApi } from '@/market/delivery/ZibboDriveApi';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -46,6 +47,14 @@ it('asks for a pickup point before the courier is offered, and goes when the ser
   await press('button', 'Save Corvanta Drive');
   await lastToast('Corvanta Drive settings saved');
   expect(screen.getByText('11 km')).toBeOnTheScreen();
+
+  // A colleague's new radius stays.
+  const { pickup } = await ZibboDriveApi.settings(1);
+  await ZibboDriveApi.saveSettings(1, { enabled: true, radiusKm: 20, pickup });
+  await press('switch', 'Offer Corvanta Drive');
+  await press('button', 'Save Corvanta Drive');
+  expect(await screen.findByText('20 km')).toBeOnTheScreen();
+  expect(await ZibboDriveApi.settings(1)).toMatchObject({ enabled: false, radiusKm: 20, pickup });
 
   await press('switch', 'Offer Corvanta Drive');
   await sandbox.fail('PUT zibbo-drive/stores/:id/settings', { status: 403, code: 'ZIBBO_DRIVE_DISABLED' });

@@ -1,4 +1,4 @@
-import { clamp } from 'es-toolkit';
+import { clamp, pick } from 'es-toolkit';
 import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
@@ -54,7 +54,6 @@ export function useDriveSettings(storeId: Id) {
   const saving = useSubmit(
     async (onDone?: () => void) => {
       if (!settings) return false;
-      const { enabled, radiusKm, pickup } = settings;
       const strings = getPack(driveSettingsStrings);
       if (!fields.check()) {
         toast.show(setPickupRequired);
@@ -62,8 +61,10 @@ export function useDriveSettings(storeId: Id) {
       }
 
       try {
-        const saved = await ZibboDriveApi.saveSettings(storeId, { enabled, radiusKm, pickup });
-        load.update(() => withRadius({ ...saved, pickup: saved.pickup ?? pickup }));
+        // All settings are sent, and a colleague may have changed the others meanwhile.
+        const sent = withRadius({ ...(await ZibboDriveApi.settings(storeId, load.data)), ...changes });
+        await ZibboDriveApi.saveSettings(storeId, pick(sent, ['enabled', 'radiusKm', 'pickup']));
+        load.update(() => sent);
         toast.show(strings.setSaved);
       } catch (error) {
         if (!(error instanceof ZibboDriveError) || error.status !== 403) throw error;

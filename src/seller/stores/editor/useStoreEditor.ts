@@ -8,11 +8,12 @@ import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { refuseGarbled } from '@/lib/ownChanges';
+import { readId, readRecord } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { loadOwnStores, noteOwnStore } from '@/market/store/ownStores';
-import { readStores, type StoreRecord } from '@/market/store/StoreRecord';
+import { readStore, readStores, type StoreRecord } from '@/market/store/StoreRecord';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { pickers } from '@/platform/pickers';
@@ -60,19 +61,21 @@ export function useStoreEditor(store: StoreRecord | undefined) {
     () => toast.show(getStrings().somethingWentWrong),
   );
 
-  async function fetchNewest(id: string) {
-    const newest = readStores(await Stores.list()).find((one) => one.id === id);
+  async function fetchNewest(known: StoreRecord) {
+    const read = readNewest(known, readStore);
+    const [newest] = readStores(await Stores.list(), (store) =>
+      readId(readRecord(store).id) === known.id ? read(store) : undefined,
+    );
     if (!newest) throw new Error('The answer lacks the store');
     return newest;
   }
 
   /** The server takes the whole store, so what was changed elsewhere since goes along. */
   async function edit(edited: StoreRecord) {
-    const newest = await fetchNewest(edited.id);
-    refuseGarbled(edited, newest);
+    const newest = await fetchNewest(edited);
     const sent = { ...startForm(newest), ...changes };
     const isSaved = await answerOr(saveStore(sent, newest), async () => {
-      const now = await fetchNewest(edited.id);
+      const now = await fetchNewest(newest);
       return holds(now, changes, newest) || undefined;
     });
     if (isSaved) dispatch(noteOwnStore(edited.id, savedFields(sent)));

@@ -42,7 +42,7 @@ export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<voi
   const save = useSubmit(async () => {
     setSaved(false);
     // What was not edited goes as it is by now: another phone may have set a new price.
-    const newest = await Fans.me();
+    const newest = await Fans.me(creator);
     if (!newest) throw new Error('The answer holds no creator');
     const offer = offerOf({ ...fieldsOf(newest), ...edits });
     await answerOr(Fans.update(offer), async () => {
