@@ -16,7 +16,10 @@ const FORM_TIMEOUT_MS = 120_000;
 
 const api = createCorvXApi('driver/');
 
-export type CancelReason = 'NO_SHOW' | 'VEHICLE' | 'SAFETY' | 'OTHER';
+/** Why a driver cancels. Nobody else sends these. */
+export const CANCEL_REASONS = ['NO_SHOW', 'VEHICLE', 'SAFETY', 'OTHER'] as const;
+
+export type CancelReason = (typeof CANCEL_REASONS)[number];
 
 export interface DriverRideHistory {
   rides: CorvXDriverRide[];

@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { showAlert } from '@/platform/alert';
+import { CANCEL_REASONS } from '@/services/driver/DriverRidesApi';
 import type { Point } from '@/services/kit/preciseLocation';
 import { useCancelReason } from '@/services/rides/useCancelReason';
 import type { View } from '@/ui/primitives';
@@ -102,6 +103,8 @@ export function useDriverWork<Work extends Job, History>(
     // Without an answer nobody knows, and it may have been done after all.
     if (!past) return;
     const { status, cancelReason } = past.find(({ id }) => id === lost.id) ?? active.data ?? {};
+    // Their own cancellation, whose answer is late or went to another phone.
+    if (CANCEL_REASONS.some((own) => own === cancelReason)) return;
     if (!status || status === 'CANCELLED')
       showAlert({ title: strings.cancelled, message: reasonText(cancelReason) });
   });

@@ -6,7 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput, typedDigits } from '@/lib/amount';
 import { deliveryJobStrings } from '@/services/driver/deliveryJobStrings';
-import { type CancelReason, DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import { CANCEL_REASONS, DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { Stop } from '@/services/driver/jobs/Stop';
 import { TestBadge } from '@/services/embed/TestBadge';
 import { callForHelp } from '@/services/kit/callForHelp';
@@ -27,8 +27,6 @@ import { Typography } from '@/ui/text/Typography';
 
 import { driverRideStrings } from './driverRideStrings';
 import type { useDriverRide } from './useDriverRide';
-
-const REASONS: readonly CancelReason[] = ['NO_SHOW', 'VEHICLE', 'SAFETY', 'OTHER'];
 
 interface Props {
   ride: CorvXDriverRide;
@@ -111,13 +109,13 @@ export function ActiveRideCard({ ride, panel }: Props) {
       </View>
       <Typography variant="caption">{dSharing}</Typography>
       <BrandActionSheet {...reasons.props} eyebrow={strings.drCancelReason} cancelLabel={common.back}>
-        {REASONS.map((reason) => (
+        {CANCEL_REASONS.map((reason) => (
           <BrandSheetRow
             key={reason}
             icon="x-circle"
             label={strings[`drR_${reason}`]}
             onPress={() => reasons.closeThen(() => panel.cancelling.submit(reason))}
-            last={reason === REASONS.at(-1)}
+            last={reason === CANCEL_REASONS.at(-1)}
           />
         ))}
       </BrandActionSheet>

@@ -169,6 +169,21 @@ it('ends a ride that its driver has cancelled without an answer, and does not te
   expect([device.toasts, device.alerts.open]).toEqual([[], []]);
 });
 
+it('does not explain a cancellation to the driver whose own it is, while its answer is late', async () => {
+  await requestTaxi();
+  await showPanel();
+  await press('Accept');
+  await press('Cancel ride');
+  const answer = await sandbox.holdAnswer('POST driver/rides/:id/cancel');
+  await press("The passenger didn't come");
+  await act(() => device.app.setState('background'));
+  await act(() => device.app.setState('active'));
+  await waitFor(() => expect(screen.queryByText('Ride in progress')).toBeNull());
+  await answer();
+  await settle(sandbox);
+  expect([device.toasts, device.alerts.open]).toEqual([[], []]);
+});
+
 it('tells the passenger where the driver is behind other apps too, and the driver of a cancellation', async () => {
   defineLiveReports();
   const { id } = await requestTaxi();
