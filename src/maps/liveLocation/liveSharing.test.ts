@@ -112,13 +112,17 @@ it('starts nothing in the name of a member who signed in while the position was 
   expect(await sandbox.requests('POST live-location/start')).toEqual([]);
 });
 
-it('knows of a share whose answer was lost, and takes an answer without a list for no end', async () => {
+it('knows of a start and a stop whose answers were lost, and takes an answer without a list for no end', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.lose('POST live-location/start');
   expect(await startSharing(ROOM, 900)).toMatchObject({ mode: 'always' });
   await sandbox.answer('GET live-location/conversation/:id', {});
   await loadConversationLive(ROOM);
   expect(mine()).toHaveLength(1);
+
+  await sandbox.lose('POST live-location/stop');
+  await stopSharing(mine()[0]);
+  expect(mine()).toEqual([]);
 });
 
 it('stops what runs although the member was told that it could not start, before the next one', async () => {

@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 
 import { isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { nameDifferentUsers } from '@/core/session/jwt';
 import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
 import { deletedRoomId } from '@/core/socket/deletedRoomId';
@@ -183,10 +184,17 @@ async function repeatStops(): Promise<void> {
   await Promise.allSettled(unansweredStops.get().map((messageId) => stopSharing(messageId)));
 }
 
+/** Nothing while the server still runs it, or any where no message is given. */
+async function isOver(messageId: string | undefined) {
+  const shares = await myLiveShares();
+  const isRunning = shares.some((share) => isLive(share) && (!messageId || share.messageId === messageId));
+  return isRunning ? undefined : true;
+}
+
 /** Without a message, all of the member's shares end. A refused stop changes nothing. */
 export async function stopSharing(messageId?: string): Promise<void> {
   try {
-    await stopLiveShare(messageId);
+    await answerOr(stopLiveShare(messageId), () => isOver(messageId));
   } catch (error) {
     noteStop(messageId, !isRefusal(error));
     throw error;
