@@ -169,6 +169,24 @@ it('holds back a second payment while a transfer for a store is open', async () 
   await settle(sandbox);
 });
 
+it('pays for no store before it knows that no transfer pays for it', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
+  await loadAppConfig();
+  await sandbox.actAs('ava', 'POST', '/api/bank-orders/aistore', { draftId: '7001' });
+  const release = await sandbox.hold('GET bank-orders');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await screen.findByRole('button', { name: /^[\d.]+ rAVUD$/ });
+  await press(/Pay and publish/);
+  await act(() => release());
+  expect(await screen.findByRole('button', { name: 'Pay anyway' })).toBeOnTheScreen();
+  expect(screen.queryByText(/being reviewed/)).toBeNull();
+  await press('Pay anyway');
+  await press(/Pay and publish/);
+  expect(await screen.findByText(/being reviewed/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('shows no older state of a draft than it has shown', async () => {
   await signInAs(sandbox, 'ava');
   const { fn, calls } = deferredCalls<AiStoreDraft, [string]>();

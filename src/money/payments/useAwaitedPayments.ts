@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { withTimeout } from 'es-toolkit';
+import { useRef, useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
 import { useLoad } from '@/lib/useLoad';
@@ -9,21 +10,44 @@ import { BankOrders } from './bank/BankOrders';
 import { Btc } from './bitcoin/Btc';
 import { isConfirming } from './bitcoin/BtcInvoice';
 
+const PATIENCE_MS = 8000;
+
 /** Asks the server on each visit, and on each return from a bank's app. One created here counts as open until the server says otherwise. */
 function useOpenPayment(key: readonly unknown[], isOffered: boolean, hasOpen: () => Promise<boolean>) {
   const [created, setCreated] = useState(0);
-  const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, hasOpen);
+  const [isOverdue, setOverdue] = useState(false);
+  const answer = useRef(Promise.resolve(false));
+  const { data, reload } = useLoad(isOffered ? [...key, created] : null, () => {
+    // What can't be read may be open.
+    answer.current = hasOpen().catch(() => true);
+    return answer.current;
+  });
   useOnReturn(useIsWatched(), reload);
+  const isOpen = isOverdue || (data ?? created > 0);
+
   return {
     created,
-    // What can't be read may be open.
-    isOpen: data ?? (created > 0 || status === 'failed'),
+    isOpen,
     reload,
     noteCreated: () => setCreated((count) => count + 1),
+    /** Waits for what the server has not said yet. Without an answer in good time it may be open, until there is one. */
+    async findOut() {
+      const asked = answer.current;
+      try {
+        return isOpen || (await withTimeout(() => asked, PATIENCE_MS));
+      } catch {
+        setOverdue(true);
+        void asked.then(() => setOverdue(false));
+        return true;
+      }
+    },
   };
 }
 
-/** Whether a bank transfer or a bitcoin invoice for something of this kind still waits for its money. */
+/**
+ * Whether a bank transfer or a bitcoin invoice for something of this kind still waits for its money. `isOpen` is what is
+ * known by now: whoever pays asks `findOpen` first.
+ */
 export function useAwaitedPayments(kind: string, itemName?: string) {
   const isSame = (payment: { kind: string; itemName?: string }) =>
     payment.kind === kind && (!itemName || !payment.itemName || payment.itemName === itemName);
@@ -38,5 +62,11 @@ export function useAwaitedPayments(kind: string, itemName?: string) {
     const invoices = await Btc.mine();
     return invoices.some((one) => isSame(one) && (one.state === 'open' || isConfirming(one)));
   });
-  return { transfer, invoice };
+
+  return {
+    transfer,
+    invoice,
+    isOpen: transfer.isOpen || invoice.isOpen,
+    findOpen: async () => (await Promise.all([transfer.findOut(), invoice.findOut()])).includes(true),
+  };
 }

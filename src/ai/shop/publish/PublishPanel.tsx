@@ -60,12 +60,17 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
   const [fixText, setFixText] = useState<string>();
   const quotes = status?.quotes;
   const isFree = isPaid(draft) || status?.freeAvailable || status?.unlimited;
-  const publishing = usePublishing({ draft, editor, onChange, payWith: isFree ? undefined : token });
+  const { transfer, invoice, isOpen, findOpen } = useAwaitedPayments(KIND);
+  const [isWaived, setWaived] = useState(false);
+  const publishing = usePublishing({
+    draft,
+    editor,
+    onChange,
+    payWith: isFree ? undefined : token,
+    mayPay: async () => isWaived || !(await findOpen()),
+  });
   const { step, busy, error } = publishing;
   const paid = publishing.isCharged || isPaid(draft);
-  const { transfer, invoice } = useAwaitedPayments(KIND);
-  const [isWaived, setWaived] = useState(false);
-  const isOpen = transfer.isOpen || invoice.isOpen;
   const [wasOpen, setWasOpen] = useState(isOpen);
   // What is no longer open may have been paid. Only the draft tells.
   useOnChange(isOpen, async () => {

@@ -26,12 +26,14 @@ interface Options {
   editor: DraftEditor;
   /** Missing when there is nothing to pay. */
   payWith?: BalanceToken;
+  /** Whether nothing else pays for it already. */
+  mayPay: () => Promise<boolean>;
   /** Reads the draft again. */
   onChange: () => unknown;
 }
 
 /** Pays for a draft, makes its store and puts the products in, in this order. What was done stays done. */
-export function usePublishing({ draft: { id }, editor, payWith, onChange }: Options) {
+export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange }: Options) {
   const strings = usePack(zibboAiEditorStrings);
   const [step, setStep] = useState<Step>();
   const [error, setError] = useState<unknown>();
@@ -68,6 +70,7 @@ export function usePublishing({ draft: { id }, editor, payWith, onChange }: Opti
   const charge = usePayment({
     what: ['ai-store', id],
     confirm: async () => {
+      if (payWith && !isCharged && !(await mayPay())) return false;
       await editor.save();
       setStep('stepCharge');
       return true;

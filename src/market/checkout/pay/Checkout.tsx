@@ -35,8 +35,8 @@ export function Checkout() {
   const strings = usePack(checkoutStrings);
   const { format } = useFiat();
   const order = useOrder(addressData);
-  const placing = usePlaceOrder(order);
   const outside = useOutsidePayment();
+  const placing = usePlaceOrder(order, outside.mayPay);
   const { delivery, quote } = order;
   // The screen stays below the thanks, so Back must not find it asking to be paid again.
   const isPaid = placing.isPlaced || outside.isPaid;

@@ -10,7 +10,7 @@ export const ORDER_KIND = 'zibbo';
 
 /** What the buyer pays outside their balance. The cart stays full until that is booked, so earlier visits count too. */
 export function useOutsidePayment() {
-  const { transfer, invoice } = useAwaitedPayments(ORDER_KIND);
+  const { transfer, invoice, isOpen, findOpen } = useAwaitedPayments(ORDER_KIND);
   const card = useStore(cardPayment);
   const [isPaid, setPaid] = useState(false);
   const [waived, setWaived] = useState<string>();
@@ -22,7 +22,9 @@ export function useOutsidePayment() {
     /** The order is booked. */
     isPaid,
     /** A transfer, an invoice or a card payment is open, perhaps for this very cart. */
-    isAwaiting: !isPaid && waived !== open && (transfer.isOpen || invoice.isOpen || isCardOpen),
+    isAwaiting: !isPaid && waived !== open && (isOpen || isCardOpen),
+    /** Finds out what `isAwaiting` may not know yet. */
+    mayPay: async () => waived === open || !(isCardOpen || (await findOpen())),
     payAnyway() {
       setWaived(open);
       cardPayment.update((now) => now && { ...now, isWaived: true });

@@ -24,7 +24,11 @@ const isSamePrice = (now: Quote, shown: Quote) =>
   now.totalUsd === shown.totalUsd &&
   Math.abs(now.totalToken - shown.totalToken) <= MAX_DRIFT * shown.totalToken;
 
-export function usePlaceOrder({ body, quote, token, delivery, requote }: Order) {
+/** `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
+export function usePlaceOrder(
+  { body, quote, token, delivery, requote }: Order,
+  mayPay: () => Promise<boolean>,
+) {
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
   const strings = usePack(paymentStrings);
@@ -56,6 +60,10 @@ export function usePlaceOrder({ body, quote, token, delivery, requote }: Order) 
     async confirm() {
       setError(undefined);
       if (!quote) return false;
+      if (!(await mayPay())) {
+        sheet.close();
+        return false;
+      }
       const now = await CheckoutApi.quote(body);
       if (now && isSamePrice(now, quote)) return true;
       void requote();

@@ -63,13 +63,14 @@ export function WalletCheckoutSheet(props: Props) {
 
 function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, onHidden, ...events }: Props) {
   const strings = usePack(partnerPayStrings);
-  const payment = usePartnerPayment(item, choices, visible, events);
+  const { transfer, invoice, ...awaited } = useAwaitedPayments(KIND, item.title);
+  const [isWaived, setWaived] = useState(false);
+  const mayPay = async () => isWaived || !(await awaited.findOpen());
+  const payment = usePartnerPayment(item, choices, visible, events, mayPay);
   const { quote, problem, paying, isPaid, isUnsettled, addresses } = payment;
   // Whoever has an order at the bank or a bitcoin invoice would pay twice from the balance.
   const [openWay, setOpenWay] = useState<'bank' | 'bitcoin'>();
   const [isOrdering, setOrdering] = useState(false);
-  const [isWaived, setWaived] = useState(false);
-  const { transfer, invoice } = useAwaitedPayments(KIND, item.title);
   const isBusy = paying || isOrdering;
   const isLocked = isBusy || openWay !== undefined;
   const outside = {
@@ -153,7 +154,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
         !openWay || isPaid ? (
           <PayFooter
             payment={payment}
-            isAwaiting={!isWaived && (transfer.isOpen || invoice.isOpen)}
+            isAwaiting={!isWaived && awaited.isOpen}
             disabled={isOrdering}
             onPayAnyway={() => setWaived(true)}
             onDone={onDone}

@@ -53,6 +53,8 @@ export function usePartnerPayment(
   choices: PayChoices,
   isOpen: boolean,
   { onOrder, checkBought, onPaid }: PurchaseEvents,
+  /** Whether nothing else pays for it already. */
+  mayPay: () => Promise<boolean>,
 ) {
   const strings = usePack(partnerPayStrings);
   const language = useLanguage();
@@ -110,7 +112,9 @@ export function usePartnerPayment(
     newIdAfter: 'newTerms',
     async confirm() {
       // A repeat is charged once.
-      if (unsettled || !(await checkBought?.())) return true;
+      if (unsettled) return true;
+      if (!(await mayPay())) return false;
+      if (!(await checkBought?.())) return true;
       notePaid();
       return false;
     },
