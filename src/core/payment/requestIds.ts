@@ -34,7 +34,7 @@ const stored = storedRecord<All>('cq_unsettled_payments_v1', (json) =>
 );
 
 /** After that, a member who pays the same again means another one: the same meal for dinner, say. */
-const REPEAT_MS = HOUR_MS;
+export const REPEAT_MS = HOUR_MS;
 
 const isYoung = (kept?: Kept) => kept !== undefined && Date.now() - kept.at < REPEAT_MS;
 

@@ -1,12 +1,17 @@
+import { useState } from 'react';
+
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createStore } from '@/lib/createStore';
 import { useIsUnderWay } from '@/lib/underWay';
 import { useStore } from '@/lib/useStore';
 
+import { REPEAT_MS } from './requestIds';
+
 interface Sent {
   terms: unknown;
   /** It ended without an answer. */
   isUnanswered: boolean;
+  at: number;
 }
 
 /** Of each member, because one who switches to another account finds them again on coming back. */
@@ -18,13 +23,13 @@ const keyOf = (what: readonly unknown[]) => JSON.stringify([getCurrentUser()?.id
 export function holdTerms(what: readonly unknown[], terms: unknown) {
   const key = keyOf(what);
   const isUnanswered = unsettled.get().get(key)?.isUnanswered ?? false;
-  unsettled.update((all) => new Map(all).set(key, { terms, isUnanswered }));
+  unsettled.update((all) => new Map(all).set(key, { terms, isUnanswered, at: Date.now() }));
 
   return (isAnswered: boolean) =>
     unsettled.update((all) => {
       const next = new Map(all);
       if (isAnswered) next.delete(key);
-      else next.set(key, { terms, isUnanswered: true });
+      else next.set(key, { terms, isUnanswered: true, at: Date.now() });
       return next;
     });
 }
@@ -39,11 +44,13 @@ export const settleTerms = (what: readonly unknown[]) =>
 
 /**
  * The terms of a payment by quote (`newIdAfter: 'newTerms'`) that has got no answer. While there are some, offer
- * to pay these again, because a new quote would be a second payment.
+ * to pay these again, because a new quote would be a second payment. A form that opens hours later means another one.
  */
 export function useUnsettledTerms<Terms>(what: readonly unknown[]): Terms | undefined {
+  const [openedAt] = useState(Date.now);
   const sent = useStore(unsettled, (all) => all.get(keyOf(what)));
+  const isRepeat = sent !== undefined && openedAt - sent.at < REPEAT_MS;
   // A change of account drops a payment under way, which then never ends.
   const isDropped = !useIsUnderWay(what);
-  return sent && (sent.isUnanswered || isDropped) ? (sent.terms as Terms) : undefined;
+  return isRepeat && (sent.isUnanswered || isDropped) ? (sent.terms as Terms) : undefined;
 }

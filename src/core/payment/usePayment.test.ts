@@ -224,4 +224,9 @@ it('keeps the quote of a payment until there is an answer, also for a member who
     seen.push(unsettled.result.current);
   }
   expect(seen).toEqual([undefined, 'quote 1', 'quote 1', undefined, undefined, 'quote 1']);
+
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
+  const later = await renderHook(() => useUnsettledTerms(what));
+  jest.restoreAllMocks();
+  expect([unsettled, later].map(({ result: { current } }) => current)).toEqual(['quote 1', undefined]);
 });

@@ -24,11 +24,14 @@ async function sendToggle({ productId, bigbuyProductId, currency, variant }: Wis
   return bigbuyProductId ? Wishlist.wishlistToggleBigBuy(bigbuyProductId) : undefined;
 }
 
-/** The call only toggles: what has gone by an earlier try, whose answer got lost, would come back. */
+/**
+ * The call only toggles: what has gone by an earlier try, whose answer got lost, would come back. Gives what the server
+ * says about it, if anything.
+ */
 async function removeEntry(entry: WishlistEntry) {
   const isListed = async () => (await fetchWishlist()).some(({ id }) => id === entry.id);
   if (!(await isListed())) return undefined;
-  return answerOr(sendToggle(entry), async () => ((await isListed()) ? undefined : true));
+  return answerOr(sendToggle(entry), async () => ((await isListed()) ? undefined : ''));
 }
 
 const showRefusal = (error: unknown) => toast.show(readFailure(error).serverMessage);

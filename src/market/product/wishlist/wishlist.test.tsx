@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 
 import { Wishlist } from '@/core/api/Wishlist';
 import { readList, readRecord } from '@/lib/read';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -32,4 +33,11 @@ it('puts nothing back that was taken off without an answer', async () => {
   await remove();
   await settle(sandbox);
   expect(await count()).toBe(before - 1);
+
+  await sandbox.lose(REMOVE);
+  await remove();
+  await settle(sandbox);
+  expect(await count()).toBe(before - 2);
+  // The empty list says enough.
+  expect(device.toasts).not.toContain('true');
 });
