@@ -7,6 +7,7 @@ import { OfflineWalletScreen } from '@/money/balance/wallet/OfflineWalletScreen'
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -63,4 +64,21 @@ it('shows an order that is ready late once the member is back at its screen', as
   expect(screen.queryByText('My bank transfers', { includeHiddenElements: true })).toBeNull();
   await uncover();
   expect(await screen.findByText('My bank transfers')).toBeOnTheScreen();
+});
+
+it('asks for no transfer any more once the member comes back from paying it', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await render(<BankPayOption kind="topup" body={() => ({ amount: 25 })} />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Continue'));
+  expect(await screen.findByText('Waiting')).toBeTruthy();
+
+  await act(async () => device.app.setState('background'));
+  await sandbox.settle('ava', 'The money arrives');
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(screen.queryByText('Waiting')).toBeNull());
+  expect(screen.queryByText(/^Send exactly this amount/)).toBeNull();
 });

@@ -1,16 +1,21 @@
+import { useState } from 'react';
+
 import { dotted } from '@/core/format/dotted';
 import { formatNumber } from '@/core/format/formatNumber';
 import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { PaymentHeading } from '@/money/payments/PaymentHeading';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import type { BankOrder, BankOrderResult } from './BankOrder';
+import { BankOrders } from './BankOrders';
 import { BankOrderStatusPill } from './BankOrderStatusPill';
 import { bankStrings, type BankStrings } from './bankStrings';
 import { BankTransferDetails } from './BankTransferDetails';
@@ -24,13 +29,24 @@ function proceedsText({ kind, totalVcvq, creditRavud }: BankOrder, s: BankString
   return undefined;
 }
 
+/** As it stands when the member comes back from the bank's app, so that nobody is asked to pay again. */
+function useNewest(given: BankOrder): BankOrder {
+  const [newest, setNewest] = useState(given);
+  useOnReturn(useIsWatched(), async () => {
+    const { orders } = await BankOrders.mine().catch(() => ({ orders: [] }));
+    setNewest((last) => orders.find(({ id }) => id === given.id) ?? last);
+  });
+  return newest.id === given.id ? newest : given;
+}
+
 interface Props {
   result: BankOrderResult;
   onDone: () => void;
   onOpenList?: () => void;
 }
 
-export function BankOrderView({ result: { order, bank }, onDone, onOpenList }: Props) {
+export function BankOrderView({ result: { order: given, bank }, onDone, onOpenList }: Props) {
+  const order = useNewest(given);
   const strings = useStrings();
   const s = usePack(bankStrings);
   const amount = eur(order.amountEur);
