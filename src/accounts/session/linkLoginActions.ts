@@ -10,6 +10,7 @@ import { screens } from '@/navigation/screens';
 import { crashReporter } from '@/platform/crashReporter';
 import { toast } from '@/ui/toast';
 
+import { askToReactivate } from './askToReactivate';
 import { installSession } from './installSession';
 import type { LinkSignInResult } from './SignInData';
 
@@ -31,8 +32,14 @@ function linkLogin<Kind extends string>(
     dispatch(showLoader(screens.login));
     try {
       const result = await exchange();
-      if (!result.ok) failure = result.error.kind;
-      else if (await dispatch(installSession(result.data))) failure = undefined;
+      if (result.ok) {
+        const data = await askToReactivate(result.data);
+        if (!data) {
+          dispatch(hideLoader());
+          return onDone?.(false);
+        }
+        if (await dispatch(installSession(data))) failure = undefined;
+      } else failure = result.error.kind;
     } catch (error) {
       crashReporter.captureException(error);
     }

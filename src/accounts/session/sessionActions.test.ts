@@ -104,6 +104,25 @@ describe('signing in', () => {
   });
 
   test.each([
+    ['YES', 'ruben', true],
+    ['NO', 'ava', false],
+  ])(
+    'a link to a deactivated account asks whether to bring it back: %s',
+    async (choice, username, isBack) => {
+      await login('ava');
+      onDone.mockClear();
+      const { accessToken, user } = await sandbox.signIn('ruben');
+      await sandbox.answer(VERIFY, { data: { token: accessToken, user } });
+      void store.dispatch(magicLinkVerifyAction('token', onDone));
+      await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+      await act(async () => device.alerts.press(choice));
+      await waitFor(() => expect(onDone.mock.calls).toEqual([[isBack]]));
+      expect(app().user?.username).toBe(username);
+      expect(await sandbox.requests('user/self-reactivate')).toHaveLength(isBack ? 1 : 0);
+    },
+  );
+
+  test.each([
     [410, 'expired', 'This sign-in link expired. Tap Send again to get a fresh one.'],
     [429, 'rate_limited', 'Too many attempts — try again in a moment.'],
     [500, 'unknown', 'Sign-in failed. Tap Send again to retry.'],
