@@ -1,7 +1,7 @@
 import { markLockPassed } from '@/accounts/lock/enterAppOrLock';
 import { getSecurityPin } from '@/core/storage/appLock';
-import { replace } from '@/navigation/navigate';
-import { enterApp } from '@/navigation/resets';
+import { replace, returnTo } from '@/navigation/navigate';
+import { enterApp, hasEnteredApp } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
 /** A PIN that cannot be read counts as stored, so that a failing store never offers to choose a new one. */
@@ -12,7 +12,9 @@ export async function isPinStored() {
 
 export function unlockApp() {
   markLockPassed();
-  enterApp();
+  // Whoever was sent here from the app, to sign something with a PIN, goes on where they were.
+  if (hasEnteredApp()) returnTo(screens.app);
+  else enterApp();
 }
 
 export async function leaveForPinPage(biometryType?: string) {
