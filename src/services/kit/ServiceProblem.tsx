@@ -12,5 +12,5 @@ interface Props {
 /** In place of what a service could not load. */
 export function ServiceProblem({ error, texts, onRetry }: Props) {
   if (isServiceOff(error)) return <EmptyState icon="slash" title={texts.notAvailable} />;
-  return <ErrorState message={outageText(error, texts) ?? texts.loadError} onRetry={onRetry} />;
+  return <ErrorState error={error} message={outageText(error, texts) ?? texts.loadError} onRetry={onRetry} />;
 }

@@ -61,7 +61,8 @@ test('only digits are a story id, and each failure has its own outcome', async (
   expect(await openStoryLink(4)).toEqual({ refusal: 'blocked' });
   await sandbox.fail('GET story/:id');
   await openStoryLink(4);
-  expect(device.toasts).toEqual(["Couldn't load this story. Check your connection."]);
+  await openStoryLink(987654);
+  expect(device.toasts).toEqual(["Couldn't load this story. Check your connection.", 'No longer available']);
 });
 
 test('recent searches are tidied, kept once in any case and limited to twelve', async () => {

@@ -23,8 +23,8 @@ export function ErrorState({ error, onRetry, retryLabel, title, message, style }
   return (
     <EmptyState
       icon={isGone ? 'slash' : 'cloud-off'}
-      title={title ?? (isGone ? strings.noLongerAvailable : strings.loadFailed)}
-      subtitle={message ?? (isGone ? undefined : strings.loadFailedHint)}
+      title={isGone ? strings.noLongerAvailable : (title ?? strings.loadFailed)}
+      subtitle={isGone ? undefined : (message ?? strings.loadFailedHint)}
       action={onRetry && { label: retryLabel ?? strings.retry, onPress: onRetry, staysOpen: true }}
       style={style}
       testID="error-state"

@@ -29,10 +29,10 @@ const RATIOS = { '9:16': 9 / 16, '1:1': 1, '16:9': 16 / 9 };
 export function AiVideoResult() {
   const strings = usePack(aiVideoStrings);
   const { jobId } = useRouteParams(extraScreens.aiVideoResult);
-  const { job, hasFailed, reload } = useFollowedJob(jobId);
+  const { job, error, reload } = useFollowedJob(jobId);
   return (
     <BrandScreen title={strings.aivTitle} contentStyle={styles.page}>
-      {job ? <Result job={job} /> : hasFailed ? <ErrorState onRetry={reload} /> : <LoadingState />}
+      {job ? <Result job={job} /> : error ? <ErrorState error={error} onRetry={reload} /> : <LoadingState />}
     </BrandScreen>
   );
 }

@@ -16,10 +16,10 @@ const untilSeen = (job: AiVideoJob): AiVideoJob =>
 export function useFollowedJob(jobId: string) {
   const known = useAiJob(jobId);
   const job = known && untilSeen(known);
-  const [hasFailed, setHasFailed] = useState(false);
+  const [error, setError] = useState<unknown>();
   const [round, setRound] = useState(0);
   const reload = () => {
-    setHasFailed(false);
+    setError(undefined);
     setRound((now) => now + 1);
   };
 
@@ -32,17 +32,17 @@ export function useFollowedJob(jobId: string) {
         const fresh = await AiVideo.job(jobId, signal);
         if (signal.aborted) return false;
         cacheAiJob({ ...fresh, jobId });
-        setHasFailed(false);
+        setError(undefined);
         return !isAiJobDone(untilSeen(fresh));
-      } catch (error) {
+      } catch (failure) {
         if (signal.aborted) return false;
-        setHasFailed(true);
-        return !isRefusal(error);
+        setError(failure);
+        return !isRefusal(failure);
       }
     },
     POLL_PAUSE_MS,
     round,
   );
 
-  return { job, hasFailed, reload };
+  return { job, error, reload };
 }

@@ -1,4 +1,6 @@
+import { isGone } from '@/core/http/isGone';
 import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { fetchStory, storyRefusalOf, type StoryRefusal } from '@/social/stories/storiesApi';
 import type { StoryUser } from '@/social/stories/StoryUser';
@@ -13,7 +15,8 @@ export async function openStoryLink(
     return { author: await fetchStory(String(storyId)) };
   } catch (error) {
     const refusal = storyRefusalOf(error);
-    if (!refusal) toast.show(getPack(feedStrings).storyLoadFailed);
+    if (!refusal)
+      toast.show(isGone(error) ? getStrings().noLongerAvailable : getPack(feedStrings).storyLoadFailed);
     return { refusal };
   }
 }
