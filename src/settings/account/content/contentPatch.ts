@@ -1,4 +1,4 @@
-import { pick, pickBy } from 'es-toolkit';
+import { pickBy } from 'es-toolkit';
 
 import type { ContentSettings } from '@/social/compose/contentSettingsApi';
 
@@ -9,9 +9,7 @@ import type { ContentSettings } from '@/social/compose/contentSettingsApi';
 export function contentPatch(
   stored: ContentSettings | undefined,
   edits: Partial<ContentSettings>,
-  alwaysSent: readonly (keyof ContentSettings)[],
 ): Partial<ContentSettings> | undefined {
   const changes = pickBy(edits, (value, field) => value !== stored?.[field]);
-  if (Object.keys(changes).length === 0) return undefined;
-  return stored ? { ...pick(stored, alwaysSent), ...changes } : changes;
+  return Object.keys(changes).length > 0 ? changes : undefined;
 }

@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -33,7 +34,7 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
   const what = ['content settings', ...alwaysSent];
   const [edits, setEdits] = useTyped<Partial<ContentSettings>>(what, {});
   const values = { ...(stored ?? DEFAULT_CONTENT_SETTINGS), ...edits };
-  const patch = contentPatch(stored, edits, alwaysSent);
+  const patch = contentPatch(stored, edits);
 
   useEffect(() => {
     if (error) toast.show(settingsError(error, getPack(contentStrings).settingsLoadFailed));
@@ -42,7 +43,9 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
   const saving = useSubmit(
     async () => {
       if (!patch) return false;
-      const saved = await saveContentSettings(patch);
+      // Another phone may have changed the others since. Unread, they stay out of it.
+      const newest = await getContentSettings().catch(() => undefined);
+      const saved = await saveContentSettings({ ...(newest && pick(newest, alwaysSent)), ...patch });
       if (user) await mergeIntoUser(user.id, saved);
       toast.show(savedText);
       return true;

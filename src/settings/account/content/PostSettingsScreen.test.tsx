@@ -1,0 +1,26 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { getContentSettings, saveContentSettings } from '@/social/compose/contentSettingsApi';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { PostSettingsScreen } from './PostSettingsScreen';
+
+const sandbox = setUpSandbox();
+
+it('makes no posts public again that another phone has hidden meanwhile', async () => {
+  await signInAs(sandbox);
+  await render(<PostSettingsScreen />, { wrapper: onScreen });
+  const comments = await screen.findByRole('switch', { name: 'Allow comments' });
+  await saveContentSettings({ defaultPostVisibility: 'only_me' });
+  await fireEvent(comments, 'valueChange', false);
+  await press('Save');
+  await waitFor(async () =>
+    expect(await getContentSettings()).toMatchObject({
+      defaultPostVisibility: 'only_me',
+      defaultPostCommentsEnabled: false,
+    }),
+  );
+});
