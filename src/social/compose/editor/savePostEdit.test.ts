@@ -1,3 +1,5 @@
+import { setPostList } from '@/core/store/slices/postListActions';
+import { store } from '@/core/store/store';
 import { markPostEdited } from '@/social/post/actions/editedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
@@ -28,11 +30,13 @@ test('a promoted post is marked as one in the feed alone, wherever it is edited'
   await signInAs(sandbox, 'ava');
   const onProfile = (await fetchPost('105'))!;
   const inFeed = { ...onProfile, promoKey: 'spring', isAd: true };
+  store.dispatch(setPostList([inFeed]));
   for (const [content, post] of Object.entries({ Corrected: inFeed, Again: onProfile })) {
     const opened = editableFields(post);
     const edited = await savePostEdit(post, { opened, typed: { ...opened, content } });
     expect(edited).toMatchObject({ content, promoKey: post.promoKey, isAd: post.isAd });
     markPostEdited(edited);
+    expect(store.getState().appReducer.postList).toMatchObject([{ content, promoKey: 'spring', isAd: true }]);
     expect(postChanges.latest(inFeed)).toMatchObject({ content, promoKey: 'spring', isAd: true });
     expect(postChanges.latest(onProfile)).toMatchObject({ content, promoKey: undefined, isAd: undefined });
   }

@@ -1,9 +1,10 @@
-import { omit } from 'es-toolkit';
+import { omit, pick } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 
 import { updatePostById } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { createEmitter } from '@/lib/createEmitter';
+import { sameId } from '@/lib/sameId';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
 
@@ -30,7 +31,8 @@ const NOT_EDITED = [
 /** Shows a post as its author has changed it, on every screen. */
 export function markPostEdited(post: Post) {
   postChanges.note(post.id, omit(post, NOT_EDITED));
-  store.dispatch(updatePostById(post));
+  const inFeed = store.getState().appReducer.postList.find(({ id }) => sameId(id, post.id));
+  if (inFeed) store.dispatch(updatePostById({ ...post, ...pick(inFeed, FEED_MARKS) }));
   edits.emit(post);
 }
 
