@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
 import { IconButton } from '@/ui/buttons/IconButton';
+import { View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 
 import { Pressable } from './Pressable';
@@ -22,4 +23,16 @@ test.each(['danger', 'success'] as const)('what ends in %s is said as it comes',
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockImplementation();
   await render(<Notice tone={tone} title="Transfer" message="12 EUR" />);
   expect(say).toHaveBeenCalledWith('Transfer 12 EUR');
+});
+
+test('a text that stays while another view takes over its place is said once, and again when it comes back', async () => {
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockImplementation();
+  say.mockClear();
+  const typing = (key: string) => <View key={key} role="status" aria-label="Liam is typing" />;
+  const { rerender } = await render(typing('first'));
+  await rerender(typing('second'));
+  expect(say.mock.calls).toEqual([['Liam is typing']]);
+  await rerender(<View />);
+  await rerender(typing('third'));
+  expect(say).toHaveBeenCalledTimes(2);
 });

@@ -18,11 +18,12 @@ export function themed<Props extends object>(
     const own = defaults?.(given);
     const props = own ? { ...own, ...given } : given;
     const drawn = <Component {...(P.mode === 'pink' ? pinkProps(props) : props)} />;
-    const { role, children }: { role?: unknown; children?: ReactNode } = given;
+    const { role, children, ...said }: { role?: unknown; children?: ReactNode; 'aria-label'?: string } =
+      given;
     if (role !== 'alert' && role !== 'status') return drawn;
     return (
       <>
-        <Announcement text={wordsIn(children)} />
+        <Announcement text={said['aria-label'] ?? wordsIn(children)} />
         {drawn}
       </>
     );

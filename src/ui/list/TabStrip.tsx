@@ -32,7 +32,7 @@ export function TabStrip<Key extends string>({ tabs, selected, onSelect }: TabSt
                 key={key}
                 role="tab"
                 aria-selected={isSelected}
-                aria-label={icon && label}
+                aria-label={icon || badge ? label : undefined}
                 spoken={badge}
                 onPress={() => onSelect(key)}
                 style={styles.tab}

@@ -22,16 +22,29 @@ interface Props {
   title?: string;
   tone?: Tone;
   icon?: IconSource;
+  /** Tells how things stand, not what has just happened: a screen reader does not say it as it comes. */
+  isStanding?: boolean;
   /** Drawn under the message, usually a `TextButton`. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A hint, a warning or a form's error, inside the page. */
-export function Notice({ message, title, tone = 'info', icon = ICONS[tone], children, style }: Props) {
+export function Notice({
+  message,
+  title,
+  tone = 'info',
+  icon = ICONS[tone],
+  isStanding,
+  children,
+  style,
+}: Props) {
   const { fill, ink } = TONES[tone];
   return (
-    <View role={ROLES[tone]} style={[styles.notice, { backgroundColor: fill }, style]}>
+    <View
+      role={isStanding ? undefined : ROLES[tone]}
+      style={[styles.notice, { backgroundColor: fill }, style]}
+    >
       <Icon {...toGlyph(icon)} size={18} color={ink} />
       <View style={styles.texts}>
         {title ? <Text style={styles.title}>{title}</Text> : null}

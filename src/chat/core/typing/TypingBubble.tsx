@@ -25,13 +25,7 @@ interface Props {
 export function TypingBubble({ typers, theme, strings, isGroup }: Props) {
   const label = typingLabel(typers, strings, isGroup);
   return (
-    <AnimatedView
-      accessible
-      role="status"
-      aria-live="polite"
-      aria-label={label}
-      style={[styles.indicator, APPEAR]}
-    >
+    <AnimatedView accessible role="status" aria-label={label} style={[styles.indicator, APPEAR]}>
       <View style={styles.line}>
         {isGroup &&
           typers

@@ -50,7 +50,7 @@ export function BackupBanner({
       />
     );
   if (backup.isConfirmed)
-    return <Notice tone="success" title={strings.backedUpTitle} message={strings.backedUpBody} />;
+    return <Notice isStanding tone="success" title={strings.backedUpTitle} message={strings.backedUpBody} />;
   return (
     <ActionNotice
       title={strings.backupTitle}
