@@ -25,7 +25,9 @@ interface Props {
 export function ProviderButtons({ flow, appleLabel, dividerLabel, children }: Props) {
   const strings = useStrings();
   const question = useRef<ConfirmModalHandle>(null);
-  const { signInWith, onReactiveAccount } = useProviderSignIn(flow, () => question.current?.show());
+  const { signInWith, onReactiveAccount, onDeclined } = useProviderSignIn(flow, () =>
+    question.current?.show(),
+  );
 
   return (
     <>
@@ -49,6 +51,7 @@ export function ProviderButtons({ flow, appleLabel, dividerLabel, children }: Pr
         yesTitle="YES"
         noTitle="NO"
         onPressYes={onReactiveAccount}
+        onPressNo={onDeclined}
       />
     </>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { getUserAction } from '@/accounts/session/profileActions';
 import { requestWithLoader } from '@/accounts/session/requestWithLoader';
+import { logoutAction } from '@/accounts/session/signOutActions';
 import { track } from '@/config/analytics/track';
 import { Auth } from '@/core/api/Auth';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -16,7 +17,7 @@ import type { Provider, ProviderFlow } from './ProviderFlow';
 
 const ASK = { apple: askApple, google: askGoogle };
 
-/** `onDeactivated` asks whether to bring the account back; a yes calls `onReactiveAccount`. */
+/** `onDeactivated` asks whether to bring the account back; a yes calls `onReactiveAccount`, and a no `onDeclined`. */
 export function useProviderSignIn(flow: ProviderFlow, onDeactivated: () => void) {
   const dispatch = useAppDispatch();
   const [deactivated, setDeactivated] = useState<Provider>();
@@ -51,5 +52,12 @@ export function useProviderSignIn(flow: ProviderFlow, onDeactivated: () => void)
     );
   });
 
-  return { signInWith: start.submit, onReactiveAccount: reactivation.submit };
+  // The sign-in has left a session, which may have taken the place of another account's.
+  const decline = useSubmit(() => dispatch(logoutAction()));
+
+  return {
+    signInWith: start.submit,
+    onReactiveAccount: reactivation.submit,
+    onDeclined: decline.submit,
+  };
 }
