@@ -38,12 +38,14 @@ export const GiftCards = {
 
   gift: (cardId: string, username: string) =>
     giftApi.post(apiPath`${cardId}/gift`, { toUsername: withoutAt(username).trim() }),
-  share: async (cardId: string, message: string) =>
-    giftApi.post(
-      apiPath`${cardId}/share`,
-      { message, deviceId: await readDeviceId() },
-      { read: readGiftShare },
-    ),
+  async share(cardId: string, message: string) {
+    const body = { message, deviceId: await readDeviceId() };
+    return answerOr(giftApi.post(apiPath`${cardId}/share`, body, { read: readGiftShare }), async () =>
+      (await GiftCards.shares()).find(
+        (share) => share.cardId === cardId && share.status === 'open' && (share.message ?? '') === message,
+      ),
+    );
+  },
   shares: () => giftApi.get('shares', { read: (answer) => readList(answer, readGiftShare) }),
   cancelShare: (code: string) =>
     answerOr(giftApi.post(apiPath`shares/${code}/cancel`, {}), async () =>

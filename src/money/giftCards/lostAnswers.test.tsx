@@ -129,13 +129,14 @@ it('says that a card has gone when the repeat is refused because of that', async
   expect(device.toasts).toEqual(['Gift card sent to @liam']);
 });
 
-it('shows no link that was withdrawn, although the answer was lost', async () => {
+it('calls no link failed that was made or withdrawn, although the answer was lost', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();
   // The first look at the links fails.
   await sandbox.fail('GET giftcards/shares');
   await render(<ShareSheet card={cards[0]} onClose={jest.fn()} />, { wrapper: onScreen });
   await settle(sandbox);
+  await sandbox.lose('POST giftcards/:id/share');
   await press('Create link');
   await sandbox.lose('POST giftcards/shares/:token/cancel');
   await press('Withdraw the gift');
