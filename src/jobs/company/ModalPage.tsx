@@ -3,10 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Modal, StyleSheet, Text, View } from '@/ui/primitives';
+import { Modal, StyleSheet, View } from '@/ui/primitives';
 import { Form, type FormSending } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
-import { brand } from '@/ui/theme/brand';
+import { HeaderTitle } from '@/ui/screen/HeaderTitle';
 import { P } from '@/ui/theme/P';
 
 interface Props {
@@ -29,9 +29,7 @@ export function ModalPage({ title, right, sending, onClose, children }: Props) {
         <View style={[styles.page, { paddingTop: top }]}>
           <View style={styles.head}>
             <IconButton icon="x" label={close} staysOpen onPress={onClose} />
-            <Text role="heading" numberOfLines={1} style={[brand.headerTitle, styles.title]}>
-              {title}
-            </Text>
+            <HeaderTitle title={title} hasActions={Boolean(right)} />
             {right}
           </View>
           <FormScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}>
@@ -53,6 +51,5 @@ const styles = StyleSheet.create({
     paddingEnd: 16,
     minHeight: 60,
   },
-  title: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 16 },
 });

@@ -17,15 +17,18 @@ interface Props {
   disabled?: boolean;
   /** Drawn in place of the label's text. */
   children?: ReactNode;
+  /** What the drawn one tells beyond the label. */
+  spoken?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-export function Checkbox({ label, checked, onChange, radio, disabled, children, style }: Props) {
+export function Checkbox({ label, checked, onChange, radio, disabled, children, spoken, style }: Props) {
   return (
     <Touchable
       role={radio ? 'radio' : 'checkbox'}
       aria-checked={checked}
       accessibilityLabel={label}
+      spoken={spoken}
       disabled={disabled}
       onPress={() => onChange(radio || !checked)}
       style={[styles.row, disabled && styles.disabled, style]}

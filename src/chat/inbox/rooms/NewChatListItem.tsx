@@ -19,7 +19,7 @@ import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 import { PIN_ICON } from './PIN_ICON';
-import { RoomAvatar } from './RoomAvatar';
+import { RoomAvatar, useIsOnline } from './RoomAvatar';
 import { roomIdentity, roomPreview, roomTime } from './roomLooks';
 
 type RoomHandler = (room: ChatRoomSummary) => void;
@@ -50,6 +50,7 @@ export function NewChatListItem({
   const time = roomTime(item.lastMessage?.createdAt, useLocale(), strings);
   const typers = useTypers(item.id, userId);
   const { name, avatarUrl, person } = roomIdentity(item, userId, strings);
+  const isOnline = useIsOnline(person?.onlineAt);
   const typing = isLocked ? '' : typingLabel(typers, strings, item.type === 'GROUP');
   const hasFailed = useHasUnsent(item.id);
   const { fwFailedGeneric: notSent } = usePack(roomStrings);
@@ -57,6 +58,7 @@ export function NewChatListItem({
   const isUnread = item.unseenCount > 0;
   const spoken = [
     name,
+    isOnline && strings.online,
     hasFailed && notSent,
     preview,
     time,
@@ -94,7 +96,7 @@ export function NewChatListItem({
         }}
         style={styles.row}
       >
-        <RoomAvatar uri={avatarUrl} person={person} />
+        <RoomAvatar uri={avatarUrl} person={person} isOnline={isOnline} />
         <View style={styles.lines}>
           <View style={styles.line}>
             <Text numberOfLines={1} style={styles.name}>

@@ -15,10 +15,11 @@ interface Props {
   uri?: string;
   /** The member whom the picture shows, when it is not a group's or a store's. */
   person?: ChatRoomSummary['otherUser'];
+  isOnline: boolean;
 }
 
 /** Nothing announces that a member has left, so their last sign of life has to run out here. */
-function useIsOnline(onlineAt: string | undefined): boolean {
+export function useIsOnline(onlineAt: string | undefined): boolean {
   const [expired, setExpired] = useState<string>();
   const isOnline = onlineAt !== expired && checkUserOnline(onlineAt);
 
@@ -33,9 +34,8 @@ function useIsOnline(onlineAt: string | undefined): boolean {
   return isOnline;
 }
 
-export function RoomAvatar({ uri, person }: Props) {
+export function RoomAvatar({ uri, person, isOnline }: Props) {
   const storyUsers = useStoryUsers();
-  const isOnline = useIsOnline(person?.onlineAt);
   return (
     <View>
       <Avatar

@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { affiliateMoney } from '@/core/format/money/shopPrices';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -20,7 +21,7 @@ export function AffiliateCard({ item, wide }: { item: AffiliateDeal; wide?: bool
   return (
     <Touchable
       accessibilityLabel={`${title}, ${partner.name}, ${affiliateMoney(price, currency)}`}
-      spoken={inStock ? undefined : strings.outOfStock}
+      spoken={dotted(discountPercent > 0 && `-${discountPercent}%`, !inStock && strings.outOfStock)}
       onPress={() => openAffiliateProduct(id)}
       style={[rowStyles.card, wide ? styles.wide : styles.narrow]}
     >

@@ -20,7 +20,14 @@ export function CategoryRow({ category: { label, urgent }, isChosen, onChoose, o
   const strings = usePack(reportStrings);
   return (
     <View style={[styles.row, isChosen && styles.chosen]}>
-      <Checkbox radio label={strings[label]} checked={isChosen} onChange={onChoose} style={styles.fill}>
+      <Checkbox
+        radio
+        label={strings[label]}
+        spoken={urgent ? strings.reportUrgent : undefined}
+        checked={isChosen}
+        onChange={onChoose}
+        style={styles.fill}
+      >
         <Typography color={urgent ? 'redText' : 'ink'} style={styles.fill}>
           {strings[label]}
         </Typography>
