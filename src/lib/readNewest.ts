@@ -62,3 +62,12 @@ export const readNewest =
     if (lost.length * 2 > filled.length) throw new Error('The newest record is garbled');
     return fields as Fields;
   };
+
+/** The same for the items of a list that holds the record among others, which are left out. */
+export function onlyNewest<Fields extends { id: string }>(
+  known: Fields,
+  read: (value: unknown) => Fields | undefined,
+) {
+  const readIt = readNewest(known, read);
+  return (item: unknown) => (readId(readRecord(item).id) === known.id ? readIt(item) : undefined);
+}

@@ -8,8 +8,7 @@ import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { readId, readRecord } from '@/lib/read';
-import { readNewest } from '@/lib/readNewest';
+import { onlyNewest } from '@/lib/readNewest';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { loadOwnStores, noteOwnStore } from '@/market/store/ownStores';
@@ -62,10 +61,7 @@ export function useStoreEditor(store: StoreRecord | undefined) {
   );
 
   async function fetchNewest(known: StoreRecord) {
-    const read = readNewest(known, readStore);
-    const [newest] = readStores(await Stores.list(), (store) =>
-      readId(readRecord(store).id) === known.id ? read(store) : undefined,
-    );
+    const [newest] = readStores(await Stores.list(), onlyNewest(known, readStore));
     if (!newest) throw new Error('The answer lacks the store');
     return newest;
   }

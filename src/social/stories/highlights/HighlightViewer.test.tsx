@@ -63,4 +63,15 @@ test('a new name leaves the stories of a highlight as another phone has set them
   await sandbox.answer('GET story-highlight/user/:id', { data: { highlights: [{ id: opened.id }] } });
   await expect(saveHighlight(opened, { title: 'Newer', storyIds, coverStoryId: null })).rejects.toThrow();
   expect(await fetchOwn()).toContainEqual(saved);
+
+  // An answer that does not tell the stories takes none away.
+  const highlights = [{ ...saved, stories: undefined }];
+  await sandbox.answer('GET story-highlight/user/:id', { data: { highlights } });
+  await saveHighlight(saved!, {
+    ...saved!,
+    title: 'Newest',
+    storyIds: storyIds.slice(1),
+    coverStoryId: null,
+  });
+  expect(await fetchOwn()).toContainEqual({ ...saved, title: 'Newest' });
 });

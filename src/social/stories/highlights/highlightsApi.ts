@@ -5,6 +5,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { apiPath } from '@/lib/apiPath';
 import { ownChanges } from '@/lib/ownChanges';
 import { readList, readRecord, unwrapData } from '@/lib/read';
+import { onlyNewest } from '@/lib/readNewest';
 
 import { type Highlight, readHighlight } from './Highlight';
 
@@ -15,13 +16,14 @@ export interface HighlightUpdate {
   coverStoryId: string | null;
 }
 
-const highlightsOf = (answer: unknown) => readList(readRecord(unwrapData(answer)).highlights, readHighlight);
+const highlightsOf = (answer: unknown, read = readHighlight) =>
+  readList(readRecord(unwrapData(answer)).highlights, read);
 
 export const fetchMyHighlights = async (storyId?: string) =>
   highlightsOf(await mainApi.get('story-highlight/mine', { params: { storyId } }));
 
-export const fetchProfileHighlights = async (userId: string) =>
-  highlightsOf(await mainApi.get(apiPath`story-highlight/user/${userId}`));
+export const fetchProfileHighlights = async (userId: string, read = readHighlight) =>
+  highlightsOf(await mainApi.get(apiPath`story-highlight/user/${userId}`), read);
 
 const updateHighlight = (id: string, update: HighlightUpdate) =>
   mainApi.put(apiPath`story-highlight/${id}`, update);
@@ -35,8 +37,10 @@ const updateOf = ({ title, stories, coverStoryId }: Highlight): HighlightUpdate 
 /** Saves what was changed in a highlight. What another phone has done to it since it was opened stays. */
 export async function saveHighlight(opened: Highlight, typed: HighlightUpdate): Promise<void> {
   // The own list need not tell which stories a highlight holds.
-  const now = await fetchProfileHighlights(getCurrentUser()?.id ?? '');
-  const newest = now.find(({ id }) => id === opened.id);
+  const [newest] = await fetchProfileHighlights(
+    getCurrentUser()?.id ?? '',
+    onlyNewest(opened, readHighlight),
+  );
   // A garbled answer, which would empty the highlight.
   if (newest?.stories.length === 0 && opened.stories.length > 0)
     throw new Error('The answer holds no stories');
