@@ -1,9 +1,10 @@
-import { compact, pickBy } from 'es-toolkit';
+import { compact } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { CodedError } from '@/core/http/CodedError';
 import type { Query } from '@/lib/queryText';
 import { readId, readList, readRecord, readRows, readText } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 
@@ -64,18 +65,17 @@ export async function fetchSellerProductRows(query: Query, signal?: AbortSignal)
 export const fetchSellerProducts = async (query: Query, signal?: AbortSignal) =>
   compact(await fetchSellerProductRows(query, signal));
 
-export async function fetchProduct(id: string): Promise<SellerProduct> {
+export async function fetchProduct(id: string, known?: SellerProduct): Promise<SellerProduct> {
   const answer = await Product.productDetails(id, { action: false });
-  const product = readSellerProduct(readRecord(answer).productDetails);
+  const product = readNewest(known, readSellerProduct)(readRecord(answer).productDetails);
   if (!product) throw new CodedError('PRODUCT_UNREADABLE');
   return product;
 }
 
 /** The product with what buyers and other screens have made of it since. Rejects where that cannot be read. */
 export async function fetchLatest(known: SellerProduct): Promise<SellerProduct> {
-  const latest = await fetchProduct(known.id);
+  const latest = await fetchProduct(known.id, known);
   // An edit drops the media whose ids it does not know.
   const hasIds = latest.gallery.length > 0 && latest.gallery.every(({ id }) => id);
-  const told = pickBy(latest, (value) => value !== undefined);
-  return { ...known, ...told, gallery: hasIds ? latest.gallery : known.gallery };
+  return { ...latest, gallery: hasIds ? latest.gallery : known.gallery };
 }

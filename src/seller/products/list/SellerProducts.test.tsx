@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { ALL_STORES } from '@/seller/kit/storeChoices';
+import { fetchLatest, fetchProduct, fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -90,4 +91,13 @@ it('says that a copy was saved although the answer got lost', async () => {
   await press('Duplicate');
   await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(2));
   expect(device.toasts).toEqual(['Copy saved as a draft']);
+});
+
+it('knows that a colleague has ended a sale, and keeps what the newest answer lacks', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [listed] = await fetchSellerProducts({});
+  const known = { ...(await fetchProduct(listed!.id)), price: 9, brand: 'Terra' };
+  const productDetails = { ...known, price: null, brand: undefined };
+  await sandbox.answer('GET products/:id', { productDetails });
+  expect(await fetchLatest(known)).toMatchObject({ price: undefined, brand: 'Terra' });
 });
