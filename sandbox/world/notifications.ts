@@ -265,6 +265,7 @@ const NEWS = {
   JOB_APPLICATION: { type: 58, section: 'CorvIn', text: 'News of your application', push: { type: '58' } },
   JOB_APPLICANT: { type: 61, section: 'CorvIn', text: 'applied to your job post', push: { type: '61' } },
   COMPANY: { type: 59, section: 'CorvIn', text: 'News of your company page', push: { type: '59' } },
+  ORDER_DELIVERED: { type: 35, section: 'Zibbo', text: 'Your order has been delivered', push: { type: '3' } },
   ORDER_SHIPPED: { type: 42, section: 'Zibbo', text: 'shipped your order', push: { type: '3' } },
 } satisfies Record<string, News>;
 

@@ -75,7 +75,13 @@ function answersFor(order: StoredOrder): Record<string, () => void> {
   const state = stateOf(order);
   const delivery = deliveryFor(order.id);
   if (delivery && delivery.status !== 'FALLBACK') return {};
-  if (state === 'SHIPPED') return { 'It is delivered': () => deliverOrder(order) };
+  if (state === 'SHIPPED')
+    return {
+      'It is delivered': () => {
+        deliverOrder(order);
+        notify(order.buyerId, null, 'ORDER_DELIVERED', { orderId: order.id, buyerId: order.buyerId });
+      },
+    };
   if (state !== 'PAID') return {};
   const { userId } = getStore(order.storeId);
   return { 'The seller ships it': () => shipOrder(order, userId, byCourier(order)) };

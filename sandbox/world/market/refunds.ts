@@ -118,6 +118,8 @@ export function closeRefund({ order, line, granted }: StoredRefund) {
   if (line.refundStatus !== 'ACCEPTED') refuse(409, 'REFUND_NOT_ACCEPTED');
   refundLine(order, line.id, granted);
   line.refundStatus = 'COMPLETED';
+  const seller = getMember(getStore(order.storeId).userId);
+  notify(order.buyerId, seller, 'REFUND_ACCEPTED', { orderId: order.id, body: 'has paid you back' });
 }
 
 export function refundFor({ id, order, line, reason, createdAt, parcel }: StoredRefund) {
