@@ -20,6 +20,8 @@ export function BalanceCard({ balance }: { balance: UserBalance }) {
   const amount = readNumber(balance.amount) ?? 0;
   const coin = ERC20_COINS.find(({ symbol }) => symbol === token.toLowerCase());
   const icon = useGetIcon(coin?.symbol);
+  // Two places would call 0.004 bitcoin nothing.
+  const places = Math.abs(amount) < 0.01 ? 6 : 2;
   // The service's own tokens have no market, but a price.
   const rate = useDollarsPer(SERVICE_TOKENS[token.toUpperCase()] ?? token);
 
@@ -31,7 +33,7 @@ export function BalanceCard({ balance }: { balance: UserBalance }) {
         center
         numberOfLines={2}
         style={styles.figure}
-      >{`${currencyFormatter(amount, { maximumFractionDigits: 2 })} ${token}`}</Typography>
+      >{`${currencyFormatter(amount, { maximumFractionDigits: places })} ${token}`}</Typography>
       <Typography variant="caption" style={styles.figure}>{`${convertBlance(amount)} ${token}`}</Typography>
       {rate !== undefined && (
         <>
