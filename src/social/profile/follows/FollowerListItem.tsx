@@ -9,9 +9,7 @@ export function FollowerListItem({ item, ...actions }: FollowActions & { item: M
   return (
     <PersonRow
       member={item}
-      action={
-        <FollowButton key={item.id} isFollowed={item.isFollowed} followedTitle={followings} {...actions} />
-      }
+      action={<FollowButton key={item.id} member={item} followedTitle={followings} {...actions} />}
     />
   );
 }

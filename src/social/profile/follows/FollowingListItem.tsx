@@ -8,7 +8,7 @@ export function FollowingListItem({ item, ...actions }: FollowActions & { item: 
   return (
     <PersonRow
       member={item}
-      action={<FollowButton key={item.id} isFollowed={item.isFollowed} followedTitle={remove} {...actions} />}
+      action={<FollowButton key={item.id} member={item} followedTitle={remove} {...actions} />}
     />
   );
 }

@@ -1,5 +1,8 @@
+import type { Member } from '@/core/user/Member';
+import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { profileStrings } from '@/social/profile/profileStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet } from '@/ui/primitives';
 
@@ -9,20 +12,27 @@ export interface FollowActions {
 }
 
 interface Props extends FollowActions {
-  isFollowed: boolean | undefined;
+  member: Pick<Member, 'isFollowed' | 'isRequested'>;
   followedTitle: string;
 }
 
-/** Busy until its action ends. A failure leaves the row as it was. Key it by member, since rows are recycled. */
-export function FollowButton({ isFollowed, followedTitle, onPressJoined, onPressUnjoined }: Props) {
-  const strings = useStrings();
+/**
+ * Busy until its action ends. A failure leaves the row as it was. A private member is asked once; the request is
+ * withdrawn on the profile. Key it by member, since rows are recycled.
+ */
+export function FollowButton({ member, followedTitle, onPressJoined, onPressUnjoined }: Props) {
+  const { title_follow } = useStrings();
+  const { pvRequested } = usePack(profileStrings);
+  const { isFollowed = false, isRequested = false } = member;
+  const isAsked = isRequested && !isFollowed;
   const { submit, busy } = useSubmit(isFollowed ? onPressUnjoined : onPressJoined);
 
   return (
     <BrandButton
       small
-      title={isFollowed ? followedTitle : strings.title_follow}
-      variant={isFollowed ? 'ghost' : 'primary'}
+      title={isAsked ? pvRequested : isFollowed ? followedTitle : title_follow}
+      variant={isFollowed || isAsked ? 'ghost' : 'primary'}
+      disabled={isAsked}
       loading={busy}
       onPress={() => submit()}
       style={styles.button}

@@ -51,7 +51,7 @@ export function UsersLikedPost() {
             action={
               <FollowButton
                 key={item.id}
-                isFollowed={item.isFollowed}
+                member={item}
                 followedTitle={strings.title_unfollow}
                 onPressJoined={() => followUser(item.id, 'POST')}
                 onPressUnjoined={() => followUser(item.id, 'DELETE')}

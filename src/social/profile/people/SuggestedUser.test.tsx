@@ -1,0 +1,19 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { SuggestedUser } from './SuggestedUser';
+
+const sandbox = setUpSandbox();
+
+test('a private member who was asked reads so', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('GET user/suggestion-users', { data: { list: [{ id: 6, username: 'elena' }] } });
+  await render(<SuggestedUser />, { wrapper: onScreen });
+  await screen.findByText(/elena/);
+  await press('Follow');
+  expect(await screen.findByRole('button', { name: 'Requested' })).toBeDisabled();
+});
