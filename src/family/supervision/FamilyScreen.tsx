@@ -1,10 +1,9 @@
 import { openWebUrl } from '@/core/openWebUrl';
+import { usePolling } from '@/core/usePolling';
 import { env } from '@/env';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandSection } from '@/ui/rows/BrandSection';
@@ -20,11 +19,14 @@ import { MyChildren } from './MyChildren';
 import { ParentCode } from './ParentCode';
 import { Supervised } from './Supervised';
 
+/** No push tells that a child has joined, or that the link has been verified. */
+const POLL_MS = 10_000;
+
 /** Both sides of supervision: a parent's children, and a child's parents. */
 export function FamilyScreen() {
   const strings = usePack(familyStrings);
   const me = useLoad(['me'], Family.me);
-  useOnReturn(useIsWatched(), me.reload);
+  usePolling(me, POLL_MS);
   useFailureToast(me, familyError);
   const parents = me.data?.supervisedBy ?? [];
 

@@ -1,5 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 
+import { createEmitter } from '@/lib/createEmitter';
+import { RecordNews } from '@/lib/recordNews';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -31,4 +34,16 @@ it('applies only the load started last, and keeps what that one fails to read', 
   await answered('wallet-offline/config', 3);
   expect(result.current.balances?.rAVUD).toBe(7);
   expect(result.current.packages).toHaveLength(3);
+});
+
+it('shows the money that a push has told of', async () => {
+  const news = createEmitter();
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(RecordNews, { value: news.subscribe }, children);
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => useWallet(true), { wrapper });
+  await waitFor(() => expect(result.current.balances).toBeTruthy());
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
+  await act(async () => news.emit());
+  await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7));
 });

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { createLatest } from '@/lib/createLatest';
+import { RecordNews } from '@/lib/recordNews';
 import { useInterval } from '@/lib/useInterval';
 import { getVcvqBalance, type VcvqBalance } from '@/money/balance/getVcvqBalance';
 
@@ -33,6 +34,8 @@ export function useWallet(isInView: boolean) {
   useEffect(() => {
     if (isInView) onView();
   }, [isInView]);
+  const onNews = use(RecordNews);
+  useEffect(() => onNews(() => onView()), [onNews]);
   useEffect(() => latest.cancel, [latest]);
   useOnPayment(reload);
   useInterval(reload, isInView && contents.intents.length > 0 ? WHILE_TOPPING_UP_MS : null);
