@@ -13,7 +13,7 @@ test('a private member who was asked reads so', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.answer('GET user/suggestion-users', { data: { list: [{ id: 6, username: 'elena' }] } });
   await render(<SuggestedUser />, { wrapper: onScreen });
-  await screen.findByText(/elena/);
+  await screen.findByText('@elena');
   await press('Follow');
   expect(await screen.findByRole('button', { name: 'Requested' })).toBeDisabled();
 });
