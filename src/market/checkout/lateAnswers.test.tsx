@@ -118,6 +118,22 @@ test('a card sheet that closes without an answer asks whether it was paid, and s
   expect(screen.queryByRole('button', { name: /^Pay [\d.]+ rAVUD$/ })).toBeNull();
 });
 
+test('no card pays for a cart before it is known that no transfer pays for it', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await sandbox.actAs('ava', 'POST', '/api/bank-orders/zibbo', { payWith: 'rAVUD' });
+  await openAndSettle(sandbox, 'Yourcart');
+  const release = await sandbox.hold('GET bank-orders');
+  await press('Checkout');
+  await press(/^Pay by card/);
+  await act(release);
+  await screen.findByRole('button', { name: 'Pay anyway' });
+  await settle(sandbox);
+  expect(await sandbox.requests('POST stripe-pay/*')).toEqual([]);
+});
+
 test('a card sheet that cannot open leaves no payment to wait for', async () => {
   jest.spyOn(cardSheet!, 'initialise').mockRejectedValueOnce(new Error('No such key'));
   await openCheckout();

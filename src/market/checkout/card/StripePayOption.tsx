@@ -17,6 +17,8 @@ import { useStripePay } from './useStripePay';
 interface Props {
   /** The payment's input, or nothing while the screen is not ready. */
   body: () => object | undefined;
+  /** Whether nothing else pays for it already. */
+  mayPay: () => Promise<boolean>;
   disabled?: boolean;
   active?: boolean;
   /** Also called when the money only reached the balance: see `creditedToBalance`. */
@@ -24,9 +26,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export function StripePayOption({ body, disabled, active, onCredited, style }: Props) {
+export function StripePayOption({ body, mayPay, disabled, active, onCredited, style }: Props) {
   const strings = usePack(cardPayStrings);
-  const card = useStripePay(active, onCredited);
+  const card = useStripePay(mayPay, active, onCredited);
   if (!card.available) return null;
 
   function start() {

@@ -18,8 +18,15 @@ import { stripeErrorText } from './StripeError';
 import { MARKET_ORDER, StripePay } from './StripePay';
 import { useCardPayment } from './useCardPayment';
 
-/** Pays in the provider's native sheet where the build and the back end allow it, else on its hosted page. */
-export function useStripePay(active = true, onCredited?: (session: PaymentSession) => void) {
+/**
+ * Pays in the provider's native sheet where the build and the back end allow it, else on its hosted page. Nothing
+ * begins unless `mayPay` agrees.
+ */
+export function useStripePay(
+  mayPay: () => Promise<boolean>,
+  active = true,
+  onCredited?: (session: PaymentSession) => void,
+) {
   const strings = usePack(cardPayStrings);
   const { data: config } = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
   const { session, begin } = useCardPayment(onCredited);
@@ -93,7 +100,10 @@ export function useStripePay(active = true, onCredited?: (session: PaymentSessio
     result: web || (isPutAway && isUnderWay(session)) ? undefined : session,
     web,
     pendingIntent,
-    pay: (input: object) => submit(() => (nativeOK ? payByIntent(input) : payOnHostedPage(input))),
+    pay: (input: object) =>
+      submit(async () => {
+        if (await mayPay()) await (nativeOK ? payByIntent(input) : payOnHostedPage(input));
+      }),
     confirmTerms: () => {
       setPendingIntent(undefined);
       if (pendingIntent) submit(() => payInSheet(pendingIntent));

@@ -43,7 +43,7 @@ export function PayOptions({ order, disabled, isPaid, outside }: Props) {
       <SectionTitle title={strings.payWith} />
       <View style={styles.options}>
         {!isPaid && <BalanceOptions order={order} />}
-        <StripePayOption {...option} onCredited={onCredited} />
+        <StripePayOption {...option} mayPay={outside.mayPay} onCredited={onCredited} />
         <BankPayOption {...option} what={CART} kind={ORDER_KIND} onCreated={outside.noteTransfer} />
         <BtcPayOption
           {...option}
