@@ -1,11 +1,10 @@
-import { useState } from 'react';
-
 import { dotted } from '@/core/format/dotted';
 import { formatNumber } from '@/core/format/formatNumber';
 import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { PaymentHeading } from '@/money/payments/PaymentHeading';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -29,14 +28,13 @@ function proceedsText({ kind, totalVcvq, creditRavud }: BankOrder, s: BankString
   return undefined;
 }
 
-/** As it stands when the member comes back from the bank's app, so that nobody is asked to pay again. */
+/** As it stands by now: the money may arrive while the details are open, or the member pay it in the bank's app. */
 function useNewest(given: BankOrder): BankOrder {
-  const [newest, setNewest] = useState(given);
-  useOnReturn(useIsWatched(), async () => {
-    const { orders } = await BankOrders.mine().catch(() => ({ orders: [] }));
-    setNewest((last) => orders.find(({ id }) => id === given.id) ?? last);
-  });
-  return newest.id === given.id ? newest : given;
+  const newest = useLoad(given.status === 'pending' ? ['bank order', given.id] : null, async () =>
+    (await BankOrders.mine()).orders.find(({ id }) => id === given.id),
+  );
+  useOnReturn(useIsWatched(), newest.reload);
+  return newest.data ?? given;
 }
 
 interface Props {
