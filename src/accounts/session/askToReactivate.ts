@@ -1,31 +1,45 @@
 import { rawFetch } from '@/accounts/saved/rawFetch';
 import { EndPoints } from '@/core/api/EndPoints';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { store } from '@/core/store/store';
 import { getStrings } from '@/i18n/useStrings';
+import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
+import { requestWithLoader } from './requestWithLoader';
 import type { SignInData } from './SignInData';
+
+export interface ReactivationQuestion {
+  /** The route whose loader covers the work. */
+  screen: string;
+  confirm: () => Promise<boolean>;
+}
+
+function confirmByAlert() {
+  const { entryReactivateTitle: title, entryReactivateBody: message } = getStrings();
+  return confirmAlert({ title, message, confirmText: 'YES', cancelText: 'NO' });
+}
 
 /**
  * A deactivated account comes back before its session is put in force, so that a no leaves the phone as it was. Nothing
  * then.
  */
-export async function askToReactivate(data: SignInData): Promise<SignInData | undefined> {
+export async function askToReactivate(
+  data: SignInData,
+  question: ReactivationQuestion = { screen: screens.login, confirm: confirmByAlert },
+): Promise<SignInData | undefined> {
   const { token, user } = data;
   if (user?.status !== 'removed') return data;
-  const strings = getStrings();
-  const isWanted = await confirmAlert({
-    title: strings.entryReactivateTitle,
-    message: strings.entryReactivateBody,
-    confirmText: 'YES',
-    cancelText: 'NO',
-  });
-  if (!isWanted) return undefined;
+  if (!(await question.confirm())) return undefined;
 
-  const answer = await rawFetch(FennikBaseUrl + EndPoints.reactiveAccount, { method: 'POST', token });
+  const { body: answer } = await store.dispatch(
+    requestWithLoader(question.screen, () =>
+      rawFetch(FennikBaseUrl + EndPoints.reactiveAccount, { method: 'POST', token }),
+    ),
+  );
   if (answer?.ok) return { ...data, user: { ...user, status: undefined } };
-  // The link is used up, so the question comes again.
-  toast.show(strings.somethingWentWrong);
-  return askToReactivate(data);
+  // What vouched for the member is used up, so the question comes again.
+  toast.show(getStrings().somethingWentWrong);
+  return askToReactivate(data, question);
 }

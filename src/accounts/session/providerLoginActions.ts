@@ -4,13 +4,18 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { getStrings } from '@/i18n/useStrings';
 import { screens } from '@/navigation/screens';
 
+import { askToReactivate, type ReactivationQuestion } from './askToReactivate';
 import { installSession } from './installSession';
 import { alertFailure, welcome } from './notices';
 import { requestWithLoader } from './requestWithLoader';
 import { readSignInData } from './SignInData';
 
-/** A status of "removed" calls for the reactivation question. */
-type OnSignedIn = (status: string | undefined) => void;
+export interface ProviderSteps {
+  /** For a deactivated account. */
+  question?: ReactivationQuestion;
+  /** With the status that the account had before: "removed" for one that has just come back. */
+  onDone?: (status: string | undefined) => void;
+}
 
 export interface AppleLoginRequest {
   /** Apple's identity token. */
@@ -31,7 +36,7 @@ export interface GoogleLoginRequest {
 function providerLogin(
   request: () => Promise<unknown>,
   describe: (failure?: Failure) => unknown,
-  onDone?: OnSignedIn,
+  { question, onDone }: ProviderSteps,
   provider?: 'apple',
 ): AppThunk {
   return async (dispatch) => {
@@ -40,9 +45,11 @@ function providerLogin(
     if (!body.data) return alertFailure(body.message);
 
     const { token, user } = readSignInData(body.data);
-    if (!user || !(await dispatch(installSession({ token, user }, provider))))
-      return alertFailure(describe());
-    welcome(user, body.message);
+    if (!user) return alertFailure(describe());
+    const data = await askToReactivate({ token, user }, question);
+    if (!data) return;
+    if (!(await dispatch(installSession(data, provider)))) return alertFailure(describe());
+    welcome(data.user ?? user, body.message);
     onDone?.(user.status);
   };
 }
@@ -53,15 +60,15 @@ function describeGoogleFailure(failure?: Failure) {
   return typeof error === 'string' ? error : getStrings().entryGoogleFailed;
 }
 
-export function appleLoginAction(request: AppleLoginRequest, onDone?: OnSignedIn): AppThunk {
+export function appleLoginAction(request: AppleLoginRequest, steps: ProviderSteps = {}): AppThunk {
   return providerLogin(
     () => Auth.createUserApple(request),
     (failure) => failure?.message ?? getStrings().loginFailed,
-    onDone,
+    steps,
     'apple',
   );
 }
 
-export function googleLoginAction(request: GoogleLoginRequest, onDone?: OnSignedIn): AppThunk {
-  return providerLogin(() => Auth.googlelogin(request), describeGoogleFailure, onDone);
+export function googleLoginAction(request: GoogleLoginRequest, steps: ProviderSteps = {}): AppThunk {
+  return providerLogin(() => Auth.googlelogin(request), describeGoogleFailure, steps);
 }

@@ -24,7 +24,6 @@ export const Auth = {
   resetpassword: (body: { newPassword: string; resetPasswordToken: string }) =>
     mainApi.post(EndPoints.resetpassword, body),
 
-  reactiveAccount: () => mainApi.post(EndPoints.reactiveAccount),
   /** Deletes whoever is signed in, so it must come before the sign-out. */
   deleteAccount: () => mainApi.delete(EndPoints.deleteAccount),
 };

@@ -25,8 +25,14 @@ interface Props {
 export function ProviderButtons({ flow, appleLabel, dividerLabel, children }: Props) {
   const strings = useStrings();
   const question = useRef<ConfirmModalHandle>(null);
-  const { signInWith, onReactiveAccount, onDeclined } = useProviderSignIn(flow, () =>
-    question.current?.show(),
+  const answer = useRef<(isWanted: boolean) => void>(undefined);
+  const signInWith = useProviderSignIn(
+    flow,
+    () =>
+      new Promise((resolve) => {
+        answer.current = resolve;
+        question.current?.show();
+      }),
   );
 
   return (
@@ -50,8 +56,8 @@ export function ProviderButtons({ flow, appleLabel, dividerLabel, children }: Pr
         submessage={strings.entryReactivateBody}
         yesTitle="YES"
         noTitle="NO"
-        onPressYes={onReactiveAccount}
-        onPressNo={onDeclined}
+        onPressYes={() => answer.current?.(true)}
+        onPressNo={() => answer.current?.(false)}
       />
     </>
   );

@@ -1,3 +1,4 @@
+import type { ProviderSteps } from '@/accounts/session/providerLoginActions';
 import type { AppThunk } from '@/core/store/AppThunk';
 
 export type Provider = 'apple' | 'google';
@@ -19,5 +20,5 @@ export interface ProviderFlow {
 
 /** What a provider vouched for, ready to send. */
 export interface ProviderProof {
-  signIn: (onDone: (status: string | undefined) => void) => AppThunk;
+  signIn: (steps: ProviderSteps) => AppThunk;
 }

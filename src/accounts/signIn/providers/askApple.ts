@@ -25,7 +25,7 @@ export async function askApple({ events, readRefCode }: ProviderFlow): Promise<P
       const referCode = (await readRefCode()) ?? undefined;
       await rememberAppleSignIn(answer.fullName);
       const request: AppleLoginRequest = { token: answer.identityToken, isApp: true, fcmToken, referCode };
-      return { signIn: (onDone) => appleLoginAction(request, onDone) };
+      return { signIn: (steps) => appleLoginAction(request, steps) };
     } else {
       track(events.apple.failed, { error: 'No identity token returned.' });
     }

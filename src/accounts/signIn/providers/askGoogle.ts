@@ -27,7 +27,7 @@ export async function askGoogle({
     if (answer.status === 'signedIn') {
       const referCode = (await readRefCode()) ?? undefined;
       const request = { googleToken: answer.serverAuthCode, fcmToken, email: answer.email, referCode };
-      return { signIn: (onDone) => googleLoginAction(request, onDone) };
+      return { signIn: (steps) => googleLoginAction(request, steps) };
     }
     if (answer.status !== 'cancelled') toast.show(strings[OBSTACLES[answer.status]]);
   } catch (error) {
