@@ -1,3 +1,4 @@
+import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readRecord, readText } from '@/lib/read';
@@ -38,7 +39,11 @@ export const CorvXApi = {
   myRides: (signal?: AbortSignal) =>
     api.get('rides', { signal, read: (answer) => readListed(answer, readRide, RIDE_LISTS) }),
   ride: (id: Id, signal?: AbortSignal) => api.get(apiPath`rides/${id}`, { signal, read: readRideView }),
-  cancel: (id: Id) => api.post(apiPath`rides/${id}/cancel`, {}),
+  cancel: (id: Id) =>
+    answerOr(
+      api.post(apiPath`rides/${id}/cancel`, {}),
+      async () => (await CorvXApi.ride(id)).ride.status === 'CANCELLED' || undefined,
+    ),
   rate: (id: Id, stars: number, comment: string) =>
     api.post(apiPath`rides/${id}/rate`, { stars, ...(comment && { comment }) }),
   /** Answers a link by which others can follow the ride. */

@@ -1,5 +1,6 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { CorvXApi } from '@/services/rides/CorvXApi';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -21,6 +22,22 @@ it('thanks for no second answer about the meter while the first one holds', asyn
   await settle(sandbox);
   await userEvent.press(screen.getByRole('button', { name: "No, it isn't" }));
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/));
+  await settle(sandbox);
+});
+
+it('calls a ride cancelled when the answer got lost', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  const pickup = { lat: 45.47506, lng: 9.18722, address: 'Via Solferino 12' };
+  const dropoff = { lat: 45.486102, lng: 9.204903, address: 'Stazione Nord' };
+  const { quoteId } = await CorvXApi.quote({ type: 'TAXI', pickup, dropoff });
+  const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'first' });
+  await render(<RideScreen />, { wrapper: onScreenWith({ id }) });
+  await sandbox.lose('POST corvx/rides/:id/cancel');
+  await userEvent.press(await screen.findByRole('button', { name: 'Cancel ride' }));
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  device.alerts.press('Cancel ride');
+  await waitFor(() => expect(device.toasts).toEqual(['Ride cancelled']));
   await settle(sandbox);
 });
 
