@@ -189,3 +189,25 @@ it('makes a property once when the answer is lost, and then saves what was chang
   expect(properties).toHaveLength((app.host?.properties.length ?? 0) + 1);
   expect(properties.find(({ name }) => name === 'Canal studio')?.pricePerNightEur).toBe(78);
 });
+
+it('calls an edited property sent when the answer got lost, and not one that never arrived', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const property = app.host?.properties.find(({ status }) => status === 'APPROVED');
+  const { result } = await renderHook(() => usePropertyForm(property, app), { wrapper: onScreen });
+  const [cover = ''] = property?.photos ?? [];
+  await act(() => result.current.setText('pricePerNightEur', '91,50'));
+  await act(() => result.current.dropKept(cover));
+  device.pickers.choose('1.jpg');
+  await act(() => result.current.addPhotos());
+  const save = async () => {
+    await act(() => result.current.saving.submit());
+    await settle(sandbox);
+  };
+  await sandbox.drop('PUT stays/host/properties/:id');
+  await save();
+  expect(device.toasts).toEqual([expect.not.stringContaining('Sent for review')]);
+  await sandbox.lose('PUT stays/host/properties/:id');
+  await save();
+  expect(device.toasts.slice(1)).toEqual(['Sent for review']);
+});

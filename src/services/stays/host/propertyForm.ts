@@ -1,3 +1,6 @@
+import { difference, isEqual } from 'es-toolkit';
+
+import { parseAmount } from '@/lib/amount';
 import { deviceInfo } from '@/platform/deviceInfo';
 import type { Point } from '@/services/kit/preciseLocation';
 import type { HostApplication } from '@/services/stays/HostApplication';
@@ -80,3 +83,28 @@ export const propertyFields = ({
   amenities: JSON.stringify(amenities),
   keepPhotos: JSON.stringify(keptPhotos),
 });
+
+/** The server answers "87,50" as 87.5. */
+const isSameText = (held: string, sent: string) =>
+  held === sent.trim() || Boolean(parseAmount(held)?.eq(parseAmount(sent) ?? -1));
+
+/**
+ * Whether a property is under review as the form was sent. New photos show by their addresses alone, and a new proof
+ * only by the review, so `before` is needed.
+ */
+export function holdsForm(
+  property: StayProperty,
+  { texts, type, position, amenities, keptPhotos }: PropertyForm,
+  { before, photos, hasProof }: { before: StayProperty; photos: number; hasProof: boolean },
+): boolean {
+  const held = (name: PropertyTextName) => isSameText(String(property[name]), texts[name]);
+  const { lat, lng, status } = property;
+  return (
+    status === 'PENDING' &&
+    (!hasProof || before.status !== status) &&
+    Object.keys(texts).every((name) => held(name as PropertyTextName)) &&
+    isEqual([type, amenities, { lat, lng }], [property.type, property.amenities, { ...position }]) &&
+    property.photos.length === keptPhotos.length + photos &&
+    difference(property.photos, before.photos).length === photos
+  );
+}

@@ -1,6 +1,7 @@
 import { without } from 'es-toolkit';
 import { useState } from 'react';
 
+import { answerOr } from '@/core/sending/answerOr';
 import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { isUnclearPrice } from '@/lib/amount';
@@ -18,7 +19,7 @@ import { StaysApi, stayProperties } from '@/services/stays/StaysApi';
 import { toast } from '@/ui/toast';
 
 import { hostStrings } from './hostStrings';
-import { propertyFields, type PropertyForm, startPropertyForm } from './propertyForm';
+import { holdsForm, propertyFields, type PropertyForm, startPropertyForm } from './propertyForm';
 import { useHostProblems } from './useHostProblems';
 import { usePropertyNeeds } from './usePropertyNeeds';
 
@@ -62,9 +63,13 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   function save() {
     const fields = propertyFields(form);
     const photos = [...newPhotos];
-    return property
-      ? StaysApi.saveProperty(property.id, fields, proof.photos, photos)
-      : make({ fields, files: proof.photos, photos });
+    if (!property) return make({ fields, files: proof.photos, photos });
+
+    const sent = { before: property, photos: photos.length, hasProof: Boolean(proof.photos.RIGHT_TO_RENT) };
+    return answerOr(StaysApi.saveProperty(property.id, fields, proof.photos, photos), async () => {
+      const { host } = await StaysApi.application();
+      return host?.properties.find((now) => now.id === property.id && holdsForm(now, form, sent));
+    });
   }
 
   const saving = useSubmit(
