@@ -1,4 +1,5 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
+import type { AccessibilityActionEvent } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -15,6 +16,9 @@ import { horizontalScale } from '@/ui/theme/scaling';
 const MARGIN = horizontalScale(10);
 const KNOB_SIZE = horizontalScale(14);
 
+const SPOKEN_ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
+const SPOKEN_STEPS = 20;
+
 export interface VideoScrubberHandle {
   setProgress: (seconds: number) => void;
 }
@@ -28,7 +32,10 @@ interface Props {
   onScrubEnd: (seconds: number) => void;
 }
 
-/** Progress comes in through the handle and moves an animated value, so playback draws nothing again. */
+/**
+ * Progress comes in through the handle and moves an animated value, so playback draws nothing again but what a screen
+ * reader says, once for each of its steps.
+ */
 export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScrubEnd }: Props) {
   const strings = usePack(videoStrings);
   const progress = useSharedValue(0);
@@ -36,11 +43,16 @@ export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScru
   /** The second under the finger, while there is one. */
   const [heldAt, setHeldAt] = useState<number | null>(null);
   const isScrubbing = heldAt !== null;
+  const [spokenAt, setSpokenAt] = useState(0);
+  const spokenStep = Math.max(1, duration / SPOKEN_STEPS);
+  const second = heldAt ?? Math.floor(spokenAt);
   const { isRTL } = direction;
 
   useImperativeHandle(ref, () => ({
     setProgress(seconds) {
-      if (!isScrubbing && duration > 0) progress.set(clamp(seconds / duration, 0, 1));
+      if (isScrubbing || !(duration > 0)) return;
+      progress.set(clamp(seconds / duration, 0, 1));
+      if (Math.abs(seconds - spokenAt) >= spokenStep) setSpokenAt(seconds);
     },
   }));
 
@@ -64,17 +76,28 @@ export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScru
       scheduleOnRN(onScrubEnd, progress.get() * duration);
     },
   });
+  function actForScreenReader({ nativeEvent: { actionName } }: AccessibilityActionEvent) {
+    const step = actionName === 'increment' ? spokenStep : -spokenStep;
+    const seconds = clamp(progress.get() * duration + step, 0, duration);
+    progress.set(seconds / duration);
+    setSpokenAt(seconds);
+    onScrubEnd(seconds);
+  }
   const filled = useAnimatedStyle(() => ({ width: `${Math.round(progress.get() * 100)}%` }));
 
   if (!(duration > 0)) return null;
   return (
     <GestureDetector gesture={scrub}>
       <View
+        accessible
         role="slider"
         aria-label={strings.position}
         aria-valuemin={0}
         aria-valuemax={Math.floor(duration)}
-        aria-valuenow={heldAt ?? 0}
+        aria-valuenow={second}
+        aria-valuetext={fmtTime(second)}
+        accessibilityActions={SPOKEN_ACTIONS}
+        onAccessibilityAction={actForScreenReader}
         onLayout={({ nativeEvent }) => trackWidth.set(nativeEvent.layout.width)}
         style={[styles.area, { bottom: bottomInset }]}
       >
