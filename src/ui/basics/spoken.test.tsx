@@ -3,6 +3,7 @@ import { AccessibilityInfo } from 'react-native';
 
 import { IconButton } from '@/ui/buttons/IconButton';
 import { View } from '@/ui/primitives';
+import { ListRow } from '@/ui/rows/ListRow';
 import { Notice } from '@/ui/states/Notice';
 
 import { Pressable } from './Pressable';
@@ -17,6 +18,15 @@ test('a count or a label that has gone is taken back, which Android would go on 
   await rerender(<Pressable aria-label="Chat" />);
   await rerender(<Pressable />);
   expect(told().accessibilityLabel).toBe('');
+});
+
+test('a second line is said after a label, or what is new in it', async () => {
+  const row = { title: 'Access', subtitle: 'Everyone · Fans', accessibilityLabel: 'Access: Everyone' };
+  const { rerender } = await render(<ListRow {...row} onPress={jest.fn()} />);
+  const told = () => screen.getByRole('button').props.accessibilityValue;
+  expect(told()).toEqual({ text: 'Everyone · Fans' });
+  await rerender(<ListRow {...row} spoken="Fans" onPress={jest.fn()} />);
+  expect(told()).toEqual({ text: 'Fans' });
 });
 
 test.each(['danger', 'success'] as const)('what ends in %s is said as it comes', async (tone) => {

@@ -31,7 +31,10 @@ interface Props {
   titleLines?: number;
   subtitleLines?: number;
   titleStyle?: StyleProp<TextStyle>;
+  /** Stands for the title alone. */
   accessibilityLabel?: string;
+  /** Said after the label in place of the subtitle, where the label holds some of that. */
+  spoken?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -53,6 +56,7 @@ export function ListRow({
   subtitleLines = 2,
   titleStyle,
   accessibilityLabel,
+  spoken = accessibilityLabel && subtitle,
   style,
 }: Props) {
   const content = (
@@ -88,8 +92,7 @@ export function ListRow({
         {onPress || onLongPress ? (
           <Touchable
             accessibilityLabel={accessibilityLabel}
-            // The label stands for the title alone.
-            spoken={accessibilityLabel && subtitle}
+            spoken={spoken}
             disabled={disabled}
             selected={selected}
             onPress={() => onPress?.()}

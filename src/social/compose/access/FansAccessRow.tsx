@@ -31,6 +31,7 @@ export function FansAccessRow({ value, onChange }: Props) {
         title={strings.faAccessTitle}
         subtitle={`${label} · ${FANS_NAME}`}
         accessibilityLabel={`${strings.faAccessTitle}: ${label}`}
+        spoken={FANS_NAME}
         leading={
           <View style={styles.badge}>
             <Icon name={value ? 'lock' : 'unlock'} size={15} color={P.onYellow} />

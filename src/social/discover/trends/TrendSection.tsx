@@ -30,6 +30,7 @@ export function TrendSection({ title, place, tags, onOpen }: Props) {
             `${compactCount(posts)} ${posts === 1 ? strings.trendPost : strings.trendPosts}`,
           )}
           accessibilityLabel={`#${tag} · ${posts}`}
+          spoken={place}
           trailing={<Icon name="more-horizontal" size={20} color={P.mute} />}
           onPress={() => onOpen(tag)}
         />
