@@ -17,16 +17,28 @@ export interface PartnerChoiceToBuy extends PartnerPrice {
   siteUrl: string;
 }
 
+/** One that the member has begun to pay. */
+interface BegunOrder {
+  id: string;
+  /** How many the line held then. They leave the cart once it is paid, and then it is 0. */
+  qty: number;
+}
+
 export interface PartnerCartLine extends PartnerChoiceToBuy {
   key: string;
   qty: number;
   addedAt: number;
-  /** The orders that the member has begun to pay for it. One that is paid takes the line out of the cart. */
-  orderIds: string[];
+  orders: BegunOrder[];
 }
 
 export const keyOf = ({ productId, variantId }: Pick<PartnerCartLine, 'productId' | 'variantId'>) =>
   `${productId}::${variantId}`;
+
+function readBegunOrder(value: unknown): BegunOrder | undefined {
+  const { id, qty } = readRecord(value);
+  const orderId = readId(id);
+  return orderId ? { id: orderId, qty: readNumber(qty) ?? 0 } : undefined;
+}
 
 export function readCartLine(value: unknown): PartnerCartLine | undefined {
   const raw = readRecord(value);
@@ -45,6 +57,6 @@ export function readCartLine(value: unknown): PartnerCartLine | undefined {
     siteUrl: readText(raw.siteUrl) ?? '',
     qty: Math.min(CART_MAX_QTY, Math.max(1, readNumber(raw.qty) ?? 1)),
     addedAt: readNumber(raw.addedAt) ?? 0,
-    orderIds: readList(raw.orderIds, readId),
+    orders: readList(raw.orders, readBegunOrder),
   };
 }

@@ -56,3 +56,38 @@ it('keeps an item while its transfer is awaited, and sells it no second time onc
   await press('Done');
   expect(await screen.findByText(/^Your cart is empty/)).toBeTruthy();
 });
+
+it('keeps what was added after a transfer began, and takes out what it paid for once', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart(CANDLE, 2);
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Buy with Corvanta');
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Continue'));
+  await settle(sandbox);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+
+  await press('One more');
+  expect(await screen.findByText('Cart (3)')).toBeTruthy();
+  await press('Buy with Corvanta');
+  await settle(sandbox);
+  await press('Pay anyway');
+  await sandbox.settle('ava', 'The money arrives');
+  await press(/^Pay [\d.,]+ /);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  await press('Done');
+  expect(await screen.findByText('Cart (1)')).toBeTruthy();
+
+  await press('Buy with Corvanta');
+  await settle(sandbox);
+  await press(/^Pay [\d.,]+ /);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  expect(await sandbox.requests('POST shopify-catalog/orders/:id/pay')).toHaveLength(1);
+  await press('Done');
+  expect(await screen.findByText(/^Your cart is empty/)).toBeTruthy();
+});

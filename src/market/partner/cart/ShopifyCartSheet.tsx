@@ -14,7 +14,7 @@ import { EmptyState } from '@/ui/states/EmptyState';
 
 import { CartLineRow } from './CartLineRow';
 import { cartSubtotals } from './cartSubtotals';
-import { isLineBought, noteOrder, removeFromCart, takeOutBought, useShopifyCart } from './partnerCart';
+import { awaitedIds, isBoughtSince, noteOrder, takeOut, takeOutBought, useShopifyCart } from './partnerCart';
 import { partnerCartStrings } from './partnerCartStrings';
 import { useBuyQueue } from './useBuyQueue';
 
@@ -34,7 +34,7 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
   const { line } = queue;
   const trip = useSheetTrip();
 
-  const awaited = visible ? items.flatMap(({ orderIds }) => orderIds).join() : '';
+  const awaited = visible ? items.flatMap(awaitedIds).join() : '';
   const arrivals = useLoad(awaited ? ['partner-cart-orders', awaited] : null, takeOutBought);
   usePolling(arrivals, awaited ? ASK_AFTER_ORDERS_MS : null);
 
@@ -91,8 +91,8 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
           }
           trip={trip}
           onOrder={(orderId) => noteOrder(line.key, orderId)}
-          checkBought={() => isLineBought(line.key)}
-          onPaid={() => void removeFromCart(line.key)}
+          checkBought={() => isBoughtSince(line)}
+          onPaid={(orderId) => orderId && void takeOut([orderId])}
           onClose={queue.stop}
           onDone={queue.next}
         />

@@ -65,7 +65,7 @@ it('adds up each currency by itself', () => {
 });
 
 it('buys as many as the cart says now, for the address that was chosen before', async () => {
-  const line = (qty: number) => ({ ...item('x'), key: 'x::v', qty, addedAt: 0, orderIds: [] });
+  const line = (qty: number) => ({ ...item('x'), key: 'x::v', qty, addedAt: 0, orders: [] });
   const { result } = await renderHook(() => useBuyQueue([]));
   await act(async () => result.current.start([line(1)]));
   await act(async () => {

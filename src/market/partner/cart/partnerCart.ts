@@ -1,4 +1,4 @@
-import { sumBy } from 'es-toolkit';
+import { partition, sumBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { storedRecord } from '@/core/storage/storedRecord';
@@ -53,7 +53,7 @@ export async function addToCart(item: PartnerChoiceToBuy, count = 1): Promise<nu
       return now.map((line) => (line === held ? { ...held, ...item, qty } : line));
     }
     const qty = Math.min(CART_MAX_QTY, Math.max(1, count));
-    return [{ ...item, key, qty, addedAt: Date.now(), orderIds: [] }, ...now].slice(0, CART_MAX_ITEMS);
+    return [{ ...item, key, qty, addedAt: Date.now(), orders: [] }, ...now].slice(0, CART_MAX_ITEMS);
   });
   return lines.find((line) => line.key === key)?.qty ?? 0;
 }
@@ -64,22 +64,42 @@ export const removeFromCart = (key: string) => change((lines) => lines.filter((l
 export const noteOrder = (key: string, orderId: string) =>
   change((lines) =>
     lines.map((line) =>
-      line.key === key ? { ...line, orderIds: [...new Set([...line.orderIds, orderId])] } : line,
+      line.key === key && !line.orders.some(({ id }) => id === orderId)
+        ? { ...line, orders: [...line.orders, { id: orderId, qty: line.qty }] }
+        : line,
     ),
   );
 
-/** Whether it has been paid, or taken out because of that. Rejects when nobody knows. */
-export async function isLineBought(key: string) {
-  const line = shown.get().find((one) => one.key === key);
-  return !line || isAnyBought(line.orderIds);
-}
+/** The orders whose payment has taken nothing out of the cart yet. */
+export const awaitedIds = ({ orders }: PartnerCartLine) =>
+  orders.filter(({ qty }) => qty > 0).map(({ id }) => id);
+
+/** Takes out what these orders paid for, once. What was added to a line since stays. */
+export const takeOut = (orderIds: readonly string[]) =>
+  change((lines) =>
+    lines.flatMap((line) => {
+      const [paid, others] = partition(line.orders, ({ id }) => orderIds.includes(id));
+      const qty = line.qty - sumBy(paid, (order) => order.qty);
+      return qty > 0
+        ? [{ ...line, qty, orders: [...others, ...paid.map(({ id }) => ({ id, qty: 0 }))] }]
+        : [];
+    }),
+  );
 
 /** Takes out what has been paid since the member left it. Rejects when the orders can't be read. */
 export async function takeOutBought() {
-  const isOrdered = shown.get().some(({ orderIds }) => orderIds.length > 0);
+  const isOrdered = shown.get().some((line) => awaitedIds(line).length > 0);
   if (!isOrdered) return shown.get();
-  const bought = (await myWalletOrders()).filter(isBought).map(({ id }) => id);
-  return change((lines) => lines.filter(({ orderIds }) => !orderIds.some((id) => bought.includes(id))));
+  return takeOut((await myWalletOrders()).filter(isBought).map(({ id }) => id));
+}
+
+/** Whether an order for it has been paid since `line` was read. Rejects when nobody knows. */
+export async function isBoughtSince(line: PartnerCartLine) {
+  const find = () => shown.get().find(({ key }) => key === line.key);
+  const now = find();
+  if (now && (await isAnyBought(awaitedIds(now)))) await takeOutBought();
+  const left = find();
+  return !left || left.orders.length - awaitedIds(left).length > line.orders.length - awaitedIds(line).length;
 }
 
 /** 0 removes the line. */

@@ -70,6 +70,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
   const { quote, problem, paying, isPaid, isUnsettled, addresses } = payment;
   // Whoever has an order at the bank or a bitcoin invoice would pay twice from the balance.
   const [openWay, setOpenWay] = useState<'bank' | 'bitcoin'>();
+  const [begunId, setBegunId] = useState<string>();
   const [isOrdering, setOrdering] = useState(false);
   const isBusy = paying || isOrdering;
   const isLocked = isBusy || openWay !== undefined;
@@ -88,7 +89,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
   }
 
   function onInvoice(sent: BtcInvoice) {
-    if (sent.state === 'credited' && !sent.creditedToBalance) payment.notePaid();
+    if (sent.state === 'credited' && !sent.creditedToBalance) payment.notePaid(begunId);
     else if (isCredited(sent) || WITHOUT_PAYMENT.includes(sent.state)) putInvoiceAway();
   }
 
@@ -101,11 +102,12 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
     setOpenWay(way);
     setWaived(false);
     noteCreated();
+    setBegunId(quote?.id);
     if (quote) void events.onOrder?.(quote.id, way);
   }
 
   function finishTransfer() {
-    events.onPaid?.();
+    events.onPaid?.(begunId);
     onDone();
   }
 

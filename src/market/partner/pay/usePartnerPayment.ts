@@ -44,7 +44,8 @@ export interface PurchaseEvents {
   onOrder?: (orderId: string, way: 'balance' | 'bank' | 'bitcoin') => Promise<unknown>;
   /** Whether an earlier order has been paid meanwhile. Rejects when nobody knows. */
   checkBought?: () => Promise<boolean>;
-  onPaid?: () => void;
+  /** Without an id it is one that `checkBought` found. */
+  onPaid?: (orderId?: string) => void;
 }
 
 /** Everything behind the pay sheet. `quote` is always the one for the item, address and quantity as they stand. */
@@ -91,8 +92,8 @@ export function usePartnerPayment(
   /** By the member, whatever is still loading. */
   const choice = [quantity, choices.addressId, choices.payToken].join();
 
-  function notePaid() {
-    onPaid?.();
+  function notePaid(orderId?: string) {
+    onPaid?.(orderId);
     setPaid(true);
   }
 
@@ -102,7 +103,7 @@ export function usePartnerPayment(
     const order = (await myWalletOrders(signal)).find(({ id }) => id === lostId);
     if (signal.aborted || order?.status === 'PAYING') return;
     settleTerms(what);
-    if (order && isBought(order)) notePaid();
+    if (order && isBought(order)) notePaid(order.id);
   });
 
   const payment = usePayment({
@@ -124,7 +125,7 @@ export function usePartnerPayment(
       const order = await payWalletOrder(quote.id, payToken);
       // A repeat is answered by the order as it stands, and it may have been cancelled since.
       if (order.status === 'REFUNDED') throw new CodedError(refundNote(order, getPack(partnerOrderStrings)));
-      onPaid?.();
+      onPaid?.(quote.id);
     },
     onDone: () => setPaid(true),
     onRefused(error) {
