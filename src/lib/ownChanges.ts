@@ -42,9 +42,9 @@ const isFilled = (value: unknown) =>
 
 /**
  * A reader makes empty fields of a garbled answer, and sending these back would wipe the record. Nobody empties most of
- * a record while another has it open, so this throws then. `ownChanges` calls it by itself.
+ * a record while another has it open, so this throws then.
  */
-export function refuseGarbled(opened: object, newest: object): void {
+function refuseGarbled(opened: object, newest: object): void {
   const now = new Map(Object.entries(newest));
   const filled = Object.entries(opened).filter(([, value]) => isFilled(value));
   const lost = filled.filter(([name]) => !isFilled(now.get(name)));

@@ -48,10 +48,13 @@ const isFilled = (value: unknown) =>
 /**
  * Reads the newest version of a record that is `known` already, to send it back with a change. What the answer says to
  * be empty is empty. What it leaves out, or holds as rubbish, stays as it is known: a reader makes the same of both, and
- * sending that back would wipe it. Throws where most of the record is missing. Without one that is known, it only reads.
+ * sending that back would wipe it. Throws where most of what is known is missing. Without it, this only reads.
  */
 export const readNewest =
-  <Fields extends object>(known: Fields | undefined, read: (value: unknown) => Fields | null | undefined) =>
+  <Fields extends object>(
+    known: Partial<Fields> | undefined,
+    read: (value: unknown) => Fields | null | undefined,
+  ) =>
   (value: unknown): Fields | undefined => {
     const newest = read(value) ?? undefined;
     if (!known || !newest) return newest;

@@ -1,6 +1,5 @@
 import { pick } from 'es-toolkit';
 
-import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { App } from '@/core/api/App';
 import type { Failure } from '@/core/http/readFailure';
 import { withRenewal } from '@/core/session/silentRefresh';
@@ -11,8 +10,8 @@ import { updateUser } from '@/core/store/slices/appActions';
 import { updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { readUser, type User } from '@/core/user/User';
 import { watchAccount } from '@/lib/accountChange';
-import { refuseGarbled } from '@/lib/ownChanges';
-import { readRecord } from '@/lib/read';
+import { readRecord, unwrapData } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import { screens } from '@/navigation/screens';
 
 import { handleError } from './handleError';
@@ -31,12 +30,17 @@ const PROFILE_FIELDS = [
 
 export type ProfileChanges = Pick<User, (typeof PROFILE_FIELDS)[number]>;
 
+function readProfile(value: unknown): ProfileChanges | undefined {
+  const user = readUser(value);
+  return user && Object.fromEntries(PROFILE_FIELDS.map((field) => [field, user[field]]));
+}
+
 /** The service takes all fields, so those that were not changed go as they are by now. */
 async function wholeProfile(changes: ProfileChanges) {
   const known = getCurrentUser();
-  const newest = await fetchOwnUser();
+  const read = readNewest(known ? pick(known, PROFILE_FIELDS) : undefined, readProfile);
+  const newest = read(readRecord(unwrapData(await App.user())).user);
   if (!newest) throw new Error('profile: unreadable');
-  if (known) refuseGarbled(pick(known, PROFILE_FIELDS), newest);
   return Object.fromEntries(
     PROFILE_FIELDS.map((field) => [field, changes[field] ?? newest[field]?.trim() ?? '']),
   );

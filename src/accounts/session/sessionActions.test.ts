@@ -231,4 +231,9 @@ test('a garbled answer empties no profile that is edited', async () => {
   await sandbox.answer('GET user/me', { data: { user: { id: 1 } } });
   await run(updateProfile({ brief: 'New here' }));
   expect(await sandbox.requests('PUT user/me')).toEqual([]);
+
+  const { brief, ...thin } = app().user!;
+  await sandbox.answer('GET user/me', { data: { user: thin } });
+  await run(updateProfile({ website: 'ava.example' }));
+  expect(app().user).toMatchObject({ brief, website: 'ava.example' });
 });

@@ -1,3 +1,5 @@
+import { omit } from 'es-toolkit';
+
 import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { markPostEdited } from '@/social/post/actions/editedPosts';
@@ -56,4 +58,11 @@ test.each([
   await sandbox.scramble('GET post/105');
   await expect(savePostEdit(post, { opened, typed: { ...opened, postType: 'Private' } })).rejects.toThrow();
   expect(await fetchPost('105')).toEqual(post);
+
+  // One that lacks a single field.
+  await sandbox.answer('GET post/:id', { data: { post: omit(post, [post.content ? 'content' : 'files']) } });
+  await savePostEdit(post, { opened, typed: { ...opened, postType: 'Private' } });
+  const { files: kept, ...edited } = (await fetchPost('105'))!;
+  expect(edited).toMatchObject({ content: post.content, postType: 'private' });
+  expect(kept.map(({ url }) => url)).toEqual(post.files.map(({ url }) => url));
 });

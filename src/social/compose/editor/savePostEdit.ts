@@ -1,12 +1,12 @@
-import { omitBy, pick, pickBy } from 'es-toolkit';
+import { omitBy, pick } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { getPack } from '@/i18n/usePack';
-import { changedFields, refuseGarbled } from '@/lib/ownChanges';
+import { changedFields } from '@/lib/ownChanges';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
-import { isDraftEmpty, mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
+import { mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
 import { feedRatio } from '@/social/compose/media/formMedia';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 import { FEED_MARKS } from '@/social/post/actions/editedPosts';
@@ -27,6 +27,9 @@ async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<
   return isApplied ? withAccess(post, choice).fanLock : fanLock;
 }
 
+/** Each edit sends these, changed or not. */
+const SENT_ALWAYS = ['content', 'files', 'link', 'postType', 'countries'] as const;
+
 interface Edit {
   /** What the form was opened with. */
   opened: PostFields;
@@ -39,13 +42,7 @@ interface Edit {
  * is by now: a list may have held the post since before it was edited on another phone.
  */
 export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
-  const newest = (await fetchPost(given.id)) ?? given;
-  const held = editableFields(newest);
-  refuseGarbled(opened, held);
-  // One that is all text or all photos loses too little to be caught, but no edit leaves a post empty.
-  if (isDraftEmpty(held) && !newest.link && !isDraftEmpty(opened))
-    throw new Error('The newest post is garbled');
-  const post = { ...newest, ...pickBy(pick(given, FEED_MARKS), Boolean) };
+  const post = (await fetchPost(given.id, pick(given, [...SENT_ALWAYS, ...FEED_MARKS]))) ?? given;
   const fields = { ...editableFields(post), ...changedFields(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
