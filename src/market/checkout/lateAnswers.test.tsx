@@ -118,7 +118,11 @@ test('a card sheet that closes without an answer asks whether it was paid, and s
   expect(screen.queryByRole('button', { name: /^Pay [\d.]+ rAVUD$/ })).toBeNull();
 });
 
-test('no card pays for a cart before it is known that no transfer pays for it', async () => {
+test.each([
+  ['card', /^Pay by card/, 'POST stripe-pay/*'],
+  ['transfer', /^Bank transfer/, 'POST bank-orders/:kind/quote'],
+  ['bitcoin', /^Bitcoin/, 'POST btc/:kind/quote'],
+])('no %s pays for a cart before it is known that no transfer pays for it', async (_, way, call) => {
   await renderApp(sandbox);
   await act(async () => {
     await Cart.addToCart({ productId: '523', total_qty: 1 });
@@ -127,11 +131,11 @@ test('no card pays for a cart before it is known that no transfer pays for it', 
   await openAndSettle(sandbox, 'Yourcart');
   const release = await sandbox.hold('GET bank-orders');
   await press('Checkout');
-  await press(/^Pay by card/);
+  await press(way);
   await act(release);
   await screen.findByRole('button', { name: 'Pay anyway' });
   await settle(sandbox);
-  expect(await sandbox.requests('POST stripe-pay/*')).toEqual([]);
+  expect(await sandbox.requests(call)).toEqual([]);
 });
 
 test('a card sheet that cannot open leaves no payment to wait for', async () => {

@@ -7,6 +7,8 @@ export interface PayOptionProps<Created> {
   kind: string;
   /** As `usePayment` has it: whatever else pays for the same waits. */
   what?: What;
+  /** Whether nothing else pays for it already. Asked before anything is created. */
+  mayPay?: () => Promise<boolean>;
   /** Called at the press, for the order's body. It gives nothing to stop, having told the member why. */
   body: () => object | null | undefined;
   disabled?: boolean;

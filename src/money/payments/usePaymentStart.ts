@@ -7,12 +7,13 @@ import { watchScreen } from '@/navigation/watchScreen';
 
 /**
  * Starts one payment at a time, and holds what the last one created until `close`. With `what`, such as `['order']`,
- * nothing else pays for the same meanwhile.
+ * nothing else pays for the same meanwhile. `mayPay` tells whether nothing else pays for it already.
  */
 export function usePaymentStart<Created>(
   onFailure: (error: unknown) => void,
   onStarting?: (isStarting: boolean) => void,
   what?: What,
+  mayPay?: () => Promise<boolean>,
 ) {
   const isMounted = useIsMounted();
   const isRunning = useRef(false);
@@ -34,10 +35,12 @@ export function usePaymentStart<Created>(
     isRunning.current = true;
     setBusyKey(key);
     onStarting?.(true);
-    const outcome = await create(isStillHere).catch((error: unknown) => {
+    let outcome: Created | null = null;
+    try {
+      if (!mayPay || (await mayPay())) outcome = await create(isStillHere);
+    } catch (error) {
       if (isStillHere()) onFailure(error);
-      return null;
-    });
+    }
     isRunning.current = false;
     end();
     setBusyKey(null);

@@ -23,7 +23,7 @@ interface Props {
 
 export function PayOptions({ order, disabled, isPaid, outside }: Props) {
   const strings = usePack(checkoutStrings);
-  const option = { body: () => order.input, disabled };
+  const option = { body: () => order.input, mayPay: outside.mayPay, disabled };
 
   // Money that only reached the balance has bought nothing yet.
   function onCredited({ creditedToBalance }: { creditedToBalance?: boolean }) {
@@ -43,7 +43,7 @@ export function PayOptions({ order, disabled, isPaid, outside }: Props) {
       <SectionTitle title={strings.payWith} />
       <View style={styles.options}>
         {!isPaid && <BalanceOptions order={order} />}
-        <StripePayOption {...option} mayPay={outside.mayPay} onCredited={onCredited} />
+        <StripePayOption {...option} onCredited={onCredited} />
         <BankPayOption {...option} what={CART} kind={ORDER_KIND} onCreated={outside.noteTransfer} />
         <BtcPayOption
           {...option}

@@ -24,6 +24,7 @@ interface Props extends PayOptionProps<BankOrderResult> {
 export function BankPayOption({
   kind,
   what,
+  mayPay,
   body,
   hint,
   inline,
@@ -35,7 +36,7 @@ export function BankPayOption({
   ...row
 }: Props) {
   const s = usePack(bankStrings);
-  const { available, busy, start, result, close } = useBankTransfer(active, onCreating, what);
+  const { available, busy, start, result, close } = useBankTransfer(active, onCreating, what, mayPay);
 
   async function order() {
     const input = body();

@@ -36,7 +36,12 @@ function bodyOf(kind: string, reference: Reference, couponCode?: string): object
 export const bankBusyKey = (kind: string, reference: Reference) =>
   `${kind}:${typeof reference === 'object' ? JSON.stringify(reference).slice(0, BUSY_KEY_BODY_LENGTH) : reference}`;
 
-export function useBankTransfer(active = true, onStarting?: (isStarting: boolean) => void, what?: What) {
+export function useBankTransfer(
+  active = true,
+  onStarting?: (isStarting: boolean) => void,
+  what?: What,
+  mayPay?: () => Promise<boolean>,
+) {
   const common = useStrings();
   const s = usePack(bankStrings);
   const isOn = useFeature('fundJoin');
@@ -45,6 +50,7 @@ export function useBankTransfer(active = true, onStarting?: (isStarting: boolean
     (error) => showAlert({ title: s.btoEyebrow, message: bankOrderErrorText(error, s) }),
     onStarting,
     what,
+    mayPay,
   );
 
   async function agreesToPrice(kind: string, body: object, isStillHere: () => boolean) {

@@ -30,6 +30,7 @@ function FollowedInvoice({ invoice, onChange }: { invoice: BtcInvoice; onChange:
 export function BtcPayOption({
   kind,
   what,
+  mayPay,
   body,
   title,
   hint,
@@ -42,7 +43,7 @@ export function BtcPayOption({
   ...row
 }: Props) {
   const s = usePack(btcStrings);
-  const { available, cfg, busy, start, invoice, close } = useBitcoin(active, onCreating, what);
+  const { available, cfg, busy, start, invoice, close } = useBitcoin(active, onCreating, what, mayPay);
 
   async function order() {
     const input = body();

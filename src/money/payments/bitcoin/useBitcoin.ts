@@ -15,7 +15,12 @@ import { btcErrorText } from './btcErrorText';
 import type { BtcInvoice } from './BtcInvoice';
 import { btcStrings } from './btcStrings';
 
-export function useBitcoin(active = true, onStarting?: (isStarting: boolean) => void, what?: What) {
+export function useBitcoin(
+  active = true,
+  onStarting?: (isStarting: boolean) => void,
+  what?: What,
+  mayPay?: () => Promise<boolean>,
+) {
   const s = usePack(btcStrings);
   const kinds = usePack(bankStrings);
   const isOn = useFeature('bitcoin');
@@ -24,6 +29,7 @@ export function useBitcoin(active = true, onStarting?: (isStarting: boolean) => 
     (error) => showAlert({ title: s.btcEyebrow, message: btcErrorText(error, s) }),
     onStarting,
     what,
+    mayPay,
   );
 
   async function start(kind: string, body: object) {
