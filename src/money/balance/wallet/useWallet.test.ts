@@ -4,6 +4,7 @@ import { createElement, type PropsWithChildren } from 'react';
 import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { useWallet } from './useWallet';
@@ -46,4 +47,13 @@ it('shows the money that a push has told of', async () => {
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
   await act(async () => news.emit());
   await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7));
+
+  const countLoads = async () => (await sandbox.requests('GET wallet-offline/balances')).length;
+  const before = await countLoads();
+  await act(async () => {
+    result.current.reload();
+    news.emit();
+  });
+  await settle(sandbox);
+  expect(await countLoads()).toBe(before + 1);
 });

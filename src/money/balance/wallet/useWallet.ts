@@ -29,7 +29,10 @@ export function useWallet(isInView: boolean) {
     });
   }
 
-  const onView = useEffectEvent(reload);
+  const onView = useEffectEvent(() => {
+    // A return that also shows news loads once.
+    if (!latest.hasJustBegun()) reload();
+  });
 
   useEffect(() => {
     if (isInView) onView();
