@@ -1,4 +1,4 @@
-import { readBoolean, readIfRecord, readList, readNumber, readText } from './read';
+import { readBoolean, readIfRecord, readList, readNumber, readRecord, readText } from './read';
 import { readNewest } from './readNewest';
 
 const readShop = (value: unknown) =>
@@ -55,4 +55,14 @@ it('does not mix two parts, and refuses what tells next to nothing', () => {
 
   expect(() => read({})).toThrow('garbled');
   expect(read('rubbish')).toBeUndefined();
+});
+
+it('misses nothing in a record that is still empty', () => {
+  const readProfile = (value: unknown) =>
+    readIfRecord(value, ({ about, connection }) => ({
+      about: readText(about),
+      connection: { state: readText(readRecord(connection).state) ?? 'none' },
+    }));
+  const empty = readProfile({ about: '' })!;
+  expect(readNewest(empty, readProfile)({ about: '' })).toEqual(empty);
 });

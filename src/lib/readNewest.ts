@@ -61,7 +61,10 @@ export const readNewest =
     const blank = read({ id: readRecord(value).id });
     const { fields, lacking } = complete({ known, newest, sent: value, blank });
     const filled = Object.entries(known).filter(([, held]) => isFilled(held));
-    const lost = filled.filter(([name]) => lacking.includes(name));
+    // What is read even where nothing is sent is no loss.
+    const lost = filled.filter(
+      ([name, held]) => lacking.includes(name) && !isEqual(held, readRecord(blank)[name]),
+    );
     if (lost.length * 2 > filled.length) throw new Error('The newest record is garbled');
     return fields as Fields;
   };

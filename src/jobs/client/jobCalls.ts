@@ -1,3 +1,5 @@
+import { omit } from 'es-toolkit';
+
 import { apiPath } from '@/lib/apiPath';
 import { readIfRecord, readList, readNumber, readRecord } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
@@ -20,6 +22,9 @@ interface JobFilters {
 
 const readJobs = (answer: unknown) => (Array.isArray(answer) ? readList(answer, readJob) : undefined);
 
+/** A post without them leaves them out. */
+const OPTIONAL = ['locationText', 'level', 'salary', 'deadline'] as const;
+
 export const jobCalls = {
   list: ({ q, page }: JobFilters = {}, signal?: AbortSignal) =>
     corvinApi.get('jobs', {
@@ -33,7 +38,7 @@ export const jobCalls = {
     }),
   /** With the post that is `known`, its newest version, to be changed. */
   get: (id: string, known?: CorvInJob) =>
-    corvinApi.get(apiPath`jobs/${id}`, { read: readNewest(known, readJob) }),
+    corvinApi.get(apiPath`jobs/${id}`, { read: readNewest(known && omit(known, OPTIONAL), readJob) }),
   create: (job: JobForm) => corvinApi.post('jobs', job, { read: readJob }),
   update: (id: string, job: JobForm) => corvinApi.put(apiPath`jobs/${id}`, job, { read: readJob }),
   setStatus: (id: string, status: 'open' | 'closed') =>

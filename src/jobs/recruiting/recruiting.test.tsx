@@ -108,7 +108,12 @@ describe('the job editor', () => {
     await press('Publish');
     await settle(sandbox);
     expect((await sandbox.requests('PUT corvin/jobs/:id')).at(-1)).toMatchObject({
-      body: { title: 'Bag illustrator', description: 'Thirteen bags.' },
+      body: {
+        title: 'Bag illustrator',
+        description: 'Thirteen bags.',
+        salaryMin: null,
+        salaryCurrency: null,
+      },
     });
   });
 
