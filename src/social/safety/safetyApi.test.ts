@@ -1,8 +1,8 @@
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { onMemberBlocked } from './blockedMembers';
-import { blockUser, reportTarget } from './safetyApi';
+import { blockedMembers, onMemberBlocked } from './blockedMembers';
+import { blockUser, reportTarget, unblockUser } from './safetyApi';
 
 const sandbox = setUpSandbox();
 const user = { kind: 'user', id: 7 } as const;
@@ -31,4 +31,15 @@ test('a block whose answer was lost is not called failed, and every list hears o
   await expect(blockUser('9')).resolves.toBeUndefined();
   expect(onBlocked.mock.calls).toEqual([['9']]);
   unsubscribe();
+});
+
+test('a member is shown again when the answer to their unblocking was lost, and not when it never arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  await blockUser('9');
+  await sandbox.drop('DELETE user/block/:id');
+  await expect(unblockUser('9')).rejects.toThrow();
+  expect(blockedMembers.latest({ id: '9' })).toMatchObject({ isGone: true });
+  await sandbox.lose('DELETE user/block/:id');
+  await unblockUser('9');
+  expect(blockedMembers.latest({ id: '9' })).toMatchObject({ isGone: false });
 });

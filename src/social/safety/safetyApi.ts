@@ -12,9 +12,10 @@ import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 
 const OPTIONS = { timeoutMs: 15_000 };
 
+/** Nothing where the answer holds no list. */
 async function isBlocked(userId: Id) {
   const { users } = readRecord(unwrapData(await Fennik.getBlockUser()));
-  return readList(users, readMember).some(({ id }) => sameId(id, userId));
+  return Array.isArray(users) ? readList(users, readMember).some(({ id }) => sameId(id, userId)) : undefined;
 }
 
 export async function blockUser(userId: Id) {
@@ -24,7 +25,8 @@ export async function blockUser(userId: Id) {
 }
 
 export async function unblockUser(userId: Id) {
-  await mainApi.delete(apiPath`user/block/${userId}`, OPTIONS);
+  const unblocking = mainApi.delete(apiPath`user/block/${userId}`, OPTIONS);
+  await answerOr(unblocking, async () => (await isBlocked(userId)) === false || undefined);
   blockedMembers.note(userId, { isGone: false });
 }
 
