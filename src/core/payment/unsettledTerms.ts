@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -22,7 +23,8 @@ const keyOf = (what: readonly unknown[]) => JSON.stringify([getCurrentUser()?.id
 /** Keeps the terms of a payment that is being sent, until the function that it gives is told of an answer. */
 export function holdTerms(what: readonly unknown[], terms: unknown) {
   const key = keyOf(what);
-  const isUnanswered = unsettled.get().get(key)?.isUnanswered ?? false;
+  const last = unsettled.get().get(key);
+  const isUnanswered = last !== undefined && last.isUnanswered && isEqual(last.terms, terms);
   unsettled.update((all) => new Map(all).set(key, { terms, isUnanswered, at: Date.now() }));
 
   return (isAnswered: boolean) =>

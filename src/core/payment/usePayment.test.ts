@@ -218,15 +218,21 @@ it('keeps the quote of a payment until there is an answer, also for a member who
     () => calls[1]?.resolve('paid'),
     () => result.current.pay(),
     () => notifyAccountChange(),
+    () => result.current.pay(),
+    () => calls[3]?.reject(GATEWAY_TIMEOUT),
   ];
   for (const step of steps) {
     await act(async () => step());
     seen.push(unsettled.result.current);
   }
-  expect(seen).toEqual([undefined, 'quote 1', 'quote 1', undefined, undefined, 'quote 1']);
+  const [none, quote] = [undefined, 'quote 1'];
+  expect(seen).toEqual([none, quote, quote, none, none, quote, none, quote]);
 
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
   const later = await renderHook(() => useUnsettledTerms(what));
-  jest.restoreAllMocks();
   expect([unsettled, later].map(({ result: { current } }) => current)).toEqual(['quote 1', undefined]);
+  const anew = await setUp({ what, terms: 'quote 2', newIdAfter: 'newTerms' }).visit();
+  await act(async () => anew.result.current.pay());
+  jest.restoreAllMocks();
+  expect(later.result.current).toBeUndefined();
 });
