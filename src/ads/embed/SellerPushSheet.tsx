@@ -58,10 +58,11 @@ function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClo
   const isOpen = visible && storeId !== '';
   const plans = useLoad(isOpen ? ['push-plans'] : null, ZibboPush.plans);
   const status = useLoad(isOpen ? ['push-status', storeId] : null, () => ZibboPush.status(storeId));
-  const transfer = useBankTransfer(isOpen);
-  const bitcoin = useBitcoin(isOpen);
+  const purchase = ['push', storeId];
+  const transfer = useBankTransfer(isOpen, undefined, purchase);
+  const bitcoin = useBitcoin(isOpen, undefined, purchase);
   const isSending = useIsUnderWay(['push-campaign', storeId]);
-  const isBuying = useIsUnderWay(['push', storeId]);
+  const isBuying = useIsUnderWay(purchase);
   useOnPayment(status.reload);
 
   function closeInvoice() {

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { SellerPushSheet } from '@/ads/embed/SellerPushSheet';
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -78,4 +79,22 @@ it('buys a package once when the answer is lost and the sheet is opened again', 
   const sent = await sandbox.requests('POST store-push/store/:id/buy');
   expect(sent).toHaveLength(2);
   expect(sent[0]?.body).toEqual(sent[1]?.body);
+});
+
+it('sells nothing from the wallet while a payment in bitcoin is being prepared', async () => {
+  await loadAppConfig();
+  await open();
+  await screen.findByText('Starter');
+  await settle(sandbox);
+  const release = await sandbox.hold('POST btc/push/quote');
+  await press(/^Buy: Starter/);
+  device.alerts.press('Other payment methods');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  device.alerts.press('Bitcoin (BTC)');
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Buy: Growth/ })).toBeDisabled());
+
+  await release();
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  device.alerts.press('Not now');
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Buy: Growth/ })).toBeEnabled());
 });
