@@ -1,6 +1,7 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
 import { isRecord, readOneOf, readRecord, readText, unwrapData } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 
 const PATH = 'user/me/content-settings';
 const POST_VISIBILITIES = ['public', 'followers', 'only_me'] as const;
@@ -34,14 +35,17 @@ function withDefaults(body: unknown): ContentSettings {
 
 export const DEFAULT_CONTENT_SETTINGS = withDefaults({});
 
-function readContentSettings(answer: unknown): ContentSettings {
+function readContentSettings(answer: unknown, known?: ContentSettings): ContentSettings {
   const body = unwrapData(answer);
+  const settings = isRecord(body) ? readNewest(known, withDefaults)(body) : undefined;
   // Taking an unreadable answer for the public defaults would have the next save write them.
-  if (!isRecord(body)) throw new Error('The content settings are unreadable');
-  return withDefaults(body);
+  if (!settings) throw new Error('The content settings are unreadable');
+  return settings;
 }
 
-export const getContentSettings = async () => readContentSettings(await mainApi.get(PATH));
+/** With those that are `known`, their newest version, to be changed. */
+export const getContentSettings = async (known?: ContentSettings) =>
+  readContentSettings(await mainApi.get(PATH), known);
 
 export const saveContentSettings = async (patch: Partial<ContentSettings>) =>
   readContentSettings(await mainApi.put(PATH, patch));

@@ -24,3 +24,19 @@ it('makes no posts public again that another phone has hidden meanwhile', async 
     }),
   );
 });
+
+it('makes no posts public when the newest answer does not tell who sees them', async () => {
+  await signInAs(sandbox);
+  await saveContentSettings({ defaultPostVisibility: 'only_me' });
+  await render(<PostSettingsScreen />, { wrapper: onScreen });
+  const comments = await screen.findByRole('switch', { name: 'Allow comments' });
+  await sandbox.answer('GET user/me/content-settings', { data: { defaultPostCommentsEnabled: true } });
+  await fireEvent(comments, 'valueChange', false);
+  await press('Save');
+  await waitFor(async () =>
+    expect(await getContentSettings()).toMatchObject({
+      defaultPostVisibility: 'only_me',
+      defaultPostCommentsEnabled: false,
+    }),
+  );
+});

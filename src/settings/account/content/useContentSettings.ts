@@ -30,7 +30,7 @@ export type ContentForm = ReturnType<typeof useContentSettings>;
 
 export function useContentSettings({ alwaysSent, savedText, failedText }: Options) {
   const user = useCurrentUser();
-  const { data: stored, status, error } = useLoad(['content-settings'], getContentSettings);
+  const { data: stored, status, error } = useLoad(['content-settings'], () => getContentSettings());
   const what = ['content settings', ...alwaysSent];
   const [edits, setEdits] = useTyped<Partial<ContentSettings>>(what, {});
   const values = { ...(stored ?? DEFAULT_CONTENT_SETTINGS), ...edits };
@@ -44,7 +44,7 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
     async () => {
       if (!patch) return false;
       // Another phone may have changed the others since. Unread, they stay out of it.
-      const newest = await getContentSettings().catch(() => undefined);
+      const newest = stored && (await getContentSettings(stored).catch(() => undefined));
       const saved = await saveContentSettings({ ...(newest && pick(newest, alwaysSent)), ...patch });
       if (user) await mergeIntoUser(user.id, saved);
       toast.show(savedText);

@@ -10,7 +10,7 @@ const POST_TYPE_OF = { public: 'Public', followers: 'Friend', only_me: 'Private'
 /** Offers the member's default audience to a new post, and tells how that went until the member has chosen one. */
 export function useDefaultPostType(form: PostForm, isWanted: boolean) {
   const isChosen = useStore(form.isPostTypeChosen);
-  const { data, status } = useLoad(isWanted ? ['content-settings'] : null, getContentSettings);
+  const { data, status } = useLoad(isWanted ? ['content-settings'] : null, () => getContentSettings());
 
   useEffect(() => {
     if (data) form.suggestPostType(POST_TYPE_OF[data.defaultPostVisibility]);
