@@ -25,18 +25,48 @@ it('thanks for no second answer about the meter while the first one holds', asyn
   await settle(sandbox);
 });
 
-it('calls a ride cancelled when the answer got lost', async () => {
-  await signInAs(sandbox, 'ava');
+async function openRequestedRide() {
   await sandbox.run('services/hold');
   const pickup = { lat: 45.47506, lng: 9.18722, address: 'Via Solferino 12' };
   const dropoff = { lat: 45.486102, lng: 9.204903, address: 'Stazione Nord' };
   const { quoteId } = await CorvXApi.quote({ type: 'TAXI', pickup, dropoff });
   const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'first' });
-  await render(<RideScreen />, { wrapper: onScreenWith({ id }) });
-  await sandbox.lose('POST corvx/rides/:id/cancel');
+  return render(<RideScreen />, { wrapper: onScreenWith({ id }) });
+}
+
+async function cancelRide() {
   await userEvent.press(await screen.findByRole('button', { name: 'Cancel ride' }));
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   device.alerts.press('Cancel ride');
+}
+
+it('calls a ride cancelled when the answer got lost', async () => {
+  await signInAs(sandbox, 'ava');
+  await openRequestedRide();
+  await sandbox.lose('POST corvx/rides/:id/cancel');
+  await cancelRide();
+  await waitFor(() => expect(device.toasts).toEqual(['Ride cancelled']));
+  await settle(sandbox);
+});
+
+it('sends nobody to their balance over a free cancellation that nobody can tell of', async () => {
+  await signInAs(sandbox, 'ava');
+  await openRequestedRide();
+  await sandbox.drop('POST corvx/rides/:id/cancel');
+  await cancelRide();
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  expect(device.alerts.open.at(-1)?.message).not.toMatch(/balance/);
+  device.alerts.press('OK');
+  await settle(sandbox);
+});
+
+it('speaks of no payment to who has left when the ride is cancelled', async () => {
+  await signInAs(sandbox, 'ava');
+  const view = await openRequestedRide();
+  const release = await sandbox.hold('POST corvx/rides/:id/cancel');
+  await cancelRide();
+  await view.unmount();
+  await release();
   await waitFor(() => expect(device.toasts).toEqual(['Ride cancelled']));
   await settle(sandbox);
 });

@@ -12,6 +12,7 @@ import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXRide } from '@/services/rides/Ride';
 import { useRideErrorText } from '@/services/rides/rideErrors';
 import { isFreeCancel } from '@/services/rides/rideSteps';
+import { formStrings } from '@/ui/screen/formStrings';
 import { toast } from '@/ui/toast';
 
 const MAX_COMMENT = 300;
@@ -20,6 +21,7 @@ const MAX_COMMENT = 300;
 export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const strings = usePack(corvXStrings);
   const { alreadyMade } = usePack(sendingStrings);
+  const { maybeSent } = usePack(formStrings);
   const errorText = useRideErrorText();
   const tell = (error: unknown) => toast.show(errorText(error, strings.actionError));
   const [given, setGiven] = useState<number>();
@@ -48,6 +50,7 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
       await CorvXApi.confirmMeter(id, isRight);
       return isRight;
     },
+    toldAs: { done: strings.meterDone, refused: strings.actionError },
     onDone(held: boolean) {
       setMeterAnswered(true);
       toast.show(held === isRight ? strings.meterDone : alreadyMade, toast.LONG);
@@ -58,18 +61,24 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const meterRight = usePayment(answer(true));
   const meterWrong = usePayment(answer(false));
 
-  /** It may cost a fee. */
+  const isFree = () => isFreeCancel(ride.status, ride.assignedAt);
   const cancelling = usePayment({
     what: ['ride-cancel', id],
     confirm: () =>
       confirmAlert({
         title: strings.cancelConfirm,
-        message: isFreeCancel(ride.status, ride.assignedAt) ? strings.cancelFree : strings.cancelFee,
+        message: isFree() ? strings.cancelFree : strings.cancelFee,
         confirmText: strings.cancelRide,
         cancelText: strings.back,
         destructive: true,
       }),
     send: () => CorvXApi.cancel(id),
+    toldAs: {
+      done: strings.cancelled,
+      refused: strings.actionError,
+      // Without a fee no balance tells.
+      unknown: isFree() ? maybeSent : undefined,
+    },
     onDone() {
       toast.show(strings.cancelled);
       void reload();
