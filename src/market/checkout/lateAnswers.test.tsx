@@ -138,6 +138,17 @@ test.each([
   expect(await sandbox.requests(call)).toEqual([]);
 });
 
+test('a look for open payments that fails on the way back to the app invents none', async () => {
+  await openCheckout();
+  await settle(sandbox);
+  await sandbox.fail('GET bank-orders');
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull();
+  expect(screen.getByRole('button', { name: /^Bank transfer/ })).toBeEnabled();
+});
+
 test('a card sheet that cannot open leaves no payment to wait for', async () => {
   jest.spyOn(cardSheet!, 'initialise').mockRejectedValueOnce(new Error('No such key'));
   await openCheckout();

@@ -17,13 +17,13 @@ function useOpenPayment(key: readonly unknown[], isOffered: boolean, hasOpen: ()
   const [created, setCreated] = useState(0);
   const [isOverdue, setOverdue] = useState(false);
   const answer = useRef(Promise.resolve(false));
-  const { data, reload } = useLoad(isOffered ? [...key, created] : null, () => {
-    // What can't be read may be open.
-    answer.current = hasOpen().catch(() => true);
+  const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, () => {
+    answer.current = hasOpen();
     return answer.current;
   });
   useOnReturn(useIsWatched(), reload);
-  const isOpen = isOverdue || (data ?? created > 0);
+  // What was never read may be open. Later a failure changes nothing.
+  const isOpen = isOverdue || (data ?? (created > 0 || status === 'failed'));
 
   return {
     created,
@@ -32,7 +32,7 @@ function useOpenPayment(key: readonly unknown[], isOffered: boolean, hasOpen: ()
     noteCreated: () => setCreated((count) => count + 1),
     /** Waits for what the server has not said yet. Without an answer in good time it may be open, until there is one. */
     async findOut() {
-      const asked = answer.current;
+      const asked = answer.current.catch(() => data ?? true);
       try {
         return isOpen || (await withTimeout(() => asked, PATIENCE_MS));
       } catch {
