@@ -51,7 +51,7 @@ const open = async (id: string) => {
   await loadAppConfig();
   // As the list has it.
   const params = { selectedOrder: { id }, status: 'Unfulfilled', isSeller: true };
-  await render(<OrderDetails />, { wrapper: onScreenWith(params) });
+  return render(<OrderDetails />, { wrapper: onScreenWith(params) });
 };
 
 it('shows an order as cancelled although no answer came', async () => {
@@ -63,6 +63,18 @@ it('shows an order as cancelled although no answer came', async () => {
   await tapButton('Confirm');
   await screen.findByText('Cancelled');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
+});
+
+it('calls a cancellation no payment to a seller who has left', async () => {
+  const view = await open(HANAS_ORDER);
+  await tapButton('Cancel order');
+  await userEvent.press(await screen.findByRole('checkbox'));
+  await tapButton('Review');
+  const release = await sandbox.hold('DELETE order/:id');
+  await tapButton('Confirm');
+  await view.unmount();
+  await release();
+  await waitFor(() => expect(device.toasts).toEqual(['Order deleted successfully']));
 });
 
 it('tells the outcome of a cancellation that the order showed before its answer came', async () => {

@@ -31,6 +31,7 @@ export function useCancelProducts({ order, chosen, closeThen }: Cancellation) {
   return usePayment({
     what: ['cancel-products', order.id],
     send: () => Order.deleteOrder(order.id, { productOrderIds: unitsOf(order, chosen) }),
+    toldAs: { done: strings.orderDeleted, refused: strings.orderNotDeleted },
     onDone: () =>
       closeThen(() =>
         showAlert({
