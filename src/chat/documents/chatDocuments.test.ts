@@ -46,6 +46,11 @@ async function expectBothCopies(fields: object) {
   ]);
 }
 
+async function expectBothPreviews(recentMessage: string) {
+  for (const side of [ZIBBO.side('1', '2'), ZIBBO.side('2', '1')])
+    expect(await stored(side)).toMatchObject({ recentMessage });
+}
+
 async function newRoom(members: string[]) {
   const room = await createGroupChat(members, 'Hikers', '', '', AVA);
   if (!room) throw new Error('No room was made');
@@ -66,9 +71,11 @@ test('both copies of a message agree after a send, an edit, a pin and a delete',
   await editZibboMessageDMs('Hello', '1', '2', id);
   await togglePinZibboMessage('1', id, '2');
   await expectBothCopies({ message: 'Hello', isEdited: true, pinedAt: expect.any(Date) });
+  await expectBothPreviews('Hello');
   await togglePinZibboMessage('1', id, '2');
   await deleteZibboMessage(id, '1', '2', true);
   await expectBothCopies({ pinedAt: null, isDeleteAll: true, deletedIds: [] });
+  await expectBothPreviews('');
 
   await deleteZibboMessage((await copies('2', '1'))[0]?.id ?? '', '2', '1');
   await expectBothCopies({ isDeleteAll: true, deletedIds: ['2'] });

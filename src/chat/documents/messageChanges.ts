@@ -1,5 +1,5 @@
 import { COLLECTION } from '@/chat/core/chatKinds';
-import { readText } from '@/lib/read';
+import { readDate, readText } from '@/lib/read';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
 import type { DocumentData } from '@/platform/documents/Documents';
@@ -31,7 +31,23 @@ async function changeGroupMessage(id: string, change: Change) {
 
 /** `id` is that of the caller's copy. Without a peer it is a group room's message. */
 function changesOf(kind: ConversationKind) {
-  async function apply(change: Change, id: string, userId: string, peerId?: string) {
+  /** Both members' lists show what the newest message says, and would go on showing what it said. */
+  async function renewPreviews(userId: string, peerId: string, createdAt: unknown, text: string) {
+    const time = readDate(createdAt)?.getTime();
+    const summaries = [
+      kind.side(userId, peerId),
+      kind.side(peerId, userId),
+      kind.archiveCopy(userId, peerId),
+    ];
+    for (const path of summaries) {
+      const summary = await documents.get(path);
+      if (time !== undefined && readDate(summary?.data.recentMessageTime)?.getTime() === time)
+        await documents.update(path, { recentMessage: text });
+    }
+  }
+
+  /** `text` is what the message says from now on, where that changes for both. */
+  async function apply(change: Change, id: string, userId: string, peerId?: string, text?: string) {
     if (!peerId) return kind.isZibbo ? undefined : changeGroupMessage(id, change);
 
     const ownPath = `${kind.messages(userId, peerId)}/${documentPath(id)}`;
@@ -46,14 +62,17 @@ function changesOf(kind: ConversationKind) {
       if (theirs) await documents.update(`${collection}/${theirs.id}`, change(theirs.data));
     }
     // Read again, since the peer may have changed it in the meantime.
-    await updateIfPresent(ownPath, change);
+    const own = await updateIfPresent(ownPath, change);
+    if (text !== undefined) await renewPreviews(userId, peerId, own?.createdAt, text);
   }
 
   return {
     edit: (message: string, userId: string, peerId: string, id: string) =>
-      apply(edit({ message }), id, userId, peerId),
+      apply(edit({ message }), id, userId, peerId, message),
     remove: (id: string, userId: string, peerId?: string, isDeleteAll = false) =>
-      apply(isDeleteAll ? deleteForAll : deleteFor(userId), id, userId, peerId),
+      isDeleteAll
+        ? apply(deleteForAll, id, userId, peerId, '')
+        : apply(deleteFor(userId), id, userId, peerId),
     togglePin: (userId: string, id: string, peerId?: string) => apply(togglePin, id, userId, peerId),
   };
 }
