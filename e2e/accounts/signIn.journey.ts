@@ -86,6 +86,8 @@ test('PIN recovery leads through the code to a password that signs in', async ({
 
 test('a revoked session offers a new link to the same address', async ({ app, page, sandbox }) => {
   await app.start({ member: 'ava' });
+  // A request that is refused before the restart would end the session there and then.
+  await app.idle();
   await sandbox.revokeTokens('ava');
   await app.launch();
   await expect(page.getByText('ava@example.com')).toBeVisible();
