@@ -56,7 +56,7 @@ test('a failed load never makes posts public', async ({ app, page, sandbox }) =>
   await app.expectRoute('Settings');
   expect((await sandbox.requests('PUT user/me/content-settings')).map(({ body }) => body)).toEqual([
     { defaultPostVisibility: 'only_me', defaultPostCommentsEnabled: true, defaultPostShareEnabled: true },
-    { defaultPostVisibility: 'only_me', defaultPostCommentsEnabled: false, defaultPostShareEnabled: true },
+    { defaultPostCommentsEnabled: false },
   ]);
 });
 
