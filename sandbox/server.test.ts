@@ -194,6 +194,16 @@ describe('faults', () => {
     expect((await held).status).toBe(200);
   });
 
+  it('holds no answer that was released while the work was being done', async () => {
+    const { accessToken } = await sandbox.signIn();
+    await sandbox.delay('user/me', 300);
+    const release = await sandbox.holdAnswer('user/me');
+    const late = readMe(accessToken);
+    while ((await sandbox.requests('user/me')).length === 0);
+    await release();
+    expect((await late).status).toBe(200);
+  });
+
   it.each([
     ['hold', 404],
     ['holdAnswer', 200],

@@ -65,7 +65,12 @@ function takeFaults(method: string, path: string): Fault[] {
   return taken;
 }
 
-const untilReleased = (fault: Fault) => new Promise<void>((release) => held.add({ fault, release }));
+/** One that was let go while the work was still being done holds nothing any more. */
+const untilReleased = (fault: Fault) =>
+  new Promise<void>((release) => {
+    if (traffic().faults.includes(fault)) held.add({ fault, release });
+    else release();
+  });
 
 /** Chromium repeats a request whose reused connection closes in silence, so the answer is broken instead. */
 function cutConnection(context: NodeContext): Response {
