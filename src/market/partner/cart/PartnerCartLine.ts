@@ -40,11 +40,18 @@ function readBegunOrder(value: unknown): BegunOrder | undefined {
   return orderId ? { id: orderId, qty: readNumber(qty) ?? 0 } : undefined;
 }
 
+/** A cart of an earlier version names only the orders, each of which is for all that the line holds. */
+const readOrders = ({ orders, orderIds }: Record<string, unknown>, qty: number) => [
+  ...readList(orders, readBegunOrder),
+  ...readList(orderIds, readId).map((id) => ({ id, qty })),
+];
+
 export function readCartLine(value: unknown): PartnerCartLine | undefined {
   const raw = readRecord(value);
   const productId = readId(raw.productId);
   const variantId = readId(raw.variantId);
   if (!productId || !variantId) return undefined;
+  const qty = Math.min(CART_MAX_QTY, Math.max(1, readNumber(raw.qty) ?? 1));
   return {
     ...readPartnerPrice(raw),
     key: keyOf({ productId, variantId }),
@@ -55,8 +62,8 @@ export function readCartLine(value: unknown): PartnerCartLine | undefined {
     shopName: readText(raw.shopName) ?? '',
     choice: readText(raw.choice) ?? '',
     siteUrl: readText(raw.siteUrl) ?? '',
-    qty: Math.min(CART_MAX_QTY, Math.max(1, readNumber(raw.qty) ?? 1)),
+    qty,
     addedAt: readNumber(raw.addedAt) ?? 0,
-    orders: readList(raw.orders, readBegunOrder),
+    orders: readOrders(raw, qty),
   };
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { payWalletOrder, quoteWalletOrder } from '@/market/partner/client/partnerCatalogueApi';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -89,5 +90,18 @@ it('keeps what was added after a transfer began, and takes out what it paid for 
   expect(await screen.findByText('Paid!')).toBeTruthy();
   expect(await sandbox.requests('POST shopify-catalog/orders/:id/pay')).toHaveLength(1);
   await press('Done');
+  expect(await screen.findByText(/^Your cart is empty/)).toBeTruthy();
+});
+
+it('takes out what was ordered before an update of the app, and is paid by now', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  const quote = await quoteWalletOrder({ ...CANDLE, quantity: 2, addressId: 1 });
+  await payWalletOrder(quote.id, 'USDC');
+  device.storage.values.set(
+    'shopifyCart:v1:1',
+    JSON.stringify([{ ...CANDLE, qty: 2, addedAt: 1, orderIds: [quote.id] }]),
+  );
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
   expect(await screen.findByText(/^Your cart is empty/)).toBeTruthy();
 });
