@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { testHandle } from '@/app/sandbox/testHandle';
 import { Cart } from '@/core/api/Cart';
 import {
   cardPayment,
@@ -136,6 +137,24 @@ test.each([
   await screen.findByRole('button', { name: 'Pay anyway' });
   await settle(sandbox);
   expect(await sandbox.requests(call)).toEqual([]);
+});
+
+test('a buyer who leaves while their payment is still being checked can begin no other for the same cart', async () => {
+  await openCheckout();
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  const answer = await sandbox.hold('POST order/quote');
+  await press('Confirm and pay');
+  await waitFor(async () => expect(await sandbox.requests('POST order/quote')).toHaveLength(3));
+
+  // As a push does.
+  await act(async () => testHandle.home());
+  await act(async () => testHandle.open('Yourcart'));
+  await press('Checkout');
+  expect(await screen.findByRole('button', { name: /^Bank transfer/ })).toBeDisabled();
+  await act(answer);
+  await screen.findByText('Your cart is empty or already paid.');
+  expect(await sandbox.requests('POST /market/order')).toHaveLength(1);
 });
 
 test('a look for open payments that fails on the way back to the app invents none', async () => {

@@ -5,6 +5,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
+import { beginSending } from '@/lib/underWay';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CART } from '@/market/checkout/CART';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
@@ -55,20 +56,26 @@ export function usePlaceOrder(
     navigate(screens.orderComplete, { paid: totalToken, payWith: token, totalUsd });
   }
 
+  async function isStillDue() {
+    if (!quote) return false;
+    if (!(await mayPay())) {
+      sheet.close();
+      return false;
+    }
+    const now = await CheckoutApi.quote(body);
+    if (now && isSamePrice(now, quote)) return true;
+    void requote();
+    setError(strings.priceChanged);
+    return false;
+  }
+
   const { pay, busy: paying } = usePayment({
     what: CART,
     async confirm() {
       setError(undefined);
-      if (!quote) return false;
-      if (!(await mayPay())) {
-        sheet.close();
-        return false;
-      }
-      const now = await CheckoutApi.quote(body);
-      if (now && isSamePrice(now, quote)) return true;
-      void requote();
-      setError(strings.priceChanged);
-      return false;
+      // A buyer who leaves meanwhile and comes back must not begin to pay in another way.
+      const end = beginSending(CART);
+      return end !== undefined && isStillDue().finally(end);
     },
     send: () => CheckoutApi.placeOrder(body).finally(() => void getCartItems()),
     onDone: () => quote && complete(quote),
