@@ -105,3 +105,28 @@ it('takes out what was ordered before an update of the app, and is paid by now',
   await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
   expect(await screen.findByText(/^Your cart is empty/)).toBeTruthy();
 });
+
+it('begins no bitcoin payment before it is known that no transfer pays for the item', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart(CANDLE);
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Buy with Corvanta');
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Continue'));
+  await settle(sandbox);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+
+  const release = await sandbox.hold('GET bank-orders');
+  await press('Buy with Corvanta');
+  await fireEvent.press(await screen.findByRole('button', { name: /^Bitcoin/ }));
+  await act(release);
+  expect(await screen.findByRole('button', { name: 'Pay anyway' })).toBeEnabled();
+  await settle(sandbox);
+  expect(await sandbox.requests('POST btc/:kind/quote')).toEqual([]);
+  expect(screen.getByRole('button', { name: /^Bank transfer/ })).toBeDisabled();
+});

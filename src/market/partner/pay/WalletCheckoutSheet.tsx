@@ -74,10 +74,12 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
   const [isOrdering, setOrdering] = useState(false);
   const isBusy = paying || isOrdering;
   const isLocked = isBusy || openWay !== undefined;
+  const isAwaiting = !isWaived && awaited.isOpen;
   const outside = {
     kind: KIND,
     inline: true,
-    disabled: isBusy,
+    mayPay: payment.mayBegin,
+    disabled: isBusy || isAwaiting,
     body: () => quote && { ref: quote.id },
     onCreating: setOrdering,
   };
@@ -156,7 +158,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
         !openWay || isPaid ? (
           <PayFooter
             payment={payment}
-            isAwaiting={!isWaived && awaited.isOpen}
+            isAwaiting={isAwaiting}
             disabled={isOrdering}
             onPayAnyway={() => setWaived(true)}
             onDone={onDone}

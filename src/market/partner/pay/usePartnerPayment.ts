@@ -106,19 +106,21 @@ export function usePartnerPayment(
     if (order && isBought(order)) notePaid(order.id);
   });
 
+  /** Also shows when an earlier order for it has been paid meanwhile. */
+  async function mayBegin() {
+    if (!(await mayPay())) return false;
+    if (!(await checkBought?.())) return true;
+    notePaid();
+    return false;
+  }
+
   const payment = usePayment({
     what,
     // A repeat after a lost answer is for the same quote, which the server charges once.
     terms: quote && { quote, payToken },
     newIdAfter: 'newTerms',
-    async confirm() {
-      // A repeat is charged once.
-      if (unsettled) return true;
-      if (!(await mayPay())) return false;
-      if (!(await checkBought?.())) return true;
-      notePaid();
-      return false;
-    },
+    // A repeat is charged once.
+    confirm: async () => unsettled !== undefined || mayBegin(),
     async send() {
       if (!quote) throw new Error('there is no quote');
       await onOrder?.(quote.id, 'balance');
@@ -151,6 +153,7 @@ export function usePartnerPayment(
     payError: refusal.choice === choice ? refusal.text : '',
     isPaid,
     notePaid,
+    mayBegin,
     paying: payment.busy,
     pay() {
       setRefusal({ text: '', choice });
