@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 
+import { settleTerms } from '@/core/payment/unsettledTerms';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -16,6 +17,15 @@ const sandbox = setUpSandbox();
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
+async function payFromBalance() {
+  // The sheet before it has slid away by now.
+  await settle(sandbox);
+  await press(/^Pay with Zwiventa balance/);
+  await settle(sandbox);
+  await act(async () => device.alerts.press('Pay'));
+  await settle(sandbox);
+}
+
 it.each([
   ['from the other balance', ['vCVQ']],
   ['after another look at the price', ['Cancel', 'Gift card €50,00']],
@@ -23,22 +33,34 @@ it.each([
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
-  const pay = async () => {
-    // The sheet before it has slid away by now.
-    await settle(sandbox);
-    await press(/^Pay with Zwiventa balance/);
-    await settle(sandbox);
-    await act(async () => device.alerts.press('Pay'));
-    await settle(sandbox);
-  };
-
   await press('Gift card €50,00');
   await sandbox.lose('POST giftcards/products/:id/buy-balance');
-  await pay();
+  await payFromBalance();
   const balances = await sandbox.read('ledger/balances', { username: 'ava' });
   await act(async () => device.alerts.press('OK'));
   for (const step of steps) await press(new RegExp(`^${step}`));
-  await pay();
+  await payFromBalance();
+  expect(screen.getByText('Your €55,00 gift card is ready')).toBeOnTheScreen();
+  expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+});
+
+it('sells a card once to who starts the app again after a lost answer', async () => {
+  await signInAs(sandbox);
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await sandbox.lose('POST giftcards/products/:id/buy-balance');
+  await payFromBalance();
+  const balances = await sandbox.read('ledger/balances', { username: 'ava' });
+  await act(async () => device.alerts.press('OK'));
+  await screen.unmount();
+  // What the app knew without its storage.
+  await act(async () => settleTerms(['gift-card', '2']));
+
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await payFromBalance();
   expect(screen.getByText('Your €55,00 gift card is ready')).toBeOnTheScreen();
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
 });

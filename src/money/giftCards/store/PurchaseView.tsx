@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { tokenText } from '@/core/format/money/money';
-import { useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -70,13 +69,9 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   const priceText = priceTextOf(quote, payWith);
   const isShort = price !== undefined && balances !== undefined && balances[payWith] < price;
 
-  const what = ['gift-card', productId];
-  // Until a purchase is answered, a new offer or another token only repeats it.
-  const offerId = useUnsettledTerms<string>(what) ?? offer.id;
   const balance = usePayment({
-    what,
-    terms: offerId,
-    newIdAfter: 'newTerms',
+    // Without terms: until a purchase is answered, a new offer or another token only repeats it.
+    what: ['gift-card', productId],
     confirm: async () => {
       const isStillHere = watchScreen();
       const now = await priceAgain();

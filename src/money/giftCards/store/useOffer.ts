@@ -19,7 +19,7 @@ import { toast } from '@/ui/toast';
 import { errorTextOf } from './alertGiftError';
 import type { GiftStore } from './useGiftStore';
 
-/** A priced card. Its price can be paid once, under the offer's own id. */
+/** A priced card, and the id of this opening of its sheet. */
 export interface Offer {
   id: string;
   quote: GiftQuote & { product: GiftProduct };
