@@ -155,6 +155,7 @@ it('holds back a second payment while a transfer for a store is open', async () 
   await sandbox.actAs('ava', 'POST', '/api/bank-orders/aistore', { draftId: '7001' });
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
   await screen.findByRole('button', { name: 'Pay anyway' });
+  expect(await screen.findByRole('button', { name: /^Bitcoin/ })).toBeDisabled();
   // The member is back from the bank's app.
   await sandbox.settle('ava', 'The money arrives');
   const release = await sandbox.hold('GET ai-store/drafts/:id');

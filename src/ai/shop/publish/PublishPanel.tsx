@@ -62,12 +62,13 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
   const isFree = isPaid(draft) || status?.freeAvailable || status?.unlimited;
   const { transfer, invoice, isOpen, findOpen } = useAwaitedPayments(KIND);
   const [isWaived, setWaived] = useState(false);
+  const mayPay = async () => isWaived || !(await findOpen());
   const publishing = usePublishing({
     draft,
     editor,
     onChange,
     payWith: isFree ? undefined : token,
-    mayPay: async () => isWaived || !(await findOpen()),
+    mayPay,
   });
   const { step, busy, error } = publishing;
   const paid = publishing.isCharged || isPaid(draft);
@@ -106,7 +107,8 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
           price={status?.priceEur ?? USUAL_PRICE_EUR}
           quotes={quotes}
           token={token}
-          disabled={busy}
+          mayPay={mayPay}
+          disabled={busy || isAwaiting}
           onToken={setToken}
           onTransfer={transfer.noteCreated}
           onInvoice={({ state }) => {
@@ -156,6 +158,7 @@ interface PayProps {
   price: number;
   quotes: AiStoreStatus['quotes'] | undefined;
   token: BalanceToken;
+  mayPay: () => Promise<boolean>;
   disabled: boolean;
   onToken: (token: BalanceToken) => void;
   onTransfer: () => void;
@@ -163,10 +166,10 @@ interface PayProps {
   onInvoice: (invoice: BtcInvoice) => void;
 }
 
-function PayChoices({ draftId, price, quotes, token, disabled, onToken, onTransfer, onInvoice }: PayProps) {
+function PayChoices({ draftId, price, quotes, token, mayPay, disabled, ...on }: PayProps) {
   const strings = usePack(zibboAiEditorStrings);
   const locale = useLocale();
-  const order = { kind: KIND, body: () => ({ draftId }), disabled };
+  const order = { kind: KIND, body: () => ({ draftId }), mayPay, disabled };
   return (
     <>
       <Text style={ui.intro}>{fill(strings.payPrice, { price: price.toFixed(2) })}</Text>
@@ -177,12 +180,12 @@ function PayChoices({ draftId, price, quotes, token, disabled, onToken, onTransf
             label={`${tokenAmount(quotes?.[option], option, locale)} ${option}`}
             on={option === token}
             disabled={disabled || quotes?.[option] === undefined}
-            onPress={() => onToken(option)}
+            onPress={() => on.onToken(option)}
           />
         ))}
       </View>
-      <BankPayOption {...order} onCreated={onTransfer} />
-      <BtcPayOption {...order} onCreated={onInvoice} onChange={onInvoice} />
+      <BankPayOption {...order} onCreated={on.onTransfer} />
+      <BtcPayOption {...order} onCreated={on.onInvoice} onChange={on.onInvoice} />
     </>
   );
 }
