@@ -27,28 +27,32 @@ const CANDLE = {
   approx: false,
 };
 
-it('keeps an item while its transfer is awaited, and sells it no second time once the money is there', async () => {
+async function orderByTransfer(count = 1) {
   await signInAs(sandbox);
   await loadAppConfig();
-  await addToCart(CANDLE);
+  await addToCart(CANDLE, count);
   await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
   await settle(sandbox);
-
-  async function buy() {
-    await press('Buy with Corvanta');
-    await settle(sandbox);
-  }
-
-  await buy();
+  await press('Buy with Corvanta');
+  await settle(sandbox);
   await press(/^Bank transfer/);
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   await act(async () => device.alerts.press('Continue'));
   await settle(sandbox);
+}
+
+async function closePaySheet() {
   await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
   await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+}
+
+it('keeps an item while its transfer is awaited, and sells it no second time once the money is there', async () => {
+  await orderByTransfer();
+  await closePaySheet();
   expect(screen.getByText('Fig and cedar candle')).toBeTruthy();
 
-  await buy();
+  await press('Buy with Corvanta');
+  await settle(sandbox);
   await press('Pay anyway');
   await sandbox.settle('ava', 'The money arrives');
   await press(/^Pay [\d.,]+ /);
@@ -59,19 +63,8 @@ it('keeps an item while its transfer is awaited, and sells it no second time onc
 });
 
 it('keeps what was added after a transfer began, and takes out what it paid for once', async () => {
-  await signInAs(sandbox);
-  await loadAppConfig();
-  await addToCart(CANDLE, 2);
-  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
-  await settle(sandbox);
-  await press('Buy with Corvanta');
-  await settle(sandbox);
-  await press(/^Bank transfer/);
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  await act(async () => device.alerts.press('Continue'));
-  await settle(sandbox);
-  await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
-  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  await orderByTransfer(2);
+  await closePaySheet();
 
   await press('One more');
   expect(await screen.findByText('Cart (3)')).toBeTruthy();
@@ -107,19 +100,8 @@ it('takes out what was ordered before an update of the app, and is paid by now',
 });
 
 it('begins no bitcoin payment before it is known that no transfer pays for the item', async () => {
-  await signInAs(sandbox);
-  await loadAppConfig();
-  await addToCart(CANDLE);
-  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
-  await settle(sandbox);
-  await press('Buy with Corvanta');
-  await settle(sandbox);
-  await press(/^Bank transfer/);
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  await act(async () => device.alerts.press('Continue'));
-  await settle(sandbox);
-  await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
-  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  await orderByTransfer();
+  await closePaySheet();
 
   const release = await sandbox.hold('GET bank-orders');
   await press('Buy with Corvanta');
@@ -129,4 +111,16 @@ it('begins no bitcoin payment before it is known that no transfer pays for the i
   await settle(sandbox);
   expect(await sandbox.requests('POST btc/:kind/quote')).toEqual([]);
   expect(screen.getByRole('button', { name: /^Bank transfer/ })).toBeDisabled();
+});
+
+it('keeps an item whose transfer has bought nothing', async () => {
+  await orderByTransfer();
+
+  await sandbox.run('bank-orders/status', { status: 'paid', creditedToBalance: true });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
+  expect(await screen.findByRole('button', { name: /^Pay [\d.,]+ / })).toBeTruthy();
+  expect(screen.getByText('Cart (1)')).toBeTruthy();
 });

@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import type { PartnerChoiceToBuy } from '@/market/partner/cart/PartnerCartLine';
 import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
 import { OrderAddress } from '@/market/partner/orders/OrderAddress';
+import type { BankOrder } from '@/money/payments/bank/BankOrder';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { type BtcInvoice, isCredited } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
@@ -108,7 +109,11 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
     if (quote) void events.onOrder?.(quote.id, way);
   }
 
-  function finishTransfer() {
+  function finishTransfer({ status, creditedToBalance }: BankOrder) {
+    if (creditedToBalance || ['cancelled', 'expired'].includes(status)) {
+      setOpenWay(undefined);
+      return void transfer.reload();
+    }
     events.onPaid?.(begunId);
     onDone();
   }

@@ -39,7 +39,8 @@ function useNewest(given: BankOrder): BankOrder {
 
 interface Props {
   result: BankOrderResult;
-  onDone: () => void;
+  /** Told how the order stands by then. */
+  onDone: (order: BankOrder) => void;
   onOpenList?: () => void;
 }
 
@@ -78,7 +79,7 @@ export function BankOrderView({ result: { order: given, bank }, onDone, onOpenLi
           underlined
           color={P.ink}
           title={isPending ? s.gcbBankDone : strings.close}
-          onPress={() => onDone()}
+          onPress={() => onDone(order)}
         />
         {onOpenList && <TextButton title={s.btoMyTransfers} onPress={() => onOpenList()} />}
       </View>

@@ -6,7 +6,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-import type { BankOrderResult } from './BankOrder';
+import type { BankOrder, BankOrderResult } from './BankOrder';
 import { BankOrderSheet } from './BankOrderSheet';
 import { BankOrderView } from './BankOrderView';
 import { bankStrings } from './bankStrings';
@@ -17,7 +17,7 @@ interface Props extends PayOptionProps<BankOrderResult> {
   /** Called before an inline order's link opens the list, so that the host sheet can close. */
   onLeave?: () => void;
   /** Called when the member is done with an inline order, and the row is back. */
-  onDone?: () => void;
+  onDone?: (order: BankOrder) => void;
 }
 
 /** Paying by bank transfer. Draws nothing where that is not available. */
@@ -44,9 +44,9 @@ export function BankPayOption({
     if (created) onCreated?.(created);
   }
 
-  function putAway() {
+  function putAway(order: BankOrder) {
     close();
-    onDone?.();
+    onDone?.(order);
   }
 
   function leaveForList() {
