@@ -52,6 +52,26 @@ it('adds to the stock once though the answer got lost', async () => {
   expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1);
 });
 
+it('adds to the stock once though the seller leaves the slow adjustment and comes back', async () => {
+  await open();
+  const adjust = async () => {
+    await press('Update: Glazed teapot');
+    await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), '5');
+    await press('Submit');
+  };
+  const release = await sandbox.hold('PUT products/seller/:id');
+  await adjust();
+  await waitFor(async () => expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1));
+  await screen.unmount();
+  await render(<Inventory />, { wrapper: withStore });
+  await screen.findByText('Stoneware mug');
+  await adjust();
+  await release();
+  await settle(sandbox);
+  expect(screen.getByText('5 available')).toBeOnTheScreen();
+  expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1);
+});
+
 it('says when a search further has failed', async () => {
   await open();
   await fireEvent.changeText(screen.getByRole('searchbox'), 'mug');

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 
 import { Inventory2 } from '@/core/api/Inventory';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { sb } from '@/seller/kit/sb';
 import { sellerListStrings } from '@/seller/kit/sellerListStrings';
@@ -54,16 +55,15 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
             reason: isCorrection ? 'correction' : null,
           }),
         );
-      onInventoryUpdate();
     },
     {
+      what: ['stock', item.id],
       onDone: onPressCancel,
-      onError(error) {
-        toast.show(readFailure(error).serverMessage ?? tryLater);
-        if (!isRefusal(error)) onInventoryUpdate();
-      },
+      onError: (error) => toast.show(readFailure(error).serverMessage ?? tryLater),
     },
   );
+  // Also one that was begun before the seller left and came back.
+  useOnChange(sending.busy, () => !sending.busy && onInventoryUpdate());
 
   return (
     <SellerSheet
