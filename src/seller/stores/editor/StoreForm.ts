@@ -58,12 +58,18 @@ export function savedFields({ name, description, status, categoryId, shipping, a
   return { name, description, status, categoryId, shipping, acceptedToken: tokens, isverifyByAdmin: false };
 }
 
+/** A text comes back trimmed, and the lines of a form may end in another way than they were typed. */
+const asStored = (value: unknown) =>
+  typeof value === 'string' ? value.trim().replaceAll('\r\n', '\n') : value;
+
 /** Whether a store has the changes of an edit. A new picture shows by its address only, so `before` is needed. */
 export function holds(store: StoreRecord, changes: Partial<StoreForm>, before: StoreRecord): boolean {
   const { selectedImage, ...fields } = changes;
-  const trimmed = mapValues(fields, (value) => (typeof value === 'string' ? value.trim() : value));
-  const held = startForm(store);
-  return isEqual({ ...held, ...trimmed }, held) && (!selectedImage || store.avatar !== before.avatar);
+  const held = mapValues(startForm(store), asStored);
+  return (
+    isEqual({ ...held, ...mapValues(fields, asStored) }, held) &&
+    (!selectedImage || store.avatar !== before.avatar)
+  );
 }
 
 /** The text for each field that is missing. The picture of an edited store counts until another is picked. */

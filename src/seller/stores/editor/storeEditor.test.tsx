@@ -1,4 +1,12 @@
-import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
+import {
+  act,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  userEvent,
+  waitFor,
+} from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { Stores } from '@/core/api/Stores';
@@ -106,6 +114,16 @@ it('saves an edit whole over the newest record, with its picture, and says why i
       isverifyByAdmin: false,
     }),
   );
+});
+
+it('knows a description of two lines again that was saved without an answer', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [data] = readStores(await Stores.list());
+  await render(<ZibbosSellerAddStorePage />, { wrapper: onScreenWith({ data }) });
+  await fireEvent.changeText(await screen.findByLabelText('Description'), 'Stoneware.\nFired twice.');
+  await sandbox.lose('PUT stores/:id');
+  await save();
+  await lastToast(/^Store saved/);
 });
 
 describe('a store that was closed on another phone while its form was open', () => {
