@@ -119,6 +119,20 @@ it('says nothing of an approval that could not be read', async () => {
   expect(screen.queryByText(/being reviewed/)).toBeNull();
 });
 
+it('tells a seller which product went on sale without the file that its buyers pay for', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { result } = await ZibboAi.draft('7005');
+  const products = result?.products.map((product) =>
+    product.kind === 'digital' ? { ...product, publishedProductId: null } : product,
+  );
+  await sandbox.actAs('sofia', 'PUT', '/api/ai-store/drafts/7005', { result: { ...result, products } });
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7005' }) });
+  await settle(sandbox);
+  expect(screen.queryByText(/No file yet/)).toBeNull();
+  await press('Publish the products');
+  expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
+});
+
 it('asks for the price of a store once the free one was used up elsewhere', async () => {
   await signInAs(sandbox, 'ava');
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });

@@ -11,6 +11,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
+import { digitalStrings } from '@/market/product/digital/digitalStrings';
 import { openStore } from '@/navigation/openStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
@@ -36,7 +37,10 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const common = usePack(zibboAiStrings);
   const { eyebrow } = usePack(zibboAiEntryStrings);
   const { isPublishing } = useStore(editor.state);
+  const { dfNoFileInline } = usePack(digitalStrings);
   const [message, setMessage] = useState<{ ok: boolean; text: string }>();
+  /** Digital products that went on sale just now. A draft holds no files for their buyers. */
+  const [withoutFile, setWithoutFile] = useState<AiStoreResult['products']>([]);
   const doneText = (products: AiStoreResult['products']) =>
     fill(common.productsDone, { n: products.filter(isPublished).length });
   const waiting = liveProducts(result).filter((product) => !isPublished(product)).length;
@@ -44,8 +48,19 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const publishing = useSubmit(
     async () => {
       setMessage(undefined);
+      const waitingIds = liveProducts(editor.work.get()).flatMap((product) =>
+        isPublished(product) ? [] : product.id,
+      );
       const outcome = await editor.publish(Number(storeId));
       if (!outcome) return;
+      setWithoutFile(
+        editor.work
+          .get()
+          .products.filter(
+            (product) =>
+              product.kind === 'digital' && isPublished(product) && waitingIds.includes(product.id),
+          ),
+      );
       const { stop, failed } = outcome;
       if (stop === 'address') setMessage({ ok: false, text: strings.errAddress });
       else if (stop === 'pending') setMessage({ ok: false, text: strings.pubPending });
@@ -81,6 +96,11 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
         {message && (
           <Text role={message.ok ? 'status' : 'alert'} style={message.ok ? ui.intro : ui.err}>
             {message.text}
+          </Text>
+        )}
+        {withoutFile.length > 0 && (
+          <Text role="alert" style={ui.err}>
+            {`${withoutFile.map(({ name }) => name).join(', ')}\n${dfNoFileInline}`}
           </Text>
         )}
         {waiting > 0 && (

@@ -3,6 +3,7 @@ import { compact } from 'es-toolkit';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { digitalStrings } from '@/market/product/digital/digitalStrings';
 import { fileKindLabel, fileSizeLabel } from '@/market/product/digital/fileLabels';
 import { DIGITAL_MAX_MB } from '@/market/product/digital/pickDigitalFile';
 import { sb } from '@/seller/kit/sb';
@@ -28,6 +29,7 @@ interface Props {
 
 export function DigitalFileSellerSection({ file, pending, progress, busy, error, onPick, onRemove }: Props) {
   const s = usePack(sellerFileStrings);
+  const { dfNoFileInline } = usePack(digitalStrings);
   const lang = useLanguage();
   const isUploading = progress !== undefined;
   const isLocked = isUploading || busy;
@@ -80,7 +82,7 @@ export function DigitalFileSellerSection({ file, pending, progress, busy, error,
           />
         )}
       </View>
-      {!file && !busy && <Text style={styles.alert}>{s.dfNoFileInline}</Text>}
+      {!file && !busy && <Text style={styles.alert}>{dfNoFileInline}</Text>}
       {error ? (
         <Text role="alert" style={styles.alert}>
           {error}

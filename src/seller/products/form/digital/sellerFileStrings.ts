@@ -10,7 +10,6 @@ export const sellerFileStrings = definePack({
     dfReplace: 'Replace',
     dfRemove: 'Remove',
     dfCancel: 'Cancel',
-    dfNoFileInline: "No file yet: buyers won't receive anything until you upload it.",
     dfNoFileTitle: 'The file is missing',
     dfNoFileBody:
       "You marked this product as digital but haven't uploaded the file: buyers won't receive anything. Upload the file.",
@@ -40,7 +39,6 @@ export const sellerFileStrings = definePack({
     dfReplace: 'Sostituisci',
     dfRemove: 'Rimuovi',
     dfCancel: 'Annulla',
-    dfNoFileInline: 'Ancora nessun file: gli acquirenti non riceveranno nulla finché non lo carichi.',
     dfNoFileTitle: 'Manca il file',
     dfNoFileBody:
       'Hai segnato il prodotto come digitale ma non hai caricato il file: gli acquirenti non riceveranno nulla. Carica il file.',
@@ -71,7 +69,6 @@ export const sellerFileStrings = definePack({
     dfReplace: 'Reemplazar',
     dfRemove: 'Quitar',
     dfCancel: 'Cancelar',
-    dfNoFileInline: 'Aún no hay archivo: los compradores no recibirán nada hasta que lo subas.',
     dfNoFileTitle: 'Falta el archivo',
     dfNoFileBody:
       'Has marcado el producto como digital pero no has subido el archivo: los compradores no recibirán nada. Sube el archivo.',
@@ -102,7 +99,6 @@ export const sellerFileStrings = definePack({
     dfReplace: 'Remplacer',
     dfRemove: 'Retirer',
     dfCancel: 'Annuler',
-    dfNoFileInline: 'Pas encore de fichier : les acheteurs ne recevront rien tant que tu ne l’as pas envoyé.',
     dfNoFileTitle: 'Le fichier manque',
     dfNoFileBody:
       'Ce produit est numérique mais tu n’as pas envoyé le fichier : les acheteurs ne recevront rien. Envoie le fichier.',
@@ -134,7 +130,6 @@ export const sellerFileStrings = definePack({
     dfReplace: 'Заменить',
     dfRemove: 'Удалить',
     dfCancel: 'Отмена',
-    dfNoFileInline: 'Файла пока нет: покупатели ничего не получат, пока вы его не загрузите.',
     dfNoFileTitle: 'Нет файла',
     dfNoFileBody:
       'Товар отмечен как цифровой, но файл не загружен: покупатели ничего не получат. Загрузите файл.',
@@ -164,7 +159,6 @@ export const sellerFileStrings = definePack({
     dfReplace: 'बदलें',
     dfRemove: 'हटाएँ',
     dfCancel: 'रद्द करें',
-    dfNoFileInline: 'अभी कोई फ़ाइल नहीं: अपलोड होने तक ख़रीदारों को कुछ नहीं मिलेगा।',
     dfNoFileTitle: 'फ़ाइल नहीं है',
     dfNoFileBody: 'प्रोडक्ट डिजिटल है पर फ़ाइल अपलोड नहीं हुई: ख़रीदारों को कुछ नहीं मिलेगा। फ़ाइल अपलोड करें।',
     dfNoFileSave: 'फिर भी सहेजें',
@@ -192,7 +186,6 @@ export const sellerFileStrings = definePack({
     dfReplace: '替换',
     dfRemove: '移除',
     dfCancel: '取消',
-    dfNoFileInline: '还没有文件：上传之前买家什么也收不到。',
     dfNoFileTitle: '缺少文件',
     dfNoFileBody: '你将商品标记为数字商品，但还没有上传文件：买家什么也收不到。请上传文件。',
     dfNoFileSave: '仍然保存',
@@ -220,7 +213,6 @@ export const sellerFileStrings = definePack({
     dfReplace: 'استبدال',
     dfRemove: 'إزالة',
     dfCancel: 'إلغاء',
-    dfNoFileInline: 'لا يوجد ملف بعد: لن يستلم المشترون شيئًا حتى ترفعه.',
     dfNoFileTitle: 'الملف غير موجود',
     dfNoFileBody: 'حدّدت المنتج كمنتج رقمي لكنك لم ترفع الملف: لن يستلم المشترون شيئًا. ارفع الملف.',
     dfNoFileSave: 'حفظ على أي حال',
