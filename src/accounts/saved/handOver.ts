@@ -1,5 +1,7 @@
 import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { storedSession } from '@/core/session/storedSession';
+import { removeUser } from '@/core/storage/storedUser';
 
 import { type AccountArchive, findAccount, withoutAccount } from './AccountArchive';
 import { forgetAccountUsers } from './accountUsers';
@@ -37,6 +39,8 @@ export async function logoutActiveAccount(): Promise<boolean> {
   if (leaving) void forgetAccountUsers([leaving.userId]);
   if (candidates.length === 0) return false;
 
+  // The rest waits for the network. Whoever closes the app meanwhile must not find the account signed in again.
+  await Promise.all([storedSession.remove(), removeUser()]);
   await unregisterFcmFor(leaving?.token ?? (await getAuthTokenAsync()));
   return switchToFirstOf(
     candidates,

@@ -9,6 +9,7 @@ import { tokenUserId } from '@/core/session/jwt';
 import { setTokenKeeper } from '@/core/session/renewTokens';
 import { getUserToken, peekAuthToken } from '@/core/session/sessionTokens';
 import { trySilentRefresh } from '@/core/session/silentRefresh';
+import { storedSession } from '@/core/session/storedSession';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { getUser } from '@/core/storage/storedUser';
 import { setAppTheme, setUnseenChat } from '@/core/store/slices/appActions';
@@ -243,6 +244,8 @@ describe('leaving', () => {
     const signOut = store.dispatch(logoutAction(true));
     await waitFor(async () => expect(await withdrawnIds()).toEqual([AVA]));
     await syncActiveAccount();
+    // What a start would find if the app were closed now.
+    expect([await storedSession.read(), await getUser()]).toEqual([null, null]);
     await release();
     await act(() => signOut);
 

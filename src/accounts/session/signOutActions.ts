@@ -3,10 +3,10 @@ import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { logoutActiveAccount } from '@/accounts/saved/handOver';
 import { removeProviderKeys } from '@/accounts/saved/providerKeys';
 import { giveUpPushToken } from '@/accounts/saved/pushRegistration';
+import { readActiveUser } from '@/accounts/saved/readActiveUser';
 import { endSession } from '@/core/session/endSession';
 import { removeAppLock } from '@/core/storage/appLock';
 import { quietly } from '@/core/storage/quietStorage';
-import { getUser } from '@/core/storage/storedUser';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getStrings } from '@/i18n/useStrings';
 import { resetRoot } from '@/navigation/resets';
@@ -37,7 +37,7 @@ async function leaveGoogle() {
 }
 
 async function signOutFully(showToast: boolean, onDone?: () => void) {
-  const user = await getUser();
+  const user = await readActiveUser();
   if (user) authLogOut(user.id);
   await forgetMember('logout');
 
