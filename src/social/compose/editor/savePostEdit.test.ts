@@ -28,6 +28,17 @@ test('a new audience leaves the text as another phone has corrected it', async (
   });
 });
 
+test('a photo that another phone has removed stays away, also once a video of the post has been measured', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = (await fetchPost('118'))!;
+  const opened = editableFields(post);
+  await savePostEdit(post, { opened, typed: { ...opened, media: opened.media.slice(0, 1) } });
+
+  const media = opened.media.map((item) => ({ ...item, duration: 9 }));
+  const edited = await savePostEdit(post, { opened, typed: { ...opened, media, content: 'Corrected' } });
+  expect([edited.content, edited.files.length]).toEqual(['Corrected', 1]);
+});
+
 test('a promoted post is marked as one in the feed alone, wherever it is edited', async () => {
   await signInAs(sandbox, 'ava');
   const onProfile = (await fetchPost('105'))!;

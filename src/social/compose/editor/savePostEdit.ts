@@ -1,6 +1,7 @@
-import { omitBy, pick } from 'es-toolkit';
+import { isEqual, omitBy, pick } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
+import { stripInternalFileFields } from '@/core/upload/MediaFile';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { getPack } from '@/i18n/usePack';
 import { changedFields } from '@/lib/ownChanges';
@@ -30,6 +31,10 @@ async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<
 /** Each edit sends these, changed or not. */
 const SENT_ALWAYS = ['content', 'files', 'link', 'postType', 'countries'] as const;
 
+/** What the phone has measured of a file, such as a video's length, is no change of the member's. */
+const hasSameFiles = (one: PostFields, other: PostFields) =>
+  isEqual(one.media.map(stripInternalFileFields), other.media.map(stripInternalFileFields));
+
 interface Edit {
   /** What the form was opened with. */
   opened: PostFields;
@@ -43,7 +48,11 @@ interface Edit {
  */
 export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
   const post = (await fetchPost(given.id, pick(given, [...SENT_ALWAYS, ...FEED_MARKS]))) ?? given;
-  const fields = { ...editableFields(post), ...changedFields(opened, typed) };
+  const changed = changedFields(
+    opened,
+    hasSameFiles(opened, typed) ? { ...typed, media: opened.media } : typed,
+  );
+  const fields = { ...editableFields(post), ...changed };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
   const body = postEditBody(post, fields, uploaded, scheduledTime);
