@@ -2,6 +2,7 @@ import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { storedSession } from '@/core/session/storedSession';
 import { removeUser } from '@/core/storage/storedUser';
+import { watchAccount } from '@/lib/accountChange';
 
 import { type AccountArchive, findAccount, withoutAccount } from './AccountArchive';
 import { forgetAccountUsers } from './accountUsers';
@@ -40,8 +41,11 @@ export async function logoutActiveAccount(): Promise<boolean> {
   if (candidates.length === 0) return false;
 
   // The rest waits for the network. Whoever closes the app meanwhile must not find the account signed in again.
+  const isSameMember = watchAccount();
   await Promise.all([storedSession.remove(), removeUser()]);
   await unregisterFcmFor(leaving?.token ?? (await getAuthTokenAsync()));
+  // Another account may be in use by now, chosen by hand or after a refusal, and stays so.
+  if (!isSameMember()) return true;
   return switchToFirstOf(
     candidates,
     leaving?.username && acctText('acctLoggedOutOf', { u: leaving.username }),

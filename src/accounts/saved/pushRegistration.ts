@@ -5,6 +5,7 @@ import { getFCMToken } from '@/core/push/getFCMToken';
 import { isUsableToken } from '@/core/session/jwt';
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
 import { apiPath } from '@/lib/apiPath';
+import { shortId } from '@/lib/phoneIds';
 import { push } from '@/platform/push';
 
 import { rawFetch } from './rawFetch';
@@ -22,9 +23,12 @@ export async function giveUpPushToken() {
   });
 }
 
+/** The marks of the withdrawals that still wait for their answer. */
+const underWay = new Set<string>();
+
 /** Answers whether the phone has taken a new token, which nobody is registered for yet. */
 export async function replaceLeftToken(): Promise<boolean> {
-  if (!(await quietStorage.getText(LEFT_KEY))) return false;
+  if (underWay.size > 0 || !(await quietStorage.getText(LEFT_KEY))) return false;
   await giveUpPushToken();
   return !(await quietStorage.getText(LEFT_KEY));
 }
@@ -43,10 +47,16 @@ export async function registerFcmForActive() {
 export async function unregisterFcmFor(token: string | null) {
   const deviceToken = isUsableToken(token) && (await getFCMToken());
   if (!deviceToken) return;
+  // The app may be closed before the answer, so the mark is there until then. An older one is left as it is.
+  const mark = shortId();
+  underWay.add(mark);
+  if (!(await quietStorage.getText(LEFT_KEY))) await quietStorage.setText(LEFT_KEY, mark);
   const answer = await rawFetch(FennikBaseUrl + apiPath`fcm-token/${deviceToken}`, {
     method: 'DELETE',
     token,
     timeoutMs: WITHDRAWAL_TIMEOUT_MS,
   });
   if (!answer?.ok) await quietStorage.setText(LEFT_KEY, '1');
+  else if ((await quietStorage.getText(LEFT_KEY)) === mark) await quietStorage.remove(LEFT_KEY);
+  underWay.delete(mark);
 }

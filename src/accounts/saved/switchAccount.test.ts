@@ -43,6 +43,7 @@ const sandbox = setUpSandbox();
 const app = () => store.getState().appReducer;
 const saved = (userId: string) => peekAccounts().find((account) => account.userId === userId);
 const savedNames = () => peekAccounts().map(({ username }) => username);
+const owesWithdrawal = () => device.storage.values.has('cq.accounts.pushLeft.v1');
 const expectNotice = (text: string) => waitFor(() => expect(device.toasts).toContain(text));
 
 async function save(...usernames: string[]) {
@@ -245,12 +246,25 @@ describe('leaving', () => {
     await waitFor(async () => expect(await withdrawnIds()).toEqual([AVA]));
     await syncActiveAccount();
     // What a start would find if the app were closed now.
-    expect([await storedSession.read(), await getUser()]).toEqual([null, null]);
+    expect([await storedSession.read(), await getUser(), owesWithdrawal()]).toEqual([null, null, true]);
+    await trySilentRefresh();
+    await syncActiveAccount();
     await release();
     await act(() => signOut);
 
     await expectNotice('Logged out of @ava');
-    expect([app().user?.id, savedNames()]).toEqual([LIAM, ['liam']]);
+    expect([app().user?.id, savedNames(), owesWithdrawal()]).toEqual([LIAM, ['liam'], false]);
+  });
+
+  test('an account chosen by hand during a slow sign-out stays in use', async () => {
+    await save('sofia', 'ava');
+    const release = await sandbox.hold(WITHDRAWAL);
+    const signOut = store.dispatch(logoutAction(true));
+    await waitFor(async () => expect(await withdrawnIds()).toEqual([AVA]));
+    await switchToLiam();
+    await release();
+    await act(() => signOut);
+    expect([app().user?.id, savedNames()]).toEqual([LIAM, ['liam', 'sofia']]);
   });
 
   test('signing out of all accounts hands over to none', async () => {

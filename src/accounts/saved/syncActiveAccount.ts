@@ -1,6 +1,7 @@
 import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { tokenUserId } from '@/core/session/jwt';
 import { getUserToken, peekAuthToken } from '@/core/session/sessionTokens';
+import { watchAccount } from '@/lib/accountChange';
 
 import { type AccountArchive, findAccount } from './AccountArchive';
 import { forgetAccountUsers, saveAccountUser } from './accountUsers';
@@ -11,11 +12,14 @@ import { readActiveUser } from './readActiveUser';
 import { recordFromUser } from './SavedAccount';
 import { withActiveAccount } from './withActiveAccount';
 
-let retiredToken: string | null = null;
+let isLeaving = () => false;
 
-/** A session on its way out stays in force during the hand-over, and no sync may save it again meanwhile. */
+/**
+ * A session on its way out stays in force during the hand-over, and no sync may save it again meanwhile, not even once
+ * it has been renewed.
+ */
 export function retireSession() {
-  retiredToken = peekAuthToken();
+  isLeaving = watchAccount();
 }
 
 /** Records the session in use as the active saved account. */
@@ -30,8 +34,7 @@ export async function syncActiveAccount(): Promise<AccountArchive> {
   if (!user || !tokens || (tokenUserId(tokens.token) ?? user.id) !== user.id) return before;
 
   const after = await updateArchive((archive) => {
-    if (isAccountSwitching() || tokens.token !== peekAuthToken() || tokens.token === retiredToken)
-      return archive;
+    if (isAccountSwitching() || tokens.token !== peekAuthToken() || isLeaving()) return archive;
     const saved = findAccount(archive, user.id);
     const now = Date.now();
     return withActiveAccount(archive, {
