@@ -113,7 +113,8 @@ it('begins no bitcoin payment before it is known that no transfer pays for the i
   expect(screen.getByRole('button', { name: /^Bank transfer/ })).toBeDisabled();
 });
 
-it('keeps an item whose transfer has bought nothing', async () => {
+it('keeps an item whose transfer has bought nothing, and takes the money from the balance then', async () => {
+  for (const token of ['rAVUD', 'vCVQ']) await sandbox.run('ledger/balance', { token, amount: 1 });
   await orderByTransfer();
 
   await sandbox.run('bank-orders/status', { status: 'paid', creditedToBalance: true });
@@ -121,6 +122,6 @@ it('keeps an item whose transfer has bought nothing', async () => {
   await act(async () => device.app.setState('active'));
   await settle(sandbox);
   await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
-  expect(await screen.findByRole('button', { name: /^Pay [\d.,]+ / })).toBeTruthy();
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Pay [\d.,]+ rAVUD/ })).toBeEnabled());
   expect(screen.getByText('Cart (1)')).toBeTruthy();
 });

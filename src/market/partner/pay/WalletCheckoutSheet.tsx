@@ -93,12 +93,18 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
 
   function onInvoice(sent: BtcInvoice) {
     if (sent.state === 'credited' && !sent.creditedToBalance) payment.notePaid(begunId);
-    else if (isCredited(sent) || WITHOUT_PAYMENT.includes(sent.state)) putInvoiceAway();
+    else if (isCredited(sent) || WITHOUT_PAYMENT.includes(sent.state)) offerAgain(invoice);
   }
 
-  function putInvoiceAway() {
+  function putAway({ reload }: { reload: () => unknown }) {
     setOpenWay(undefined);
-    void invoice.reload();
+    void reload();
+  }
+
+  /** What has bought nothing may be on the balance by now. */
+  function offerAgain(way: { reload: () => unknown }) {
+    putAway(way);
+    void payment.requote();
   }
 
   function begin(way: 'bank' | 'bitcoin', { noteCreated }: { noteCreated: () => void }) {
@@ -110,10 +116,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
   }
 
   function finishTransfer({ status, creditedToBalance }: BankOrder) {
-    if (creditedToBalance || ['cancelled', 'expired'].includes(status)) {
-      setOpenWay(undefined);
-      return void transfer.reload();
-    }
+    if (creditedToBalance || ['cancelled', 'expired'].includes(status)) return offerAgain(transfer);
     events.onPaid?.(begunId);
     onDone();
   }
@@ -145,7 +148,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
           {...outside}
           onCreated={() => begin('bitcoin', invoice)}
           onChange={onInvoice}
-          onDone={putInvoiceAway}
+          onDone={() => putAway(invoice)}
         />
       )}
     </>
