@@ -18,6 +18,11 @@ async function open() {
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+async function adjust() {
+  await press('Update: Glazed teapot');
+  await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), '5');
+  await press('Submit');
+}
 const queries = async () =>
   (await sandbox.requests('GET products/seller/inventory')).map(({ query }) => query);
 
@@ -54,11 +59,6 @@ it('adds to the stock once though the answer got lost', async () => {
 
 it('adds to the stock once though the seller leaves the slow adjustment and comes back', async () => {
   await open();
-  const adjust = async () => {
-    await press('Update: Glazed teapot');
-    await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), '5');
-    await press('Submit');
-  };
   const release = await sandbox.hold('PUT products/seller/:id');
   await adjust();
   await waitFor(async () => expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1));
@@ -70,6 +70,19 @@ it('adds to the stock once though the seller leaves the slow adjustment and come
   await settle(sandbox);
   expect(screen.getByText('5 available')).toBeOnTheScreen();
   expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1);
+});
+
+it('adds a second adjustment too after a slow one whose sheet was closed', async () => {
+  await open();
+  const release = await sandbox.hold('GET products/:id');
+  await adjust();
+  await press('Close');
+  await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
+  await release();
+  await screen.findByText('5 available');
+  await settle(sandbox);
+  await adjust();
+  expect(await screen.findByText('10 available')).toBeOnTheScreen();
 });
 
 it('says when a search further has failed', async () => {

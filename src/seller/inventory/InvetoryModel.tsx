@@ -40,13 +40,13 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const isCorrection = correctedIds.includes(item.id);
 
   /** All that was ever stocked, before the first try. Unlike what is left, it does not change with a sale. */
-  const [stockedBefore, setStockedBefore] = useState<number>();
+  const [stockedBefore, setStockedBefore] = useState<{ id: string; total: number }>();
 
   const sending = useSubmit(
     async () => {
       const { total = 0 } = await fetchProduct(item.id);
-      const added = total - (stockedBefore ?? total);
-      setStockedBefore(total - added);
+      const added = stockedBefore?.id === item.id ? total - stockedBefore.total : 0;
+      setStockedBefore({ id: item.id, total: total - added });
       // A try without an answer may have added it already.
       if (!added || added !== Number(amount))
         toast.show(
@@ -55,6 +55,8 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
             reason: isCorrection ? 'correction' : null,
           }),
         );
+      // The sheet may have been closed by now, and the next adjustment is another.
+      setStockedBefore(undefined);
     },
     {
       what: ['stock', item.id],
