@@ -184,6 +184,29 @@ it('holds back a second payment while a transfer for a store is open', async () 
   await settle(sandbox);
 });
 
+it('begins one payment for a store at a time, and asks again before each', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
+  await loadAppConfig();
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  const release = await sandbox.hold('POST bank-orders/:kind/quote');
+  await press(/^Bank transfer/);
+  expect(screen.getByRole('button', { name: /^Bitcoin/ })).toBeDisabled();
+  expect(screen.getByRole('button', { name: /Pay and publish/ })).toBeDisabled();
+  await act(() => release());
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Continue'));
+  await settle(sandbox);
+
+  await press('Pay anyway');
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('On-chain'));
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: 'Pay anyway' })).toBeOnTheScreen();
+});
+
 it('pays for no store before it knows that no transfer pays for it', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });

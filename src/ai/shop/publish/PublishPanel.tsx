@@ -29,7 +29,7 @@ import { Notice } from '@/ui/states/Notice';
 
 import { isPaid } from './chargeDraft';
 import { isBalanceLow, publishError } from './publishError';
-import { usePublishing } from './usePublishing';
+import { feeOf, usePublishing } from './usePublishing';
 
 /** What an outside payment calls it. */
 const KIND = 'aistore';
@@ -61,7 +61,10 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
   const quotes = status?.quotes;
   const isFree = isPaid(draft) || status?.freeAvailable || status?.unlimited;
   const { transfer, invoice, isOpen, findOpen } = useAwaitedPayments(KIND);
-  const [isWaived, setWaived] = useState(false);
+  // The seller accepts to pay beside these, and not beside a later one.
+  const begun = transfer.created + invoice.created;
+  const [waived, setWaived] = useState<number>();
+  const isWaived = waived === begun;
   const mayPay = async () => isWaived || !(await findOpen());
   const publishing = usePublishing({
     draft,
@@ -111,6 +114,7 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
           disabled={busy || isAwaiting}
           onToken={setToken}
           onTransfer={transfer.noteCreated}
+          onBitcoin={invoice.noteCreated}
           onInvoice={({ state }) => {
             void invoice.reload();
             if (state === 'credited') void onChange();
@@ -133,7 +137,7 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
       {isAwaiting ? (
         <>
           <Notice tone="warning" message={strings.awaitingPayment} />
-          <BrandButton variant="ghost" title={payAnyway} onPress={() => setWaived(true)} />
+          <BrandButton variant="ghost" title={payAnyway} onPress={() => setWaived(begun)} />
         </>
       ) : (
         <BrandButton
@@ -162,6 +166,7 @@ interface PayProps {
   disabled: boolean;
   onToken: (token: BalanceToken) => void;
   onTransfer: () => void;
+  onBitcoin: () => void;
   /** Told each newer state. */
   onInvoice: (invoice: BtcInvoice) => void;
 }
@@ -169,7 +174,7 @@ interface PayProps {
 function PayChoices({ draftId, price, quotes, token, mayPay, disabled, ...on }: PayProps) {
   const strings = usePack(zibboAiEditorStrings);
   const locale = useLocale();
-  const order = { kind: KIND, body: () => ({ draftId }), mayPay, disabled };
+  const order = { kind: KIND, what: feeOf(draftId), body: () => ({ draftId }), mayPay, disabled };
   return (
     <>
       <Text style={ui.intro}>{fill(strings.payPrice, { price: price.toFixed(2) })}</Text>
@@ -185,7 +190,7 @@ function PayChoices({ draftId, price, quotes, token, mayPay, disabled, ...on }: 
         ))}
       </View>
       <BankPayOption {...order} onCreated={on.onTransfer} />
-      <BtcPayOption {...order} onCreated={on.onInvoice} onChange={on.onInvoice} />
+      <BtcPayOption {...order} onCreated={on.onBitcoin} onChange={on.onInvoice} />
     </>
   );
 }

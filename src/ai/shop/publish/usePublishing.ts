@@ -19,6 +19,9 @@ import { chargeDraft } from './chargeDraft';
 /** Under way while the draft's store is being made. */
 export const storeOf = (draftId: string) => ['store of an ai draft', draftId];
 
+/** Under way while the draft is being paid, in whatever way. */
+export const feeOf = (draftId: string) => ['ai-store', draftId];
+
 type Step = 'stepCharge' | 'stepStore' | 'stepProducts';
 
 interface Options {
@@ -68,7 +71,7 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
   useOnChange(creation.busy, () => creation.busy || onChange());
 
   const charge = usePayment({
-    what: ['ai-store', id],
+    what: feeOf(id),
     confirm: async () => {
       if (payWith && !isCharged && !(await mayPay())) return false;
       await editor.save();
