@@ -168,6 +168,21 @@ test('a look for open payments that fails on the way back to the app invents non
   expect(screen.getByRole('button', { name: /^Bank transfer/ })).toBeEnabled();
 });
 
+test('a card payment that ends while its sheet is being closed still says so', async () => {
+  await openCheckout();
+  await openCardSheet();
+  await sandbox.hold('GET stripe-pay/sessions/:code', { times: Infinity });
+  await act(async () => device.alerts.press('Pay'));
+  const done = await screen.findByRole('button', { name: 'Done' });
+  await act(async () => {
+    void fireEvent.press(done);
+    cardPayment.set({ code: 'CARD1', state: 'credited', amountEur: 8 });
+  });
+  // Until it has slid away.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(screen.getByText(/Your order is confirmed/)).toBeOnTheScreen();
+});
+
 test('a card sheet that cannot open leaves no payment to wait for', async () => {
   jest.spyOn(cardSheet!, 'initialise').mockRejectedValueOnce(new Error('No such key'));
   await openCheckout();

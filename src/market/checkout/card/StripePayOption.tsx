@@ -59,7 +59,9 @@ export function StripePayOption({ body, mayPay, disabled, active, onCredited, st
         />
       )}
       {card.web && <StripeCheckoutModal url={card.web} onReturn={card.closeWeb} onClose={card.closeWeb} />}
-      {card.result && <StripeResultSheet session={card.result} onClose={card.closeResult} />}
+      {card.result && (
+        <StripeResultSheet key={card.timesClosed} session={card.result} onClose={card.closeResult} />
+      )}
     </>
   );
 }

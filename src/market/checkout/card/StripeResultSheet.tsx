@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { formatFiat } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -21,13 +23,16 @@ function messageKey({ state, creditedToBalance }: PaymentSession) {
 
 interface Props {
   session: PaymentSession;
-  onClose: () => void;
+  /** Given what the buyer had seen when closing it: the payment may end while the sheet slides away. */
+  onClose: (seen: PaymentSession) => void;
 }
 
 export function StripeResultSheet({ session, onClose }: Props) {
   const common = useStrings();
   const strings = usePack(cardPayStrings);
-  const sheet = useMountedSheet(onClose);
+  const [seen, setSeen] = useState(session);
+  const sheet = useMountedSheet(() => onClose(seen));
+  if (sheet.props.visible && seen !== session) setSeen(session);
 
   return (
     <Sheet

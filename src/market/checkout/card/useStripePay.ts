@@ -31,6 +31,7 @@ export function useStripePay(
   const { data: config } = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
   const { session, begin } = useCardPayment(onCredited);
   const [isPutAway, setPutAway] = useState(true);
+  const [timesClosed, setTimesClosed] = useState(0);
   const [web, setWeb] = useState<string>();
   const [pendingIntent, setPendingIntent] = useState<PaymentIntent>();
   const isGone = useRef(false);
@@ -111,9 +112,12 @@ export function useStripePay(
     closeTerms: () => setPendingIntent(undefined),
     /** However the page ends, the session stays and its result takes the page's place. */
     closeWeb: () => setWeb(undefined),
-    closeResult() {
+    /** Told apart by its count, so that an end that came while the sheet was leaving opens a new one. */
+    timesClosed,
+    closeResult(seen: PaymentSession) {
       setPutAway(true);
-      if (!isUnderWay(session)) forgetCardPayment();
+      setTimesClosed((times) => times + 1);
+      if (!isUnderWay(seen)) forgetCardPayment();
     },
   };
 }
