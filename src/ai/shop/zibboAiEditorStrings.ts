@@ -97,6 +97,7 @@ export const zibboAiEditorStrings = definePack({
     openVideoAi: 'Make a video',
     copied: 'Copied',
     errAddress: 'The store needs an address before its products can be published.',
+    addAddress: 'Add address',
   },
   it: {
     readiness: 'Pronto da pubblicare',
@@ -193,6 +194,7 @@ export const zibboAiEditorStrings = definePack({
     openVideoAi: 'Crea un video',
     copied: 'Copiato',
     errAddress: 'Il negozio ha bisogno di un indirizzo prima di pubblicare i prodotti.',
+    addAddress: 'Aggiungi indirizzo',
   },
   es: {
     readiness: 'Listo para publicar',
@@ -289,6 +291,7 @@ export const zibboAiEditorStrings = definePack({
     openVideoAi: 'Crear un vídeo',
     copied: 'Copiado',
     errAddress: 'La tienda necesita una dirección antes de publicar productos.',
+    addAddress: 'Añadir dirección',
   },
   fr: {
     readiness: 'Prêt à publier',
@@ -387,6 +390,7 @@ export const zibboAiEditorStrings = definePack({
     openVideoAi: 'Créer une vidéo',
     copied: 'Copié',
     errAddress: 'La boutique a besoin d’une adresse avant de publier des produits.',
+    addAddress: 'Ajouter l’adresse',
   },
   ru: {
     readiness: 'Готово к публикации',
@@ -483,6 +487,7 @@ export const zibboAiEditorStrings = definePack({
     openVideoAi: 'Создать видео',
     copied: 'Скопировано',
     errAddress: 'Чтобы опубликовать товары, магазину нужен адрес.',
+    addAddress: 'Добавить адрес',
   },
   hi: {
     readiness: 'प्रकाशन के लिए तैयार',
@@ -579,6 +584,7 @@ export const zibboAiEditorStrings = definePack({
     openVideoAi: 'वीडियो बनाएँ',
     copied: 'कॉपी हुआ',
     errAddress: 'प्रोडक्ट प्रकाशित करने से पहले स्टोर का पता चाहिए।',
+    addAddress: 'पता जोड़ें',
   },
   cn: {
     readiness: '发布准备度',
@@ -675,6 +681,7 @@ export const zibboAiEditorStrings = definePack({
     openVideoAi: '制作视频',
     copied: '已复制',
     errAddress: '发布商品前，店铺需要填写地址。',
+    addAddress: '添加地址',
   },
   ar: {
     readiness: 'الجاهزية للنشر',
@@ -771,5 +778,6 @@ export const zibboAiEditorStrings = definePack({
     openVideoAi: 'إنشاء فيديو',
     copied: 'تم النسخ',
     errAddress: 'يحتاج المتجر إلى عنوان قبل نشر المنتجات.',
+    addAddress: 'إضافة العنوان',
   },
 });

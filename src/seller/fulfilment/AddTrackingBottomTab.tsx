@@ -1,14 +1,17 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
+import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { goBack } from '@/navigation/navigate';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -19,7 +22,7 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { fulfilTexts } from './fulfilmentStrings';
-import { trackingOf, type Parcel } from './trackingOf';
+import { parcelOf, trackingOf, type Parcel } from './trackingOf';
 
 const REVIEW_DELAY_MS = 1500;
 
@@ -37,14 +40,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
   const texts = usePack(fulfilTexts);
   const what = ['tracking', orderDetails.id];
   const [typed, setTyped] = useTyped<Partial<Parcel>>(what, {});
-  const parcel: Parcel = {
-    method: 'courier',
-    courier: '',
-    trackingNumber: orderDetails.trackingNumber,
-    trackingUrl: '',
-    note: '',
-    ...typed,
-  };
+  const parcel: Parcel = { ...parcelOf(orderDetails), ...typed };
   const [isIncomplete, setIncomplete] = useState(false);
   const isCourier = parcel.method === 'courier';
   const change = (fields: Partial<Parcel>) => setTyped({ ...typed, ...fields });
@@ -63,9 +59,13 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
     const tracking = trackingOf(parcel);
     setIncomplete(!tracking);
     if (!tracking) return false;
-    const reply = await Order.fillupTrackingDetailsSeller(
-      { orderId: orderDetails.id, ...tracking },
-      'Personal',
+    const { id: orderId } = orderDetails;
+    const reply = await answerOr(
+      Order.fillupTrackingDetailsSeller({ orderId, ...tracking }, 'Personal'),
+      async () => {
+        const order = await fetchSellerOrder(orderId);
+        return order.isShipment && isEqual({ ...order, ...tracking }, order) ? order : undefined;
+      },
     );
     toast.show(readText(reply) ?? texts.fulfilled);
     setTimeout(() => void askNativeReviewAfterPositiveMoment(), REVIEW_DELAY_MS);

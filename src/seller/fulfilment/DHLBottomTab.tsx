@@ -4,12 +4,14 @@ import { useState } from 'react';
 import { Order } from '@/core/api/Order';
 import { writeDate } from '@/core/format/intl';
 import { serverWords } from '@/core/http/serverWords';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { isoDay } from '@/lib/isoDay';
 import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
+import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { pickDateTime } from '@/platform/dateTimePicker';
@@ -43,7 +45,12 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
   const scheduling = useSubmit(
     () => {
       const plannedShipmentDate = date ? isoDay(date) : '';
-      return Order.fillupTrackingDetailsSeller({ orderId: orderDetails.id, plannedShipmentDate }, 'Dhl');
+      const { id: orderId, isShipment: wasSent } = orderDetails;
+      return answerOr(
+        Order.fillupTrackingDetailsSeller({ orderId, plannedShipmentDate }, 'Dhl'),
+        // Nothing of the order tells the day, so a new one for a sent parcel may not have arrived.
+        async () => (!wasSent && (await fetchSellerOrder(orderId)).isShipment) || undefined,
+      );
     },
     {
       what: ['tracking', orderDetails.id],

@@ -92,15 +92,27 @@ it('tells the outcome of a cancellation that the order showed before its answer 
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
 });
 
-it('shows an order as sent although no answer came, and lets its tracking be sent again', async () => {
+it('tells that an order is sent although no answer came, and corrects its tracking from what is stored', async () => {
   await open(HANAS_ORDER);
   await tapButton('Fulfil');
-  await userEvent.press(screen.getByRole('radio', { name: /^I deliver it myself/ }));
+  await userEvent.type(screen.getByPlaceholderText('Poste Italiane'), 'GLS');
+  await userEvent.type(screen.getByPlaceholderText('AB123456789IT'), 'GL7');
+  await userEvent.type(screen.getByPlaceholderText('https://'), 'https://gls.example/7');
   await sandbox.lose('POST shipment/custom');
-  await tapButton('Mark as on its way');
-  await screen.findByText('Fulfilled');
-  await tapButton('Mark as on its way');
+  await tapButton('Mark as shipped');
   await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
+
+  await screen.unmount();
+  await open(HANAS_ORDER);
+  await tapButton('Fulfil');
+  await userEvent.type(screen.getByPlaceholderText('AB123456789IT'), '8');
+  await tapButton('Mark as shipped');
+  await waitFor(() => expect(device.toasts).toHaveLength(2));
+  expect((await sandbox.requests('POST shipment/custom')).at(-1)?.body).toMatchObject({
+    shippingCompany: 'GLS',
+    trackingNumber: 'GL78',
+    trackingUrl: 'https://gls.example/7',
+  });
 });
 
 it('starts from the tracking number that the order has by now', async () => {

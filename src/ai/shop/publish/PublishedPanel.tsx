@@ -12,7 +12,9 @@ import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { digitalStrings } from '@/market/product/digital/digitalStrings';
+import { navigate } from '@/navigation/navigate';
 import { openStore } from '@/navigation/openStore';
+import { screens } from '@/navigation/screens';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -38,7 +40,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const { eyebrow } = usePack(zibboAiEntryStrings);
   const { isPublishing } = useStore(editor.state);
   const { dfNoFileInline } = usePack(digitalStrings);
-  const [message, setMessage] = useState<{ ok: boolean; text: string }>();
+  const [message, setMessage] = useState<{ ok: boolean; text: string; needsAddress?: boolean }>();
   /** Digital products that went on sale just now. A draft holds no files for their buyers. */
   const [withoutFile, setWithoutFile] = useState<AiStoreResult['products']>([]);
   const doneText = (products: AiStoreResult['products']) =>
@@ -62,7 +64,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
           ),
       );
       const { stop, failed } = outcome;
-      if (stop === 'address') setMessage({ ok: false, text: strings.errAddress });
+      if (stop === 'address') setMessage({ ok: false, text: strings.errAddress, needsAddress: true });
       else if (stop === 'pending') setMessage({ ok: false, text: strings.pubPending });
       else if (failed > 0) setMessage({ ok: false, text: common.errGeneric });
       else setMessage({ ok: true, text: doneText(editor.work.get().products) });
@@ -97,6 +99,14 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
           <Text role={message.ok ? 'status' : 'alert'} style={message.ok ? ui.intro : ui.err}>
             {message.text}
           </Text>
+        )}
+        {message?.needsAddress && (
+          <BrandButton
+            variant="secondary"
+            icon="map-pin"
+            title={strings.addAddress}
+            onPress={() => navigate(screens.ShippingDetail)}
+          />
         )}
         {withoutFile.length > 0 && (
           <Text role="alert" style={ui.err}>

@@ -156,6 +156,7 @@ export function AddProduct() {
                 label={strings.brand}
                 placeholder={strings.brandPh}
                 otherTpl={strings.brandOther}
+                noneLabel={strings.brandNone}
                 value={draft.brand}
                 onChange={(brand) => change({ brand })}
               />

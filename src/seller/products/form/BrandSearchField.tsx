@@ -26,6 +26,8 @@ interface Props {
   placeholder: string;
   /** Of the row that takes the text as it was typed, for {q}. */
   otherTpl?: string;
+  /** Of the row that takes the brand away. */
+  noneLabel: string;
   ref?: Ref<BrandSearchHandle>;
 }
 
@@ -36,24 +38,30 @@ export function BrandSearchField({
   label,
   placeholder,
   otherTpl = 'Use “{q}”',
+  noneLabel,
   ref,
 }: Props) {
   const search = useBrandSearch();
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useOnUnmount(() => clearTimeout(closing.current));
 
-  function take(brand: string) {
+  function close() {
     clearTimeout(closing.current);
-    if (brand) onChange(brand);
     search.setQuery('');
     search.setOpen(false);
+  }
+
+  function take(brand: string) {
+    if (brand) onChange(brand);
+    close();
     return brand || value;
   }
 
   useImperativeHandle(ref, () => ({ commit: () => take(search.query.trim()) }));
 
   function pick(brand: string) {
-    take(brand);
+    onChange(brand);
+    close();
     Keyboard.dismiss();
   }
 
@@ -81,6 +89,13 @@ export function BrandSearchField({
       />
       {search.isOpen && (
         <View style={styles.list}>
+          {value && !search.query ? (
+            <Touchable onPress={() => pick('')} style={styles.row}>
+              <Text numberOfLines={1} style={styles.other}>
+                {noneLabel}
+              </Text>
+            </Touchable>
+          ) : null}
           {search.isLoading && <ActivityIndicator aria-hidden style={styles.row} />}
           {search.brands.map(({ id, name }) => (
             <Touchable key={id} onPress={() => pick(name)} style={styles.row}>
