@@ -1,6 +1,9 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { endSession } from '@/core/session/endSession';
 import { setTokenKeeper } from '@/core/session/renewTokens';
 import { peekAuthToken } from '@/core/session/sessionTokens';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -34,7 +37,7 @@ afterEach(async () => {
   await forgetAllAccounts();
 });
 
-test('only the account not in use is registered, once a day unless forced', async () => {
+test('only the account not in use is registered, once a day, and every account with a new token', async () => {
   await registerFcmForAllAccounts();
   await registerFcmForAllAccounts();
   expect(await sandbox.requests(REGISTRATION)).toMatchObject([
@@ -42,7 +45,11 @@ test('only the account not in use is registered, once a day unless forced', asyn
   ]);
 
   await registerFcmForAllAccounts(true);
-  expect(await sandbox.requests(REGISTRATION)).toHaveLength(2);
+  expect(await sandbox.requests(REGISTRATION)).toMatchObject(
+    [liam()?.token, peekAuthToken(), liam()?.token].map((token) => ({
+      headers: { authorization: `Bearer ${token}` },
+    })),
+  );
 });
 
 test('an expired token is renewed and saved, and the registration is sent again', async () => {
@@ -69,6 +76,7 @@ test('only a refused refresh marks the account', async () => {
 test('whoever left without a line gets no more messages shown here, and who stays still does', async () => {
   await sandbox.drop('DELETE fcm-token/:token');
   await removeAccount(LIAM);
+  await waitFor(() => expect(device.storage.values.get('cq.accounts.pushLeft.v1')).toBe('1'));
   await registerFcmForAllAccounts();
   await registerFcmForAllAccounts();
   expect(await sandbox.calls('push', 'unregister')).toHaveLength(1);

@@ -52,6 +52,15 @@ export async function logoutActiveAccount(): Promise<boolean> {
   );
 }
 
+/**
+ * At a start without a session: the app was closed while a sign-out still waited for the network, so the next account
+ * takes over now. False means that there is none.
+ */
+export async function finishHandOver(): Promise<boolean> {
+  const archive = await loadArchive();
+  return archive.activeUserId === null && switchToFirstOf(successorsOf(archive, null), undefined);
+}
+
 /** The server refused the session in use. It stays saved, to sign in again. False means that no other took over. */
 export async function handleActiveAccountEvicted(): Promise<boolean> {
   if (isAccountSwitching()) return true;

@@ -31,8 +31,9 @@ async function register(userId: string, deviceToken: string): Promise<boolean> {
 
 async function registerAll(force: boolean) {
   const isNewToken = await replaceLeftToken();
-  if (isNewToken && getCurrentUser()) await registerFcmForActive();
-  await registerOthers(force || isNewToken);
+  const isDueForAll = force || isNewToken;
+  if (isDueForAll && getCurrentUser()) await registerFcmForActive();
+  await registerOthers(isDueForAll);
 }
 
 async function registerOthers(force: boolean) {
@@ -52,7 +53,10 @@ async function registerOthers(force: boolean) {
   await quietStorage.setJson(MEMO_KEY, memo);
 }
 
-/** Registers this phone for the pushes of the accounts not in use, once a day unless forced. Never rejects. */
+/**
+ * Registers this phone for the pushes of the accounts not in use, once a day. Forced, as for a new token, it registers
+ * every account at once. Never rejects.
+ */
 export async function registerFcmForAllAccounts(force = false) {
   if (isRunning) return;
   isRunning = true;

@@ -10,7 +10,7 @@ export async function removeAccount(userId: string) {
   const account = findAccount(archive, userId);
   if (!account || archive.activeUserId === userId) return;
 
-  await unregisterFcmFor(account.token);
   await updateArchive((latest) => withoutAccount(latest, userId));
   void forgetAccountUsers([userId]);
+  void unregisterFcmFor(account.token);
 }

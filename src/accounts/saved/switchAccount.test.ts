@@ -25,6 +25,7 @@ import { getAccountUser } from './accountUsers';
 import { getAddAccountEmail, isAddAccountMode } from './addAccountMode';
 import { peekAccounts } from './archiveStore';
 import { forgetAllAccounts } from './forgetAllAccounts';
+import { finishHandOver } from './handOver';
 import { installAccountWatcher } from './installAccountWatcher';
 import { keepRenewedTokens } from './keepRenewedTokens';
 import { listAccounts } from './listAccounts';
@@ -267,15 +268,25 @@ describe('leaving', () => {
     expect([app().user?.id, savedNames()]).toEqual([LIAM, ['liam', 'sofia']]);
   });
 
-  test('signing out of all accounts hands over to none', async () => {
-    await act(() => store.dispatch(logoutAllAccountsAction()));
-    expect([app().user, savedNames(), rootRouteName(), await withdrawnIds()]).toEqual([
-      null,
-      [],
-      'Auth',
-      [LIAM],
-    ]);
+  test('the next start hands over after a sign-out that was cut short, and only then', async () => {
+    expect(await finishHandOver()).toBe(false);
+    const release = await sandbox.hold(WITHDRAWAL);
+    const signOut = store.dispatch(logoutAction(true));
+    await waitFor(async () => expect(await withdrawnIds()).toEqual([AVA]));
+    expect(await act(finishHandOver)).toBe(true);
+    expect([app().user?.id, savedNames()]).toEqual([LIAM, ['liam']]);
+    await release();
+    await act(() => signOut);
+  });
+
+  test('signing out of all accounts hands over to none, and waits for no line', async () => {
+    const release = await sandbox.hold(WITHDRAWAL);
+    const signOut = store.dispatch(logoutAllAccountsAction());
+    await waitFor(async () => expect(await withdrawnIds()).toEqual([LIAM]));
+    await waitFor(() => expect([app().user, savedNames(), rootRouteName()]).toEqual([null, [], 'Auth']));
     expect([...device.secureStore.entries.keys()]).toEqual([]);
+    await release();
+    await act(() => signOut);
   });
 
   test('a revoked session hands over, and stays saved to sign in again', async () => {
@@ -288,6 +299,7 @@ describe('leaving', () => {
   test('only an account that is not in use can be removed', async () => {
     await removeAccount(AVA);
     await removeAccount(LIAM);
-    expect([savedNames(), await withdrawnIds()]).toEqual([['ava'], [LIAM]]);
+    expect(savedNames()).toEqual(['ava']);
+    await waitFor(async () => expect(await withdrawnIds()).toEqual([LIAM]));
   });
 });

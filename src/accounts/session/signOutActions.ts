@@ -58,8 +58,7 @@ export function logoutAction(showToast = false, onDone?: () => void): AppThunk {
 /** Never hands over, not even when the saved accounts could not be forgotten. */
 export function logoutAllAccountsAction(showToast = true): AppThunk {
   return async () => {
-    await quietly('forgetting the saved accounts', forgetAllAccounts);
-    await signOutFully(showToast);
+    await Promise.all([quietly('forgetting the saved accounts', forgetAllAccounts), signOutFully(showToast)]);
   };
 }
 

@@ -1,4 +1,5 @@
 import { passLock, showLock } from '@/accounts/lock/enterAppOrLock';
+import { finishHandOver } from '@/accounts/saved/handOver';
 import { runTasks } from '@/app/startUp/runTasks';
 import { track } from '@/config/analytics/track';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
@@ -31,7 +32,7 @@ export async function boot() {
     const user = await getUser();
     if (user) {
       await welcomeBack(user);
-    } else {
+    } else if (!(await quietly('handing over to a saved account', finishHandOver))) {
       track('INITIAL_PAGE_NAVIGATE_TO_AUTH_FLOW');
       resetRoot(screens.auth);
     }

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 
 import { handleAppStateChange } from '@/accounts/presence/chatPresence';
+import { registerFcmForActive } from '@/accounts/saved/pushRegistration';
 import { runTasks } from '@/app/startUp/runTasks';
 import { useCallManager } from '@/calls/useCallManager';
 import { useOutbox } from '@/chat/room/queue/useOutbox';
-import { Notification } from '@/core/api/Notification';
 import { ONLINE_PING } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
@@ -16,21 +16,15 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
 import { refreshRegion } from '@/money/region/refreshRegion';
 import { useAppState } from '@/platform/appState';
-import { push } from '@/platform/push';
 import { settleSentDrafts } from '@/social/compose/composer/settleSentDrafts';
 
 const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
 const ONLINE_PING_MS = 60 * 1000;
 
-async function registerPushToken() {
-  const devicetoken = await push.getToken();
-  if (devicetoken) await Notification.setFcmToken({ devicetoken });
-}
-
 /** Run each time a member enters the app: at start, after a sign-in and after a switch. */
 const TASKS = [
   refreshRegion,
-  registerPushToken,
+  registerFcmForActive,
   () => handleAppStateChange(getCurrentUser()?.id),
   settleSentDrafts,
 ];
