@@ -1,6 +1,7 @@
 import { clamp } from 'es-toolkit';
 
-import { createStore } from '@/lib/createStore';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createStore, type Store } from '@/lib/createStore';
 
 export interface PendingMedia {
   path: string;
@@ -12,12 +13,25 @@ export interface PendingMedia {
   height?: number;
 }
 
+interface Tray {
+  items: readonly PendingMedia[];
+  activeSlot: number;
+}
+
+/** By room, so that they are still there after a look elsewhere, as the text is. */
+const trays = createAccountStore(() => new Map<string, Store<Tray>>());
+
+function trayOf(roomId: string): Store<Tray> {
+  const known = trays.get().get(roomId);
+  if (known) return known;
+  const tray = createStore<Tray>({ items: [], activeSlot: 0 });
+  trays.get().set(roomId, tray);
+  return tray;
+}
+
 /** The photos and videos that wait in the composer, and the selected one. */
-export function createTray() {
-  const state = createStore<{ items: readonly PendingMedia[]; activeSlot: number }>({
-    items: [],
-    activeSlot: 0,
-  });
+export function createTray(roomId: string) {
+  const state = trayOf(roomId);
 
   function changeItems(change: (items: readonly PendingMedia[]) => readonly PendingMedia[]) {
     const items = change(state.get().items);

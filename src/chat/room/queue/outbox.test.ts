@@ -123,6 +123,14 @@ it('keeps a half-written text and what it answers over a restart, for its member
   stop();
 });
 
+it('keeps the photos of a half-written message while its member looks elsewhere', async () => {
+  await signInAs(sandbox, 'ava');
+  const photo = { path: device.files.add('a.jpg'), type: 'image/jpeg', fileName: 'a.jpg', isVideo: false };
+  createRoom('503', '1', false).tray.addPending([photo]);
+  expect(createRoom('503', '1', false).tray.state.get().items).toEqual([photo]);
+  expect(createRoom('502', '1', false).tray.state.get().items).toEqual([]);
+});
+
 it('says why a text is refused', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();

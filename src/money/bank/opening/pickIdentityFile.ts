@@ -17,9 +17,10 @@ const LIMITS = { maxSide: 1800, quality: 0.8 };
 async function pickPdf(): Promise<IdentityFile | null> {
   const [file] = (await pickers.pickDocuments({ mimeTypes: [PDF] })) ?? [];
   if (!file) return null;
-  const { uri, name, mimeType: type, size } = file;
-  const isPdf = type === PDF || /\.pdf$/i.test(name);
-  return { uri, name, type, isPdf, size: size ?? (await files.sizeOf(uri)) };
+  const { uri, name, mimeType, size } = file;
+  // Some apps hand over a PDF without saying that it is one, and the bank takes nothing else.
+  const isPdf = mimeType === PDF || /\.pdf$/i.test(name);
+  return { uri, name, type: isPdf ? PDF : mimeType, isPdf, size: size ?? (await files.sizeOf(uri)) };
 }
 
 async function pickPhoto(kind: KycKind, source: IdentitySource): Promise<IdentityFile | null> {
