@@ -2,6 +2,7 @@ import { definePack } from '@/i18n/definePack';
 
 export const rewardStrings = definePack({
   en: {
+    streakLabelOne: 'Daily streak: {streak} day',
     streakLabel: 'Daily streak: {streak} days',
     counterLabel: '{amount} vCVQ — tap to see task ladder',
     goToStep: 'Go to {step}',
@@ -14,6 +15,7 @@ export const rewardStrings = definePack({
     stepReady: 'You have +{reward} vCVQ ready for “{step}”!',
   },
   it: {
+    streakLabelOne: 'Serie giornaliera: {streak} giorno',
     streakLabel: 'Serie giornaliera: {streak} giorni',
     counterLabel: '{amount} vCVQ — tocca per vedere le attività',
     goToStep: 'Vai a {step}',
@@ -26,6 +28,7 @@ export const rewardStrings = definePack({
     stepReady: 'Hai +{reward} vCVQ pronti su "{step}"!',
   },
   es: {
+    streakLabelOne: 'Racha diaria: {streak} día',
     streakLabel: 'Racha diaria: {streak} días',
     counterLabel: '{amount} vCVQ — toca para ver las tareas',
     goToStep: 'Ir a {step}',
@@ -38,6 +41,7 @@ export const rewardStrings = definePack({
     stepReady: '¡Tienes +{reward} vCVQ listos por «{step}»!',
   },
   fr: {
+    streakLabelOne: 'Série quotidienne : {streak} jour',
     streakLabel: 'Série quotidienne : {streak} jours',
     counterLabel: '{amount} vCVQ — appuie pour voir les tâches',
     goToStep: 'Aller à {step}',
@@ -50,6 +54,7 @@ export const rewardStrings = definePack({
     stepReady: 'Tu as +{reward} vCVQ à récupérer pour « {step} » !',
   },
   ru: {
+    streakLabelOne: 'Дней подряд: {streak}',
     streakLabel: 'Дней подряд: {streak}',
     counterLabel: '{amount} vCVQ — нажмите, чтобы увидеть задания',
     goToStep: 'Перейти: {step}',
@@ -62,6 +67,7 @@ export const rewardStrings = definePack({
     stepReady: 'Вы можете получить +{reward} vCVQ за «{step}»!',
   },
   hi: {
+    streakLabelOne: 'डेली स्ट्रीक: {streak} दिन',
     streakLabel: 'डेली स्ट्रीक: {streak} दिन',
     counterLabel: '{amount} vCVQ — टास्क देखने के लिए टैप करें',
     goToStep: '{step} पर जाएँ',
@@ -74,6 +80,7 @@ export const rewardStrings = definePack({
     stepReady: '“{step}” के लिए +{reward} vCVQ तैयार हैं!',
   },
   cn: {
+    streakLabelOne: '连续 {streak} 天',
     streakLabel: '连续 {streak} 天',
     counterLabel: '{amount} vCVQ — 点按查看任务',
     goToStep: '前往{step}',
@@ -86,6 +93,7 @@ export const rewardStrings = definePack({
     stepReady: '“{step}”的 +{reward} vCVQ 可领取！',
   },
   ar: {
+    streakLabelOne: 'الأيام المتتالية: {streak}',
     streakLabel: 'الأيام المتتالية: {streak}',
     counterLabel: '{amount} vCVQ — اضغط لعرض المهام',
     goToStep: 'الانتقال إلى {step}',

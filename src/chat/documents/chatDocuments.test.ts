@@ -18,8 +18,15 @@ import {
   sendZibboDirectMessage,
 } from './conversations';
 import { addUserToChatRoom, leaveNFTConversation, removeUserFromGroup } from './groupMembers';
+import { fetchRoom } from './groupRoomDocs';
 import { addNewMessage, createGroupChat, readMessage } from './groupRooms';
-import { deleteZibboMessage, editZibboMessageDMs, togglePinZibboMessage } from './messageChanges';
+import {
+  deleteMessage,
+  deleteZibboMessage,
+  editMessageData,
+  editZibboMessageDMs,
+  togglePinZibboMessage,
+} from './messageChanges';
 import { type DirectMessageDoc, senderOf } from './messageDocs';
 
 const sandbox = setUpSandbox();
@@ -147,6 +154,19 @@ test('a group message that was not stored rejects and leaves the summary', async
   expect(await stored(roomPath(room.id))).toMatchObject({
     lastUser: { lastMessage: 'ava created group Hikers' },
   });
+});
+
+test("a group's summary says what its newest message says", async () => {
+  const { id } = await newRoom(['1', '2']);
+  await addNewMessage('First', 'Text', [], id, AVA, false, 'first');
+  await addNewMessage('At nine', 'Text', [], id, AVA, false, 'second');
+  const preview = async () => (await fetchRoom(id))?.lastUser.lastMessage;
+  await deleteMessage('first', '1', undefined, true);
+  expect(await preview()).toBe('At nine');
+  await editMessageData('At ten', 'second');
+  expect(await preview()).toBe('At ten');
+  await deleteMessage('second', '1', undefined, true);
+  expect(await preview()).toBe('');
 });
 
 test('a group push goes to those who are away, and a mention to whom it names', async () => {

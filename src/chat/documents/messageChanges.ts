@@ -1,11 +1,12 @@
 import { COLLECTION } from '@/chat/core/chatKinds';
-import { readDate, readText } from '@/lib/read';
+import { readDate, readList, readRecord, readText } from '@/lib/read';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
 import type { DocumentData } from '@/platform/documents/Documents';
 import { addToList } from '@/platform/documents/ListChange';
 
 import { type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
+import { placesOf } from './groupRoomDocs';
 import { updateIfPresent } from './updateIfPresent';
 
 type Change = (stored: DocumentData) => DocumentData;
@@ -24,16 +25,32 @@ const deleteFor =
     ...(isDeleteAll === undefined && { isDeleteAll: false }),
   });
 
-async function changeGroupMessage(id: string, change: Change) {
-  if (!(await updateIfPresent(documentPath(COLLECTION.MESSAGES, id), change)))
-    console.warn('Message does not exist.');
+const isSameTime = (one: unknown, other: unknown) =>
+  readDate(one) !== undefined && readDate(one)?.getTime() === readDate(other)?.getTime();
+
+/** Every member's list shows what the room's newest message says, and would go on showing what it said. */
+async function renewRoomPreview(message: DocumentData, text: string) {
+  // The list says only that there is an attachment, whatever is written below it.
+  if (text && readList(message.attachments, readRecord).length > 0) return;
+  const roomId = readText(message.roomId) ?? '';
+  for (const place of await placesOf(roomId, readText(readRecord(message.sender).id) ?? '')) {
+    const lastUser = readRecord((await documents.get(place))?.data.lastUser);
+    if (isSameTime(lastUser.updatedAt, message.createdAt))
+      await documents.update(place, { lastUser: { ...lastUser, lastMessage: text } });
+  }
+}
+
+/** `text` is what the message says from now on, where that changes for everybody. */
+async function changeGroupMessage(id: string, change: Change, text?: string) {
+  const message = await updateIfPresent(documentPath(COLLECTION.MESSAGES, id), change);
+  if (!message) console.warn('Message does not exist.');
+  else if (text !== undefined) await renewRoomPreview(message, text);
 }
 
 /** `id` is that of the caller's copy. Without a peer it is a group room's message. */
 function changesOf(kind: ConversationKind) {
   /** Both members' lists show what the newest message says, and would go on showing what it said. */
   async function renewPreviews(userId: string, peerId: string, createdAt: unknown, text: string) {
-    const time = readDate(createdAt)?.getTime();
     const summaries = [
       kind.side(userId, peerId),
       kind.side(peerId, userId),
@@ -41,14 +58,14 @@ function changesOf(kind: ConversationKind) {
     ];
     for (const path of summaries) {
       const summary = await documents.get(path);
-      if (time !== undefined && readDate(summary?.data.recentMessageTime)?.getTime() === time)
+      if (isSameTime(summary?.data.recentMessageTime, createdAt))
         await documents.update(path, { recentMessage: text });
     }
   }
 
   /** `text` is what the message says from now on, where that changes for both. */
   async function apply(change: Change, id: string, userId: string, peerId?: string, text?: string) {
-    if (!peerId) return kind.isZibbo ? undefined : changeGroupMessage(id, change);
+    if (!peerId) return kind.isZibbo ? undefined : changeGroupMessage(id, change, text);
 
     const ownPath = `${kind.messages(userId, peerId)}/${documentPath(id)}`;
     const messageId = readText((await documents.get(ownPath))?.data.messageId);
@@ -85,4 +102,4 @@ export const {
   togglePin: togglePinZibboMessage,
 } = changesOf(ZIBBO);
 
-export const editMessageData = (text: string, id: string) => changeGroupMessage(id, edit({ text }));
+export const editMessageData = (text: string, id: string) => changeGroupMessage(id, edit({ text }), text);

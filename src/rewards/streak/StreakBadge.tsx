@@ -10,12 +10,15 @@ import { dailyStreak } from './dailyStreak';
 export function StreakBadge() {
   const strings = usePack(rewardStrings);
   const streak = useStore(dailyStreak);
-  const cheer = streak === 1 ? strings.streakCheerOne : strings.streakCheer;
+  const [label, cheer] =
+    streak === 1
+      ? [strings.streakLabelOne, strings.streakCheerOne]
+      : [strings.streakLabel, strings.streakCheer];
   return (
     <HeaderPill
       look="dark"
       text={`${streak}d`}
-      label={fill(strings.streakLabel, { streak })}
+      label={fill(label, { streak })}
       onPress={() => toast.show(fill(cheer, { streak }), toast.LONG)}
     />
   );
