@@ -1,9 +1,8 @@
-import { readFailure } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
 
+import { adsErrorText } from './adsErrorText';
 import { adsStrings } from './adsStrings';
 
-/** Tells the member what the service said. */
 export const alertAdsError = (error: unknown) =>
-  showAlert({ title: getPack(adsStrings).adsError, message: readFailure(error).message });
+  showAlert({ title: getPack(adsStrings).adsError, message: adsErrorText(error) });

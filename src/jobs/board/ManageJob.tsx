@@ -37,7 +37,8 @@ export function ManageJob({ job, page: { setStatus, sending } }: Props) {
       {job.sponsored ? (
         <Tag icon={{ type: 'Ionicons', name: 'star' }} tone="accent" label={strings.sponsored} />
       ) : (
-        <SponsorJob jobId={job.id} />
+        // In the feed, members could not apply for a closed one.
+        isOpen && <SponsorJob jobId={job.id} />
       )}
     </Card>
   );

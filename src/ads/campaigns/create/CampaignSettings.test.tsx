@@ -53,6 +53,17 @@ it('leaves a member where they went while the campaign was launched', async () =
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));
 });
 
+it('never sends a daily budget that can mean two amounts', async () => {
+  await fireEvent.changeText(screen.getByLabelText('Daily budget'), '1.200');
+  await press('Launch Campaign');
+  expect(device.toasts).toEqual([expect.stringMatching('two amounts')]);
+
+  await fireEvent.changeText(screen.getByLabelText('Daily budget'), '٦,5');
+  await press('Launch Campaign');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));
+  expect(await sandbox.requests('POST /market/advertise')).toMatchObject([{ body: { budget: '6.5' } }]);
+});
+
 it('launches a campaign once, although its answer and the look for it are lost', async () => {
   const { getAdvertises } = Advertise;
   jest

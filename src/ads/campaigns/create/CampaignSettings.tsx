@@ -14,7 +14,7 @@ import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { toast } from '@/ui/toast';
 
-import { EMPTY_SETTINGS, termsOf } from './settingsDraft';
+import { EMPTY_SETTINGS, sentBudget, termsOf } from './settingsDraft';
 import { SettingsForm } from './SettingsForm';
 import { storeCampaigns } from './storeCampaigns';
 
@@ -59,7 +59,7 @@ export function CampaignSettings() {
 
   const campaign = {
     ...termsOf(draft),
-    budget: draft.budget,
+    budget: sentBudget(draft.budget),
     productIds: selectedProducts,
     storeIds: selectedStores,
   };

@@ -3,7 +3,10 @@ import { useState } from 'react';
 import type { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
+import { usePack } from '@/i18n/usePack';
+import { isUnclearPrice } from '@/lib/amount';
 import type { Sending } from '@/lib/useSubmit';
+import { priceStrings } from '@/market/product/priceStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -11,6 +14,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 import { DateField } from './DateField';
 import type { SettingsDraft } from './settingsDraft';
@@ -28,7 +32,10 @@ interface Props {
 /** The settings of a store campaign, whether it is new or run again. The server checks them. */
 export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, launching }: Props) {
   const [keyword, setKeyword] = useState('');
+  const { priceUnclear } = usePack(priceStrings);
   const change = (fields: Partial<SettingsDraft>) => onChange({ ...draft, ...fields });
+  const isUnclear = isUnclearPrice(draft.budget);
+  const launch = () => (isUnclear ? toast.show(priceUnclear, toast.LONG) : launching.pay());
 
   function addKeyword() {
     change({ keywords: [...draft.keywords, keyword] });
@@ -39,7 +46,7 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
     <BrandScreen
       title={strings.campaignSettings}
       sending={launching}
-      right={<BrandHeaderAction title={saveLabel} onPress={launching.pay} />}
+      right={<BrandHeaderAction title={saveLabel} onPress={launch} />}
       contentStyle={styles.content}
     >
       <Typography color="mute">{strings.Durationbudget}</Typography>
@@ -52,6 +59,7 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
       <BrandField
         label={strings.Dailybudget}
         placeholder="$"
+        error={isUnclear ? priceUnclear : undefined}
         value={draft.budget}
         onChangeText={(budget) => change({ budget })}
         containerStyle={styles.budget}
@@ -96,7 +104,7 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
           />
         ))}
       </View>
-      <BrandButton title={strings.LaunchCampaign} loading={launching.busy} onPress={launching.pay} />
+      <BrandButton title={strings.LaunchCampaign} loading={launching.busy} onPress={launch} />
     </BrandScreen>
   );
 }

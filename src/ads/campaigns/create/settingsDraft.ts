@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit';
 
 import type { StoreCampaign } from '@/ads/campaigns/StoreCampaign';
-import { parseAmount } from '@/lib/amount';
+import { parsePrice, toDecimalText } from '@/lib/amount';
 
 export interface SettingsDraft {
   name: string;
@@ -36,9 +36,15 @@ export const termsOf = ({ name, startDate, endDate, keywords }: SettingsDraft) =
   keywords,
 });
 
+/** As a plain decimal. What is no amount goes out as typed, and the server says what is wrong with it. */
+export function sentBudget(typed: string): string {
+  const budget = parsePrice(typed);
+  return budget ? toDecimalText(budget) : typed;
+}
+
 /** Running a campaign again takes its budget as a number and each keyword once, unlike making one. */
 export const renewalOf = (draft: SettingsDraft) => ({
   ...termsOf(draft),
-  budget: parseAmount(draft.budget)?.toNumber() ?? null,
+  budget: parsePrice(draft.budget)?.toNumber() ?? null,
   keywords: uniq(draft.keywords),
 });

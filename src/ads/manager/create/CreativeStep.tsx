@@ -1,6 +1,5 @@
 import { stillOf } from '@/ads/card/adRules';
 import { adsStrings } from '@/ads/manager/adsStrings';
-import { alertAdsError } from '@/ads/manager/alertAdsError';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
@@ -26,9 +25,9 @@ export function CreativeStep({ draft, change, isUploading, setUploading }: StepP
       if (media && media.length > 0) change({ media });
       else if (media) showAlert({ title: adsError, message: strings.adsMediaRefused });
     },
-    (error) => {
+    () => {
       setUploading(false);
-      alertAdsError(error);
+      showAlert({ title: adsError, message: strings.adsMediaRefused });
     },
   );
 

@@ -1,7 +1,7 @@
+import { adsErrorText } from '@/ads/manager/adsErrorText';
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { type AdDemographics, DemographicsApi, GENDERS } from '@/ads/manager/DemographicsApi';
 import { codeText } from '@/core/http/codeText';
-import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -62,7 +62,7 @@ function DemographicsForm({ stored }: { stored: AdDemographics }) {
       onError: (error) =>
         showAlert({
           title: adsError,
-          message: codeText(error, strings, REFUSALS) ?? (readFailure(error).message || adsError),
+          message: codeText(error, strings, REFUSALS) ?? adsErrorText(error),
         }),
       onDone: goBack,
     },

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 
+import { adsErrorText } from '@/ads/manager/adsErrorText';
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { usdc } from '@/ads/manager/usdc';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
@@ -63,9 +64,7 @@ export function DepositSheet({ visible, accountId, treasuryAddress, onDeposit, o
       what,
       onError: (error) =>
         setMessage(
-          isRefusal(error)
-            ? readFailure(error).message
-            : `${strings.adsDepositPending}. ${strings.adsRetryMinute}`,
+          isRefusal(error) ? adsErrorText(error) : `${strings.adsDepositPending}. ${strings.adsRetryMinute}`,
         ),
       onDone: onClose,
     },

@@ -27,7 +27,7 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Text, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 
-import { isPaid } from './chargeDraft';
+import { FREE, isPaid } from './chargeDraft';
 import { isBalanceLow, publishError } from './publishError';
 import { feeOf, usePublishing } from './usePublishing';
 
@@ -74,7 +74,8 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
     mayPay,
   });
   const { step, busy, error } = publishing;
-  const paid = publishing.isCharged || isPaid(draft);
+  const charged = isPaid(draft) ? draft.charged : publishing.charged;
+  const paid = Boolean(charged);
   const [wasOpen, setWasOpen] = useState(isOpen);
   // What is no longer open may have been paid. Only the draft tells.
   useOnChange(isOpen, async () => {
@@ -100,9 +101,9 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
       <Text style={ui.intro}>{strings.publishIntro}</Text>
       {incomplete > 0 && <Text style={ui.small}>{fill(strings.incomplete, { n: incomplete })}</Text>}
       <Text style={ui.eyebrow}>{strings.payTitle}</Text>
-      {paid ? (
+      {paid && charged !== FREE ? (
         <Pill icon="check" label={strings.paidAlready} />
-      ) : isFree ? (
+      ) : paid || isFree ? (
         <Pill icon="gift" label={strings.payFree} />
       ) : (
         <PayChoices

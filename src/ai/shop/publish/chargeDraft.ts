@@ -3,6 +3,9 @@ import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { isRefusal } from '@/core/http/readFailure';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 
+/** What a draft that cost nothing was charged. */
+export const FREE = 'free';
+
 export const isPaid = ({ charged }: Pick<AiStoreDraft, 'charged'>) =>
   charged !== '' && charged !== 'refunded';
 

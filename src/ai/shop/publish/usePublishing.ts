@@ -14,7 +14,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { toast } from '@/ui/toast';
 
-import { chargeDraft } from './chargeDraft';
+import { chargeDraft, FREE } from './chargeDraft';
 
 /** Under way while the draft's store is being made. */
 export const storeOf = (draftId: string) => ['store of an ai draft', draftId];
@@ -40,7 +40,8 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
   const strings = usePack(zibboAiEditorStrings);
   const [step, setStep] = useState<Step>();
   const [error, setError] = useState<unknown>();
-  const [isCharged, setCharged] = useState(false);
+  /** In what; `FREE` when it cost nothing. */
+  const [charged, setCharged] = useState<string>();
 
   function fail(reason: unknown) {
     setStep(undefined);
@@ -73,18 +74,18 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
   const charge = usePayment({
     what: feeOf(id),
     confirm: async () => {
-      if (payWith && !isCharged && !(await mayPay())) return false;
+      if (payWith && !charged && !(await mayPay())) return false;
       await editor.save();
       setStep('stepCharge');
       return true;
     },
     // Also after a refusal: the free store may have been used up elsewhere.
-    send: () => chargeDraft(id, isCharged ? undefined : payWith).finally(invalidateZibboAiStatus),
+    send: () => chargeDraft(id, charged ? undefined : payWith).finally(invalidateZibboAiStatus),
     toldAs: payWith
       ? undefined
       : { done: strings.notYetOnline, refused: strings.notYetOnline, unknown: strings.notYetOnline },
     onDone: () => {
-      setCharged(true);
+      setCharged((before) => before ?? payWith ?? FREE);
       creation.submit();
     },
     onRefused: fail,
@@ -98,7 +99,7 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
   return {
     step,
     error,
-    isCharged,
+    charged,
     busy: charge.busy || creation.busy,
     run() {
       setError(undefined);
