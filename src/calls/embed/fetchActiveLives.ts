@@ -7,18 +7,18 @@ const TIMEOUT_MS = 10_000;
 export interface LiveBroadcast {
   id: string;
   title?: string;
-  host: { username: string; avatarUrl?: string };
+  host: { id?: string; username: string; avatarUrl?: string };
 }
 
 function readLive(value: unknown): LiveBroadcast | undefined {
   const live = readRecord(value);
   const id = readId(live.id);
-  const { username, avatarUrl } = readRecord(live.host);
+  const { id: hostId, username, avatarUrl } = readRecord(live.host);
   return id
     ? {
         id,
         title: readText(live.title),
-        host: { username: readText(username) ?? '', avatarUrl: readText(avatarUrl) },
+        host: { id: readId(hostId), username: readText(username) ?? '', avatarUrl: readText(avatarUrl) },
       }
     : undefined;
 }

@@ -1,3 +1,4 @@
+import { isEmptyObject } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
@@ -20,7 +21,7 @@ import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
 import { editableFields, editedLink } from './postEditBody';
-import { savePostEdit } from './savePostEdit';
+import { ownEdits, savePostEdit } from './savePostEdit';
 
 export function EditPostPage() {
   const { post, viewFullPost, snapingPost } = useRouteParams(screens.editpost);
@@ -29,7 +30,7 @@ export function EditPostPage() {
   const locale = useLocale();
   const { form, fields } = usePostForm(() => editableFields(post));
   const [opened] = useState(fields);
-  useInUse(fields !== opened && 'form');
+  useInUse(!isEmptyObject(ownEdits(opened, fields)) && 'form');
 
   const save = useSubmit(
     async (scheduledTime?: string) => {

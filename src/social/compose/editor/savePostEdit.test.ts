@@ -9,7 +9,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { editableFields } from './postEditBody';
-import { savePostEdit } from './savePostEdit';
+import { ownEdits, savePostEdit } from './savePostEdit';
 
 const sandbox = setUpSandbox();
 
@@ -35,6 +35,7 @@ test('a photo that another phone has removed stays away, also once a video of th
   await savePostEdit(post, { opened, typed: { ...opened, media: opened.media.slice(0, 1) } });
 
   const media = opened.media.map((item) => ({ ...item, duration: 9 }));
+  expect(ownEdits(opened, { ...opened, media })).toEqual({});
   const edited = await savePostEdit(post, { opened, typed: { ...opened, media, content: 'Corrected' } });
   expect([edited.content, edited.files.length]).toEqual(['Corrected', 1]);
 });

@@ -31,9 +31,12 @@ async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<
 /** Each edit sends these, changed or not. */
 const SENT_ALWAYS = ['content', 'files', 'link', 'postType', 'countries'] as const;
 
-/** What the phone has measured of a file, such as a video's length, is no change of the member's. */
 const hasSameFiles = (one: PostFields, other: PostFields) =>
   isEqual(one.media.map(stripInternalFileFields), other.media.map(stripInternalFileFields));
+
+/** What the phone has measured of a file, such as a video's length, is no change of the member's. */
+export const ownEdits = (opened: PostFields, typed: PostFields): Partial<PostFields> =>
+  changedFields(opened, hasSameFiles(opened, typed) ? { ...typed, media: opened.media } : typed);
 
 interface Edit {
   /** What the form was opened with. */
@@ -48,11 +51,7 @@ interface Edit {
  */
 export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
   const post = (await fetchPost(given.id, pick(given, [...SENT_ALWAYS, ...FEED_MARKS]))) ?? given;
-  const changed = changedFields(
-    opened,
-    hasSameFiles(opened, typed) ? { ...typed, media: opened.media } : typed,
-  );
-  const fields = { ...editableFields(post), ...changed };
+  const fields = { ...editableFields(post), ...ownEdits(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
   const body = postEditBody(post, fields, uploaded, scheduledTime);

@@ -3,8 +3,10 @@ import { useEffect, useState } from 'react';
 
 import { fetchActiveLives, type LiveBroadcast } from '@/calls/embed/fetchActiveLives';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useKept } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { blockedMembers, onMemberBlocked } from '@/social/safety/blockedMembers';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { InitialAvatar } from '@/ui/images/InitialAvatar';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
@@ -26,7 +28,10 @@ function useActiveLives(isFocused: boolean) {
       });
     poll();
     const timer = setInterval(poll, POLL_MS);
+    // The answer need not tell the hosts' ids.
+    const forgetBlocks = onMemberBlocked(poll);
     return () => {
+      forgetBlocks();
       stopped.abort();
       clearInterval(timer);
     };
@@ -37,8 +42,9 @@ function useActiveLives(isFocused: boolean) {
 
 export function LiveNowRow() {
   const ownName = useCurrentUser()?.username;
+  const allowed = useKept(blockedMembers, useActiveLives(useIsFocused()), ({ host }) => host.id);
   // Nobody watches their own.
-  const lives = useActiveLives(useIsFocused()).filter(({ host }) => host.username !== ownName);
+  const lives = allowed.filter(({ host }) => host.username !== ownName);
   if (lives.length === 0) return null;
 
   return (

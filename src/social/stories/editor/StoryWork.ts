@@ -5,7 +5,7 @@ import type { PostMusic } from '@/core/media/PostMusic';
 import type { EditResult } from '@/media/editor/filter/MediaEdit';
 import type { StoryDraftData } from '@/social/stories/drafts/StoryDraft';
 import { C } from '@/social/stories/layers/canvas';
-import { createLayer, mentionedUserIds } from '@/social/stories/layers/layerRules';
+import { besideOthers, createLayer, mentionedUserIds } from '@/social/stories/layers/layerRules';
 import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
 import type { AddYoursChain } from '@/social/stories/stickers/overlay/stickerTargets';
 
@@ -68,7 +68,10 @@ export function withMusic(work: StoryWork, music: PostMusic | null): StoryWork {
   const sticker = work.layers.find((layer) => layer.kind === 'music');
   const layers = sticker
     ? replaceLayer(work.layers, { ...sticker, music: shown })
-    : [...work.layers, createLayer({ kind: 'music', music: shown, style: 'disc' })];
+    : [
+        ...work.layers,
+        besideOthers(createLayer({ kind: 'music', music: shown, style: 'disc' }), work.layers),
+      ];
   return { ...work, music, layers };
 }
 

@@ -44,6 +44,12 @@ it('keeps one music sticker, and forgets a removed sound in a draft too', () => 
   expect(startWork(draft.media, draft)).toMatchObject({ music: null, layers: [] });
 });
 
+it('puts the music sticker beside a question that stands in its place', () => {
+  const slider = createLayer({ kind: 'slider', emoji: '🔥', question: 'How was it?' }, { y: 0.2 });
+  const { layers } = withMusic({ ...startWork(PHOTO), layers: [slider] }, { trackId: 1 });
+  expect(Math.abs(layers[1]!.y - slider.y)).toBeGreaterThan(0.1);
+});
+
 it('drops what the filter editor cleared, and keeps the type of a video', () => {
   const video: PickedMedia = { path: 'v', type: 'video/webm', mediaType: 'video', overlayPath: 'o' };
   const merged = withFilterResult(video, {
