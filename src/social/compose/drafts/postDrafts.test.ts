@@ -52,7 +52,7 @@ describe('cancelling a scheduled post', () => {
 
   it('keeps the whole post as a draft, even when the answer is lost', async () => {
     await sandbox.lose('DELETE post/:id/schedule');
-    expect(await cancel(451)).toBe('pdActionFailed');
+    expect(await cancel(451)).toMatchObject({ id: 'scheduled-451' });
     expect(await listDrafts('1')).toMatchObject([
       {
         postType: 'Friend',

@@ -1,8 +1,10 @@
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
 import { fieldsOfPost } from '@/social/compose/form/fieldsOfPost';
+import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 
@@ -18,7 +20,11 @@ export async function listScheduled(): Promise<Post[]> {
 }
 
 export const reschedule = (postId: string, scheduledTime: string) =>
-  api.put(schedulePath(postId), { scheduledTime });
+  answerOr(api.put(schedulePath(postId), { scheduledTime }), async () =>
+    (await listScheduled()).find(
+      (post) => post.id === postId && Date.parse(post.scheduledTime ?? '') === Date.parse(scheduledTime),
+    ),
+  );
 
 /** The draft is written first, so that the post exists somewhere at every moment. */
 export async function cancelToDraft(userId: string, post: Post): Promise<PostDraft> {
@@ -27,7 +33,9 @@ export async function cancelToDraft(userId: string, post: Post): Promise<PostDra
   const kept = await getDraft(userId, id);
   const draft = kept ?? (await saveDraft(userId, toDraft(fieldsOfPost(post), id, Date.now())));
   try {
-    await api.delete(schedulePath(post.id));
+    await answerOr(api.delete(schedulePath(post.id)), async () =>
+      (await fetchPost(post.id)) ? undefined : 'cancelled',
+    );
     return draft;
   } catch (error) {
     // Without a plain refusal, now or at an earlier try, the server may have cancelled it, and the draft is all that is left.
