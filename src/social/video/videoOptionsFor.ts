@@ -45,7 +45,7 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden }: Viewing): Video
       confirmText: strings.delete,
     };
     if (await confirmAlert({ ...question, cancelText: strings.Cancel, destructive: true }))
-      await deleteOwnPost(post.id);
+      await deleteOwnPost(post);
   }
 
   function hide() {

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
 import { notifyAccountChange } from '@/lib/accountChange';
+import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
 import { readPost } from '@/social/post/readPost';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -49,4 +50,15 @@ test.each([
   await act(() => repost.current.toggle());
   await waitFor(() => expect(device.toasts).toEqual([toast]));
   expect(repost.current).toMatchObject({ reposted: false, count: 4 });
+});
+
+test('who deletes their quote has taken the repost back', async () => {
+  await signInAs(sandbox);
+  const repost = await show({ id: 102 });
+  await act(() => repost.current.toggle('Look'));
+  await waitFor(() => expect(repost.current).toMatchObject({ reposted: true, count: 1 }));
+  const quote = readPost({ id: 105, content: 'Look', parentId: 102, parent: { id: 102 } });
+  invariant(quote, 'Not a post');
+  await act(() => deleteOwnPost(quote));
+  expect(repost.current).toMatchObject({ reposted: false, count: 0 });
 });

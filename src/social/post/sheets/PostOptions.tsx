@@ -73,7 +73,7 @@ export function PostOptions({
   }
 
   async function remove() {
-    if (!(await deleteOwnPost(post.id))) return;
+    if (!(await deleteOwnPost(post))) return;
     confirmation.close();
     onDeleted?.(post);
   }
