@@ -80,6 +80,8 @@ it('keeps what is sold through an edit, and moves what is left with the total', 
   expect(formOf({ ...edited, total: '12' }, 'EURO', PRODUCT).remained).toBe(6);
   expect(formOf({ ...edited, total: '1' }, 'EURO', PRODUCT).remained).toBe(0);
   expect(formOf({ ...edited, gallery: [PICKED] }, 'EURO', PRODUCT).imageIds).toBeUndefined();
+  // The server keeps what is left out.
+  expect(formOf({ ...edited, brand: ' ' }, 'EURO', { ...PRODUCT, brand: 'Halden' }).brand).toBe('');
 });
 
 it('opens a product without values that it does not have', () => {

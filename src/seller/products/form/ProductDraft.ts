@@ -158,7 +158,8 @@ export function formOf(draft: ProductDraft, currency: string, product?: SellerPr
     ...stockOf(draft.total, product),
     storeId: draft.storeId,
     categoryId: draft.categoryId,
-    brand: brand.trim() || undefined,
+    // An edit keeps what is left out, so only an empty text takes a brand away.
+    brand: brand.trim() || (product?.brand ? '' : undefined),
     sku: draft.sku,
     ...(!draft.isDigital && {
       packageSize: draft.packageSize,

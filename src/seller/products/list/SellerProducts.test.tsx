@@ -74,11 +74,15 @@ it('copies a product as a draft, and deletes the copy', async () => {
   expect((await sandbox.requests('POST products'))[0]?.body).toMatchObject({
     brand: 'Terra Ceramics',
     packageSize: 'M',
+    // Not all that was ever stocked.
+    total: '3',
+    remained: '3',
   });
 
   const [copy] = screen.getAllByRole('button', { name: 'Actions for Stoneware mug' });
   if (copy) await fireEvent.press(copy);
   await press('Delete product');
+  await sandbox.lose('DELETE products');
   await press('Confirm');
   await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(1));
   expect(device.toasts.at(-1)).toBe('Product deleted successfully');

@@ -1,5 +1,6 @@
 import { Product } from '@/core/api/Product';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { buildProductForm } from '@/market/product/ProductForm';
@@ -8,7 +9,7 @@ import { useRefusals } from '@/seller/products/form/useRefusals';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { resentProduct } from '@/seller/products/resentProduct';
-import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
+import { fetchLatest, fetchProduct, type SellerProduct } from '@/seller/products/SellerProduct';
 import { toast } from '@/ui/toast';
 
 import { productListStrings } from './productListStrings';
@@ -16,15 +17,26 @@ import { productListStrings } from './productListStrings';
 async function archive(product: SellerProduct) {
   const latest = await fetchLatest(product);
   const form = await resentProduct(latest, { status: 'Archived', variantColorIds: '', variantSizeIds: '' });
-  await Product.editProduct(await buildProductForm(form), product.id);
+  await answerOr(
+    Product.editProduct(await buildProductForm(form), product.id),
+    async () => (await fetchProduct(product.id)).status === 'Archived' || undefined,
+  );
 }
 
-/** A draft of its own, without the variants and the file to download. Nothing of it is sold yet. */
+const isGone = (id: string) =>
+  fetchProduct(id).then(
+    () => undefined,
+    (error) => readFailure(error).status === 404 || undefined,
+  );
+
+/** A draft of its own, without the variants and the file to download. It has in stock what can still be sold. */
 async function duplicate(product: SellerProduct) {
+  const stock = product.remained ?? product.total;
   const form = await resentProduct(product, {
     status: 'Draft',
     sold: 0,
-    remained: product.total,
+    total: stock,
+    remained: stock,
     brand: product.brand,
     packageSize: product.packageSize,
     weightMin: product.weightMin,
@@ -68,7 +80,7 @@ export function useProductActions(reload: () => unknown) {
     deleteProduct: useRowSubmit(({ id }: SellerProduct) =>
       run(
         async () => {
-          await Product.deleteProduct({ productIds: [id] });
+          await answerOr(Product.deleteProduct({ productIds: [id] }), () => isGone(id));
           productChanges.note(id, { isGone: true });
           toast.show(getPack(productListStrings).deleted);
         },

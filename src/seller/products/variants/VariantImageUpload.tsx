@@ -6,6 +6,7 @@ import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput, parsePrice, toDecimalText, typedDigits } from '@/lib/amount';
+import { ownChanges } from '@/lib/ownChanges';
 import { type Id, sameId } from '@/lib/sameId';
 import { useSubmit } from '@/lib/useSubmit';
 import { priceStrings } from '@/market/product/priceStrings';
@@ -26,19 +27,25 @@ import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { toast } from '@/ui/toast';
 
-import { combinationName, fetchVariantList } from './Combination';
+import { type Combination, combinationName, fetchVariantList } from './Combination';
 import { ConvertedAmounts } from './ConvertedAmounts';
 import { optionStrings } from './optionStrings';
 
 const MAX_PHOTOS = 6;
 
-/** The stock as it is by now, since some may have been sold while the screen was open. */
-async function fetchStock(productId: Id, combinationId: Id) {
-  const { combinations } = await fetchVariantList(productId);
-  return combinations.find(({ id }) => sameId(id, combinationId))?.remained;
-}
-
 const numberText = (value: number | undefined) => (value === undefined ? '' : toDecimalText(value));
+
+const fieldsOf = (combination?: Combination) => ({
+  price: numberText(combination?.price),
+  remained: numberText(combination?.remained),
+});
+
+/** As it is by now: some may have been sold, or a colleague may have set another price, while the screen was open. */
+async function fetchFields(productId: Id, combinationId: Id) {
+  const { combinations } = await fetchVariantList(productId);
+  const combination = combinations.find(({ id }) => sameId(id, combinationId));
+  return combination && fieldsOf(combination);
+}
 
 /** The price, the stock and the photos of one combination. */
 export function VariantImageUpload() {
@@ -46,8 +53,9 @@ export function VariantImageUpload() {
   const { save } = useStrings();
   const strings = usePack(optionStrings);
   const { combinationId, productId, data } = useRouteParams(screens.vImageUpload) ?? {};
-  const [price, setPrice] = useState(numberText(data?.price));
-  const [remained, setRemained] = useState(numberText(data?.remained));
+  const opened = fieldsOf(data);
+  const [price, setPrice] = useState(opened.price);
+  const [remained, setRemained] = useState(opened.remained);
   const [dollars, setDollars] = useState('');
   const [photos, setPhotos] = useState<PickedAsset[]>([]);
 
@@ -59,18 +67,17 @@ export function VariantImageUpload() {
   const saving = useSubmit(
     async () => {
       if (!combinationId || !productId) throw new Error('combination: without its ids');
-      const amount = parsePrice(price || '0');
-      if (!amount) {
+      if (!parsePrice(price || '0')) {
         toast.show(getPack(priceStrings).priceUnclear);
         return false;
       }
-      const isStockKept = remained === numberText(data?.remained);
-      const stock = isStockKept ? await fetchStock(productId, combinationId) : undefined;
+      const newest = (await fetchFields(productId, combinationId)) ?? opened;
+      const sent = ownChanges({ opened, typed: { price, remained }, newest });
       const form = await transfer.createForm({
-        price: toDecimalText(amount),
+        price: toDecimalText(parsePrice(sent.price) ?? 0),
         productId: String(productId),
         productVariantCombinationId: String(combinationId),
-        remained: stock === undefined ? remained || '0' : String(stock),
+        remained: sent.remained || '0',
         images: photos.map(({ uri, mimeType }, index) => ({
           uri,
           type: mimeType,

@@ -67,14 +67,14 @@ it('adds a photo without touching the price and the stock', async () => {
   await screen.findByRole('button', { name: 'Remove 1' });
   // No amount, which must not become a price of 0.
   await fireEvent.changeText(screen.getByLabelText('Price'), '1,234.50');
-  // One of them is sold meanwhile.
+  // One of them is sold meanwhile, and a colleague sets another price.
   const remained = (data?.remained ?? 0) - 1;
-  const sale = { productId, productVariantCombinationId: data?.id, price: data?.price, remained };
-  await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', sale);
+  const change = { productId, productVariantCombinationId: data?.id, price: 31, remained };
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', change);
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Saved image successfully..']));
   const [saved] = (await fetchVariantList(productId)).combinations;
-  expect(saved).toMatchObject({ price: data?.price, remained });
+  expect(saved).toMatchObject({ price: 31, remained });
   expect(saved?.Image).not.toBe(data?.Image);
 });
 

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { useSellerStores } from '@/market/store/useSellerStores';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -13,7 +14,7 @@ const sandbox = setUpSandbox();
 const TERRA = '1';
 const CASA_LUCE = '7';
 
-it('loses no tap while the list reloads, and keeps what was agreed when that fails', async () => {
+async function open() {
   await signInAs(sandbox, 'sofia');
   const { result } = await renderHook(
     () => {
@@ -24,7 +25,24 @@ it('loses no tap while the list reloads, and keeps what was agreed when that fai
   );
   const shown = () => result.current.stores.data?.map(({ id, status }) => `${id} ${status}`);
   await waitFor(() => expect(shown()).toEqual(['1 Active', '7 Active']));
+  return { result, shown };
+}
 
+it('tells of no failure where only the answer got lost', async () => {
+  const { result, shown } = await open();
+  await sandbox.lose('PUT stores/:id/close');
+  await sandbox.lose('DELETE stores/:id');
+  await act(async () => {
+    result.current.change.closeStore(TERRA);
+    result.current.change.deleteStore(CASA_LUCE);
+  });
+  await waitFor(() => expect(shown()).toEqual(['1 Close']));
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+});
+
+it('loses no tap while the list reloads, and keeps what was agreed when that fails', async () => {
+  const { result, shown } = await open();
   const loseReloads = await sandbox.stall('GET stores', { times: Infinity });
   const { change } = result.current;
   await act(async () => {

@@ -2,18 +2,25 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { Stores } from '@/core/api/Stores';
+import { answerOr } from '@/core/sending/answerOr';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getPack } from '@/i18n/usePack';
 import { createQueue } from '@/lib/createQueue';
 import type { ChangedFields } from '@/lib/createRecordChanges';
 import { isoDay } from '@/lib/isoDay';
 import { noteOwnStore } from '@/market/store/ownStores';
-import type { StoreRecord } from '@/market/store/StoreRecord';
+import { readStores, type StoreRecord } from '@/market/store/StoreRecord';
 import { toast } from '@/ui/toast';
 
 import { storesStrings } from './storesStrings';
 
 const isNow = (start: Date, end: Date) => !dayjs().isBefore(start, 'day') && !dayjs().isAfter(end, 'day');
+
+/** Whether the server holds the change already. */
+async function isMade(id: string, { status, isGone }: ChangedFields<StoreRecord>) {
+  const store = readStores(await Stores.list()).find((one) => one.id === id);
+  return (isGone ? !store : store?.status === status) || undefined;
+}
 
 /**
  * The calls that change a store's status, one after another for each store, so that no tap is lost. The list shows what
@@ -26,7 +33,7 @@ export function useStoreStatus(reload: () => Promise<void>) {
   function run(id: string, call: (storeId: string) => Promise<unknown>, agreed: ChangedFields<StoreRecord>) {
     const inTurn = queues.get(id) ?? createQueue();
     queues.set(id, inTurn);
-    void inTurn(() => call(id))
+    void inTurn(() => answerOr(call(id), () => isMade(id, agreed)))
       .then(() => dispatch(noteOwnStore(id, agreed)))
       .catch(() => toast.show(getPack(storesStrings).statusFailed))
       .then(reload);
