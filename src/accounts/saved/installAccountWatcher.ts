@@ -30,6 +30,8 @@ export function installAccountWatcher() {
   // A silent refresh renews the pair without touching the store.
   onSessionTokenChange(({ token }) => {
     if (token) scheduleSync();
+    // There is no account in use that the member could go back to.
+    else leaveAddAccountMode();
   });
   httpClient.interceptors.response.use((answer) => {
     void checkDeletion();
@@ -44,7 +46,10 @@ export function installAccountWatcher() {
     if (!user || isAccountSwitching()) return;
 
     if (user.id === before.user?.id) {
-      if (userToken && userToken !== before.userToken) scheduleSync();
+      if (!userToken || userToken === before.userToken) return;
+      // Whoever was adding an account may have signed in to the one in use.
+      leaveAddAccountMode();
+      scheduleSync();
     } else if (before.user) {
       // One member came straight after another. These dispatches come back here as a plain sign-in.
       resetUserData();

@@ -221,6 +221,23 @@ describe('adding', () => {
     await waitFor(() => expect(peekAccounts()[2]).toMatchObject({ username: 'maya', refreshToken: null }));
   });
 
+  test('is over once the account in use signs in again, another takes over, or no session is left', async () => {
+    const email = 'ava@example.com';
+    for (const end of [
+      () =>
+        store.dispatch(googleLoginAction({ googleToken: `sandbox-google:${email}`, fcmToken: '', email })),
+      () => switchAccount(LIAM),
+      () => endSession('test'),
+    ]) {
+      await act(() => startAddAccount());
+      expect(isAddAccountMode()).toBe(true);
+      await act(async () => {
+        await end();
+      });
+      expect(isAddAccountMode()).toBe(false);
+    }
+  });
+
   test('with five saved, only signing in again is offered, and a sixth pushes out the oldest', async () => {
     await save('sofia', 'maya', 'noah');
     await act(() => startAddAccount());

@@ -14,6 +14,7 @@ import { findAccount, withAccountChanged } from './AccountArchive';
 import { closeAccountSwitcher, setSwitchingTo } from './accountUi';
 import { getAccountUser, saveAccountUser } from './accountUsers';
 import { acctText } from './acctText';
+import { leaveAddAccountMode } from './addAccountMode';
 import { loadArchive, peekArchive, updateArchive } from './archiveStore';
 import { deletionStrings } from './deletionStrings';
 import { markNeedsReauth } from './markNeedsReauth';
@@ -119,6 +120,8 @@ export async function switchAccount(
     await replaceSession(target, session);
     await recordSwitch(target, session);
     void SocketUtil.connect(session.token);
+    // A push or a refused session may have led here from the sign-in screen.
+    leaveAddAccountMode();
     await enterAppOrLock();
     return true;
   } finally {
