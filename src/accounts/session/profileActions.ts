@@ -1,7 +1,7 @@
 import { pick } from 'es-toolkit';
 
 import { App } from '@/core/api/App';
-import type { Failure } from '@/core/http/readFailure';
+import { type Failure, isRefusal } from '@/core/http/readFailure';
 import { withRenewal } from '@/core/session/silentRefresh';
 import { setUser } from '@/core/storage/storedUser';
 import type { AppThunk } from '@/core/store/AppThunk';
@@ -46,6 +46,20 @@ async function wholeProfile(changes: ProfileChanges) {
   );
 }
 
+/** Answers the profile. When only the answer was lost, the server has the changes by now. */
+async function saveProfile(changes: ProfileChanges) {
+  try {
+    return await App.userUpdate(await wholeProfile(changes));
+  } catch (error) {
+    const answer = isRefusal(error) ? undefined : await App.user().catch(() => undefined);
+    const saved = readProfile(readRecord(unwrapData(answer)).user);
+    const holds = (field: keyof ProfileChanges) =>
+      changes[field] === undefined || changes[field] === (saved?.[field] ?? '');
+    if (saved && PROFILE_FIELDS.every(holds)) return answer;
+    throw error;
+  }
+}
+
 // An answer that lands after a sign-out is dropped: storing it would bring the member back.
 
 export function getUserAction(onDone?: () => void): AppThunk {
@@ -68,9 +82,7 @@ export function updateProfile(changes: ProfileChanges): AppThunk<Promise<Failure
   return async (dispatch) => {
     const isSameMember = watchAccount();
     const { body, failure } = await dispatch(
-      requestWithLoader(screens.editProfile, () =>
-        withRenewal(async () => App.userUpdate(await wholeProfile(changes))),
-      ),
+      requestWithLoader(screens.editProfile, () => withRenewal(() => saveProfile(changes))),
     );
     if (!isSameMember()) return undefined;
     if (failure) {

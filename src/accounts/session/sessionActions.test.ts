@@ -214,9 +214,11 @@ describe('leaving', () => {
   });
 });
 
-test('a profile update is stored, and a taken username is told', async () => {
+test('a profile update is stored, also when its answer got lost, and a taken username is told', async () => {
   await login('ava');
+  await sandbox.lose('PUT user/me');
   await run(updateProfile({ brief: 'New here' }));
+  expect(notices()).not.toContain('An unexpected error occurred. Please try again later');
   await run(updateProfile({ username: 'liam' }));
 
   expect([app().user, await getUser()]).toMatchObject([
