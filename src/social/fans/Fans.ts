@@ -1,5 +1,8 @@
+import { retry } from 'es-toolkit';
+
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { isRefusal } from '@/core/http/readFailure';
 import { apiPath } from '@/lib/apiPath';
 import { readList } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
@@ -21,6 +24,9 @@ export class FansFailure extends CodedError {}
 
 const api = createCodedApi({ root: 'fans/', Failed: FansFailure, words: ['error', 'message'] });
 
+const LOCK_RETRIES = 3;
+const FIRST_PAUSE_MS = 500;
+
 export const Fans = {
   settings: async () => readFansSettings(await api.get('settings')),
 
@@ -35,8 +41,13 @@ export const Fans = {
 
   unlock: (postId: string, token: FansToken, requestId: string) =>
     api.post(apiPath`posts/${postId}/unlock`, { token, requestId }),
+  /** Until it is on, everybody sees what is to be paid for, so a dropped line is no reason to leave it. */
   lock: (postId: string, access: FansAccessChoice['access'] | null, priceEur?: number) =>
-    api.post(apiPath`posts/${postId}/lock`, { access, priceEur }),
+    retry(() => api.post(apiPath`posts/${postId}/lock`, { access, priceEur }), {
+      retries: LOCK_RETRIES,
+      delay: (attempts) => FIRST_PAUSE_MS * 2 ** attempts,
+      shouldRetry: (error) => !isRefusal(error),
+    }),
 
   /** With the record that is `known`, its newest version, to be changed. */
   me: async (known?: CreatorProfile) =>

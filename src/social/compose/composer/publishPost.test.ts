@@ -44,7 +44,6 @@ it('leaves alone a draft that it could not read', async () => {
 
 it('locks a paid post without waiting for the creator check, and tags only who is in the text', async () => {
   await signInAs(sandbox, 'ava');
-  await sandbox.fail('POST fans/posts/:id/lock');
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
   await publishPost(
     { ...EMPTY_POST, content: ' @[liam](2) and @sofia ', fansAccess },
@@ -57,6 +56,17 @@ it('locks a paid post without waiting for the creator check, and tags only who i
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
   expect(JSON.stringify(device.alerts.open)).toContain("the lock wasn't applied");
   expect(await listDrafts('1')).toEqual([]);
+});
+
+it('locks a paid post although the line drops once', async () => {
+  await signInAs(sandbox, 'maya');
+  await sandbox.drop('POST fans/posts/:id/lock');
+  await publishPost(
+    { ...EMPTY_POST, content: 'Pier', fansAccess: { access: 'subscribers', priceEur: null } },
+    createDraftKeeper('4'),
+  );
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(2);
+  expect(device.alerts.open).toEqual([]);
 });
 
 it('takes a post whose answer was lost as published, locks it, and keeps no draft to post again', async () => {
