@@ -40,6 +40,15 @@ test('a photo that another phone has removed stays away, also once a video of th
   expect([edited.content, edited.files.length]).toEqual(['Corrected', 1]);
 });
 
+test('an edit whose answer was lost is not called failed', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = (await fetchPost('105'))!;
+  const opened = editableFields(post);
+  await sandbox.lose('PUT post/:id');
+  const edited = await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
+  expect(edited.content).toBe('Corrected');
+});
+
 test('a promoted post is marked as one in the feed alone, wherever it is edited', async () => {
   await signInAs(sandbox, 'ava');
   const onProfile = (await fetchPost('105'))!;

@@ -1,6 +1,7 @@
 import { isEqual, omitBy, pick } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
+import { answerOr } from '@/core/sending/answerOr';
 import { stripInternalFileFields } from '@/core/upload/MediaFile';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { getPack } from '@/i18n/usePack';
@@ -38,6 +39,17 @@ const hasSameFiles = (one: PostFields, other: PostFields) =>
 export const ownEdits = (opened: PostFields, typed: PostFields): Partial<PostFields> =>
   changedFields(opened, hasSameFiles(opened, typed) ? { ...typed, media: opened.media } : typed);
 
+/** What tells an edit that has arrived from one that has not. */
+const written = ({
+  content,
+  postType,
+  files,
+}: Pick<Post, 'content' | 'postType'> & { files: { url?: string }[] }) => [
+  content,
+  postType,
+  ...files.map(({ url }) => url),
+];
+
 interface Edit {
   /** What the form was opened with. */
   opened: PostFields;
@@ -55,7 +67,12 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
   const body = postEditBody(post, fields, uploaded, scheduledTime);
-  await Fennik.editPost(post.id, body);
+  await answerOr(Fennik.editPost(post.id, body), async () => {
+    const now = await fetchPost(post.id);
+    return now && isEqual(written(now), written(body)) && !isEqual(written(post), written(body))
+      ? now
+      : undefined;
+  });
   if (scheduledTime) toast.show(getPack(composeStrings).pdScheduledDone, toast.LONG);
 
   // The body leaves out what the server adds to a file, such as its sensitive mark.
