@@ -121,3 +121,20 @@ it('shows a message that was not sent when the member comes back to the room, an
   expect(screen.getByText('Three mugs')).toBeOnTheScreen();
   expect(await sandbox.countRecords('Three mugs')).toBe(1);
 });
+
+it('asks before a voice message that is not sent goes with its room', async () => {
+  await start();
+  await openRoom(503);
+  const mic = await screen.findByRole('button', { name: 'Record a voice message' }, PATIENCE);
+  await fireEvent(mic, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  for (const leave of [() => press('Back'), () => act(async () => void device.app.pressBack())]) {
+    await leave();
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1), PATIENCE);
+    await act(async () => device.alerts.press('Stay'));
+    expect(screen.getByLabelText('Discard the recording')).toBeOnTheScreen();
+  }
+  await press('Back');
+  await act(async () => device.alerts.press('Leave'));
+  await waitFor(() => expect(screen.queryByLabelText('Discard the recording')).toBeNull(), PATIENCE);
+  await settle(sandbox);
+});

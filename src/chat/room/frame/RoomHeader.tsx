@@ -5,6 +5,7 @@ import { chatTheme } from '@/chat/core/chatTheme';
 import { ephemeralLabel } from '@/chat/core/ephemeralLabel';
 import { useUnreadOthers } from '@/chat/core/readState';
 import { call, confirmMeet, openInfoTarget } from '@/chat/room/actions/roomNavigation';
+import { useLeaveRoom } from '@/chat/room/composer/voice/useLeaveRoom';
 import type { Room } from '@/chat/room/createRoom';
 import { peerOf } from '@/chat/room/history/RoomDetail';
 import { roomTitle, showsRoom } from '@/chat/room/history/roomTitle';
@@ -13,7 +14,6 @@ import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
-import { goBack } from '@/navigation/navigate';
 import { openProfile } from '@/social/post/postNavigation';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -42,6 +42,7 @@ export function RoomHeader({ room }: { room: Room }) {
   );
   const profileId = isGroup || detail?.isSaved || detail?.storeId ? undefined : peer?.id;
   const mayCall = detail && !detail.storeId && !detail.isSaved && !detail.blockedByMe && !detail.blockedMe;
+  const leaveRoom = useLeaveRoom();
   const openInfo = () => openInfoTarget(room);
 
   return (
@@ -53,7 +54,7 @@ export function RoomHeader({ room }: { room: Room }) {
         size={28}
         color={INK}
         badge={unreadOthers}
-        onPress={goBack}
+        onPress={() => void leaveRoom()}
       />
       <Touchable
         aria-label={strings.chatPicture}

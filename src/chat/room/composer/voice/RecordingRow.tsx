@@ -6,16 +6,20 @@ import { roomStrings } from '@/chat/room/roomStrings';
 import { formatDuration } from '@/core/format/formatDuration';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
+import { useBackButton } from '@/navigation/useBackButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import type { VoiceRecorder } from './createVoiceRecorder';
+import { useLeaveRoom } from './useLeaveRoom';
 
 export function RecordingRow({ recorder, style }: { recorder: VoiceRecorder; style: StyleProp<ViewStyle> }) {
   const strings = usePack(roomStrings);
   const { elapsedMs, levels } = useStore(recorder.meter);
   const isHeld = useStore(recorder.recState) === 'holding';
+  const leaveRoom = useLeaveRoom();
+  useBackButton(() => void leaveRoom());
 
   return (
     <View style={[style, styles.row]}>
