@@ -1,4 +1,7 @@
+import { omit } from 'es-toolkit';
+
 import { answerOr } from '@/core/sending/answerOr';
+import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
@@ -8,7 +11,7 @@ import type { Point } from '@/services/kit/preciseLocation';
 
 import { createCorvEatApi } from './corvEatService';
 import type { cartToItems, FoodCharges } from './FoodCart';
-import { readFoodOrder, readFoodOrderView } from './FoodOrder';
+import { type FoodOrder, readFoodOrder, readFoodOrderView } from './FoodOrder';
 import { readRestaurant, readRestaurantDetail } from './Restaurant';
 
 const api = createCorvEatApi('corveat/');
@@ -22,7 +25,6 @@ export interface FoodQuoteBody {
 export interface FoodOrderBody extends FoodQuoteBody {
   /** Left out for a test order, which takes no payment. */
   payWith?: string;
-  requestId: string;
 }
 
 export interface FoodQuote extends Required<FoodCharges> {
@@ -59,7 +61,7 @@ export const CorvEatApi = {
     api.get(apiPath`restaurants/${id}`, { params: roughly(near), signal, read: readRestaurantDetail }),
   quote: (body: FoodQuoteBody) => api.post('quote', body, { read: readQuote }),
   /** Answers the order's id. A repeat of the request id orders nothing more. */
-  placeOrder: (body: FoodOrderBody) =>
+  placeOrder: (body: FoodOrderBody & { requestId: string }) =>
     api.post('orders', body, { read: (order) => readId(readRecord(order).id) }),
   myOrders: (signal?: AbortSignal) =>
     api.get('orders', { signal, read: (answer) => readListed(answer, readFoodOrder) }),
@@ -71,3 +73,25 @@ export const CorvEatApi = {
       return found?.order.status === 'CANCELLED' ? found : undefined;
     }),
 };
+
+/** `earlier`: one that was sent before and got no answer has come after all, as the cart was then. */
+interface PlacedOrder {
+  id: string;
+  earlier?: FoodOrder;
+}
+
+/** Orders food. After a lost answer the service is asked first whether it came, so that nobody pays for two meals. */
+export const foodOrders = createMaker({
+  kind: 'food-order',
+  list: () => CorvEatApi.myOrders(),
+  create: async (order: FoodOrderBody, requestId): Promise<PlacedOrder> => ({
+    id: await CorvEatApi.placeOrder({ ...order, requestId }),
+  }),
+  // Another note makes no other order.
+  textOf: ({ address, ...order }) => [order, omit(address, ['notes'])],
+  // None can be changed. Its buyer gets to see it.
+  edit: async (earlier): Promise<PlacedOrder> => ({ id: earlier.id, earlier }),
+});
+
+/** Once the buyer has come across an order, the same again is another one. */
+export const noteFoodOrderSeen = (...ids: Id[]) => void foodOrders.noteSeen(ids);

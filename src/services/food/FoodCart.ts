@@ -104,6 +104,18 @@ export function cartWithout(cart: FoodCart, ordered: FoodCart): FoodCart {
   );
 }
 
+/** What is left of a cart that has changed since the order, which tells the dishes only by their names. */
+export function cartWithoutDishes(
+  cart: FoodCart,
+  { restaurant, items }: { restaurant: { name: string }; items: readonly { name: string; qty: number }[] },
+): FoodCart {
+  if (cart.restaurantName !== restaurant.name) return cart;
+  return items.reduce((left, { name, qty }) => {
+    const line = left.lines.find((one) => one.name === name);
+    return line ? cartSetQty(left, line.key, line.qty - qty) : left;
+  }, cart);
+}
+
 export const cartCount = ({ lines }: FoodCart) => sumBy(lines, ({ qty }) => qty);
 
 export const cartSubtotal = ({ lines }: FoodCart) =>

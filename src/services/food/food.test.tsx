@@ -6,6 +6,7 @@ import * as navigation from '@/navigation/navigate';
 import { storage } from '@/platform/storage';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -29,6 +30,13 @@ const PIZZA = { productId: 1101, name: 'Margherita', priceEur: 7.5 };
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 const balance = async () =>
   (await sandbox.read<{ rAVUD: number }>('ledger/balances', { username: 'ava' })).rAVUD;
+
+/** Nobody knows whether it came. */
+async function loseOrder() {
+  await loseForGood(sandbox, 'POST corveat/orders', 'GET corveat/orders', () => press(/^Order/));
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  await settle(sandbox);
+}
 
 it('brings back the cart and the address at the next start, and to nobody else', async () => {
   const cart = cartAdd(EMPTY_CART, ISOLA, PIZZA);
@@ -73,17 +81,15 @@ it('orders once when the first answer is lost, and keeps the cart until then', a
 
   await userEvent.type(screen.getByPlaceholderText(/^Notes for the courier/), ' Ring twice ');
   await screen.findByText('Order · €18.33');
-  await sandbox.lose('POST corveat/orders');
-  await press(/^Order/);
-  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  await loseOrder();
   expect(getCart().lines).toHaveLength(1);
   await settle(sandbox);
 
   await press(/^Order/);
   await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
   await settle(sandbox);
-  const [lost, repeated] = await sandbox.requests('POST corveat/orders');
-  expect(repeated?.body).toEqual(lost?.body);
+  const [lost, ...others] = await sandbox.requests('POST corveat/orders');
+  expect(others).toEqual([]);
   expect(lost?.body).toMatchObject({
     restaurantId: 11,
     items: [{ productId: 1101, qty: 2 }],
@@ -107,10 +113,7 @@ it('orders once when only the note is changed after a lost answer, and shows the
   const note = screen.getByPlaceholderText(/^Notes for the courier/);
   await userEvent.type(note, 'Ring twice');
   await screen.findByText('Order · €18.33');
-  await sandbox.lose('POST corveat/orders');
-  await press(/^Order/);
-  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
-  await settle(sandbox);
+  await loseOrder();
   await userEvent.type(note, ' at the back');
   await press(/^Order/);
   await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
@@ -119,6 +122,25 @@ it('orders once when only the note is changed after a lost answer, and shows the
   expect(orders).toHaveLength(before + 1);
   await render(<>{orders[0] && <OrderBill order={orders[0]} />}</>, { wrapper: onScreen });
   screen.getByText('“Ring twice”');
+});
+
+it('orders one meal when a dish is added after a lost answer, and leaves that in the cart', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  const before = (await CorvEatApi.myOrders()).length;
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('Order · €18.33');
+  await loseOrder();
+  await act(async () => device.alerts.press('OK'));
+  await act(async () => setCart(cartAdd(getCart(), ISOLA, PIZZA)));
+  await settle(sandbox);
+  await press(/^Order · €/);
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/first try went through/));
+  expect(getCart().lines).toMatchObject([{ name: 'Margherita', qty: 1 }]);
+  expect(await CorvEatApi.myOrders()).toHaveLength(before + 1);
+  await settle(sandbox);
 });
 
 it('shows that an order is cancelled although the answer was lost', async () => {

@@ -6,18 +6,21 @@ import { codeText } from '@/core/http/codeText';
 import { isRefusal } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
+import { sendingStrings } from '@/core/sending/sendingStrings';
+import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { CorvEatApi } from '@/services/food/CorvEatApi';
+import { CorvEatApi, foodOrders } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
-import { cartToItems, cartTotals, cartWithout } from '@/services/food/FoodCart';
+import { cartToItems, cartTotals, cartWithout, cartWithoutDishes } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
 import { outageText } from '@/services/kit/serviceProblems';
 import { usePayChoice } from '@/services/kit/usePayChoice';
+import { toast } from '@/ui/toast';
 
 import { foodCheckoutStrings } from './foodCheckoutStrings';
 
@@ -29,6 +32,7 @@ const WHAT = ['food-order'];
 export function useFoodCheckout() {
   const strings = usePack(foodCheckoutStrings);
   const outageTexts = usePack(corvEatStrings);
+  const { alreadyMade } = usePack(sendingStrings);
   const { cart, address } = useCorvEatStore();
   const [typedNote, setNote] = useTyped<string | undefined>(WHAT, undefined);
   const note = typedNote ?? address?.notes ?? '';
@@ -51,13 +55,13 @@ export function useFoodCheckout() {
     ...(!cart.demo && { payWith: tokenOf(choice.token) }),
   };
 
-  // Another note makes no other order, after an answer that was lost.
+  const placeOrder = useMake(foodOrders, WHAT);
+
   const terms = wanted && [wanted, !cart.demo && choice.token];
   const [refused, setRefused] = useState<typeof terms>();
 
   const payment = usePayment({
     what: WHAT,
-    terms,
     onRefused: () => setRefused(terms),
     async confirm() {
       if (!quote || !place || !requireCompleteProfileForService()) return false;
@@ -65,14 +69,18 @@ export function useFoodCheckout() {
       setFoodAddress({ ...place, notes });
       return true;
     },
-    async send(requestId) {
+    async send() {
       if (!order) throw new Error('Nothing to order');
-      const id = await CorvEatApi.placeOrder({ ...order, requestId });
+      const placed = await placeOrder(order);
+      const earlier = 'items' in placed ? undefined : placed.earlier;
       // The member may have left meanwhile, and put more into it or begun another.
-      setCart(cartWithout(getCart(), cart));
-      return id;
+      setCart(earlier ? cartWithoutDishes(getCart(), earlier) : cartWithout(getCart(), cart));
+      return { id: placed.id, isEarlier: earlier !== undefined };
     },
-    onDone: (id) => replace(screens.corvEatOrder, { id }),
+    onDone({ id, isEarlier }) {
+      if (isEarlier) toast.show(alreadyMade, toast.LONG);
+      replace(screens.corvEatOrder, { id });
+    },
   });
 
   const textOf = (error: unknown, fallback: string) =>

@@ -1,11 +1,17 @@
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { CorvEatApi } from '@/services/food/CorvEatApi';
+import { CorvEatApi, noteFoodOrderSeen } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { HistoryScreen } from '@/services/kit/HistoryScreen';
 
 import { FoodOrderRow } from './FoodOrderRow';
 import { foodOrderStrings } from './foodOrderStrings';
+
+async function fetchOrders(signal: AbortSignal) {
+  const orders = await CorvEatApi.myOrders(signal);
+  noteFoodOrderSeen(...orders.map(({ id }) => id));
+  return orders;
+}
 
 export function MyFoodOrdersScreen() {
   const strings = usePack(foodOrderStrings);
@@ -13,7 +19,7 @@ export function MyFoodOrdersScreen() {
     <HistoryScreen
       eyebrow="CorvEat"
       title={strings.ordersTitle}
-      source={useLoad(['food-orders'], CorvEatApi.myOrders)}
+      source={useLoad(['food-orders'], fetchOrders)}
       texts={usePack(corvEatStrings)}
       empty={{ icon: 'shopping-bag', title: strings.noOrders, action: strings.findRestaurant }}
       renderItem={(order) => <FoodOrderRow order={order} />}

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { dotted } from '@/core/format/dotted';
 import { serverWords } from '@/core/http/serverWords';
 import { usePolling } from '@/core/usePolling';
@@ -13,7 +15,7 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { CourierCard } from '@/services/embed/CourierCard';
 import { DeliveryCodeCard } from '@/services/embed/DeliveryCodeCard';
 import { Timeline } from '@/services/embed/Timeline';
-import { CorvEatApi } from '@/services/food/CorvEatApi';
+import { CorvEatApi, noteFoodOrderSeen } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import type { FoodOrderView } from '@/services/food/FoodOrder';
 import {
@@ -84,6 +86,7 @@ export function OrderTrackingScreen() {
   const status = data?.order.status;
   const reload = usePolling(load, status && isOrderFinal(status) ? null : POLL_MS);
   useCorvEatPush('orderUpdate', reload);
+  useEffect(() => noteFoodOrderSeen(id), [id]);
 
   const cancelling = useSubmit(
     async () => {
