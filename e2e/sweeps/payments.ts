@@ -626,7 +626,7 @@ export const PAYMENTS: Payment[] = [
     steps: FOOD_TO_PAY,
     pay: /^Order · €/,
     call: 'POST corveat/orders',
-    isRepeatable: true,
+    isRepeatable: false,
     price: /^([\d.]+) (rAVUD)$/,
     done: 'Order sent',
   },
