@@ -63,6 +63,7 @@ it('shows an order as cancelled although no answer came', async () => {
   await tapButton('Confirm');
   await screen.findByText('Cancelled');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Success' }]));
 });
 
 it('calls a cancellation no payment to a seller who has left', async () => {

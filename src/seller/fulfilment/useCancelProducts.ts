@@ -1,10 +1,14 @@
+import { isSubset } from 'es-toolkit';
+
 import { Order } from '@/core/api/Order';
 import { codeOf } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
+import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { showAlert } from '@/platform/alert';
 
@@ -30,7 +34,14 @@ export function useCancelProducts({ order, chosen, closeThen }: Cancellation) {
 
   return usePayment({
     what: ['cancel-products', order.id],
-    send: () => Order.deleteOrder(order.id, { productOrderIds: unitsOf(order, chosen) }),
+    send() {
+      const productOrderIds = unitsOf(order, chosen);
+      return answerOr(Order.deleteOrder(order.id, { productOrderIds }), async () => {
+        const { productOrder = [] } = await fetchSellerOrder(order.id);
+        const cancelledIds = productOrder.flatMap(({ id, isCancelled }) => (isCancelled ? id : []));
+        return isSubset(cancelledIds, productOrderIds) || undefined;
+      });
+    },
     toldAs: { done: strings.orderDeleted, refused: strings.orderNotDeleted },
     onDone: () =>
       closeThen(() =>
