@@ -1,4 +1,5 @@
 import { chatTheme } from '@/chat/core/chatTheme';
+import { plainText } from '@/core/format/mentions';
 import { forwardArrow } from '@/i18n/rtlFlip';
 import { openPost } from '@/social/post/postNavigation';
 import { postIdFromSharedLink } from '@/social/post/share/postIdFromSharedLink';
@@ -18,7 +19,7 @@ interface Props {
 
 export function SharedPostCard({ postLink, thumb, message, label, openLabel }: Props) {
   const postId = postIdFromSharedLink(postLink);
-  const [heading, ...lines] = (message || label).split('\n');
+  const [heading, ...lines] = (plainText(message) || label).split('\n');
   const excerpt = lines.join(' ').trim();
 
   return (

@@ -12,6 +12,10 @@ test.each([
     { content: ` ${'x'.repeat(300)}`, createByUser: { id: 1, username: 'ava' } },
     { content: `Shared · @ava\n${'x'.repeat(120)}` },
   ],
+  [
+    { content: `${'x'.repeat(110)}@[Ava Moretti](1)!` },
+    { content: `Shared\n${'x'.repeat(110)}@[Ava Moretti](1)` },
+  ],
   [{ files: [{ url: 'a.mp4', mimetype: 'video/mp4' }] }, { fileThumb: null }],
   [{ files: [photo], fanLock: { locked: false, access: 'ppv', priceEur: 3 } }, { fileThumb: null }],
   [{ parent: { id: 2, files: [{ ...photo, sensitive: true }, photo] } }, { fileThumb: null }],

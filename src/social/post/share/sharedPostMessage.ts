@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { cutKeepingMarkup } from '@/core/format/mentions';
 import { env } from '@/env';
 import type { Post } from '@/social/post/Post';
 import { isBareRepost } from '@/social/post/postRules';
@@ -28,7 +29,7 @@ export function sharedPostMessage(post: Post, label: string) {
   return {
     content: compact([
       username ? `${label} · @${username}` : label,
-      post.content.trim().slice(0, EXCERPT_LENGTH),
+      cutKeepingMarkup(post.content.trim(), EXCERPT_LENGTH),
     ]).join('\n'),
     mediaType: CHAT_POST_MEDIA_TYPE,
     file: sharedPostLink(post.id),
