@@ -1,5 +1,8 @@
+import { isEqual } from 'es-toolkit';
+
 import { mainApi } from '@/core/http/apiClient';
 import { requireRecord } from '@/core/http/requireRecord';
+import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { queryText } from '@/lib/queryText';
@@ -13,6 +16,7 @@ import {
   readProfileServices,
   readService,
 } from './OfferedService';
+import { fromService, toServiceBody } from './ServiceForm';
 
 /** A service as it is saved. What is not given is null. */
 export interface ServiceBody {
@@ -41,8 +45,16 @@ export async function getUserServices(userId: string, signal?: AbortSignal): Pro
   return servicesOf(await mainApi.get(apiPath`profile-services/user/${userId}`, { signal }));
 }
 
+async function findOwn(id: string) {
+  const { services } = await getMyServices();
+  return services.find((service) => service.id === id);
+}
+
 export const updateService = (id: string, service: ServiceBody) =>
-  mainApi.put(apiPath`profile-services/${id}`, service);
+  answerOr(mainApi.put(apiPath`profile-services/${id}`, service), async () => {
+    const kept = await findOwn(id);
+    return kept && isEqual(toServiceBody(fromService(kept)), service) ? kept : undefined;
+  });
 
 export const offeredServices = createMaker({
   kind: 'offered-service',
@@ -51,7 +63,10 @@ export const offeredServices = createMaker({
   edit: ({ id }, service) => updateService(id, service),
 });
 
-export const deleteService = (id: string) => mainApi.delete(apiPath`profile-services/${id}`);
+export const deleteService = (id: string) =>
+  answerOr(mainApi.delete(apiPath`profile-services/${id}`), async () =>
+    (await findOwn(id)) ? undefined : true,
+  );
 
 export interface ServiceFilters {
   category?: string;

@@ -42,7 +42,7 @@ it('keeps a service whose price cannot be read, or that is forbidden, in its for
   ]);
 });
 
-it('adds a service once although the answer is lost', async () => {
+it('adds, edits and removes a service once although each answer is lost', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditServicesScreen />, { wrapper: onScreen });
   for (const name of ['Add a service', 'Category', 'Plumbing']) {
@@ -52,7 +52,15 @@ it('adds a service once although the answer is lost', async () => {
   await sandbox.lose('POST profile-services');
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
   expect(await screen.findByText('from 45 EUR')).toBeOnTheScreen();
-  expect(device.toasts).toEqual(['Saved']);
+
+  await userEvent.press(screen.getByRole('button', { name: 'Edit' }));
+  await userEvent.type(screen.getByLabelText('Short description'), 'Taps and pipes');
+  await sandbox.lose('PUT profile-services/:id');
+  await userEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await sandbox.lose('DELETE profile-services/:id');
+  await userEvent.press(await screen.findByRole('button', { name: 'Remove' }));
+  expect(await screen.findByText('No services yet')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Saved', 'Saved']);
 });
 
 it('lets nobody write to themselves from the search', async () => {
