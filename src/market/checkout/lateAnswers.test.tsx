@@ -74,6 +74,25 @@ test('while a card payment is being prepared nothing else pays, and then only th
   expect(await sandbox.requests('POST /market/order')).toEqual([]);
 });
 
+test('a transfer that is ready only after the buyer has left and come back is not paid beside', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  const answerOrder = await sandbox.hold('POST bank-orders/zibbo');
+  await act(async () => device.alerts.press('Continue'));
+  await act(async () => goBack());
+  await press('Checkout');
+  await settle(sandbox);
+  await act(answerOrder);
+  await screen.findByRole('button', { name: 'Pay anyway' });
+});
+
 test('an order that a code has made free can be placed', async () => {
   await renderApp(sandbox);
   await act(async () => {

@@ -6,15 +6,26 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
+import { isAwaited } from './bank/BankOrder';
 import { BankOrders } from './bank/BankOrders';
+import { useBegunCount } from './begunPayments';
 import { Btc } from './bitcoin/Btc';
 import { isConfirming } from './bitcoin/BtcInvoice';
 
 const PATIENCE_MS = 8000;
 
-/** Asks the server on each visit, and on each return from a bank's app. One created here counts as open until the server says otherwise. */
-function useOpenPayment(key: readonly unknown[], isOffered: boolean, hasOpen: () => Promise<boolean>) {
-  const [created, setCreated] = useState(0);
+interface Source {
+  key: readonly unknown[];
+  isOffered: boolean;
+  /** Grows with each one begun on this phone. */
+  begun: number;
+  hasOpen: () => Promise<boolean>;
+}
+
+/** Asks the server on each visit, and on each return from a bank's app. One begun meanwhile counts as open until the server says otherwise. */
+function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
+  const [begunBefore] = useState(begun);
+  const created = begun - begunBefore;
   const [isOverdue, setOverdue] = useState(false);
   const answer = useRef(Promise.resolve(false));
   const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, () => {
@@ -29,7 +40,6 @@ function useOpenPayment(key: readonly unknown[], isOffered: boolean, hasOpen: ()
     created,
     isOpen,
     reload,
-    noteCreated: () => setCreated((count) => count + 1),
     /** Waits for what the server has not said yet. Without an answer in good time it may be open, until there is one. */
     async findOut() {
       const asked = answer.current.catch(() => data ?? true);
@@ -52,15 +62,23 @@ export function useAwaitedPayments(kind: string, itemName?: string) {
   const isSame = (payment: { kind: string; itemName?: string }) =>
     payment.kind === kind && (!itemName || !payment.itemName || payment.itemName === itemName);
 
-  const transfer = useOpenPayment(['open-transfer', kind, itemName], useFeature('fundJoin'), async () => {
-    const { orders } = await BankOrders.mine();
-    return orders.some(
-      (order) => isSame(order) && (order.status === 'pending' || order.status === 'processing'),
-    );
+  const transfer = useOpenPayment({
+    key: ['open-transfer', kind, itemName],
+    isOffered: useFeature('fundJoin'),
+    begun: useBegunCount('transfer', kind),
+    async hasOpen() {
+      const { orders } = await BankOrders.mine();
+      return orders.some((order) => isSame(order) && isAwaited(order));
+    },
   });
-  const invoice = useOpenPayment(['open-invoice', kind, itemName], useFeature('bitcoin'), async () => {
-    const invoices = await Btc.mine();
-    return invoices.some((one) => isSame(one) && (one.state === 'open' || isConfirming(one)));
+  const invoice = useOpenPayment({
+    key: ['open-invoice', kind, itemName],
+    isOffered: useFeature('bitcoin'),
+    begun: useBegunCount('invoice', kind),
+    async hasOpen() {
+      const invoices = await Btc.mine();
+      return invoices.some((one) => isSame(one) && (one.state === 'open' || isConfirming(one)));
+    },
   });
 
   return {

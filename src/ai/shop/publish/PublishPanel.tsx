@@ -114,8 +114,6 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
           mayPay={mayPay}
           disabled={busy || isAwaiting}
           onToken={setToken}
-          onTransfer={transfer.noteCreated}
-          onBitcoin={invoice.noteCreated}
           onInvoice={({ state }) => {
             void invoice.reload();
             if (state === 'credited') void onChange();
@@ -166,8 +164,6 @@ interface PayProps {
   mayPay: () => Promise<boolean>;
   disabled: boolean;
   onToken: (token: BalanceToken) => void;
-  onTransfer: () => void;
-  onBitcoin: () => void;
   /** Told each newer state. */
   onInvoice: (invoice: BtcInvoice) => void;
 }
@@ -190,8 +186,8 @@ function PayChoices({ draftId, price, quotes, token, mayPay, disabled, ...on }: 
           />
         ))}
       </View>
-      <BankPayOption {...order} onCreated={on.onTransfer} />
-      <BtcPayOption {...order} onCreated={on.onBitcoin} onChange={on.onInvoice} />
+      <BankPayOption {...order} />
+      <BtcPayOption {...order} onChange={on.onInvoice} />
     </>
   );
 }

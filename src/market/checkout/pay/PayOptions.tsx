@@ -44,14 +44,8 @@ export function PayOptions({ order, disabled, isPaid, outside }: Props) {
       <View style={styles.options}>
         {!isPaid && <BalanceOptions order={order} />}
         <StripePayOption {...option} onCredited={onCredited} />
-        <BankPayOption {...option} what={CART} kind={ORDER_KIND} onCreated={outside.noteTransfer} />
-        <BtcPayOption
-          {...option}
-          what={CART}
-          kind={ORDER_KIND}
-          onCreated={outside.noteInvoice}
-          onChange={onInvoice}
-        />
+        <BankPayOption {...option} what={CART} kind={ORDER_KIND} />
+        <BtcPayOption {...option} what={CART} kind={ORDER_KIND} onChange={onInvoice} />
       </View>
     </>
   );

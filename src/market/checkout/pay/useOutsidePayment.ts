@@ -30,8 +30,6 @@ export function useOutsidePayment() {
       cardPayment.update((now) => now && { ...now, isWaived: true });
       void unkeepCardPayment(card?.code);
     },
-    noteTransfer: transfer.noteCreated,
-    noteInvoice: invoice.noteCreated,
     readInvoices: invoice.reload,
     notePaid: () => setPaid(true),
   };

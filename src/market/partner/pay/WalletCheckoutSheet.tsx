@@ -107,17 +107,17 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
     void payment.requote();
   }
 
-  function begin(way: 'bank' | 'bitcoin', { noteCreated }: { noteCreated: () => void }) {
+  function begin(way: 'bank' | 'bitcoin') {
     setOpenWay(way);
     setWaived(false);
-    noteCreated();
     setBegunId(quote?.id);
     if (quote) void events.onOrder?.(quote.id, way);
   }
 
   function finishTransfer({ status, creditedToBalance }: BankOrder) {
     if (creditedToBalance || ['cancelled', 'expired'].includes(status)) return offerAgain(transfer);
-    events.onPaid?.(begunId);
+    // Until its money is there a transfer has bought nothing.
+    if (status === 'paid') events.onPaid?.(begunId);
     onDone();
   }
 
@@ -138,7 +138,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
       {quote && openWay !== 'bitcoin' && (
         <BankPayOption
           {...outside}
-          onCreated={() => begin('bank', transfer)}
+          onCreated={() => begin('bank')}
           onDone={finishTransfer}
           onLeave={() => trip.leaveFor(() => undefined)}
         />
@@ -146,7 +146,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
       {quote && openWay !== 'bank' && (
         <BtcPayOption
           {...outside}
-          onCreated={() => begin('bitcoin', invoice)}
+          onCreated={() => begin('bitcoin')}
           onChange={onInvoice}
           onDone={() => putAway(invoice)}
         />

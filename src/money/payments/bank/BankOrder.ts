@@ -29,6 +29,10 @@ export interface BankOrder {
   paidAt?: string;
 }
 
+/** The money has not come yet, or is being matched. */
+export const isAwaited = ({ status }: Pick<BankOrder, 'status'>) =>
+  status === 'pending' || status === 'processing';
+
 export interface BankOrderResult {
   order: BankOrder;
   bank: BankAccount;

@@ -4,37 +4,25 @@ import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { PaymentHeading } from '@/money/payments/PaymentHeading';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
-import type { BankOrder, BankOrderResult } from './BankOrder';
-import { BankOrders } from './BankOrders';
+import { type BankOrder, type BankOrderResult, isAwaited } from './BankOrder';
 import { BankOrderStatusPill } from './BankOrderStatusPill';
 import { bankStrings, type BankStrings } from './bankStrings';
 import { BankTransferDetails } from './BankTransferDetails';
 import { kindLabel } from './orderKinds';
 import { TransferInstructions } from './TransferInstructions';
+import { useNewestOrder } from './useNewestOrder';
 
 function proceedsText({ kind, totalVcvq, creditRavud }: BankOrder, s: BankStrings) {
   if (kind === 'vcvq' && totalVcvq) return fill(s.btoYouGetVcvq, { n: formatNumber(totalVcvq, 'it-IT', 0) });
   if (kind === 'topup' && creditRavud)
     return fill(s.btoYouGetRavud, { n: formatNumber(creditRavud, 'it-IT', 0, 3) });
   return undefined;
-}
-
-/** As it stands by now: the money may arrive while the details are open, or the member pay it in the bank's app. */
-function useNewest(given: BankOrder): BankOrder {
-  const newest = useLoad(given.status === 'pending' ? ['bank order', given.id] : null, async () =>
-    (await BankOrders.mine()).orders.find(({ id }) => id === given.id),
-  );
-  useOnReturn(useIsWatched(), newest.reload);
-  return newest.data ?? given;
 }
 
 interface Props {
@@ -45,7 +33,7 @@ interface Props {
 }
 
 export function BankOrderView({ result: { order: given, bank }, onDone, onOpenList }: Props) {
-  const order = useNewest(given);
+  const order = useNewestOrder(isAwaited(given) ? given.causale : undefined) ?? given;
   const strings = useStrings();
   const s = usePack(bankStrings);
   const amount = eur(order.amountEur);

@@ -2,6 +2,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
+import { noteBegun } from '@/money/payments/begunPayments';
 import { PAYMENT_REFUSALS } from '@/money/payments/PAYMENT_REFUSALS';
 import { readPaymentQuote } from '@/money/payments/PaymentQuote';
 
@@ -19,8 +20,11 @@ export const Btc = {
   config: () => service.get('/config', { read: readBtcConfig }),
   quote: (kind: string, body: object) =>
     service.post(apiPath`/${kind}/quote`, body, { read: readPaymentQuote }),
-  create: (kind: string, method: BtcMethod, input: object) =>
-    service.post('/invoices', { kind, method, input }, { read: readBtcInvoice }),
+  async create(kind: string, method: BtcMethod, input: object) {
+    const invoice = await service.post('/invoices', { kind, method, input }, { read: readBtcInvoice });
+    noteBegun('invoice', kind);
+    return invoice;
+  },
   get: (id: string) => service.get(apiPath`/invoices/${id}`, { read: readBtcInvoice }),
   mine: () =>
     service.get('/invoices', { read: (answer) => readList(readRecord(answer).invoices, readBtcInvoice) }),

@@ -1,6 +1,6 @@
 import { partition } from 'es-toolkit';
 
-import type { BankOrder } from '@/money/payments/bank/BankOrder';
+import { type BankOrder, isAwaited } from '@/money/payments/bank/BankOrder';
 
 type Heading = 'btoPendingTitle' | 'btoRecentTitle';
 
@@ -10,9 +10,6 @@ export type OrderListRow = BankOrder | Heading;
 const under = (heading: Heading, orders: BankOrder[]) => (orders.length > 0 ? [heading, ...orders] : []);
 
 export function groupOrders(orders: readonly BankOrder[]): OrderListRow[] {
-  const [waiting, recent] = partition(
-    orders,
-    ({ status }) => status === 'pending' || status === 'processing',
-  );
+  const [waiting, recent] = partition(orders, isAwaited);
   return [...under('btoPendingTitle', waiting), ...under('btoRecentTitle', recent)];
 }
