@@ -41,6 +41,17 @@ async function orderByTransfer(count = 1) {
   await settle(sandbox);
 }
 
+it('keeps an item whose transfer the member has only sent', async () => {
+  await orderByTransfer();
+  await press("I've made the transfer");
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  expect(screen.getByText('Cart (1)')).toBeTruthy();
+  await sandbox.settle('ava', 'The money arrives');
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  expect(await screen.findByText(/^Your cart is empty/)).toBeTruthy();
+});
+
 async function closePaySheet() {
   await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
   await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());

@@ -92,7 +92,10 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
           trip={trip}
           onOrder={(orderId) => noteOrder(line.key, orderId)}
           checkBought={() => isBoughtSince(line)}
-          onPaid={(orderId) => orderId && void takeOut([orderId])}
+          onPaid={(orderId) => {
+            queue.noteBought();
+            if (orderId) void takeOut([orderId]);
+          }}
           onClose={queue.stop}
           onDone={queue.next}
         />

@@ -27,8 +27,8 @@ export function useBuyQueue(items: readonly PartnerCartLine[]) {
     choices,
     start,
     stop: sheet.close,
+    noteBought: () => setHasBought(true),
     next() {
-      setHasBought(true);
       sheet.closeThen(() => start(following.filter(({ key }) => items.some((item) => item.key === key))));
     },
     reset() {
