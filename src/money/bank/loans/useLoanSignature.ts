@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { promptBiometric } from '@/accounts/lock/promptBiometric';
 import { usePayment } from '@/core/payment/usePayment';
 import { getSecurityPin } from '@/core/storage/appLock';
+import { usePack } from '@/i18n/usePack';
 import { Banking } from '@/money/balance/client/Banking';
 import type { LoanOffer } from '@/money/balance/client/Loan';
 import { errText } from '@/money/bank/kit/errText';
@@ -10,6 +11,7 @@ import { useT } from '@/money/bank/kit/useT';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
+import { formStrings } from '@/ui/screen/formStrings';
 
 import type { LoanMessage } from './Loans';
 
@@ -27,6 +29,7 @@ interface Signing {
 /** Signs with a finger or a face, or else with the PIN that unlocks the app. */
 export function useLoanSignature({ id, offer, onMessage, onClose }: Signing) {
   const t = useT();
+  const { maybeSent } = usePack(formStrings);
   const [consent, setConsent] = useState(false);
   const [asksPin, setAsksPin] = useState(false);
   const [pin, setPin] = useState('');
@@ -70,6 +73,7 @@ export function useLoanSignature({ id, offer, onMessage, onClose }: Signing) {
     terms: offer.hash,
     confirm,
     send: () => Banking.acceptLoan(id, offer.hash),
+    toldAs: { done: t('bkLoanSignedOk'), refused: t('bqE_GENERIC'), unknown: maybeSent },
     onDone() {
       onMessage({ ok: true, text: t('bkLoanSignedOk') });
       onClose();

@@ -12,6 +12,7 @@ import { sb } from '@/seller/kit/sb';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
+import { formStrings } from '@/ui/screen/formStrings';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
@@ -29,6 +30,7 @@ interface Props {
 export function DriveActions({ orderId, status, onMoved, onFailed }: Props) {
   const strings = usePack(drivePanelStrings);
   const { offline } = usePack(zibboDriveStrings);
+  const { maybeSent } = usePack(formStrings);
   const { cancel } = useStrings();
 
   function fail(error: unknown) {
@@ -58,6 +60,7 @@ export function DriveActions({ orderId, status, onMoved, onFailed }: Props) {
         void onFailed();
         throw error;
       }),
+    toldAs: { done: strings.sFallback, refused: strings.sActionError, unknown: maybeSent },
     onDone: onMoved,
     onRefused: fail,
   });
