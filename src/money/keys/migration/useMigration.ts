@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
-import { replace } from '@/navigation/navigate';
+import { returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { toast } from '@/ui/toast';
 
@@ -29,7 +29,7 @@ export function useMigration() {
   const finish = useSubmit(
     async () => {
       await clearMigrationProgress();
-      replace(screens.corvantaPayHome);
+      returnTo(screens.corvantaPayHome);
     },
     (error) => toast.show(friendlyWalletError(error)),
   );

@@ -5,7 +5,7 @@ import { shortenAddress } from '@/core/format/walletAddresses';
 import { usePack } from '@/i18n/usePack';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AmountField } from '@/money/wallet/forms/AmountField';
-import { replace } from '@/navigation/navigate';
+import { returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -53,7 +53,7 @@ export function PolSwapForm({ swap, config, onProceed }: Props) {
         <>
           <SwapProgress swap={swap} />
           {isDone ? (
-            <BrandButton title={strings.swapBackToWallet} onPress={() => replace(screens.corvantaPayHome)} />
+            <BrandButton title={strings.swapBackToWallet} onPress={() => returnTo(screens.corvantaPayHome)} />
           ) : (
             <BrandButton
               title={strings.swapProceed}
