@@ -48,6 +48,7 @@ export const samples: RouteSamples = {
   Shipping: { params: order },
   Checkout: [
     { params: order, member: 'liam' },
+    { way: 'from the choice of a shipping', params: { ...order, sPrice: 6.5 }, member: 'liam' },
     {
       way: 'with nothing to ship',
       member: 'liam',

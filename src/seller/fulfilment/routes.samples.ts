@@ -8,7 +8,12 @@ export const samples: RouteSamples = {
     {
       way: 'from the orders',
       member: 'sofia',
-      params: { selectedOrder: { id, date: '2026-10-14T09:30:00.000Z' }, isSeller: true },
+      params: {
+        selectedOrder: { id, date: '2026-10-14T09:30:00.000Z' },
+        status: 'New',
+        color: '#FABE00',
+        isSeller: true,
+      },
     },
   ],
 };

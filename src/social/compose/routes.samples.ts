@@ -30,6 +30,7 @@ const post: Post = {
 export const samples: RouteSamples = {
   CreatePost: [
     {},
+    { way: 'a text alone', params: { paramsData: [] } },
     {
       way: 'from the camera',
       params: {

@@ -46,6 +46,7 @@ export const samples: RouteSamples = {
       way: 'a reply’s notification',
       params: { postId: '101', openComments: true, commentId: '2', replyToCommentId: '2' },
     },
+    { way: 'a sponsored post’s link', params: { postId: '101', sponsored: true } },
     { way: 'that has gone', params: { postId: '99999' } },
   ],
   viewFullPost: { params: { data: post } },
