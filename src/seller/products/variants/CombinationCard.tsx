@@ -1,7 +1,9 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { converQVR } from '@/money/region/converQVR';
+import { toUsd } from '@/money/region/fiat';
 import { useDollarsPer } from '@/money/region/useDollarsPer';
+import { useRates } from '@/money/region/useRates';
 import { sb } from '@/seller/kit/sb';
 import { SellerPill } from '@/seller/kit/SellerPill';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -15,13 +17,17 @@ import { optionStrings } from './optionStrings';
 
 interface Props {
   item: Combination;
+  /** The product's, in which the price is meant. Without it the price is left out. */
+  currency?: string;
   onEdit: () => void;
   onSwitch: () => void;
 }
 
-export function CombinationCard({ item, onEdit, onSwitch }: Props) {
+export function CombinationCard({ item, currency, onEdit, onSwitch }: Props) {
   const strings = usePack(optionStrings);
   const usd = useDollarsPer('QVR');
+  const rates = useRates();
+  const dollars = currency && toUsd(item.price, currency, rates);
   const name = combinationName(item);
 
   return (
@@ -44,8 +50,8 @@ export function CombinationCard({ item, onEdit, onSwitch }: Props) {
             {item.sizeValue ?? item.colorValue}
           </Text>
         </View>
-        {item.price && usd ? (
-          <Text style={sb.meta}>{`${converQVR({ usd }, item.price).toFixed(2)} vCVQ`}</Text>
+        {dollars && usd ? (
+          <Text style={sb.meta}>{`${converQVR({ usd }, dollars).toFixed(2)} vCVQ`}</Text>
         ) : null}
         {item.remained ? <Text style={sb.meta}>{`${item.remained} ${strings.Available}`}</Text> : null}
       </View>

@@ -14,6 +14,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
+import { fetchProduct } from '@/seller/products/SellerProduct';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { Chip } from '@/ui/buttons/Chip';
 import { Divider } from '@/ui/Divider';
@@ -72,6 +73,7 @@ export function VariantList() {
   const { ok } = useStrings();
   const { productId, screen } = useRouteParams(screens.variantList);
   const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
+  const product = useLoad(['product-of-variants', productId], () => fetchProduct(String(productId)));
   useOnReturn(useIsWatched(), variants.reload);
   const contentStyle = useClearOfSystemBar(sb.listContent);
   const leave = useLeaveVariants();
@@ -109,6 +111,7 @@ export function VariantList() {
         {({ colors, sizes, combinations }) => (
           <FlashList
             data={combinations}
+            extraData={product.data}
             keyExtractor={({ id }) => id}
             contentContainerStyle={contentStyle}
             ListHeaderComponent={
@@ -124,6 +127,7 @@ export function VariantList() {
             renderItem={({ item }) => (
               <CombinationCard
                 item={item}
+                currency={product.data?.currency}
                 onEdit={() =>
                   navigate(screens.vImageUpload, { combinationId: item.id, productId, data: item })
                 }

@@ -48,6 +48,8 @@ it('sends the sizes in the order they were tapped, once, and keeps them when tha
 it('offers buyers only what is switched on', async () => {
   await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S', 'M'] }] });
   await render(<VariantList />, { wrapper: onScreenWith({ productId, screen: 2 }) });
+  // What buyers pay for a price in euros.
+  expect(await screen.findAllByText('2592.00 vCVQ')).toHaveLength(2);
   await press(/^M: ACTIVE/);
   await screen.findByRole('button', { name: /^M: INACTIVE/ });
   const { details } = await fetchProductPage(productId);
