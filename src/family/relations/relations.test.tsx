@@ -47,6 +47,7 @@ it('names a partner on both profiles once they have agreed, and on neither after
   const engaged = { status: 'engaged', partner: { name: 'Ava Moretti' } };
   expect((await getUserRelations(NOAH)).status).toMatchObject(engaged);
   await signInAs(sandbox, 'ava');
+  await sandbox.lose('DELETE relations/partner');
   await removePartner();
   expect((await getUserRelations(NOAH)).status?.partner).toBeUndefined();
 });

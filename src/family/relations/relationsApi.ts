@@ -56,16 +56,30 @@ export async function setRelationshipStatus(change: StatusChange): Promise<strin
   return readId(readRecord(unwrapData(await mainApi.put('relations/status', change))).pendingRequestId);
 }
 
-export const removePartner = () => mainApi.delete('relations/partner');
+export const removePartner = () =>
+  sendOnce(
+    ['no partner'],
+    () => mainApi.delete('relations/partner'),
+    ({ status }) => !status?.partner,
+  );
 
 /** `relation` is what the other member is to the signed-in one. */
 export const proposeFamily = (userId: string, relation: string, visibility: Visibility) =>
   mainApi.post('relations/family', { userId, relation, visibility });
 
-export const removeFamily = (userId: string) => mainApi.delete(apiPath`relations/family/${userId}`);
+export const removeFamily = (userId: string) =>
+  sendOnce(
+    ['no relative', userId],
+    () => mainApi.delete(apiPath`relations/family/${userId}`),
+    ({ family }) => family.every(({ user }) => user.id !== userId),
+  );
 
 export const setRelationVisibility = (visibility: Visibility, userId: string) =>
-  mainApi.put('relations/visibility', { visibility, userId });
+  sendOnce(
+    ['visibility', userId, visibility],
+    () => mainApi.put('relations/visibility', { visibility, userId }),
+    ({ family }) => family.some(({ user, ...link }) => user.id === userId && link.visibility === visibility),
+  );
 
 export const acceptRelation = (requestId: string, visibility: Visibility) =>
   mainApi.post(apiPath`relations/requests/${requestId}/accept`, { visibility });
@@ -74,4 +88,8 @@ export const declineRelation = (requestId: string) =>
   mainApi.post(apiPath`relations/requests/${requestId}/decline`, {});
 
 export const cancelRelationRequest = (requestId: string) =>
-  mainApi.delete(apiPath`relations/requests/${requestId}`);
+  sendOnce(
+    ['no request', requestId],
+    () => mainApi.delete(apiPath`relations/requests/${requestId}`),
+    ({ outgoing }) => outgoing.every(({ id }) => id !== requestId),
+  );

@@ -1,4 +1,5 @@
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, unwrapData } from '@/lib/read';
 
@@ -41,7 +42,11 @@ export const Family = {
     api.get(apiPath`children/${childId}/contacts`, { read: listOf(readContact) }),
   /** `user` is an id, or a name as the parent typed it. */
   setContact: (childId: string, user: string, status: 'approved' | 'blocked' | 'remove') =>
-    api.post(apiPath`children/${childId}/contacts`, { user, status }),
+    answerOr(api.post(apiPath`children/${childId}/contacts`, { user, status }), async () => {
+      const known = await Family.contacts(childId);
+      const contact = known.find(({ userId, username }) => userId === user || username === user);
+      return (contact?.status ?? 'remove') === status || undefined;
+    }),
   conversations: (childId: string) =>
     api.get(apiPath`children/${childId}/conversations`, { read: listOf(readConversation) }),
   /** Newest first, and older than the message `before`. */

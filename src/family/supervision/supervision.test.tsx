@@ -121,6 +121,11 @@ it('closes the name of a new contact until it is sent, on another tab meanwhile 
   await act(fail);
   await waitFor(() => expect(screen.getByRole('button', { name: 'Approve' })).toBeEnabled());
   expect(screen.getByLabelText('Approve a contact')).toHaveDisplayValue('noah');
+
+  await sandbox.lose('POST family/children/:id/contacts');
+  await press('Approve');
+  expect(await screen.findByRole('button', { name: /^@noah/ })).toBeOnTheScreen();
+  expect(screen.getByLabelText('Approve a contact')).toHaveDisplayValue('');
 });
 
 it('blocks one contact while another is still being blocked', async () => {
