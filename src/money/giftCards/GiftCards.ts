@@ -1,5 +1,6 @@
 import { getInstallId } from '@/config/analytics/getInstallId';
 import { answerOr } from '@/core/sending/answerOr';
+import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumbers } from '@/lib/read';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
@@ -57,3 +58,10 @@ export const GiftCards = {
       'welcomeVcvq',
     ]),
 };
+
+/** Each waits for an exact amount of its own, so whoever is shown two for one card may pay both. */
+export const giftPayIns = createMaker({
+  kind: 'gift-card-pay-in',
+  list: async () => (await GiftCards.mine()).pendingPayIns,
+  create: GiftCards.buy,
+});

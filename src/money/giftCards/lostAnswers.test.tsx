@@ -94,7 +94,7 @@ it('asks for no payment in a token that pays no longer', async () => {
   expect(device.alerts.open[0]?.message).toBe("Paying in vCVQ isn't available right now. Use rAVUD.");
 });
 
-it('shows a payment in USDC that waits although the answer was lost', async () => {
+it('begins one payment in USDC although the answer was lost, and shows it', async () => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
@@ -104,6 +104,8 @@ it('shows a payment in USDC that waits although the answer was lost', async () =
   const waiting = await screen.findByText('Gift card payment', { includeHiddenElements: true });
   expect(waiting).toBeOnTheScreen();
   await settle(sandbox);
+  expect(device.alerts.open).toEqual([]);
+  expect(screen.queryByRole('button', { name: /^Other method/ })).toBeNull();
 });
 
 it('says that a card has gone to a member although the answer was lost', async () => {

@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
-import { DEFAULT_PAY_IN_CONFIG } from '@/money/balance/client/WalletOffline';
+import { DEFAULT_PAY_IN_CONFIG, WalletOffline } from '@/money/balance/client/WalletOffline';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -31,4 +31,19 @@ it('keeps its form when a bank order is ready only after it was closed and opene
   await act(async () => release());
   await settle(sandbox);
   expect(screen.getByLabelText('USDC')).toBeOnTheScreen();
+});
+
+it('asks for the money once when the answer to it was lost', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  const onClose = jest.fn();
+  await render(<TopUpSheet visible cfg={DEFAULT_PAY_IN_CONFIG} onClose={onClose} onCreated={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  await sandbox.lose('POST wallet-offline/payin');
+  await press('Continue');
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(device.alerts.open).toEqual([]);
+  expect(await WalletOffline.payIns()).toHaveLength(1);
 });

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
-import { codeOf } from '@/core/http/readFailure';
+import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
+import { useMake } from '@/core/sending/useMake';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -8,7 +10,8 @@ import { type Submit, useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { NetworkRules } from '@/money/balance/cards/NetworkRules';
-import { WalletOffline, type PayInConfig } from '@/money/balance/client/WalletOffline';
+import { topUps } from '@/money/balance/client/topUps';
+import type { PayInConfig } from '@/money/balance/client/WalletOffline';
 import { alertWalletError } from '@/money/balance/walletErrors';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
@@ -19,6 +22,7 @@ import { BrandInput } from '@/ui/inputs/BrandInput';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
+import { formStrings } from '@/ui/screen/formStrings';
 import { Typography } from '@/ui/text/Typography';
 
 import { topUpAmount } from './payInRules';
@@ -30,6 +34,7 @@ interface Props {
   cfg: PayInConfig;
   onClose: () => void;
   onHidden?: () => void;
+  /** Also after a failure, since the service may hold it all the same. */
   onCreated: () => void;
   onBitcoin?: () => void;
 }
@@ -38,7 +43,9 @@ const WHAT = ['top-up'];
 
 export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
   const s = usePack(balanceStrings);
+  const { maybeSent } = usePack(formStrings);
   const [typed, setTyped] = useTyped(WHAT, '25');
+  const make = useMake(topUps, WHAT);
   const bounds = { min: cfg.minAmount, max: cfg.maxAmount };
 
   /** Tells the member when the amount is out of range. */
@@ -48,15 +55,20 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
     return amount;
   }
 
+  function explain(error: unknown) {
+    alertWalletError(isRefusal(error) ? (serverWords(error) ?? codeOf(error)) : maybeSent);
+    onCreated();
+  }
+
   const creation = useSubmit(
     async () => {
       const amount = checkedAmount();
       if (amount === undefined) return false;
-      await WalletOffline.createPayIn(amount);
+      await make(amount);
       onCreated();
       return true;
     },
-    { what: WHAT, onError: (error) => alertWalletError(codeOf(error)), onDone: sheet.onClose },
+    { what: WHAT, onError: explain, onDone: sheet.onClose },
   );
 
   return (

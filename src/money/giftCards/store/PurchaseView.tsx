@@ -10,7 +10,7 @@ import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client
 import { GiftFace } from '@/money/giftCards/covers/GiftFace';
 import { GiftError } from '@/money/giftCards/giftApi';
 import type { GiftCard } from '@/money/giftCards/GiftCard';
-import { GiftCards } from '@/money/giftCards/GiftCards';
+import { GiftCards, giftPayIns } from '@/money/giftCards/GiftCards';
 import type { GiftQuote } from '@/money/giftCards/GiftCatalog';
 import { asVcvq, giftMoney } from '@/money/giftCards/giftMoney';
 import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
@@ -114,9 +114,10 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
     return undefined;
   }
 
+  const [startPayIn] = useState(giftPayIns.begin);
   const usdc = useSubmit(
     async () => {
-      await GiftCards.buy(productId);
+      await startPayIn(productId);
       toast.show(s.usdcReady, toast.LONG);
       on.onDone();
       await on.onChanged();
