@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -10,6 +11,7 @@ import { AiVideo } from './AiVideo';
 import { getAiVideoMe, notifyAiVideoChanged } from './aiVideoMe';
 import { useAiVideos } from './results/useAiVideos';
 import { useFollowedJob } from './results/useFollowedJob';
+import { useResultActions } from './results/useResultActions';
 import { useAiVideo } from './useAiVideo';
 
 const sandbox = setUpSandbox();
@@ -82,6 +84,16 @@ it('tells of a video that was ordered or deleted although the answer was lost', 
   await sandbox.lose('DELETE ai-video/jobs/:id');
   await act(() => result.current.remove(first?.jobId ?? ''));
   expect(result.current.jobs).toEqual([second]);
+});
+
+it('puts a video into the story although the answer is lost', async () => {
+  await signInAs(sandbox, 'ava');
+  const job = await AiVideo.job('8001');
+  const { result } = await renderHook(() => useResultActions(job), { wrapper: onScreen });
+  await sandbox.lose('POST story');
+  await act(async () => result.current.running.submit('story'));
+  await act(() => device.alerts.press('Publish'));
+  await waitFor(() => expect(device.toasts).toEqual(['Published in your story']));
 });
 
 it('goes on asking for a video that is done before its address is known', async () => {
