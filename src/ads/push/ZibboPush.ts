@@ -1,6 +1,9 @@
 import { marketApi } from '@/core/http/apiClient';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { serverNow } from '@/core/http/serverClock';
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
+import { MINUTE_MS } from '@/lib/durations';
 import { readId, readIfRecord, readList, readNumber, readNumbers, readRecord, readText } from '@/lib/read';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 
@@ -102,10 +105,18 @@ export const ZibboPush = {
   buy: (storeId: string, plan: string, token: BalanceToken, requestId: string) =>
     api.post(apiPath`store/${storeId}/buy`, { plan, token, requestId }),
   /** Answers how many people it was sent to. */
-  send: (storeId: string, title: string, body: string, productId?: string) =>
-    api.post(
+  send(storeId: string, title: string, body: string, productId?: string) {
+    const begunAt = serverNow() - MINUTE_MS;
+    const sending = api.post(
       apiPath`store/${storeId}/send`,
       { title, body, ...(productId && { productId }) },
       { read: (answer) => readIfRecord(answer, ({ sent }) => readNumber(sent) ?? 0) },
-    ),
+    );
+    return answerOr(sending, async () => {
+      const { campaigns } = await ZibboPush.status(storeId);
+      const isIt = (one: PushCampaign) =>
+        one.title === title && one.body === body && Date.parse(one.createdAt ?? '') > begunAt;
+      return campaigns.find(isIt)?.sent;
+    });
+  },
 };

@@ -40,6 +40,7 @@ it('sends one campaign a day, and keeps what was typed when it is refused', asyn
   await waitFor(() => expect(sendButton()).toBeEnabled());
   await fireEvent.changeText(screen.getByDisplayValue('See www.example.com'), 'Thirty new cups');
   await waitFor(() => expect(sendButton()).toBeEnabled());
+  await sandbox.lose('POST store-push/store/:id/send');
   await press(en.zpushSend);
   device.alerts.press('Send');
   expect(await screen.findByText(en.zpushAlreadySent)).toBeTruthy();

@@ -52,9 +52,11 @@ interface Props {
   isCelebrated: boolean;
   /** The card stays busy until this has ended. */
   onClaimed: (key: string) => Promise<unknown>;
+  /** It may not be there to claim any more. */
+  onRefused: () => unknown;
 }
 
-export function LadderStepCard({ step, isCelebrated, onClaimed }: Props) {
+export function LadderStepCard({ step, isCelebrated, onClaimed, onRefused }: Props) {
   const strings = usePack(ladderStrings);
   const texts = usePack(ladderTexts);
   const { label, reward, completed, repeatable } = step;
@@ -66,7 +68,10 @@ export function LadderStepCard({ step, isCelebrated, onClaimed }: Props) {
       toast.show(fill(texts.awarded, { awarded }), toast.LONG);
       await onClaimed(step.key);
     },
-    (error) => explainClaimFailure(step, error),
+    (error) => {
+      explainClaimFailure(step, error);
+      onRefused();
+    },
   );
 
   function statusText() {

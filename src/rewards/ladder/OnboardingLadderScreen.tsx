@@ -108,6 +108,7 @@ export function OnboardingLadderScreen() {
             step={step}
             isCelebrated={step.key === celebratedKey}
             onClaimed={celebrate}
+            onRefused={ladder.reload}
           />
         ))}
       </BrandScreen>

@@ -1,5 +1,6 @@
 import { track } from '@/config/analytics/track';
 import { readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage } from '@/core/http/readServerText';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { readRecord, readText } from '@/lib/read';
@@ -64,7 +65,8 @@ export function explainClaimFailure({ key }: V3OnboardingStep, error: unknown) {
   const strings = getPack(ladderStrings);
   const texts = getPack(ladderTexts);
   const { status, body, message } = readFailure(error);
-  const refusal = status === FORBIDDEN ? (readText(body.message) ?? body.error) : undefined;
+  const said = readText(body.message);
+  const refusal = status === FORBIDDEN ? (said ?? body.error) : undefined;
 
   if (refusal === 'profile_incomplete') {
     askForProfile(key, body.missing);
@@ -73,6 +75,9 @@ export function explainClaimFailure({ key }: V3OnboardingStep, error: unknown) {
     showAlert({ title: strings.obEarningNotEnabled, message: texts.notEnabled });
   } else {
     track('ONBOARDING_LADDER_CLAIM_FAIL', { key, status, message });
-    showAlert({ title: strings.obClaimFailed, message: readText(body.message) ?? texts.tryAgain });
+    showAlert({
+      title: strings.obClaimFailed,
+      message: said && !readCodeInMessage(said) ? said : texts.tryAgain,
+    });
   }
 }
