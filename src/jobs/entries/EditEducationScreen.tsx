@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit';
+
 import { useMake } from '@/core/sending/useMake';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
@@ -40,6 +42,12 @@ export function EditEducationScreen() {
         const made = await make(body);
         if (made) educationChanges.add({ ...made, ...shownEducation(typed, body) });
       },
+      isDone:
+        entry &&
+        (({ education }) => {
+          const now = education.find(({ id }) => id === entry.id);
+          return isEqual(now && educationBody(typedEducation(now), now.schoolCountry), body);
+        }),
       done: strings.educationSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),
     });

@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { isEqual, mapValues } from 'es-toolkit';
 
 import { useMake } from '@/core/sending/useMake';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -51,6 +51,12 @@ export function EditExperienceScreen() {
         const made = await make(body);
         if (made) experienceChanges.add({ ...made, ...shownExperience(typed, body) });
       },
+      isDone:
+        entry &&
+        (({ experiences }) => {
+          const now = experiences.find(({ id }) => id === entry.id);
+          return isEqual(now && experienceBody(typedExperience(now), now.companyCountry), body);
+        }),
       done: strings.experienceSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),
     });

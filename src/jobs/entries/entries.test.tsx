@@ -96,6 +96,25 @@ it('shows a saved entry on the profile before it is read again', async () => {
   expect(await screen.findByText(`${experience!.title} at sea`)).toBeOnTheScreen();
 });
 
+it('calls no change failed whose answer was lost', async () => {
+  await signInAs(sandbox, 'ava');
+  const { experiences, education } = await CorvIn.me();
+  await sandbox.lose('PUT corvin/me/experiences/:id');
+  const { unmount } = await render(<EditExperienceScreen />, {
+    wrapper: onScreenWith({ experience: experiences[1] }),
+  });
+  await type('Role', ' at sea');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Experience saved']));
+  await unmount();
+
+  await sandbox.lose('PUT corvin/me/education/:id');
+  await render(<EditEducationScreen />, { wrapper: onScreenWith({ education: education[0] }) });
+  await type('Degree', ' with honours');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Experience saved', 'Education saved']));
+});
+
 it('deletes an entry once, and keeps it when that fails', async () => {
   await signInAs(sandbox, 'ava');
   const [, experience] = (await CorvIn.me()).experiences;

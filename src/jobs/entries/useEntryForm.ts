@@ -9,7 +9,7 @@ import { toast } from '@/ui/toast';
 
 export interface EntryAction {
   call: () => Promise<unknown>;
-  /** Asked when no answer came: a deletion may have been done, and must not be done again. */
+  /** Asked when no answer came: it may have been done all the same. */
   isDone?: (profile: CorvInProfile) => boolean;
   done: string;
   failed: (error: unknown) => string;

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -69,6 +70,11 @@ function Form({ profile }: { profile: CorvInProfile }) {
                 const saved = ownChanges({ opened, typed: facts, newest });
                 await CorvIn.updateProfile(saved);
                 headChanges.note(OWN_HEAD.id, saved);
+              },
+              // Nothing is left to save.
+              isDone(now) {
+                const newest = factsOf(now);
+                return isEqual(ownChanges({ opened, typed: facts, newest }), newest);
               },
               done: strings.profileUpdated,
               failed: () => strings.errorSave,

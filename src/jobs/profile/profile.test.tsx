@@ -183,6 +183,7 @@ it('saves the facts only once they are there, and all of them', async () => {
   // What the newest answer lacks is not emptied.
   const data = { ...(await CorvIn.me()), industry: undefined, openToWorkRoles: undefined };
   await sandbox.answer('GET corvin/me', { data });
+  await sandbox.lose('PUT corvin/me');
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Profile updated']));
   expect(await CorvIn.me()).toMatchObject({

@@ -38,6 +38,11 @@ describe('the applicants of a post', () => {
     await fireEvent.press(column('Hired').getByRole('button', { name: 'Rejected' }));
     await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
     expect(column('Hired').getByText('Diego Navarro')).toBeOnTheScreen();
+    await sandbox.lose(statusCall);
+    await fireEvent.press(column('Hired').getByRole('button', { name: 'Rejected' }));
+    await settle(sandbox);
+    expect(column('Rejected').getByText('Diego Navarro')).toBeOnTheScreen();
+    expect(device.toasts).toHaveLength(1);
 
     // Closing the board saves what is typed.
     await screen.unmount();

@@ -1,6 +1,8 @@
+import { isEqual } from 'es-toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { ApplicationStatus, JobApplication } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
@@ -34,8 +36,13 @@ export function useApplicants(jobId: string) {
   const [inOrder] = useState(createQueue);
 
   function change(id: string, fields: Partial<JobApplication>, send: () => Promise<unknown>) {
+    async function findDone() {
+      const sent = (await CorvIn.jobs.applicants(jobId)).find((application) => application.id === id);
+      const now = sent && { ...sent, notes: sent.notes ?? '' };
+      return isEqual({ ...now, ...fields }, now) ? now : undefined;
+    }
     return applicationChanges
-      .attempt(id, fields, () => inOrder(send))
+      .attempt(id, fields, () => inOrder(() => answerOr(send(), findDone)))
       .catch((error: unknown) => {
         toast.show(corvinErrorText(corvin, error, errGeneric), toast.LONG);
         // Without an answer it may have been done all the same.
