@@ -19,6 +19,9 @@ import { signInAs } from '@/testing/signInAs';
 
 const sandbox = setUpSandbox();
 
+// The app loads the page at the first visit, which takes a busy machine longer than a test waits for a button.
+beforeAll(() => import('@/market/checkout/pay/Checkout'));
+
 const routeName = () => navigationRef.getCurrentRoute()?.name;
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
