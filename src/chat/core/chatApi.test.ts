@@ -6,7 +6,14 @@ import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { closePoll, openViewOnce, reactToMessage, sendChatMessage, votePoll } from './chatApi';
+import {
+  closePoll,
+  deleteChatMessage,
+  openViewOnce,
+  reactToMessage,
+  sendChatMessage,
+  votePoll,
+} from './chatApi';
 import { chatFeatureError, chatPermError, errCode } from './chatErrors';
 import { uploadChatMedia, uploadFile } from './chatUploads';
 import { getGroupInvite, joinInvite } from './groupInvites';
@@ -54,6 +61,20 @@ test('a closed poll takes no vote', async () => {
   expect(chatFeatureError(await failureOf(votePoll(WITH_LIAM, id, [0])), getStrings())).toBe(
     'This poll is closed',
   );
+});
+
+test('a vote and a deletion hold whose answer got lost', async () => {
+  const { id } = await sendChatMessage(WITH_LIAM, {
+    ...text('Tea?'),
+    mediaType: 'POLL',
+    meta: { poll: { question: 'Tea?', options: ['Yes', 'No'] } },
+  });
+  await sandbox.lose('POST conversation/:id/message/:messageId/poll/vote');
+  expect(await votePoll(WITH_LIAM, id, [1])).toMatchObject({ counts: [0, 1], myVotes: [1] });
+  await sandbox.lose('DELETE conversation/:id/message/:messageId');
+  await deleteChatMessage(WITH_LIAM, id, 'all');
+  await sandbox.drop('DELETE conversation/:id/message/:messageId', { times: 2 });
+  await expect(deleteChatMessage(WITH_LIAM, '9018', 'all')).rejects.toThrow();
 });
 
 test('an uploaded view-once photo opens once', async () => {

@@ -1,4 +1,7 @@
+import { Chat } from '@/core/api/Chat';
 import { mainApi } from '@/core/http/apiClient';
+import { untilGone } from '@/core/http/isGone';
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 
@@ -46,13 +49,21 @@ export async function votePoll(
   messageId: string,
   options: readonly number[],
 ): Promise<PollResults> {
-  return readPollResults(
-    unwrapData(await mainApi.post(`${messagePath(roomId, messageId)}/poll/vote`, { options })),
-  );
+  const send = () => mainApi.post(`${messagePath(roomId, messageId)}/poll/vote`, { options });
+  return readPollResults(unwrapData(await answerOr(send(), send)));
 }
 
 export async function closePoll(roomId: string, messageId: string): Promise<PollResults> {
   return readPollResults(unwrapData(await mainApi.post(`${messagePath(roomId, messageId)}/poll/close`, {})));
+}
+
+/** For a member who has heard nothing, it is tried once more: what is gone by then has been deleted. */
+export function deleteChatMessage(roomId: string, messageId: string, type: 'all' | 'me') {
+  const send = () => Chat.DeleteMessage(roomId, messageId, { type });
+  return answerOr(send(), async () => {
+    await untilGone(send());
+    return true;
+  });
 }
 
 export async function openViewOnce(

@@ -1,12 +1,11 @@
 import { without } from 'es-toolkit';
 
-import { reactToMessage } from '@/chat/core/chatApi';
+import { deleteChatMessage, reactToMessage } from '@/chat/core/chatApi';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import type { Room } from '@/chat/room/createRoom';
 import { withReaction } from '@/chat/room/history/messageList';
 import { roomStrings } from '@/chat/room/roomStrings';
-import { Chat } from '@/core/api/Chat';
 import { plainMentions } from '@/core/format/mentions';
 import type { StringsOf } from '@/i18n/definePack';
 import { getPack } from '@/i18n/usePack';
@@ -92,9 +91,7 @@ export async function remove(
     return say('chatDeleteFailed');
   }
   history.removeMessage(id);
-  await Chat.DeleteMessage(roomId, id, { type: forEveryone ? 'all' : 'me' }).catch(() =>
-    say('chatDeleteFailed'),
-  );
+  await deleteChatMessage(roomId, id, forEveryone ? 'all' : 'me').catch(() => say('chatDeleteFailed'));
 }
 
 export async function edit(
