@@ -1,3 +1,4 @@
+import { dotted } from '@/core/format/dotted';
 import { money } from '@/core/format/money/money';
 import { phoneDate } from '@/core/format/phoneDates';
 import { codeText } from '@/core/http/codeText';
@@ -6,6 +7,7 @@ import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import type { FansLock } from '@/social/post/Post';
 
+import type { CreatorCard } from './CreatorCard';
 import { fansStrings } from './fansStrings';
 
 export type FansStrings = StringsOf<typeof fansStrings>;
@@ -44,6 +46,13 @@ export const deviceDate = (time: Date | string | undefined): string => (time ? p
 
 export const monthsLabel = (strings: FansStrings, n: number): string =>
   n === 1 ? strings.faMonth1 : fill(strings.faMonthsN, { n });
+
+/** "12 subscribers · 1 exclusive post". */
+export const creatorStats = (strings: FansStrings, { subscribers, lockedPosts }: CreatorCard): string =>
+  dotted(
+    subscribers === 1 ? strings.faSubscriber1 : fill(strings.faSubscribersN, { n: subscribers }),
+    lockedPosts === 1 ? strings.faLockedPost1 : fill(strings.faLockedPostsN, { n: lockedPosts }),
+  );
 
 export function lockedCount(strings: FansStrings, { media, videos }: FansLock): string {
   const n = media || 1;

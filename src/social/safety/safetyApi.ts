@@ -5,18 +5,20 @@ import { answerOr } from '@/core/sending/answerOr';
 import { readMember } from '@/core/user/Member';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
-import { type Id, sameId } from '@/lib/sameId';
+import type { Id } from '@/lib/sameId';
 
 import { announceBlock, blockedMembers } from './blockedMembers';
 import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 
 const OPTIONS = { timeoutMs: 15_000 };
 
-/** Nothing where the answer holds no list. */
-async function isBlocked(userId: Id) {
+/** Whom this account has blocked. Nothing where the answer holds no list. */
+export async function fetchBlockedIds(): Promise<string[] | undefined> {
   const { users } = readRecord(unwrapData(await Fennik.getBlockUser()));
-  return Array.isArray(users) ? readList(users, readMember).some(({ id }) => sameId(id, userId)) : undefined;
+  return Array.isArray(users) ? readList(users, readMember).map(({ id }) => id) : undefined;
 }
+
+const isBlocked = async (userId: Id) => (await fetchBlockedIds())?.includes(String(userId));
 
 export async function blockUser(userId: Id) {
   const blocking = mainApi.post(apiPath`user/block/${userId}`, {}, OPTIONS);

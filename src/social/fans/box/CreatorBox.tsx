@@ -10,7 +10,7 @@ import type { CreatorCard, CreatorPlan } from '@/social/fans/CreatorCard';
 import { Fans } from '@/social/fans/Fans';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansStyles } from '@/social/fans/fansStyles';
-import { eur, FANS_NAME } from '@/social/fans/fansTexts';
+import { creatorStats, eur, FANS_NAME } from '@/social/fans/fansTexts';
 import { TipSheet } from '@/social/fans/pay/TipSheet';
 import { useFansLoad } from '@/social/fans/useFansLoad';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -65,7 +65,7 @@ export function CreatorBox({ userId, name, mine }: Props) {
         <Card style={fansStyles.stack}>
           <EyebrowPill label={`★ ${FANS_NAME}`} />
           <Typography variant="mono" color="mute">
-            {fill(strings.faStats, { subs: card.subscribers, posts: card.lockedPosts })}
+            {creatorStats(strings, card)}
           </Typography>
           {offerOf(card)}
         </Card>

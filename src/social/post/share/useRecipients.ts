@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit';
+import { noop, uniqBy } from 'es-toolkit';
 
 import { fetchRooms } from '@/chat/embed/roomsApi';
 import { Fennik } from '@/core/api/Fennik';
@@ -6,14 +6,23 @@ import { readUser } from '@/core/user/User';
 import { readList, unwrapData } from '@/lib/read';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
+import { fetchBlockedIds } from '@/social/safety/safetyApi';
 
 import { recipientOfRoom, recipientOfUser, type ShareRecipient } from './ShareRecipient';
 
 const ROOM_LIMIT = 40;
 const SEARCH_DELAY_MS = 300;
 
-const fetchRecentChats = async () =>
-  (await fetchRooms({ isArchived: false }, ROOM_LIMIT)).list.map(recipientOfRoom);
+/** Without those whom the member has blocked, for nothing can be sent to them. */
+async function fetchRecentChats() {
+  const [{ list }, blocked] = await Promise.all([
+    fetchRooms({ isArchived: false }, ROOM_LIMIT),
+    fetchBlockedIds().catch(noop),
+  ]);
+  return list
+    .map(recipientOfRoom)
+    .filter(({ isGroup, userId }) => isGroup || !blocked?.includes(userId ?? ''));
+}
 
 const findPeople = async (term: string) =>
   readList(unwrapData(await Fennik.searchUser(term)), readUser).map(recipientOfUser);

@@ -1,6 +1,7 @@
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { openRoomOnceKnown } from '@/chat/embed/openRoomOnceKnown';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
+import { fetchProfile } from '@/core/store/sagas/socialListsApi';
 import { getUserProfileById, updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import type { Member } from '@/core/user/Member';
@@ -34,7 +35,15 @@ export function useProfileActions(user: Member) {
 
   // The button never moves ahead of the answer, so a failure leaves nothing to undo.
   const follow = useSubmit(async () => {
-    if (user.isRequested && !user.isFollowed && !(await confirmCancel())) return;
+    if (user.isRequested && !user.isFollowed) {
+      if (!(await confirmCancel())) return;
+      // Accepted meanwhile, it is no longer a request, and withdrawing it would end the follow.
+      const { user: newest } = await fetchProfile({ user_id: user.id });
+      if (newest.isFollowed) {
+        dispatch(updateFennikProfile(newest));
+        return;
+      }
+    }
     const outcome = await followUser(user.id, user.isFollowed || user.isRequested ? 'DELETE' : 'POST');
     dispatch(updateFennikProfile({ id: user.id, ...followPatch(user, outcome) }));
     dispatch(getUserProfileById({ user_id: user.id }));

@@ -1,0 +1,24 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+
+import { blockUser } from '@/social/safety/safetyApi';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { useRecipients } from './useRecipients';
+
+const sandbox = setUpSandbox();
+const LIAM = '2';
+
+test('a blocked member is not offered, though the chat with them is there', async () => {
+  await signInAs(sandbox);
+  const offered = async () => {
+    const { result, unmount } = await renderHook(() => useRecipients('', []));
+    await waitFor(() => expect(result.current.recipients.length).toBeGreaterThan(1));
+    const ids = result.current.recipients.map(({ userId }) => userId);
+    await unmount();
+    return ids;
+  };
+  expect(await offered()).toContain(LIAM);
+  await blockUser(LIAM);
+  expect(await offered()).not.toContain(LIAM);
+});

@@ -1,0 +1,25 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { fetchProfile } from '@/core/store/sagas/socialListsApi';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { useProfileActions } from './useProfileActions';
+
+const sandbox = setUpSandbox();
+const ELENA = '6';
+
+test('a request that was accepted meanwhile is not withdrawn, which would end the follow', async () => {
+  const { user: me } = await signInAs(sandbox, 'chloe');
+  const asked = await fetchProfile({ user_id: ELENA });
+  expect(asked.user).toMatchObject({ isRequested: true, isFollowed: false });
+  await sandbox.actAs('elena', 'PUT', `/api/user/follow-request/accept/${me.id}/0`);
+
+  const { result } = await renderHook(() => useProfileActions(asked.user), { wrapper: withStore });
+  await act(async () => result.current.follow.submit());
+  await act(async () => device.alerts.press('Cancel request'));
+  await waitFor(() => expect(result.current.follow.busy).toBe(false));
+  expect((await fetchProfile({ user_id: ELENA })).user.isFollowed).toBe(true);
+});
