@@ -3,7 +3,7 @@ import { storage } from '@/platform/storage';
 
 import { invalidateContentLanguage } from './contentLanguage';
 import { type Language, LANGUAGE_STORAGE_KEY, toServerLang } from './languages';
-import { i18n, translateTo } from './translator';
+import { translateTo, translationLanguage } from './translator';
 
 function saveLanguageToProfile(code: string) {
   mainApi.put('user/me/language', { lang: toServerLang(code) }).catch(() => {
@@ -14,7 +14,7 @@ function saveLanguageToProfile(code: string) {
 /** Switches the translation layer, the stored choice and the profile's copy; not the language slice. */
 export async function changeLanguage(code: Language) {
   try {
-    await translateTo(code);
+    translateTo(code);
     await storage.setItem(LANGUAGE_STORAGE_KEY, code);
     invalidateContentLanguage();
     saveLanguageToProfile(code);
@@ -25,5 +25,6 @@ export async function changeLanguage(code: Language) {
 
 /** For a caller that has just read the profile. */
 export function syncLanguageToProfile(serverLanguage: string | null | undefined) {
-  if (serverLanguage !== toServerLang(i18n.language)) saveLanguageToProfile(i18n.language);
+  const language = translationLanguage();
+  if (serverLanguage !== toServerLang(language)) saveLanguageToProfile(language);
 }

@@ -3,5 +3,5 @@ import { translateTo } from './translator';
 
 /** Puts the translation layer in the stored language. Nothing has to wait for it. */
 export async function startTranslation() {
-  await translateTo((await readStoredLanguage()) ?? 'en');
+  translateTo((await readStoredLanguage()) ?? 'en');
 }

@@ -1,3 +1,4 @@
+import { once } from 'es-toolkit';
 import { createInstance } from 'i18next';
 
 import { okText } from '@/platform/okText';
@@ -8,29 +9,38 @@ import { mainStrings } from './mainStrings';
 
 const NAMESPACE = 'translation';
 
-/** Translates by key. Its language is the one stored at start, and is sent as "X-App-Lang". */
-export const i18n = createInstance();
+let appLanguage: Language = 'en';
 
-void i18n.init({
-  lng: 'en',
-  fallbackLng: 'en',
-  resources: { en: { [NAMESPACE]: mainStrings.in('en') } },
-  initAsync: false,
-  // Labels that are no keys pass through `t` too, with their dots and colons.
-  keySeparator: false,
-  nsSeparator: false,
-  interpolation: { escapeValue: false },
+/** Few screens translate by key, so nothing is set up before the first of them. */
+const translation = once(() => {
+  const i18n = createInstance();
+  void i18n.init({
+    lng: 'en',
+    fallbackLng: 'en',
+    resources: { en: { [NAMESPACE]: mainStrings.in('en') } },
+    initAsync: false,
+    // Labels that are no keys pass through `t` too, with their dots and colons.
+    keySeparator: false,
+    nsSeparator: false,
+    interpolation: { escapeValue: false },
+  });
+  return i18n;
 });
 
-/** Puts the translation layer in a language, whose texts it is given on first use. */
-export async function translateTo(code: Language) {
-  if (!i18n.hasResourceBundle(code, NAMESPACE)) i18n.addResourceBundle(code, NAMESPACE, mainStrings.in(code));
+/** The language of the translation layer: the one stored at start. It is sent as "X-App-Lang". */
+export const translationLanguage = () => appLanguage;
+
+/** Puts the translation layer in a language. */
+export function translateTo(code: Language) {
+  appLanguage = code;
   okText.set(mainStrings.in(code).ok);
-  await i18n.changeLanguage(code);
 }
 
 /** The text of a key with its "{{name}}" placeholders filled, else the key itself. */
 export function t(key: string, values: PlaceholderValues = {}): string {
+  const i18n = translation();
+  if (!i18n.hasResourceBundle(appLanguage, NAMESPACE))
+    i18n.addResourceBundle(appLanguage, NAMESPACE, mainStrings.in(appLanguage));
   // Under `replace`, a value named "count" does not make the layer look for plural keys.
-  return i18n.t(key, { replace: values });
+  return i18n.t(key, { lng: appLanguage, replace: values });
 }
