@@ -32,11 +32,16 @@ interface Props {
   onScrubEnd: (seconds: number) => void;
 }
 
+/** Its gesture is set up once there is something to scrub, so that it does not hold back the first picture. */
+export function VideoScrubber(props: Props) {
+  return props.duration > 0 ? <Scrubber {...props} /> : null;
+}
+
 /**
  * Progress comes in through the handle and moves an animated value, so playback draws nothing again but what a screen
  * reader says, once for each of its steps.
  */
-export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScrubEnd }: Props) {
+function Scrubber({ ref, duration, bottomInset, onScrubStart, onScrubEnd }: Props) {
   const strings = usePack(videoStrings);
   const progress = useSharedValue(0);
   const trackWidth = useSharedValue(0);
@@ -50,7 +55,7 @@ export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScru
 
   useImperativeHandle(ref, () => ({
     setProgress(seconds) {
-      if (isScrubbing || !(duration > 0)) return;
+      if (isScrubbing) return;
       progress.set(clamp(seconds / duration, 0, 1));
       if (Math.abs(seconds - spokenAt) >= spokenStep) setSpokenAt(seconds);
     },
@@ -85,7 +90,6 @@ export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScru
   }
   const filled = useAnimatedStyle(() => ({ width: `${Math.round(progress.get() * 100)}%` }));
 
-  if (!(duration > 0)) return null;
   return (
     <GestureDetector gesture={scrub}>
       <View
