@@ -128,32 +128,42 @@ export function VideoFeedItem({
         )}
       </FeedPlayback>
 
-      <VideoOptionsSheet sheet={options} options={videoOptionsFor(post, { isOwn, onHidden })} />
-      <VideoLongPressSheet
-        sheet={settings}
-        isOwn={isOwn}
-        followed={post.isFollowed}
-        canDownload={canDownloadPost(post, userId)}
-        onReport={() => reportVideo(post.id)}
-        onClear={onClear}
-        onSubtitles={isOwn ? () => startSubtitles(post.id) : toggleSubtitles}
-        onManageFeed={() => navigate(screens.Settings)}
-        onPromote={promoteVideo}
-        onDownload={() => void downloadPostMedia(post, userId)}
-      />
-      <PostCommentsSheet
-        postId={post.id}
-        sheet={comments}
-        onCount={(postId, numberOfComments) => feed.patchPost(postId, () => ({ numberOfComments }))}
-      />
-      <PostShareSheet
-        visible={share.visible}
-        post={post}
-        onClose={share.close}
-        onShareExternal={() => void sharePostLink(post.id)}
-        onForwarded={(postId, count) => feed.patchPost(postId, (shown) => withMoreShares(shown, count))}
-      />
-      {product && <ProductBuySheet product={product} visible={buy.visible} onClose={buy.close} />}
+      {options.wasOpened && (
+        <VideoOptionsSheet sheet={options} options={videoOptionsFor(post, { isOwn, onHidden })} />
+      )}
+      {settings.wasOpened && (
+        <VideoLongPressSheet
+          sheet={settings}
+          isOwn={isOwn}
+          followed={post.isFollowed}
+          canDownload={canDownloadPost(post, userId)}
+          onReport={() => reportVideo(post.id)}
+          onClear={onClear}
+          onSubtitles={isOwn ? () => startSubtitles(post.id) : toggleSubtitles}
+          onManageFeed={() => navigate(screens.Settings)}
+          onPromote={promoteVideo}
+          onDownload={() => void downloadPostMedia(post, userId)}
+        />
+      )}
+      {comments.wasOpened && (
+        <PostCommentsSheet
+          postId={post.id}
+          sheet={comments}
+          onCount={(postId, numberOfComments) => feed.patchPost(postId, () => ({ numberOfComments }))}
+        />
+      )}
+      {share.wasOpened && (
+        <PostShareSheet
+          visible={share.visible}
+          post={post}
+          onClose={share.close}
+          onShareExternal={() => void sharePostLink(post.id)}
+          onForwarded={(postId, count) => feed.patchPost(postId, (shown) => withMoreShares(shown, count))}
+        />
+      )}
+      {product && buy.wasOpened && (
+        <ProductBuySheet product={product} visible={buy.visible} onClose={buy.close} />
+      )}
     </SensitiveGate>
   );
 }
