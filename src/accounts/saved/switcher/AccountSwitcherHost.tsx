@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useAccountUi } from '@/accounts/saved/accountUi';
 import { installAccountWatcher } from '@/accounts/saved/installAccountWatcher';
@@ -18,6 +18,8 @@ const PUSH_REGISTRATION_MS = 12_000;
 /** Mounted once at the root: the switcher, its overlay, and the upkeep of the saved accounts. */
 export function AccountSwitcherHost() {
   const { sheetOpen, switchingTo } = useAccountUi();
+  const [wasOpened, setWasOpened] = useState(false);
+  if (sheetOpen && !wasOpened) setWasOpened(true);
 
   useEffect(() => installAccountWatcher(), []);
   useEffect(() => push.onTokenRefresh(() => void registerFcmForAllAccounts(true)), []);
@@ -28,7 +30,7 @@ export function AccountSwitcherHost() {
 
   return (
     <>
-      <AccountSwitcherSheet visible={sheetOpen && switchingTo === null} />
+      {wasOpened && <AccountSwitcherSheet visible={sheetOpen && switchingTo === null} />}
       {switchingTo !== null && <SwitchingOverlay name={switchingTo} />}
     </>
   );

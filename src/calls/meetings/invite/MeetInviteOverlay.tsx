@@ -35,6 +35,7 @@ export function MeetInviteOverlay() {
     if (readNumber(meetingId)) closeMeetInvite(readId(meetingId) ?? '');
   });
 
+  if (!shown) return null;
   return (
     <Dialog
       visible={invite !== null && isUnlocked}
@@ -42,7 +43,7 @@ export function MeetInviteOverlay() {
       label="CORVANTA MEET"
       onClose={() => invite && closeMeetInvite(invite.meetingId)}
     >
-      {shown && <Question invite={shown} />}
+      <Question invite={shown} />
     </Dialog>
   );
 }
