@@ -1,3 +1,4 @@
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readIfRecord, readList, readNumbers, readRecord, readText } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
@@ -63,12 +64,14 @@ const readTerms = (answer: unknown): CorvInTerms | undefined =>
     accepted: accepted === true,
   }));
 
+/** With the profile that is `known`, its newest version, to be changed. */
+const me = (known?: CorvInProfile) => corvinApi.get('me', { read: readNewest(known, readProfile) });
+
 export const profileCalls = {
   /** Whether the section is on for the signed-in member. */
   state: () =>
     corvinApi.get('state', { read: (answer) => ({ enabled: readRecord(answer).enabled === true }) }),
-  /** With the profile that is `known`, its newest version, to be changed. */
-  me: (known?: CorvInProfile) => corvinApi.get('me', { read: readNewest(known, readProfile) }),
+  me,
   activate: (acceptTerms = false) => corvinApi.post('me/activate', acceptTerms ? { acceptTerms } : undefined),
   deactivate: () => corvinApi.post('me/deactivate'),
   terms: () => corvinApi.get('terms', { read: readTerms }),
@@ -103,8 +106,16 @@ export const profileCalls = {
   },
   reportEntry: (kind: EntryKind, id: string, reason: string) =>
     corvinApi.post(apiPath`entries/${kind}/${id}/report`, { reason }),
-  addSkill: (name: string) => corvinApi.post('me/skills', { name }, { read: readSkills }),
-  deleteSkill: (id: string) => corvinApi.delete(apiPath`me/skills/${id}`, { read: readSkills }),
+  addSkill: (name: string) =>
+    answerOr(corvinApi.post('me/skills', { name }, { read: readSkills }), async () => {
+      const { skills } = await me();
+      return skills.some((skill) => skill.name === name) ? skills : undefined;
+    }),
+  deleteSkill: (id: string) =>
+    answerOr(corvinApi.delete(apiPath`me/skills/${id}`, { read: readSkills }), async () => {
+      const { skills } = await me();
+      return skills.some((skill) => skill.id === id) ? undefined : skills;
+    }),
 
   uploadCvFile: async ({
     uri,
@@ -115,7 +126,8 @@ export const profileCalls = {
       ...MULTIPART,
       read: (answer) => readCvFile(readRecord(answer).cvFile),
     }),
-  deleteCvFile: () => corvinApi.delete('me/cv-file'),
+  deleteCvFile: () =>
+    answerOr(corvinApi.delete('me/cv-file'), async () => ((await me()).cvFile ? undefined : true)),
   /** The CV that the server makes of a profile: the own one without `userId`. */
   cvPdf(userId?: string, language?: string): Promise<string> {
     const path = userId ? apiPath`profile/${userId}/cv.pdf` : 'me/cv.pdf';

@@ -92,6 +92,7 @@ it('keeps the CV until another is uploaded or its removal has worked', async () 
 
   await sandbox.fail('DELETE corvin/me/cv-file');
   for (const toast of ['That didn’t work. Try again.', 'CV removed']) {
+    if (toast === 'CV removed') await sandbox.lose('DELETE corvin/me/cv-file');
     expect(screen.getByText('new.pdf')).toBeOnTheScreen();
     await press('Remove');
     await act(async () => device.alerts.press('Remove'));
@@ -213,6 +214,16 @@ it('changes skills one after another, so that none comes back', async () => {
     'Art direction',
     'Sketching',
   ]);
+
+  await sandbox.lose('POST corvin/me/skills');
+  await type('Add a skill', 'Kilns');
+  await press('Add the skill');
+  await sandbox.lose('DELETE corvin/me/skills/:id');
+  await press('Remove Sketching');
+  expect(await screen.findByRole('button', { name: 'Remove Kilns' })).toBeOnTheScreen();
+  await waitFor(() =>
+    expect(screen.queryByRole('button', { name: 'Remove Sketching' })).not.toBeOnTheScreen(),
+  );
   expect(device.toasts).toEqual([]);
 });
 

@@ -1,3 +1,5 @@
+import { priceStrings } from '@/market/product/priceStrings';
+
 import { type CampaignDraft, EMPTY_DRAFT, problemsOf, toAd, toAdSet, toCampaign } from './campaignDraft';
 import { createStrings } from './createStrings';
 
@@ -8,6 +10,7 @@ const media = [{ url: 'https://example.com/a.jpg', mimetype: 'image/jpeg' }];
 it.each<[number, Partial<CampaignDraft>, Partial<Record<keyof CampaignDraft, string>>]>([
   [0, { name: ' ', budget: '4,99' }, { name: en.adsErrName, budget: 'Minimum budget 5 USDC' }],
   [0, { name: 'Cups', budget: '12,5' }, {}],
+  [0, { name: 'Cups', budget: '12.500' }, { budget: priceStrings.in('en').priceUnclear }],
   [1, { placements: [], bid: 'x' }, { placements: en.adsErrPlacement, bid: 'Minimum bid 0.01 USDC' }],
   [1, { bid: '0.01', ageMin: '30', ageMax: '20' }, { ageMax: en.adsErrAgeOrder }],
   [1, { bid: '0.01', ageMin: '121', ageMax: '20' }, { ageMin: outside, ageMax: en.adsErrAgeOrder }],

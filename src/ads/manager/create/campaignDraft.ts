@@ -5,8 +5,10 @@ import { isSecureWebUrl } from '@/ads/isSecureWebUrl';
 import type { AdSet, NewAd, NewCampaign } from '@/ads/manager/AdsManager';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
-import { parseAmount } from '@/lib/amount';
+import { getPack } from '@/i18n/usePack';
+import { isUnclearPrice, parseAmount } from '@/lib/amount';
 import { DAY_MS } from '@/lib/durations';
+import { priceStrings } from '@/market/product/priceStrings';
 import type { Problems } from '@/ui/inputs/FieldProblems';
 
 import type { createStrings } from './createStrings';
@@ -88,7 +90,9 @@ type FieldTexts = Partial<Record<keyof CampaignDraft, (string | false)[]>>;
 const PROBLEMS: ((draft: CampaignDraft, s: Strings) => FieldTexts)[] = [
   ({ name, budget }, s) => ({
     name: [!name.trim() && s.adsErrName],
-    budget: [amountOf(budget) < MIN_BUDGET && `${s.adsErrBudget} ${MIN_BUDGET} USDC`],
+    budget: isUnclearPrice(budget)
+      ? [getPack(priceStrings).priceUnclear]
+      : [amountOf(budget) < MIN_BUDGET && `${s.adsErrBudget} ${MIN_BUDGET} USDC`],
   }),
   ({ placements, bid, ageMin, ageMax }, s) => {
     const [lowest, highest] = [ageOf(ageMin), ageOf(ageMax)];
