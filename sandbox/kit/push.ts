@@ -11,6 +11,9 @@ let devices: Namespace | undefined;
 
 export function attachDevices(io: Server): void {
   devices = io.of('/device');
+  devices.on('connection', (device) =>
+    device.on('pushToken', (pushToken: string) => Object.assign(device.handshake.query, { pushToken })),
+  );
 }
 
 const withId = (message: PushMessage) => ({ messageId: `push-${nextMessageId()}`, data: {}, ...message });

@@ -1,8 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { endSession } from '@/core/session/endSession';
 import { setTokenKeeper } from '@/core/session/renewTokens';
 import { peekAuthToken } from '@/core/session/sessionTokens';
+import { store } from '@/core/store/store';
+import { push } from '@/platform/push';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -83,6 +86,17 @@ test('whoever left without a line gets no more messages shown here, and who stay
   expect(await sandbox.requests(REGISTRATION)).toMatchObject([
     { headers: { authorization: `Bearer ${peekAuthToken()}` } },
   ]);
+});
+
+test('whoever signs in while a slow sign-out still stops the pushes gets theirs under the new token', async () => {
+  const [line, { unregister }] = [Promise.withResolvers<void>(), push];
+  const stop = jest.spyOn(push, 'unregister').mockImplementationOnce(() => line.promise.then(unregister));
+  const signOut = store.dispatch(logoutAllAccountsAction(false));
+  await waitFor(() => expect(stop).toHaveBeenCalled());
+  await signInAs(sandbox, 'ava');
+  line.resolve();
+  await signOut;
+  expect((await sandbox.requests(REGISTRATION)).at(-1)?.body).toEqual({ fcmToken: await push.getToken() });
 });
 
 test('news comes from either count, or from a push', async () => {

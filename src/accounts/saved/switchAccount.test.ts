@@ -236,6 +236,7 @@ describe('adding', () => {
       });
       expect(isAddAccountMode()).toBe(false);
     }
+    await expectNotice("You're now using @liam");
   });
 
   test('with five saved, only signing in again is offered, and a sixth pushes out the oldest', async () => {

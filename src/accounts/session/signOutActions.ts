@@ -2,12 +2,13 @@ import { authLogOut } from '@/accounts/presence/chatPresence';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { logoutActiveAccount } from '@/accounts/saved/handOver';
 import { removeProviderKeys } from '@/accounts/saved/providerKeys';
-import { giveUpPushToken } from '@/accounts/saved/pushRegistration';
+import { giveUpPushToken, registerFcmForActive } from '@/accounts/saved/pushRegistration';
 import { readActiveUser } from '@/accounts/saved/readActiveUser';
 import { endSession } from '@/core/session/endSession';
 import { removeAppLock } from '@/core/storage/appLock';
 import { quietly } from '@/core/storage/quietStorage';
 import type { AppThunk } from '@/core/store/AppThunk';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getStrings } from '@/i18n/useStrings';
 import { resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
@@ -29,6 +30,8 @@ async function forgetMember(reason: string) {
 async function stopPushes() {
   await quietly('clearing the badge', () => localNotifications.setBadgeCount(0));
   await giveUpPushToken();
+  // Whoever has signed in meanwhile is registered for the token that has just gone.
+  if (getCurrentUser()) await registerFcmForActive();
 }
 
 async function leaveGoogle() {

@@ -6,7 +6,11 @@ import { localNotifications } from '@/platform/localNotifications';
 import type { Push, PushMessage } from '@/platform/push';
 import { onSandboxEvent } from '@/platform/sandbox/onSandboxEvent';
 import { recordSandboxCall } from '@/platform/sandbox/recordSandboxCall';
-import { sandboxPushToken } from '@/platform/sandbox/sandboxPushToken';
+import {
+  dropSandboxPushToken,
+  onSandboxPushToken,
+  sandboxPushToken,
+} from '@/platform/sandbox/sandboxPushToken';
 import { textFields } from '@/platform/textFields';
 
 const foregroundMessages = createEmitter<PushMessage>();
@@ -25,8 +29,11 @@ async function receive(message: PushMessage): Promise<void> {
 
 export const sandboxPush: Push = {
   getToken: sandboxPushToken,
-  unregister: async () => recordSandboxCall('push', 'unregister', await sandboxPushToken()),
-  onTokenRefresh: () => () => {},
+  async unregister() {
+    recordSandboxCall('push', 'unregister', await sandboxPushToken());
+    await dropSandboxPushToken();
+  },
+  onTokenRefresh: (listener) => onSandboxPushToken((token) => token && listener(token)),
   onMessage(listener) {
     const unsubscribe = foregroundMessages.subscribe(listener);
     if (listenerCount++ === 0) {

@@ -6,7 +6,7 @@ import type { AttributionData } from '@/platform/attribution';
 import type { PushMessage } from '@/platform/push';
 
 import { launchOptions } from './launchOptions';
-import { sandboxPushToken } from './sandboxPushToken';
+import { onSandboxPushToken, sandboxPushToken } from './sandboxPushToken';
 
 interface DeviceEvents {
   link: { url: string };
@@ -27,6 +27,10 @@ function openLine(): Socket {
     line.io.opts.query = { pushToken, phone: launchOptions.phone };
     if (socket === line) line.connect();
   }, console.warn);
+  onSandboxPushToken((pushToken) => {
+    line.io.opts.query = { ...line.io.opts.query, pushToken };
+    if (line.connected) line.emit('pushToken', pushToken);
+  });
   return line;
 }
 
