@@ -66,7 +66,7 @@ export const holdsPrice = ({ id }: Listing) =>
 const eventAnswer = () => ({ active: event().status !== 'ended', event: event() });
 const isEnrollOpen = () => (event().enrollClosesAt ?? '') > now();
 const isEligible = (listing: Listing) =>
-  listing.status === 'Active' && listing.isverifyByAdmin && priceOf(listing) > 0;
+  listing.status === 'Active' && listing.isverifyByAdmin && !listing.auction && priceOf(listing) > 0;
 const isManagedBy = (memberId: number, { storeId }: Listing) =>
   mayIn(memberId, getStore(storeId), 'products');
 const hasStarted = (key: string) =>

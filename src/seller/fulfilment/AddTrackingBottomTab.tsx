@@ -22,6 +22,7 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { fulfilTexts } from './fulfilmentStrings';
+import { refuseSentMeanwhile } from './refuseSentMeanwhile';
 import { parcelOf, trackingOf, type Parcel } from './trackingOf';
 
 const REVIEW_DELAY_MS = 1500;
@@ -60,6 +61,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
     setIncomplete(!tracking);
     if (!tracking) return false;
     const { id: orderId } = orderDetails;
+    await refuseSentMeanwhile(orderDetails, tracking);
     const reply = await answerOr(
       Order.fillupTrackingDetailsSeller({ orderId, ...tracking }, 'Personal'),
       async () => {

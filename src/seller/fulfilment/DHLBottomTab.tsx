@@ -22,6 +22,7 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { fulfilmentStrings } from './fulfilmentStrings';
+import { refuseSentMeanwhile } from './refuseSentMeanwhile';
 
 interface Props {
   isVisible: boolean;
@@ -43,9 +44,10 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
   }
 
   const scheduling = useSubmit(
-    () => {
+    async () => {
       const plannedShipmentDate = date ? isoDay(date) : '';
       const { id: orderId, isShipment: wasSent } = orderDetails;
+      await refuseSentMeanwhile(orderDetails);
       return answerOr(
         Order.fillupTrackingDetailsSeller({ orderId, plannedShipmentDate }, 'Dhl'),
         // Nothing of the order tells the day, so a new one for a sent parcel may not have arrived.

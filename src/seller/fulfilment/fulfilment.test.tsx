@@ -116,17 +116,22 @@ it('tells that an order is sent although no answer came, and corrects its tracki
   });
 });
 
-it('starts from the tracking number that the order has by now', async () => {
+it('keeps the tracking that a colleague gave the order meanwhile, until the seller insists', async () => {
   await open(HANAS_ORDER);
   const parcel = { orderId: HANAS_ORDER, shippingCompany: 'GLS', trackingNumber: 'GL7' };
   await tapButton('Fulfil');
   await sandbox.actAs('sofia', 'POST', '/market/shipment/custom', parcel);
-  await sandbox.fail('POST shipment/custom');
   await userEvent.press(screen.getByRole('radio', { name: /^I deliver it myself/ }));
   await tapButton('Mark as on its way');
+  await screen.findByText(/shipped meanwhile: GLS GL7\./);
+  expect(await sandbox.requests('POST shipment/custom')).toHaveLength(1);
   await screen.findByText('Fulfilled');
   await userEvent.press(screen.getByRole('radio', { name: /^Courier/ }));
   expect(screen.getByDisplayValue('GL7')).toBeOnTheScreen();
+
+  await userEvent.press(screen.getByRole('radio', { name: /^I deliver it myself/ }));
+  await tapButton('Mark as on its way');
+  await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
 });
 
 const awayAndBack = async () => {

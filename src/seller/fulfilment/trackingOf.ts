@@ -14,7 +14,7 @@ const BY_SELLER = 'Delivered by the seller';
 const NOTE_AFTER = ' · ';
 const MOST_LETTERS = 120;
 
-type Tracking = Pick<MarketOrder, 'trackingNumber' | 'shippingCompany' | 'trackingUrl'>;
+export type Tracking = Pick<MarketOrder, 'trackingNumber' | 'shippingCompany' | 'trackingUrl'>;
 
 /** As the order has it by now, so that a correction keeps what the seller does not touch. */
 export function parcelOf({ trackingNumber, shippingCompany, trackingUrl }: Tracking): Parcel {

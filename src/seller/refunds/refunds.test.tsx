@@ -48,7 +48,7 @@ it('keeps the seller’s words when the decision fails, and grants the whole amo
   await sandbox.lose('PUT order/refunds/:id');
   await press('Done');
   await waitFor(() => expect(screen.queryByLabelText('Message')).toBeNull());
-  expect(device.toasts).toHaveLength(2);
+  expect(device.toasts.slice(2)).toEqual(['Accepted']);
   const [, sent] = await sandbox.requests('PUT order/refunds/:id');
   expect(sent?.body).toEqual({
     message: 'Send it back, please',

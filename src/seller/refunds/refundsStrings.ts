@@ -18,6 +18,7 @@ export const refundsStrings = definePack({
     trackNum: 'Tracking number',
     writeToBuyer: 'Write to the buyer',
     message: 'Message',
+    notSent: 'Your decision was not sent. Please try again.',
   },
   it: {
     refund: 'Richieste di rimborso',
@@ -36,6 +37,7 @@ export const refundsStrings = definePack({
     trackNum: 'Numero di tracciamento',
     writeToBuyer: 'Scrivi all’acquirente',
     message: 'Messaggio',
+    notSent: 'La tua decisione non è stata inviata. Riprova.',
   },
   es: {
     refund: 'Solicitudes de reembolso',
@@ -54,6 +56,7 @@ export const refundsStrings = definePack({
     trackNum: 'Número de seguimiento',
     writeToBuyer: 'Escribir al comprador',
     message: 'Mensaje',
+    notSent: 'Tu decisión no se ha enviado. Inténtalo de nuevo.',
   },
   fr: {
     refund: 'Demandes de remboursement',
@@ -72,6 +75,7 @@ export const refundsStrings = definePack({
     trackNum: 'Numéro de suivi',
     writeToBuyer: 'Écrire à l’acheteur',
     message: 'Message',
+    notSent: 'Votre décision n’a pas été envoyée. Réessayez.',
   },
   ru: {
     refund: 'Запросы на возврат',
@@ -90,6 +94,7 @@ export const refundsStrings = definePack({
     trackNum: 'Номер отслеживания',
     writeToBuyer: 'Написать покупателю',
     message: 'Сообщение',
+    notSent: 'Решение не отправлено. Попробуйте ещё раз.',
   },
   hi: {
     refund: 'रिफ़ंड के अनुरोध',
@@ -108,6 +113,7 @@ export const refundsStrings = definePack({
     trackNum: 'ट्रैकिंग नंबर',
     writeToBuyer: 'खरीदार को लिखें',
     message: 'संदेश',
+    notSent: 'आपका फ़ैसला नहीं भेजा गया। फिर कोशिश करें।',
   },
   cn: {
     refund: '退款申请',
@@ -126,6 +132,7 @@ export const refundsStrings = definePack({
     trackNum: '运单号',
     writeToBuyer: '联系买家',
     message: '留言',
+    notSent: '您的决定未能发送，请重试。',
   },
   ar: {
     refund: 'طلبات الاسترداد',
@@ -144,6 +151,7 @@ export const refundsStrings = definePack({
     trackNum: 'رقم التتبع',
     writeToBuyer: 'راسل المشتري',
     message: 'الرسالة',
+    notSent: 'لم يُرسل قرارك. حاول مجددًا.',
   },
 });
 

@@ -1,13 +1,16 @@
+import { statusStrings } from '@/components/status/statusStrings';
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
-import { usePack } from '@/i18n/usePack';
+import { serverWords } from '@/core/http/serverWords';
+import { lookUp } from '@/i18n/lookUp';
+import { getPack, usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import type { RefundRequest } from '@/market/refunds/RefundRequest';
 import { goBack } from '@/navigation/navigate';
 import { toast } from '@/ui/toast';
 
 import { findRequest } from './findRequest';
-import { refundTexts } from './refundsStrings';
+import { refundsStrings, refundTexts } from './refundsStrings';
 
 const COUNT = 1;
 
@@ -20,13 +23,14 @@ async function record(id: string, sent: Promise<unknown>, status: string, receiv
   } catch (error) {
     const request = await findRequest(id, status);
     if (!request || (receiveStatus && request.receiveStatus !== receiveStatus)) throw error;
-    return undefined;
+    return lookUp(getPack(statusStrings), status);
   }
 }
 
 /** Each closes the screen once the server has agreed. A failure keeps the seller's words, also after they have left. */
 export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest, close: () => void) {
   const texts = usePack(refundTexts);
+  const { notSent } = usePack(refundsStrings);
 
   function complain(problem: string) {
     toast.show(problem);
@@ -57,7 +61,12 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
       toast.show((await record(id, sent, 'REJECTED')) || texts.notProceed);
       return true;
     },
-    { what: decisionOn(id, 'reject'), onError: () => toast.show(texts.notProceed), onDone: leave },
+    {
+      what: decisionOn(id, 'reject'),
+      // Not `notProceed`, which says that the buyer gets no refund.
+      onError: (error) => toast.show(serverWords(error) ?? notSent),
+      onDone: leave,
+    },
   );
 
   const receiving = useSubmit(() => record(id, Order.updatetRefundedProducts(id), 'ACCEPTED', 'COMPLETED'), {

@@ -71,6 +71,8 @@ export function useProductActions(reload: () => unknown) {
     duplicate: useRowSubmit((product: SellerProduct) =>
       run(
         async () => {
+          if (product.gallery.length === 0)
+            return toast.show(getPack(productListStrings).duplicateNeedsPhoto);
           await duplicate(product);
           toast.show(getPack(productListStrings).duplicated);
         },

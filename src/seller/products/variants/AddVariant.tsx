@@ -1,7 +1,8 @@
-import { range } from 'es-toolkit';
+import { isSubset, range } from 'es-toolkit';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -22,7 +23,7 @@ import { Form } from '@/ui/screen/Form';
 import { P } from '@/ui/theme/P';
 
 import { ColorModal } from './ColorModal';
-import { showFailure, showReply } from './Combination';
+import { fetchVariantList, showFailure, showReply } from './Combination';
 import { optionStrings } from './optionStrings';
 import { useLeaveVariants } from './useLeaveVariants';
 
@@ -56,7 +57,12 @@ export function AddVariant() {
         { type: 'color' as const, values: colors },
         { type: 'size' as const, values: sizes },
       ];
-      showReply(await Product.postVariant({ productId, variants }));
+      const areThere = async () => {
+        const made = await fetchVariantList(productId);
+        const texts = [...made.colors, ...made.sizes].map(({ text }) => text);
+        return isSubset(texts, [...colors, ...sizes]) || undefined;
+      };
+      showReply(await answerOr(Product.postVariant({ productId, variants }), areThere));
     },
     {
       what,

@@ -7,6 +7,7 @@ import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { AddVariant } from './AddVariant';
@@ -29,8 +30,10 @@ it('sends the sizes in the order they were tapped, once, and keeps them when tha
   await sandbox.fail('POST products/variant', { status: 400, body: { message: 'Too many' } });
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Too many']));
+  await sandbox.lose('POST products/variant');
   await press('Next');
-  await waitFor(() => expect(device.toasts).toHaveLength(2));
+  await settle(sandbox);
+  expect(device.toasts).toHaveLength(1);
   const sent = await sandbox.requests('POST products/variant');
   expect(sent).toHaveLength(2);
   expect(sent[1]?.body).toMatchObject({
