@@ -27,6 +27,11 @@ test('the help center hands a question to the assistant, which opens a screen', 
   await app.open('CorvAI');
   await expect(page.getByText('And for me?')).toBeVisible();
   await tap(page, 'New chat');
+  const question = page.getByRole('textbox', { name: 'Ask CorvAI…' });
+  await question.fill('Not sent yet');
+  await app.back();
+  await app.open('CorvAI');
+  await expect(question).toHaveValue('Not sent yet');
   await tap(page, 'Where do I change my password?');
   await tap(page, 'Change password');
   await app.expectRoute('EditPassword');

@@ -1,8 +1,9 @@
-import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useStore } from '@/lib/useStore';
 import { growsWithText } from '@/platform/inputContent';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, TextInput, View } from '@/ui/primitives';
@@ -13,6 +14,9 @@ import { P } from '@/ui/theme/P';
 import { MAX_QUESTION_LENGTH } from './corvAiChat';
 import { corvAiStrings } from './corvAiStrings';
 
+/** A question that was typed and not sent. It is there again when the member comes back. */
+const unasked = createAccountStore(() => '');
+
 interface Props {
   canSend: boolean;
   onSend: (text: string) => void;
@@ -22,10 +26,10 @@ export function CorvAiComposer({ canSend, onSend }: Props) {
   const { send } = useStrings();
   const strings = usePack(corvAiStrings);
   const { bottom } = useSafeAreaInsets();
-  const [text, setText] = useState('');
+  const text = useStore(unasked);
 
   function submit() {
-    setText('');
+    unasked.set('');
     onSend(text);
   }
 
@@ -36,7 +40,7 @@ export function CorvAiComposer({ canSend, onSend }: Props) {
           multiline
           maxLength={MAX_QUESTION_LENGTH}
           value={text}
-          onChangeText={setText}
+          onChangeText={unasked.set}
           aria-label={strings.caiPlaceholder}
           placeholder={strings.caiPlaceholder}
           placeholderTextColor={P.placeholder}

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { createMaker } from '@/core/sending/createMaker';
@@ -27,7 +28,11 @@ const newJobs = createMaker({
   edit: (made, form) => CorvIn.jobs.update(made.id, form),
 });
 
-const isDay = (typed: string) => !typed.trim() || /^\d{4}-\d{2}-\d{2}$/.test(typed.trim());
+/** Also that the month has such a day. */
+function isDay(typed: string) {
+  const text = typed.trim();
+  return !text || (/^\d{4}-\d{2}-\d{2}$/.test(text) && dayjs(text).format(DEADLINE_FORMAT) === text);
+}
 
 /** Writes a new post, or changes `job`. The post's page then takes the editor's place. */
 export function useJobEditor(job?: CorvInJob) {

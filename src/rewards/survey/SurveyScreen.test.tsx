@@ -18,12 +18,12 @@ beforeEach(async () => {
   await settle(sandbox);
 });
 
-it('thanks for answers that arrived although the reply was lost', async () => {
+it('thanks for answers that arrived although the reply was lost, and tells what they bring', async () => {
   for (const name of ['Friends', /easy.* 4$/, /fast.* 4$/, /trust.* 4$/, /recommend.* 9$/]) await press(name);
   await sandbox.lose('POST survey/current');
   await press('Send answers');
-  await settle(sandbox);
-  expect(screen.getByText('You have already answered this survey. Thank you!')).toBeOnTheScreen();
+  expect(await screen.findByText('You have already answered this survey. Thank you!')).toBeOnTheScreen();
+  expect(screen.getByText(/^You will receive 50 vCVQ/)).toBeOnTheScreen();
 });
 
 it('still thanks for the answers when the survey cannot be read in a new language', async () => {

@@ -98,13 +98,17 @@ export function SurveyScreen() {
   // Held here, so that they outlive the form when the language changes.
   const [answers, setAnswers] = useTyped<SurveyAnswers>(SURVEY, {});
   const [credited, setCredited] = useState<number>();
+  /** The survey whose answers arrived without a reply: only it tells what they bring. */
+  const [arrived, setArrived] = useState<SurveyCurrent>();
   const [lacksAnswers, setLacksAnswers] = useState(false);
   const isReady = isComplete(survey?.questions ?? [], answers);
 
   async function checkAnswered() {
     const now = await fetchSurvey(lang).catch(() => null);
     // Anything else leaves the member's answers where they are.
-    if (now?.reason === 'already_answered') update(() => now);
+    if (now?.reason !== 'already_answered') return;
+    setArrived(survey);
+    update(() => now);
   }
 
   const sending = useSubmit(
@@ -141,7 +145,13 @@ export function SurveyScreen() {
           sending={sending}
         />
       );
-    if (survey?.reason === 'already_answered') return <Message text={strings.already} />;
+    if (survey?.reason === 'already_answered')
+      return (
+        <>
+          <Message text={strings.already} />
+          {arrived && <RewardNotice survey={arrived} />}
+        </>
+      );
     return <Message text={strings.closed} />;
   }
 
