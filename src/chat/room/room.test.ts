@@ -214,6 +214,14 @@ describe('the queue', () => {
   });
 });
 
+it('shows a message again that could not be deleted, in its place', async () => {
+  const room = await open();
+  const before = idsOf(listOf(room));
+  await sandbox.fail('DELETE conversation/:id/message/:messageId');
+  await remove(room, listOf(room)[1]!, true);
+  expect(idsOf(listOf(room))).toEqual(before);
+});
+
 it('ends a live location whose message the member deletes', async () => {
   const room = await open();
   await startSharing('503', 900);

@@ -2,16 +2,20 @@ import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Checkbox } from '@/ui/inputs/Checkbox';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 function LegalLink({ kind, title }: { kind: 'tos' | 'privacy'; title: string }) {
   return (
-    <Text role="link" onPress={() => navigate(screens.legalDocument, { kind })} style={styles.link}>
+    <Typography
+      role="link"
+      onPress={() => navigate(screens.legalDocument, { kind })}
+      style={[styles.words, styles.link]}
+    >
       {title}
-    </Text>
+    </Typography>
   );
 }
 
@@ -20,9 +24,17 @@ interface Props {
   onChange: (accepted: boolean) => void;
 }
 
-/** The sentence stands beside the box and not inside it, where a screen reader could not reach its links. */
+/**
+ * The sentence stands beside the box and not inside it, where a screen reader could not reach its links. The box says it,
+ * so that only the links are left to be read there.
+ */
 export function TermsRow({ accepted, onChange }: Props) {
   const { entryTermsOfService: terms, entryPrivacyPolicy: privacy } = useStrings();
+  const words = (text: string) => (
+    <Typography aria-hidden onPress={() => onChange(!accepted)} style={styles.words}>
+      {text}
+    </Typography>
+  );
   return (
     <View style={styles.row}>
       <Checkbox
@@ -33,10 +45,15 @@ export function TermsRow({ accepted, onChange }: Props) {
       >
         <View />
       </Checkbox>
-      <Typography onPress={() => onChange(!accepted)} style={styles.sentence}>
-        I agree to the <LegalLink kind="tos" title={terms} /> and the{' '}
-        <LegalLink kind="privacy" title={privacy} />.
-      </Typography>
+      <View style={styles.sentence}>
+        {words('I agree to the')}
+        <LegalLink kind="tos" title={terms} />
+        {words('and the')}
+        <View style={styles.end}>
+          <LegalLink kind="privacy" title={privacy} />
+          {words('.')}
+        </View>
+      </View>
     </View>
   );
 }
@@ -44,6 +61,8 @@ export function TermsRow({ accepted, onChange }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 14 },
   box: { marginStart: -10, paddingStart: 10 },
-  sentence: { flex: 1, fontSize: 13, lineHeight: 20 },
+  sentence: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
+  end: { flexDirection: 'row' },
+  words: { fontSize: 13, lineHeight: 24 },
   link: { fontFamily: fonts.PoppinsSemiBold, color: P.redText, textDecorationLine: 'underline' },
 });

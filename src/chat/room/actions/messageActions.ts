@@ -80,9 +80,10 @@ export async function pin({ roomId, history, extras }: Room, { id, isPinned }: C
 
 export async function remove(
   { roomId, meId, history, queue }: Room,
-  { id, localStatus, senderId }: ChatMessage,
+  message: ChatMessage,
   forEveryone: boolean,
 ): Promise<void> {
+  const { id, localStatus, senderId } = message;
   if (localStatus) return queue.discard(id);
   try {
     // A live location would go on, with no card left to stop it by.
@@ -91,7 +92,12 @@ export async function remove(
     return say('chatDeleteFailed');
   }
   history.removeMessage(id);
-  await deleteChatMessage(roomId, id, forEveryone ? 'all' : 'me').catch(() => say('chatDeleteFailed'));
+  try {
+    await deleteChatMessage(roomId, id, forEveryone ? 'all' : 'me');
+  } catch {
+    history.putBack(message);
+    say('chatDeleteFailed');
+  }
 }
 
 export async function edit(

@@ -3,6 +3,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
+import { colorName } from '@/ui/theme/colorName';
 import { P } from '@/ui/theme/P';
 
 import { COLORS, type Pen, WIDTHS } from './Stroke';
@@ -31,7 +32,7 @@ export function PenPicker({ pen, onChange }: { pen: Pen; onChange: (pen: Pen) =>
         {COLORS.map((color) => (
           <Touchable
             key={color}
-            aria-label={fill(strings.drawColor, { color })}
+            aria-label={colorName(color)}
             selected={color === pen.color}
             hitSlop={7}
             onPress={() => onChange({ ...pen, color })}

@@ -181,6 +181,11 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     },
     find: (id: string) => state.get().messages.find((message) => message.id === id),
     removeMessage: (id: string) => removeMessages([id]),
+    /** For one that could not be deleted. If it is gone after all, the newest page tells. */
+    putBack(message: ChatMessage) {
+      changeList((list) => (holds(list, message) ? list : mergePage(list, [message])));
+      void refreshLatest();
+    },
     patchMeta: (id: string, fields: MessageMeta) =>
       changeMessage(id, (message) => ({ ...message, meta: { ...message.meta, ...fields } })),
     upsertMessage(saved: ChatMessage) {

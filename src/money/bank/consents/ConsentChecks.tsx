@@ -29,7 +29,9 @@ export function ConsentChecks({ data, value, onChange }: Props) {
     <View style={styles.check}>
       <BankSwitch label={text} value={value[name]} onChange={(on) => onChange({ ...value, [name]: on })} />
       <View style={s.grow}>
-        <Text style={[s.small, styles.text]}>{text}</Text>
+        <Text aria-hidden style={[s.small, styles.text]}>
+          {text}
+        </Text>
         {children}
       </View>
     </View>

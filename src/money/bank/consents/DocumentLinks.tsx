@@ -1,6 +1,7 @@
 import { shareDownloadedPdf } from '@/core/media/shareDownloadedPdf';
 import { openWebUrl } from '@/core/openWebUrl';
 import { useSubmit } from '@/lib/useSubmit';
+import { toastError } from '@/money/bank/account/toastError';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankDocument } from '@/money/bank/client/BankConsents';
 import { useT } from '@/money/bank/kit/useT';
@@ -14,10 +15,14 @@ interface Props {
   label: string;
 }
 
+async function openDocument(url: string, reason?: unknown) {
+  if (!(await openWebUrl(url))) toastError(reason);
+}
+
 /** A document to read on the web, and to download where there is a PDF. */
 export const DocumentLinks = ({ document: { url, pdfUrl }, label }: Props) => (
   <View style={styles.links}>
-    <Link label={label} onPress={() => void openWebUrl(url)} />
+    <Link label={label} onPress={() => void openDocument(url)} />
     {pdfUrl && <PdfLink url={pdfUrl} />}
   </View>
 );
@@ -27,7 +32,7 @@ function PdfLink({ url }: { url: string }) {
   const { submit, busy } = useSubmit(
     () => shareDownloadedPdf(() => Bank.termsPdf(url)),
     // The browser may still get at what could not be shared.
-    () => void openWebUrl(url),
+    (reason) => void openDocument(url, reason),
   );
   return <Link label={t('bqTermsPdf')} icon="download" busy={busy} onPress={submit} />;
 }

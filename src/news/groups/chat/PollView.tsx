@@ -42,7 +42,7 @@ export function PollView({ poll, votes, onVote }: Props) {
         </Touchable>
       ))}
       <Typography variant="caption">
-        {total} {strings.votes}
+        {total} {total === 1 ? strings.vote : strings.votes}
       </Typography>
     </View>
   );

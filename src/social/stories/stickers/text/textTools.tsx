@@ -3,6 +3,7 @@ import { TEXT_COLORS } from '@/social/stories/layers/textTables';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { colorName } from '@/ui/theme/colorName';
 import { useDecorativeFonts } from '@/ui/theme/decorativeFonts';
 import { fonts } from '@/ui/theme/fonts';
 import { mediaColor } from '@/ui/theme/pinkColors';
@@ -77,7 +78,7 @@ export function ColorRow({
       {colors.map((color) => (
         <Touchable
           key={color}
-          aria-label={color}
+          aria-label={colorName(color)}
           selected={color === value}
           onPress={() => onChange(color)}
           style={[styles.ring, color === value && styles.chosen]}
