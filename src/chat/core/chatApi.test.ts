@@ -63,7 +63,7 @@ test('a closed poll takes no vote', async () => {
   );
 });
 
-test('a vote and a deletion hold whose answer got lost', async () => {
+test('a vote, the end of a poll and a deletion hold whose answer got lost', async () => {
   const { id } = await sendChatMessage(WITH_LIAM, {
     ...text('Tea?'),
     mediaType: 'POLL',
@@ -71,6 +71,8 @@ test('a vote and a deletion hold whose answer got lost', async () => {
   });
   await sandbox.lose('POST conversation/:id/message/:messageId/poll/vote');
   expect(await votePoll(WITH_LIAM, id, [1])).toMatchObject({ counts: [0, 1], myVotes: [1] });
+  await sandbox.lose('POST conversation/:id/message/:messageId/poll/close');
+  expect(await closePoll(WITH_LIAM, id)).toMatchObject({ closed: true });
   await sandbox.lose('DELETE conversation/:id/message/:messageId');
   await deleteChatMessage(WITH_LIAM, id, 'all');
   await sandbox.drop('DELETE conversation/:id/message/:messageId', { times: 2 });

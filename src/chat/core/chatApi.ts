@@ -54,7 +54,8 @@ export async function votePoll(
 }
 
 export async function closePoll(roomId: string, messageId: string): Promise<PollResults> {
-  return readPollResults(unwrapData(await mainApi.post(`${messagePath(roomId, messageId)}/poll/close`, {})));
+  const send = () => mainApi.post(`${messagePath(roomId, messageId)}/poll/close`, {});
+  return readPollResults(unwrapData(await answerOr(send(), send)));
 }
 
 /** For a member who has heard nothing, it is tried once more: what is gone by then has been deleted. */

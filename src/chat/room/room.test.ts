@@ -217,7 +217,7 @@ describe('the queue', () => {
 it('shows a message again that could not be deleted, in its place', async () => {
   const room = await open();
   const before = idsOf(listOf(room));
-  await sandbox.fail('DELETE conversation/:id/message/:messageId');
+  await sandbox.fail('DELETE conversation/:id/message/:messageId', { status: 403 });
   await remove(room, listOf(room)[1]!, true);
   expect(idsOf(listOf(room))).toEqual(before);
 });

@@ -15,8 +15,8 @@ interface Props {
   label: string;
 }
 
-async function openDocument(url: string, reason?: unknown) {
-  if (!(await openWebUrl(url))) toastError(reason);
+async function openDocument(url: string) {
+  if (!(await openWebUrl(url))) toastError(undefined);
 }
 
 /** A document to read on the web, and to download where there is a PDF. */
@@ -32,7 +32,7 @@ function PdfLink({ url }: { url: string }) {
   const { submit, busy } = useSubmit(
     () => shareDownloadedPdf(() => Bank.termsPdf(url)),
     // The browser may still get at what could not be shared.
-    (reason) => void openDocument(url, reason),
+    () => void openDocument(url),
   );
   return <Link label={t('bqTermsPdf')} icon="download" busy={busy} onPress={submit} />;
 }
