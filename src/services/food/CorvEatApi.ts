@@ -94,4 +94,4 @@ export const foodOrders = createMaker({
 });
 
 /** Once the buyer has come across an order, the same again is another one. */
-export const noteFoodOrderSeen = (...ids: Id[]) => void foodOrders.noteSeen(ids);
+export const noteFoodOrderSeen = (...ids: Id[]) => foodOrders.noteSeen(ids);

@@ -143,6 +143,30 @@ it('orders one meal when a dish is added after a lost answer, and leaves that in
   await settle(sandbox);
 });
 
+it.each([
+  ['from another restaurant', { id: 12, name: 'Trattoria del Cortile', demo: false, minOrderEur: 0 }, 1201],
+  ['again what was cancelled meanwhile', ISOLA, 1101],
+])('orders %s after a lost answer', async (_, restaurant, productId) => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('Order · €18.33');
+  await loseOrder();
+  await act(async () => device.alerts.press('OK'));
+  const [lost, ...before] = await CorvEatApi.myOrders();
+  if (restaurant === ISOLA) await CorvEatApi.cancel(lost?.id ?? '');
+  await act(async () => setCart(cartAdd(EMPTY_CART, restaurant, { ...PIZZA, productId }, 2)));
+  await settle(sandbox);
+  await press(/^Order · €/);
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  const orders = await CorvEatApi.myOrders();
+  expect(orders).toHaveLength(before.length + 2);
+  expect(orders[0]).toMatchObject({ status: 'PLACED', restaurant: { name: restaurant.name } });
+  await settle(sandbox);
+});
+
 it('shows that an order is cancelled although the answer was lost', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/hold');

@@ -14,10 +14,11 @@ import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { CorvEatApi, foodOrders } from '@/services/food/CorvEatApi';
+import { CorvEatApi, foodOrders, noteFoodOrderSeen } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { cartToItems, cartTotals, cartWithout, cartWithoutDishes } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
+import { isOrderFinal } from '@/services/food/orderStatus';
 import { outageText } from '@/services/kit/serviceProblems';
 import { usePayChoice } from '@/services/kit/usePayChoice';
 import { toast } from '@/ui/toast';
@@ -26,7 +27,13 @@ import { foodCheckoutStrings } from './foodCheckoutStrings';
 
 export const MAX_COURIER_NOTE = 200;
 
-const WHAT = ['food-order'];
+/** The orders before this one. Who orders again after one was cancelled or delivered wants another. */
+async function fetchBefore() {
+  const orders = await CorvEatApi.myOrders().catch(() => undefined);
+  const ended = orders?.filter(({ status }) => isOrderFinal(status)) ?? [];
+  await noteFoodOrderSeen(...ended.map(({ id }) => id));
+  return orders;
+}
 
 /** The cart, its price for the address, and the order. */
 export function useFoodCheckout() {
@@ -34,7 +41,9 @@ export function useFoodCheckout() {
   const outageTexts = usePack(corvEatStrings);
   const { alreadyMade } = usePack(sendingStrings);
   const { cart, address } = useCorvEatStore();
-  const [typedNote, setNote] = useTyped<string | undefined>(WHAT, undefined);
+  // What another restaurant got, or did not, is no answer to this order.
+  const what = ['food-order', cart.restaurantId];
+  const [typedNote, setNote] = useTyped<string | undefined>(what, undefined);
   const note = typedNote ?? address?.notes ?? '';
 
   const place = address && { line: address.line, city: address.city, lat: address.lat, lng: address.lng };
@@ -55,13 +64,13 @@ export function useFoodCheckout() {
     ...(!cart.demo && { payWith: tokenOf(choice.token) }),
   };
 
-  const placeOrder = useMake(foodOrders, WHAT);
+  const placeOrder = useMake(foodOrders, what);
 
   const terms = wanted && [wanted, !cart.demo && choice.token];
   const [refused, setRefused] = useState<typeof terms>();
 
   const payment = usePayment({
-    what: WHAT,
+    what,
     onRefused: () => setRefused(terms),
     async confirm() {
       if (!quote || !place || !requireCompleteProfileForService()) return false;
@@ -71,7 +80,7 @@ export function useFoodCheckout() {
     },
     async send() {
       if (!order) throw new Error('Nothing to order');
-      const placed = await placeOrder(order);
+      const placed = await placeOrder(order, await fetchBefore());
       const earlier = 'items' in placed ? undefined : placed.earlier;
       // The member may have left meanwhile, and put more into it or begun another.
       setCart(earlier ? cartWithoutDishes(getCart(), earlier) : cartWithout(getCart(), cart));

@@ -86,7 +86,7 @@ export function OrderTrackingScreen() {
   const status = data?.order.status;
   const reload = usePolling(load, status && isOrderFinal(status) ? null : POLL_MS);
   useCorvEatPush('orderUpdate', reload);
-  useEffect(() => noteFoodOrderSeen(id), [id]);
+  useEffect(() => void noteFoodOrderSeen(id), [id]);
 
   const cancelling = useSubmit(
     async () => {
