@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { type ChatMessage, updateOfEvent } from '@/chat/core/ChatMessage';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { startSharing } from '@/maps/liveLocation/liveSharing';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -9,6 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 import { actionsOf, isBrowsable } from './actions/actionsOf';
 import { edit, react, remove } from './actions/messageActions';
 import { createRoom, type Room } from './createRoom';
+import { listenToRoom } from './history/listenToRoom';
 import { mergePage, restartFrom, upsert, withCopies, withReaction, withUpdate } from './history/messageList';
 import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCache';
 import { checkPoll } from './poll/checkPoll';
@@ -252,6 +254,27 @@ it('undoes a refused edit, and hands its text back to the composer', async () =>
   expect(listOf(room)[0]?.content).toBe(target.content);
   expect(room.draft.subject.get()).toEqual({ mode: 'edit', message: target, text: 'Three mugs' });
 });
+
+it.each([true, false])(
+  'keeps the text of an edit whose message is deleted; it hears of it: %s',
+  async (isHeard) => {
+    const room = await open();
+    const target = listOf(room).find(({ senderId }) => senderId === '1')!;
+    const stops = isHeard ? listenToRoom(room) : [];
+    if (isHeard) await SocketUtil.connect();
+    if (isHeard) await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
+    room.draft.text.set('Hello');
+    room.draft.subject.set({ mode: 'edit', message: target, text: 'Three mugs' });
+    await sandbox.actAs('ava', 'DELETE', `/api/conversation/503/message/${target.id}`, { type: 'all' });
+    if (!isHeard) await edit(room, target, 'Three mugs');
+    await waitFor(() => expect(room.draft.subject.get()).toBeNull());
+    expect(room.draft.text.get()).toBe('Hello\nThree mugs');
+    expect(idsOf(listOf(room))).not.toContain(target.id);
+    expect(device.toasts.at(-1)).toBe('This message was deleted');
+    for (const stop of stops) stop();
+    SocketUtil.disconnect();
+  },
+);
 
 it.each<[Partial<ChatMessage>, string]>([
   [{}, 'reply forward copy edit star pin delete'],

@@ -3,10 +3,12 @@ import { without } from 'es-toolkit';
 import { deleteChatMessage, reactToMessage } from '@/chat/core/chatApi';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
+import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
 import { withReaction } from '@/chat/room/history/messageList';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { plainMentions } from '@/core/format/mentions';
+import { readFailure } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
@@ -100,11 +102,9 @@ export async function remove(
   }
 }
 
-export async function edit(
-  { roomId, history, draft: { subject } }: Room,
-  message: ChatMessage,
-  content: string,
-): Promise<void> {
+export async function edit(room: Room, message: ChatMessage, content: string): Promise<void> {
+  const { roomId, history, draft } = room;
+  const { subject } = draft;
   subject.set(null);
   if (content === message.content) return;
   const show = (fields: Partial<ChatMessage>) =>
@@ -115,6 +115,10 @@ export async function edit(
     await messageChoices.content.choose(messageKey(roomId, message.id), content);
   } catch (error) {
     if (hasHeard()) return;
+    if (readFailure(error).status === 404 && !history.state.get().isGone) {
+      history.removeMessage(message.id);
+      return endEditOfDeleted(room, message.content, content);
+    }
     show({ content: message.content, updatedAt: message.updatedAt });
     subject.update((now) => now ?? { mode: 'edit', message, text: content });
     toast.show(blockErrorText(error, getStrings()) ?? getPack(roomStrings).chatEditFailed);

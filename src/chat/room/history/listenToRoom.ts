@@ -8,6 +8,7 @@ import {
   updateOfEvent,
 } from '@/chat/core/ChatMessage';
 import { readPollResults } from '@/chat/core/ChatPoll';
+import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
 import { checkUserOnline } from '@/core/format/checkUserOnline';
 import { deletedRoomId } from '@/core/socket/deletedRoomId';
@@ -21,7 +22,8 @@ import { peerOf } from './RoomDetail';
 const EPHEMERAL = 'EPHEMERAL:';
 
 /** Applies the socket's events to an open room. */
-export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark }: Room): Unsubscribe[] {
+export function listenToRoom(room: Room): Unsubscribe[] {
+  const { roomId, meId, isGroup, history, extras, readMark, draft } = room;
   const withMessage = (apply: (message: ChatMessage) => void) => (payload: unknown) => {
     const message = messageOfEvent(payload);
     if (message?.conversationId === roomId) apply(message);
@@ -60,6 +62,9 @@ export function listenToRoom({ roomId, meId, isGroup, history, extras, readMark 
       isDeletedFor({ deleteType, deleteForUserIds, senderId: history.find(id)?.senderId ?? senderId }, meId)
     ) {
       history.removeMessage(id);
+      const subject = draft.subject.get();
+      if (subject?.mode === 'edit' && subject.message.id === id)
+        endEditOfDeleted(room, subject.message.content, subject.text);
       history.changeList((list) =>
         list.map((entry) =>
           entry.replyTo?.id === id ? { ...entry, replyTo: { ...entry.replyTo, deleted: true } } : entry,
