@@ -8,6 +8,7 @@ it('declines the next offer also while the server has not heard of the last one'
     accept: jest.fn(),
     accepted: jest.fn(),
     decline: jest.fn(() => new Promise(noop)),
+    active: jest.fn(),
   };
   const outcome = {
     take: noop,

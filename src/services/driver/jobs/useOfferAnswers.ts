@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 
 import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { useSubmit } from '@/lib/useSubmit';
 import { requirePreciseLocation } from '@/services/kit/preciseLocation';
 import { toast } from '@/ui/toast';
@@ -11,6 +12,7 @@ const GONE = [400, 404, 409];
 interface Source<Work, Answer> {
   accept: (id: string) => Promise<Answer>;
   decline: (id: string) => Promise<unknown>;
+  active: () => Promise<Work | null>;
   /** The work in hand after the server's answer, or nothing where it has ended already. */
   accepted: (offer: Work, answer: Answer) => Work | undefined;
 }
@@ -34,7 +36,11 @@ export function useOfferAnswers<Work extends { id: string }, Answer>(
     // The permission is for the work. Whoever refuses it works all the same.
     await requirePreciseLocation().catch(noop);
     try {
-      const job = source.accepted(offer, await source.accept(offer.id));
+      const accepting = source.accept(offer.id).then((answer) => ({ job: source.accepted(offer, answer) }));
+      const { job } = await answerOr(accepting, async () => {
+        const inHand = await source.active();
+        return inHand?.id === offer.id ? { job: inHand } : undefined;
+      });
       if (job) take(job);
       else {
         toast.show(goneText);
