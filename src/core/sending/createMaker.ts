@@ -36,6 +36,8 @@ interface Kind<Item, Body, Made, Prepared> {
    * that is sent after a restart is compared as it is by now, so rather compare what the member leaves alone.
    */
   isIt?: (item: Item, sent: Body) => boolean;
+  /** What came of a try and has ended since, such as a cancelled order. The same again is then a new one. */
+  hasEnded?: (item: Item) => boolean;
 }
 
 /**
@@ -72,6 +74,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   create,
   edit,
   isIt = () => true,
+  hasEnded,
   makeId = randomUuid,
   textOf = (body) => body,
 }: Kind<Item, Body, Made, Prepared>) {
@@ -109,6 +112,11 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       all.filter(({ before }) => ids.every((id) => before.includes(String(id)))),
     );
 
+  async function forgetEnded(body: Body) {
+    if (!list || !hasEnded || (await unanswered.read(keyOf())).length === 0) return;
+    await noteSeen((await list(body)).filter(hasEnded).map(({ id }) => id));
+  }
+
   function begin(formId = randomUuid()): Make<Item, Body, Made> {
     const bodies = bodiesOf(formId);
     const findMade = (items: readonly Item[], lost: Unanswered, body: Body) =>
@@ -121,6 +129,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
     async function run(body: Body, hash: string, known?: readonly { id: Id }[]): Promise<Result> {
       const key = keyOf();
+      await forgetEnded(body);
       const lost = findEarlier(await unanswered.read(key), hash);
       const requestId = lost?.sent[hash] ?? makeId();
       const earlier = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };

@@ -12,6 +12,7 @@ import type { Point } from '@/services/kit/preciseLocation';
 import { createCorvEatApi } from './corvEatService';
 import type { cartToItems, FoodCharges } from './FoodCart';
 import { type FoodOrder, readFoodOrder, readFoodOrderView } from './FoodOrder';
+import { isOrderFinal } from './orderStatus';
 import { readRestaurant, readRestaurantDetail } from './Restaurant';
 
 const api = createCorvEatApi('corveat/');
@@ -87,6 +88,7 @@ export const foodOrders = createMaker({
   create: async (order: FoodOrderBody, requestId): Promise<PlacedOrder> => ({
     id: await CorvEatApi.placeOrder({ ...order, requestId }),
   }),
+  hasEnded: ({ status }) => isOrderFinal(status),
   // Another note makes no other order.
   textOf: ({ address, ...order }) => [order, omit(address, ['notes'])],
   // None can be changed. Its buyer gets to see it.
@@ -94,4 +96,4 @@ export const foodOrders = createMaker({
 });
 
 /** Once the buyer has come across an order, the same again is another one. */
-export const noteFoodOrderSeen = (...ids: Id[]) => foodOrders.noteSeen(ids);
+export const noteFoodOrderSeen = (...ids: Id[]) => void foodOrders.noteSeen(ids);

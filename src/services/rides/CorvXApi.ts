@@ -9,6 +9,7 @@ import type { Point } from '@/services/kit/preciseLocation';
 import { createCorvXApi } from './corvXService';
 import { readMarket, readQuoteFor, RIDE_LISTS } from './Market';
 import { type CorvXRide, readRide, readRideView, type RidePlace } from './Ride';
+import { isRideFinal } from './rideSteps';
 import type { RideType } from './rideTypes';
 
 const api = createCorvXApi('corvx/');
@@ -69,6 +70,7 @@ export const rideRequests = createMaker({
   list: (): Promise<RequestedRide[]> => CorvXApi.myRides(),
   create: ({ quoteId, payWith }: RideOrder, requestId): Promise<RequestedRide> =>
     CorvXApi.request({ quoteId, requestId, ...(payWith && { payWith }) }),
+  hasEnded: ({ status }) => isRideFinal(status),
   // Another price for the same ride makes no other ride.
   textOf: ({ ride, payWith }) => [ride, payWith],
   // None can be changed. Its passenger gets to see it.

@@ -5,6 +5,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { Typography } from '@/ui/text/Typography';
 
 import type { useGroupPanel } from './useGroupPanel';
@@ -35,7 +36,7 @@ export function GroupPanel({ panel, open, text, type, confirm, sending }: Return
     );
 
   const isNew = panel === 'create';
-  const failure = isNew ? strings.errCreateGroup : strings.errJoin;
+  const failure = isNew ? strings.errCreateGroup : outcomeText(sending.error, strings.errJoin);
   return (
     <Form sending={sending} title={strings.groupsTitle}>
       <Typography role="heading" variant="heading">

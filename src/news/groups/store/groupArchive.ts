@@ -1,3 +1,4 @@
+import { CodedError } from '@/core/http/CodedError';
 import { createQueue } from '@/lib/createQueue';
 import { parseJson, readList, readRecord, readText } from '@/lib/read';
 import { secureStore } from '@/platform/secureStore';
@@ -18,7 +19,7 @@ export async function readArchive(): Promise<readonly HiddenGroup[]> {
   if (archive) return archive;
   const entry = await secureStore.read(ENTRY);
   if (entry.status === 'failed' || entry.status === 'cancelled')
-    throw new Error('The secure store did not release the hidden groups');
+    throw new CodedError('The secure store did not release the hidden groups');
   const stored = entry.status === 'found' ? readRecord(parseJson(entry.secret)).groups : [];
   return (archive ??= readList(stored, readGroup));
 }

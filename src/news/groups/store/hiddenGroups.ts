@@ -1,3 +1,4 @@
+import { CodedError } from '@/core/http/CodedError';
 import { readText } from '@/lib/read';
 import { files } from '@/platform/files';
 import { randomBytes } from '@/platform/random';
@@ -79,7 +80,7 @@ const nameIn = (encMeta: string | undefined, key: string) =>
  */
 export async function joinWithInviteCode(code: string): Promise<HiddenGroup> {
   const invite = parseInviteCode(code);
-  if (!invite) throw new Error('CORVNEWS_GROUP_BAD_INVITE');
+  if (!invite) throw new CodedError('CORVNEWS_GROUP_BAD_INVITE');
   await readArchive();
   const { groupPublicId, memberToken, encMeta, ...answer } = await apiRedeemInvite(invite.t);
   // After a rotation the server's epoch may be ahead of the key in the invite.

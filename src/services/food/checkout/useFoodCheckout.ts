@@ -14,11 +14,10 @@ import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { CorvEatApi, foodOrders, noteFoodOrderSeen } from '@/services/food/CorvEatApi';
+import { CorvEatApi, foodOrders } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { cartToItems, cartTotals, cartWithout, cartWithoutDishes } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
-import { isOrderFinal } from '@/services/food/orderStatus';
 import { outageText } from '@/services/kit/serviceProblems';
 import { usePayChoice } from '@/services/kit/usePayChoice';
 import { toast } from '@/ui/toast';
@@ -26,14 +25,6 @@ import { toast } from '@/ui/toast';
 import { foodCheckoutStrings } from './foodCheckoutStrings';
 
 export const MAX_COURIER_NOTE = 200;
-
-/** The orders before this one. Who orders again after one was cancelled or delivered wants another. */
-async function fetchBefore() {
-  const orders = await CorvEatApi.myOrders().catch(() => undefined);
-  const ended = orders?.filter(({ status }) => isOrderFinal(status)) ?? [];
-  await noteFoodOrderSeen(...ended.map(({ id }) => id));
-  return orders;
-}
 
 /** The cart, its price for the address, and the order. */
 export function useFoodCheckout() {
@@ -80,7 +71,7 @@ export function useFoodCheckout() {
     },
     async send() {
       if (!order) throw new Error('Nothing to order');
-      const placed = await placeOrder(order, await fetchBefore());
+      const placed = await placeOrder(order);
       const earlier = 'items' in placed ? undefined : placed.earlier;
       // The member may have left meanwhile, and put more into it or begun another.
       setCart(earlier ? cartWithoutDishes(getCart(), earlier) : cartWithout(getCart(), cart));

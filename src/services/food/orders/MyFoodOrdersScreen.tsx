@@ -9,7 +9,7 @@ import { foodOrderStrings } from './foodOrderStrings';
 
 async function fetchOrders(signal: AbortSignal) {
   const orders = await CorvEatApi.myOrders(signal);
-  void noteFoodOrderSeen(...orders.map(({ id }) => id));
+  noteFoodOrderSeen(...orders.map(({ id }) => id));
   return orders;
 }
 

@@ -86,7 +86,7 @@ export function OrderTrackingScreen() {
   const status = data?.order.status;
   const reload = usePolling(load, status && isOrderFinal(status) ? null : POLL_MS);
   useCorvEatPush('orderUpdate', reload);
-  useEffect(() => void noteFoodOrderSeen(id), [id]);
+  useEffect(() => noteFoodOrderSeen(id), [id]);
 
   const cancelling = useSubmit(
     async () => {

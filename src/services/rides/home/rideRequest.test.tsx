@@ -64,23 +64,28 @@ it('orders the ride that the form shows when the request for another one never a
   expect(rides[0]?.dropoff.address).toMatch(/^Canal street/);
 });
 
-it('shows the ride that a lost answer had ordered, and orders no second one to elsewhere', async () => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  const before = (await CorvXApi.myRides()).length;
-  const view = await askForPrice();
-  await loseForGood(sandbox, 'POST corvx/rides', 'GET corvx/rides', () => press(/^Request a ride · €/));
-  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
-  device.alerts.press('OK');
-  await settle(sandbox);
-  await view.unmount();
+it.each([false, true])(
+  'shows the ride that a lost answer had ordered, and orders another only if that was cancelled: %s',
+  async (isCancelled) => {
+    await signInAs(sandbox, 'ava');
+    await sandbox.run('services/hold');
+    const before = (await CorvXApi.myRides()).length;
+    const view = await askForPrice();
+    await loseForGood(sandbox, 'POST corvx/rides', 'GET corvx/rides', () => press(/^Request a ride · €/));
+    await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+    device.alerts.press('OK');
+    await settle(sandbox);
+    await view.unmount();
+    const [lost] = await CorvXApi.myRides();
+    if (isCancelled) await CorvXApi.cancel(lost?.id ?? '');
 
-  await startFromHome();
-  await chooseMarket();
-  await request();
-  expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/);
-  expect(await CorvXApi.myRides()).toHaveLength(before + 1);
-});
+    await startFromHome();
+    await chooseMarket();
+    await request();
+    if (!isCancelled) expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/);
+    expect(await CorvXApi.myRides()).toHaveLength(before + (isCancelled ? 2 : 1));
+  },
+);
 
 it('lets nobody choose another place while the request is on its way', async () => {
   await signInAs(sandbox, 'ava');
