@@ -14,9 +14,12 @@ const WITHDRAWAL_TIMEOUT_MS = 8000;
 /** Kept while somebody who has left the phone may still get their messages shown on it. */
 const LEFT_KEY = 'cq.accounts.pushLeft.v1';
 
+/** From now on a start withdraws the phone's pushes, should the app be closed before that is done. */
+export const notePushesLeft = () => quietStorage.setText(LEFT_KEY, '1');
+
 /** Ends the pushes of everybody who was ever registered for this phone. Tried again at the next start without a line. */
 export async function giveUpPushToken() {
-  await quietStorage.setText(LEFT_KEY, '1');
+  await notePushesLeft();
   await quietly('stopping pushes', async () => {
     await push.unregister();
     await quietStorage.remove(LEFT_KEY);

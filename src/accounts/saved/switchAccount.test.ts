@@ -4,6 +4,7 @@ import { googleLoginAction } from '@/accounts/session/providerLoginActions';
 import { logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { App } from '@/core/api/App';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
+import { setAuthToken } from '@/core/session/authToken';
 import { endSession } from '@/core/session/endSession';
 import { tokenUserId } from '@/core/session/jwt';
 import { setTokenKeeper } from '@/core/session/renewTokens';
@@ -29,6 +30,7 @@ import { finishHandOver } from './handOver';
 import { installAccountWatcher } from './installAccountWatcher';
 import { keepRenewedTokens } from './keepRenewedTokens';
 import { listAccounts } from './listAccounts';
+import { readOwnSession } from './readOwnSession';
 import { removeAccount } from './removeAccount';
 import { startAddAccount } from './startAddAccount';
 import { switchAccount } from './switchAccount';
@@ -114,6 +116,12 @@ describe('switching', () => {
       { userId: LIAM, active: true },
       { userId: AVA, active: false },
     ]);
+  });
+
+  test('cut short by the end of the app, leaves everybody their own session', async () => {
+    await setAuthToken(saved(LIAM)?.token ?? null);
+    const { token, refreshToken } = saved(AVA) ?? {};
+    expect(await readOwnSession(AVA)).toEqual({ token, refreshToken });
   });
 
   test('never opens the app past a waiting lock', async () => {

@@ -2,11 +2,13 @@ import { authLogOut } from '@/accounts/presence/chatPresence';
 import { forgetAllAccounts } from '@/accounts/saved/forgetAllAccounts';
 import { logoutActiveAccount } from '@/accounts/saved/handOver';
 import { removeProviderKeys } from '@/accounts/saved/providerKeys';
-import { giveUpPushToken, registerFcmForActive } from '@/accounts/saved/pushRegistration';
+import { giveUpPushToken, notePushesLeft, registerFcmForActive } from '@/accounts/saved/pushRegistration';
 import { readActiveUser } from '@/accounts/saved/readActiveUser';
 import { endSession } from '@/core/session/endSession';
+import { storedSession } from '@/core/session/storedSession';
 import { removeAppLock } from '@/core/storage/appLock';
 import { quietly } from '@/core/storage/quietStorage';
+import { removeUser } from '@/core/storage/storedUser';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getStrings } from '@/i18n/useStrings';
@@ -20,6 +22,8 @@ import { toast } from '@/ui/toast';
 const handOver = () => quietly('handing over to a saved account', logoutActiveAccount);
 
 async function forgetMember(reason: string) {
+  // First of all: an app closed meanwhile must not start signed in, with no lock left.
+  await Promise.all([storedSession.remove(), removeUser()]);
   await removeAppLock();
   await removeProviderKeys();
   await endSession(reason);
@@ -42,6 +46,7 @@ async function leaveGoogle() {
 async function signOutFully(showToast: boolean, onDone?: () => void) {
   const user = await readActiveUser();
   if (user) authLogOut(user.id);
+  await notePushesLeft();
   await forgetMember('logout');
 
   onDone?.();

@@ -1,16 +1,18 @@
 import { passLock, showLock } from '@/accounts/lock/enterAppOrLock';
 import { finishHandOver } from '@/accounts/saved/handOver';
+import { readOwnSession } from '@/accounts/saved/readOwnSession';
 import { runTasks } from '@/app/startUp/runTasks';
 import { track } from '@/config/analytics/track';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
 import { setAuthToken } from '@/core/session/authToken';
-import { getUserToken, isSessionUnreadable, onSessionTokenChange } from '@/core/session/sessionTokens';
+import { isSessionUnreadable, onSessionTokenChange } from '@/core/session/sessionTokens';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { constants } from '@/core/storage/constants';
 import { getIsTutorialDisabled } from '@/core/storage/preferences';
 import { quietly } from '@/core/storage/quietStorage';
 import { getUser } from '@/core/storage/storedUser';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import type { User } from '@/core/user/User';
@@ -52,12 +54,13 @@ async function signOutOnce() {
 function restoreWhenReadable() {
   const stop = onSessionTokenChange(({ token }) => {
     stop();
-    if (token) runTasks(restoreSession);
+    const user = getCurrentUser();
+    if (token && user) runTasks(() => restoreSession(user));
   });
 }
 
-async function restoreSession() {
-  const session = await getUserToken();
+async function restoreSession({ id }: User) {
+  const session = await readOwnSession(id);
   if (!session) {
     if (isSessionUnreadable()) restoreWhenReadable();
     return;
@@ -69,7 +72,7 @@ async function restoreSession() {
 }
 
 async function welcomeBack(user: User) {
-  runTasks(restoreSession);
+  runTasks(() => restoreSession(user));
   store.dispatch(updateUser(user));
 
   const cachedAddress = await quietly('getting the wallet address', getCachedWalletAddress);
