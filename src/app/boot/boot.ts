@@ -6,6 +6,7 @@ import { track } from '@/config/analytics/track';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
 import { setAuthToken } from '@/core/session/authToken';
+import { endSession } from '@/core/session/endSession';
 import { isSessionUnreadable, onSessionTokenChange } from '@/core/session/sessionTokens';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { constants } from '@/core/storage/constants';
@@ -35,6 +36,8 @@ export async function boot() {
     if (user) {
       await welcomeBack(user);
     } else if (!(await quietly('handing over to a saved account', finishHandOver))) {
+      // What is left of a sign-out cut short would bring the member back.
+      if (getCurrentUser()) await quietly('finishing a sign-out', () => endSession('start'));
       track('INITIAL_PAGE_NAVIGATE_TO_AUTH_FLOW');
       resetRoot(screens.auth);
     }
