@@ -11,7 +11,7 @@ import { BankOrderView } from './BankOrderView';
 
 const sandbox = setUpSandbox();
 
-it('says that the money has arrived as soon as a push tells of it', async () => {
+it('says that the money has arrived as soon as a push tells of it, and no longer where to send it', async () => {
   await signInAs(sandbox, 'ava');
   const result = await BankOrders.create('topup', { amount: 25 });
   const news = createEmitter();
@@ -22,7 +22,9 @@ it('says that the money has arrived as soon as a push tells of it', async () => 
     { wrapper: onScreen },
   );
   expect(screen.getByText('Waiting')).toBeOnTheScreen();
+  expect(screen.getByText('IBAN')).toBeOnTheScreen();
   await sandbox.settle('ava', 'The money arrives');
   await act(async () => news.emit());
   expect(await screen.findByText('Paid')).toBeOnTheScreen();
+  expect(screen.queryByText('IBAN')).toBeNull();
 });

@@ -55,12 +55,14 @@ export function BankOrderView({ result: { order: given, bank }, onDone, onOpenLi
         {order.couponCode ? <Typography>{fill(s.btoCoupon, { code: order.couponCode })}</Typography> : null}
         {order.creditedToBalance && <Typography color="redText">{s.btoToBalance}</Typography>}
       </PaymentHeading>
-      <BankTransferDetails
-        bank={bank}
-        amountText={amount}
-        amountRaw={order.amountEur.toFixed(2)}
-        causale={order.causale}
-      />
+      {isAwaited(order) && (
+        <BankTransferDetails
+          bank={bank}
+          amountText={amount}
+          amountRaw={order.amountEur.toFixed(2)}
+          causale={order.causale}
+        />
+      )}
       {isPending && <TransferInstructions order={order} bank={bank} />}
       <View>
         <TextButton
