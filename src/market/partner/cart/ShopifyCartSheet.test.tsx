@@ -9,7 +9,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
-import { addToCart } from './partnerCart';
+import { addToCart, noteOrder } from './partnerCart';
 import { ShopifyCartSheet } from './ShopifyCartSheet';
 
 const sandbox = setUpSandbox();
@@ -71,6 +71,18 @@ it('keeps an item while its transfer is awaited, and sells it no second time onc
   expect(await sandbox.requests('POST shopify-catalog/orders/:id/pay')).toEqual([]);
   await press('Done');
   expect(await screen.findByText(/^Your cart is empty/)).toBeTruthy();
+});
+
+it('begins to buy all with what nothing may have paid for yet', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart({ ...CANDLE, productId: 'trend-coffee', title: 'Single-origin coffee' });
+  await addToCart(CANDLE);
+  await noteOrder('trend-candle::v', 'begun');
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await press('Buy all (2)');
+  await screen.findByText('Ship to');
+  expect(screen.getAllByText('Single-origin coffee')).toHaveLength(2);
 });
 
 it('keeps what was added after a transfer began, and takes out what it paid for once', async () => {

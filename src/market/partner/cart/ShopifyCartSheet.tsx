@@ -1,3 +1,5 @@
+import { sortBy } from 'es-toolkit';
+
 import { usePolling } from '@/core/usePolling';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -63,7 +65,8 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
               title={
                 items.length > 1 ? fill(strings.shopCartBuyAll, { n: items.length }) : strings.shopWalletBuy
               }
-              onPress={() => queue.start(items)}
+              // What may be paid for already comes last: closing its sheet ends the queue.
+              onPress={() => queue.start(sortBy(items, [(item) => awaitedIds(item).length]))}
             />
             <TextButton title={strings.shopCartContinue} onPress={onClose} />
           </View>
