@@ -205,6 +205,39 @@ test('a card payment that ends while its sheet is being closed still says so', a
   expect(screen.getByText(/Your order is confirmed/)).toBeOnTheScreen();
 });
 
+test('a card payment whose end was shown is told to no other cart, also after a restart', async () => {
+  await openCheckout();
+  await openCardSheet();
+  await act(async () => device.alerts.press('Pay'));
+  await screen.findByText(/Your order is confirmed/);
+  await waitFor(() => expect(device.storage.values.has(KEPT)).toBe(false));
+
+  // As a push does.
+  await act(async () => testHandle.home());
+  await act(async () => {
+    await Cart.addToCart({ productId: '501', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await settle(sandbox);
+  expect(screen.queryByText(/Your order is confirmed/)).toBeNull();
+});
+
+test('a buyer who pays beside a card payment and a transfer is asked once', async () => {
+  await openCheckout();
+  await sandbox.actAs('ava', 'POST', '/api/bank-orders/zibbo', { payWith: 'rAVUD' });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  await sandbox.hold('GET stripe-pay/sessions/:code', { times: Infinity });
+  await act(async () => cardPayment.set({ code: 'CARD1', state: 'open', amountEur: 8 }));
+  await press('Pay anyway');
+  await act(async () => cardPayment.set({ code: 'CARD1', state: 'expired', amountEur: 8 }));
+  await press('Done');
+  await waitFor(() => expect(cardPayment.get()).toBeUndefined());
+  expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull();
+});
+
 test('a card sheet that cannot open leaves no payment to wait for', async () => {
   jest.spyOn(cardSheet!, 'initialise').mockRejectedValueOnce(new Error('No such key'));
   await openCheckout();

@@ -13,6 +13,8 @@ export interface PaymentSession {
   isLeft?: boolean;
   /** The buyer has chosen to pay for something beside it. */
   isWaived?: boolean;
+  /** The buyer has been shown how it ended. */
+  isTold?: boolean;
 }
 
 /** A payment under review may still move on. */

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { formatFiat } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useMountedSheet } from '@/ui/overlays/useMountedSheet';
@@ -11,6 +12,7 @@ import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+import { isUnderWay, noteTold } from './cardPayment';
 import { cardPayStrings } from './cardPayStrings';
 import type { PaymentSession } from './PaymentSession';
 import { StatePill } from './StatePill';
@@ -33,6 +35,12 @@ export function StripeResultSheet({ session, onClose }: Props) {
   const [seen, setSeen] = useState(session);
   const sheet = useMountedSheet(() => onClose(seen));
   if (sheet.props.visible && seen !== session) setSeen(session);
+
+  const { code } = session;
+  const isTold = useIsWatched() && !isUnderWay(session);
+  useEffect(() => {
+    if (isTold) noteTold(code);
+  }, [isTold, code]);
 
   return (
     <Sheet

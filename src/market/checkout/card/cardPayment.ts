@@ -36,6 +36,12 @@ export async function unkeepCardPayment(code: string | undefined) {
   if (session && session.code === code) await record.remove().catch(() => undefined);
 }
 
+/** The buyer sees how it ended, so that neither the next run of the app nor the next checkout has to tell it. */
+export function noteTold(code: string) {
+  void unkeepCardPayment(code);
+  cardPayment.update((now) => (now?.code === code ? { ...now, isTold: true } : now));
+}
+
 export function forgetCardPayment() {
   void unkeepCardPayment(cardPayment.get()?.code);
   cardPayment.set(undefined);

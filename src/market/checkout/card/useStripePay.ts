@@ -9,7 +9,13 @@ import { showAlert } from '@/platform/alert';
 import { cardSheet } from '@/platform/cardSheet';
 
 import { isCheckoutPage } from './cardLinks';
-import { forgetCardPayment, isUnderWay, keepCardPayment, unkeepCardPayment } from './cardPayment';
+import {
+  cardPayment,
+  forgetCardPayment,
+  isUnderWay,
+  keepCardPayment,
+  unkeepCardPayment,
+} from './cardPayment';
 import { cardPayStrings } from './cardPayStrings';
 import { type PaymentIntent, hasTerms } from './PaymentIntent';
 import { isUnpaid, type PaymentSession } from './PaymentSession';
@@ -30,6 +36,8 @@ export function useStripePay(
   const strings = usePack(cardPayStrings);
   const { data: config } = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
   const { session, begin } = useCardPayment(onCredited);
+  // One that another checkout has told of was for another cart.
+  const [toldBefore] = useState(() => (cardPayment.get()?.isTold ? cardPayment.get()?.code : undefined));
   const [isPutAway, setPutAway] = useState(true);
   const [timesClosed, setTimesClosed] = useState(0);
   const [web, setWeb] = useState<string>();
@@ -98,7 +106,7 @@ export function useStripePay(
     nativeOK,
     busy,
     /** What the result sheet shows: put away, it comes back with the end of the payment. */
-    result: web || (isPutAway && isUnderWay(session)) ? undefined : session,
+    result: web || (isPutAway && isUnderWay(session)) || session?.code === toldBefore ? undefined : session,
     web,
     pendingIntent,
     pay: (input: object) =>

@@ -14,19 +14,20 @@ export function useOutsidePayment() {
   const card = useStore(cardPayment);
   const [isPaid, setPaid] = useState(false);
   const [waived, setWaived] = useState<string>();
-  // The buyer accepts to pay beside these, and not beside a later one.
-  const open = [transfer.created, invoice.created, card?.code].join(' ');
+  // The buyer accepts to pay beside these, and not beside a later one. A card payment holds its own waiver.
+  const begun = [transfer.created, invoice.created].join(' ');
+  const isWaived = waived === begun;
   const isCardOpen = isUnderWay(card) && !card?.isWaived;
 
   return {
     /** The order is booked. */
     isPaid,
     /** A transfer, an invoice or a card payment is open, perhaps for this very cart. */
-    isAwaiting: !isPaid && waived !== open && (isOpen || isCardOpen),
+    isAwaiting: !isPaid && (isCardOpen || (isOpen && !isWaived)),
     /** Finds out what `isAwaiting` may not know yet. */
-    mayPay: async () => waived === open || !(isCardOpen || (await findOpen())),
+    mayPay: async () => !isCardOpen && (isWaived || !(await findOpen())),
     payAnyway() {
-      setWaived(open);
+      setWaived(begun);
       cardPayment.update((now) => now && { ...now, isWaived: true });
       void unkeepCardPayment(card?.code);
     },
