@@ -1,5 +1,6 @@
 import type { AdMedium } from '@/ads/delivery/AdItem';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readIfRecord, readList, readNumber, readRecord, readText } from '@/lib/read';
 
@@ -47,6 +48,9 @@ const api = createCodedApi({ root: 'ads/', words: ['error'] });
 
 const readNewId = (answer: unknown) => readId(readRecord(answer).id);
 
+const reportOf = (id: string, days = USUAL_DAYS) =>
+  api.get(apiPath`me/campaigns/${id}`, { params: { days }, read: readCampaignReport });
+
 /** The advertiser's side: an account funded in USDC, its campaigns and their reports. */
 export const AdsManager = {
   config: () =>
@@ -83,9 +87,11 @@ export const AdsManager = {
     ),
   createCampaign: (campaign: NewCampaign) => api.post('me/campaigns', campaign, { read: readNewId }),
   updateCampaign: (id: string, patch: { status: 'active' | 'paused' }) =>
-    api.patch(apiPath`me/campaigns/${id}`, patch),
-  campaign: (id: string, days = USUAL_DAYS) =>
-    api.get(apiPath`me/campaigns/${id}`, { params: { days }, read: readCampaignReport }),
+    answerOr(api.patch(apiPath`me/campaigns/${id}`, patch), async () => {
+      const report = await reportOf(id);
+      return report.campaign.status === patch.status ? report : undefined;
+    }),
+  campaign: reportOf,
   createSet: (campaignId: string, set: AdSet) =>
     api.post(apiPath`me/campaigns/${campaignId}/sets`, set, { read: readNewId }),
   /** @public Part of the service; no screen changes an audience yet. */

@@ -102,7 +102,7 @@ it('shows the new balance to a member who left while a top-up was checked, and c
   expect(screen.queryByText(String(before))).toBeNull();
 });
 
-it('opens the report when only the start of a new campaign went unanswered', async () => {
+it('finds out that a new campaign was started when only that went unanswered', async () => {
   await signInAs(sandbox, 'sofia');
   const promotePost = {
     id: '101',
@@ -132,7 +132,7 @@ it('opens the report when only the start of a new campaign went unanswered', asy
   await sandbox.lose('PATCH ads/me/campaigns/:id');
   await press('Send for review');
 
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Sent for review' }]));
   expect(await sandbox.requests('POST ads/me/campaigns')).toHaveLength(1);
 });
 
