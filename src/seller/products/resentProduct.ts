@@ -2,6 +2,7 @@ import { toLocalFile } from '@/core/media/localFiles';
 import { fileNameFromUrl } from '@/lib/fileNames';
 import { mimeTypeOf } from '@/lib/mimeTypeOf';
 import { mediaName, type ProductForm } from '@/market/product/ProductForm';
+import { coverOf } from '@/market/product/productRules';
 import type { FormFile } from '@/platform/transfer';
 
 import type { ProductMedium, SellerProduct } from './SellerProduct';
@@ -17,6 +18,12 @@ async function resentMedium(
     type: mime ?? mimeTypeOf(name) ?? (type === 'VIDEO' ? 'video/mp4' : 'image/jpeg'),
     name: mime ? mediaName(index, mime) : (altText ?? name),
   };
+}
+
+/** An older product may have a cover and no gallery. */
+export function mediaOf(product: SellerProduct): ProductMedium[] {
+  const cover = coverOf(product);
+  return product.gallery.length === 0 && cover ? [{ url: cover }] : product.gallery;
 }
 
 /** The form that sends a product as it is, with `changes`. */
@@ -48,7 +55,7 @@ export async function resentProduct(
     defaultPrice: product.defaultPrice,
     costPerItem: product.costPerItem,
     units: units === '{}' ? undefined : units,
-    images: await Promise.all(product.gallery.map(resentMedium)),
+    images: await Promise.all(mediaOf(product).map(resentMedium)),
     ...changes,
   };
 }

@@ -65,6 +65,15 @@ it('archives a product whole, and keeps it as it was when that fails', async () 
   expect(sent?.body).not.toHaveProperty('country');
 });
 
+it('copies a product that has a cover and no gallery, with its picture', async () => {
+  await open();
+  await press('Actions for Terracotta vase');
+  await press('Duplicate');
+  await waitFor(() => expect(device.toasts).toEqual(['Copy saved as a draft']));
+  const [copy] = await fetchSellerProducts({ page: 1, limit: 1 });
+  expect(copy).toMatchObject({ name: 'Terracotta vase', gallery: [{ type: 'IMAGE' }] });
+});
+
 it('copies a product as a draft, and deletes the copy', async () => {
   await open();
   await press('Actions for Stoneware mug');

@@ -8,7 +8,7 @@ import { failureOf } from '@/seller/products/form/refusalOf';
 import { useRefusals } from '@/seller/products/form/useRefusals';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
-import { resentProduct } from '@/seller/products/resentProduct';
+import { mediaOf, resentProduct } from '@/seller/products/resentProduct';
 import { fetchLatest, fetchProduct, type SellerProduct } from '@/seller/products/SellerProduct';
 import { toast } from '@/ui/toast';
 
@@ -71,7 +71,7 @@ export function useProductActions(reload: () => unknown) {
     duplicate: useRowSubmit((product: SellerProduct) =>
       run(
         async () => {
-          if (product.gallery.length === 0)
+          if (mediaOf(product).length === 0)
             return toast.show(getPack(productListStrings).duplicateNeedsPhoto);
           await duplicate(product);
           toast.show(getPack(productListStrings).duplicated);

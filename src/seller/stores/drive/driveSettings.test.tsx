@@ -44,6 +44,7 @@ it('asks for a pickup point before the courier is offered, and goes when the ser
   await press('button', 'Choose pickup point');
   await userEvent.type(screen.getByPlaceholderText('Search street, number, city'), 'canal');
   await press('button', /Canal street market/);
+  await sandbox.lose('PUT zibbo-drive/stores/:id/settings');
   await press('button', 'Save Corvanta Drive');
   await lastToast('Corvanta Drive settings saved');
   expect(screen.getByText('11 km')).toBeOnTheScreen();

@@ -1,6 +1,7 @@
-import { clamp, pick } from 'es-toolkit';
+import { clamp, isEqual, pick } from 'es-toolkit';
 import { useState } from 'react';
 
+import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
@@ -63,7 +64,11 @@ export function useDriveSettings(storeId: Id) {
       try {
         // All settings are sent, and a colleague may have changed the others meanwhile.
         const sent = withRadius({ ...(await ZibboDriveApi.settings(storeId, load.data)), ...changes });
-        await ZibboDriveApi.saveSettings(storeId, pick(sent, ['enabled', 'radiusKm', 'pickup']));
+        const chosen = pick(sent, ['enabled', 'radiusKm', 'pickup']);
+        await answerOr(ZibboDriveApi.saveSettings(storeId, chosen), async () => {
+          const now = await ZibboDriveApi.settings(storeId);
+          return isEqual({ ...now, ...chosen }, now) || undefined;
+        });
         load.update(() => sent);
         toast.show(strings.setSaved);
       } catch (error) {

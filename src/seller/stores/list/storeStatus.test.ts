@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { device } from '@/testing/device';
@@ -39,6 +40,19 @@ it('tells of no failure where only the answer got lost', async () => {
   await waitFor(() => expect(shown()).toEqual(['1 Close']));
   await settle(sandbox);
   expect(device.toasts).toEqual([]);
+});
+
+it('says when a store could not be hidden from a later day on, and sends it again after a lost answer', async () => {
+  const { result } = await open();
+  const tomorrow = dayjs().add(1, 'day').toDate();
+  const hide = () => act(async () => result.current.change.hideStore(TERRA, tomorrow, tomorrow));
+  await sandbox.lose('PUT stores/:id/invisible');
+  await hide();
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+  await sandbox.drop('PUT stores/:id/invisible', { times: 2 });
+  await hide();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
 });
 
 it('loses no tap while the list reloads, and keeps what was agreed when that fails', async () => {

@@ -30,10 +30,15 @@ export function useStoreStatus(reload: () => Promise<void>) {
   const dispatch = useAppDispatch();
   const [queues] = useState(() => new Map<string, ReturnType<typeof createQueue>>());
 
-  function run(id: string, call: (storeId: string) => Promise<unknown>, agreed: ChangedFields<StoreRecord>) {
+  function run(
+    id: string,
+    call: (storeId: string) => Promise<unknown>,
+    agreed: ChangedFields<StoreRecord>,
+    find: () => Promise<unknown> = () => isMade(id, agreed),
+  ) {
     const inTurn = queues.get(id) ?? createQueue();
     queues.set(id, inTurn);
-    void inTurn(() => answerOr(call(id), () => isMade(id, agreed)))
+    void inTurn(() => answerOr(call(id), find))
       .then(() => dispatch(noteOwnStore(id, agreed)))
       .catch(() => toast.show(getPack(storesStrings).statusFailed))
       .then(reload);
@@ -45,9 +50,10 @@ export function useStoreStatus(reload: () => Promise<void>) {
     closeStore: (id: string) => run(id, Stores.closeStore, { status: 'Close' }),
     callReStoreApi: (id: string) => run(id, Stores.restoreStore, { status: 'Active' }),
     deleteStore: (id: string) => run(id, Stores.deleteStore, { isGone: true }),
-    hideStore: (id: string, start: Date, end: Date) =>
-      run(id, (storeId) => Stores.visibleStore(storeId, isoDay(start), isoDay(end)), {
-        status: isNow(start, end) ? 'Invisible' : 'Active',
-      }),
+    hideStore(id: string, start: Date, end: Date) {
+      const hide = () => Stores.visibleStore(id, isoDay(start), isoDay(end));
+      // Nothing of the store tells the days, so they are sent once more instead of looked for.
+      run(id, hide, { status: isNow(start, end) ? 'Invisible' : 'Active' }, hide);
+    },
   };
 }

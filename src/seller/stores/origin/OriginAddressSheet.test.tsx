@@ -46,6 +46,7 @@ it('fills in the address of the store it is open for, and saves it whole', async
   expect(screen.getByRole('button', { name: 'Save address' })).toBeDisabled();
 
   await user.type(screen.getByLabelText('City'), 'Lyon');
+  await sandbox.lose('PUT shipment/origin/:id');
   await user.press(screen.getByRole('button', { name: 'Save address' }));
   await waitFor(() =>
     expect(onSaved).toHaveBeenCalledWith(

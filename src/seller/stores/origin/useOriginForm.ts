@@ -1,6 +1,8 @@
+import { isEqual } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { loadCountries } from '@/core/user/countryApi';
 import { getPack } from '@/i18n/usePack';
@@ -55,12 +57,11 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
     async () => {
       if (!storeId || !country || !isReady) return false;
       const province = fields.province.trim();
-      const saved = await ShippingApi.saveOrigin(storeId, {
-        address,
-        city,
-        province,
-        postalCode,
-        countryId: country.id,
+      const sent = { address, city, province, postalCode, countryId: country.id };
+      const saved = await answerOr(ShippingApi.saveOrigin(storeId, sent), async () => {
+        const origin = await ShippingApi.getOrigin(storeId);
+        const typed = { address, city, province, PostalCode: postalCode, countryId: String(country.id) };
+        return isEqual({ ...origin, ...typed }, origin) ? origin : undefined;
       });
       dispatch(noteOwnStore(storeId, { StoreAddress: saved }));
       toast.show(getPack(originStrings).saved);
