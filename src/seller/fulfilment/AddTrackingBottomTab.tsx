@@ -90,11 +90,18 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
       eyebrow={texts.eyebrow}
       title={title}
       footer={
-        <BrandButton
-          title={isCourier ? texts.markShipped : texts.markOnItsWay}
-          loading={busy}
-          onPress={() => sending.submit()}
-        />
+        <View style={styles.footer}>
+          {errorText ? (
+            <Text role="alert" style={styles.error}>
+              {errorText}
+            </Text>
+          ) : null}
+          <BrandButton
+            title={isCourier ? texts.markShipped : texts.markOnItsWay}
+            loading={busy}
+            onPress={() => sending.submit()}
+          />
+        </View>
       }
     >
       <View style={styles.column}>
@@ -148,11 +155,6 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
             <Text style={sb.meta}>{texts.noteHint}</Text>
           </>
         )}
-        {errorText ? (
-          <Text role="alert" style={styles.error}>
-            {errorText}
-          </Text>
-        ) : null}
       </View>
     </Sheet>
   );
@@ -160,5 +162,6 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
 
 const styles = StyleSheet.create({
   column: { gap: 14, paddingBottom: 8 },
+  footer: { gap: 10 },
   error: { ...StyleSheet.flatten(sb.body), color: P.redText },
 });
