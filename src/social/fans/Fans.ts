@@ -1,8 +1,10 @@
+import { CanceledError } from 'axios';
 import { retry } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { isRefusal } from '@/core/http/readFailure';
+import { watchAccount } from '@/lib/accountChange';
 import { apiPath } from '@/lib/apiPath';
 import { readList } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
@@ -42,12 +44,18 @@ export const Fans = {
   unlock: (postId: string, token: FansToken, requestId: string) =>
     api.post(apiPath`posts/${postId}/unlock`, { token, requestId }),
   /** Until it is on, everybody sees what is to be paid for, so a dropped line is no reason to leave it. */
-  lock: (postId: string, access: FansAccessChoice['access'] | null, priceEur?: number) =>
-    retry(() => api.post(apiPath`posts/${postId}/lock`, { access, priceEur }), {
+  lock(postId: string, access: FansAccessChoice['access'] | null, priceEur?: number) {
+    const isSameMember = watchAccount();
+    const send = async () => {
+      if (!isSameMember()) throw new CanceledError();
+      await api.post(apiPath`posts/${postId}/lock`, { access, priceEur });
+    };
+    return retry(send, {
       retries: LOCK_RETRIES,
       delay: (attempts) => FIRST_PAUSE_MS * 2 ** attempts,
-      shouldRetry: (error) => !isRefusal(error),
-    }),
+      shouldRetry: (error) => isSameMember() && !isRefusal(error),
+    });
+  },
 
   /** With the record that is `known`, its newest version, to be changed. */
   me: async (known?: CreatorProfile) =>

@@ -64,6 +64,12 @@ describe('cancelling a scheduled post', () => {
     ]);
   });
 
+  it('is not taken as done while the post still waits', async () => {
+    await sandbox.drop('DELETE post/:id/schedule');
+    await sandbox.fail('GET post/:id', { status: 404 });
+    expect(await cancel(451)).toBe('pdActionFailed');
+  });
+
   it('leaves no draft of a post that is out already', async () => {
     await sandbox.fail('DELETE post/:id/schedule', { status: 409, code: 'POST_NOT_SCHEDULED' });
     expect(await cancel(451)).toBe('pdAlreadyOut');

@@ -26,6 +26,10 @@ export const reschedule = (postId: string, scheduledTime: string) =>
     ),
   );
 
+/** It neither waits nor is out. A post that waits need not be found by its id. */
+const isWithdrawn = async (postId: string) =>
+  !(await listScheduled()).some(({ id }) => id === postId) && !(await fetchPost(postId));
+
 /** The draft is written first, so that the post exists somewhere at every moment. */
 export async function cancelToDraft(userId: string, post: Post): Promise<PostDraft> {
   // The same at every try, so that tries without an answer leave one draft.
@@ -33,9 +37,7 @@ export async function cancelToDraft(userId: string, post: Post): Promise<PostDra
   const kept = await getDraft(userId, id);
   const draft = kept ?? (await saveDraft(userId, toDraft(fieldsOfPost(post), id, Date.now())));
   try {
-    await answerOr(api.delete(schedulePath(post.id)), async () =>
-      (await fetchPost(post.id)) ? undefined : 'cancelled',
-    );
+    await answerOr(api.delete(schedulePath(post.id)), async () => (await isWithdrawn(post.id)) || undefined);
     return draft;
   } catch (error) {
     // Without a plain refusal, now or at an earlier try, the server may have cancelled it, and the draft is all that is left.
