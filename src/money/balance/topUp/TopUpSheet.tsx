@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { isRefusal } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { useMake } from '@/core/sending/useMake';
 import { fill } from '@/i18n/fill';
@@ -43,7 +43,7 @@ const WHAT = ['top-up'];
 
 export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
   const s = usePack(balanceStrings);
-  const { maybeSent } = usePack(formStrings);
+  const { maybeSent, notSent } = usePack(formStrings);
   const [typed, setTyped] = useTyped(WHAT, '25');
   const make = useMake(topUps, WHAT);
   const bounds = { min: cfg.minAmount, max: cfg.maxAmount };
@@ -56,7 +56,7 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
   }
 
   function explain(error: unknown) {
-    alertWalletError(isRefusal(error) ? (serverWords(error) ?? codeOf(error)) : maybeSent);
+    alertWalletError(isRefusal(error) ? (serverWords(error) ?? notSent) : maybeSent);
     onCreated();
   }
 

@@ -44,7 +44,11 @@ export function BankOrderSheet({ order, onClose }: Props) {
     >
       {last && (
         <View style={styles.view}>
-          {newest && newest.status !== 'pending' && <BankOrderStatusPill status={newest.status} />}
+          {newest && newest.status !== 'pending' && (
+            <View style={styles.status}>
+              <BankOrderStatusPill status={newest.status} />
+            </View>
+          )}
           {isOver ? (
             <Outcome order={newest} kycRequired={last.kycRequired} onClose={onClose} />
           ) : (
@@ -113,5 +117,6 @@ function Outcome({ order: { status, creditedToBalance }, kycRequired, onClose }:
 
 const styles = StyleSheet.create({
   view: { gap: 12, paddingBottom: 16 },
+  status: { alignItems: 'flex-start' },
   warning: { color: P.redText },
 });
