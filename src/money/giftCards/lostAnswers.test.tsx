@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { settleTerms } from '@/core/payment/unsettledTerms';
 import { device } from '@/testing/device';
@@ -105,7 +105,7 @@ it('begins one payment in USDC although the answer was lost, and shows it', asyn
   expect(waiting).toBeOnTheScreen();
   await settle(sandbox);
   expect(device.alerts.open).toEqual([]);
-  expect(screen.queryByRole('button', { name: /^Other method/ })).toBeNull();
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^Other method/ })).toBeNull());
 });
 
 it('says that a card has gone to a member although the answer was lost', async () => {
