@@ -1,4 +1,4 @@
-import { takeWhile } from 'es-toolkit';
+import { difference, takeWhile } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
@@ -107,15 +107,13 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     );
   }
 
+  /** What was there before, or came of another form, says nothing about the one without an answer. */
   const noteSeen = (ids: readonly Id[]) =>
     unanswered.update(keyOf(), (all) =>
-      all.filter(({ before }) => ids.every((id) => before.includes(String(id)))),
+      all.filter(
+        ({ before, ofOthers }) => difference(ids.map(String), [...before, ...ofOthers]).length === 0,
+      ),
     );
-
-  async function forgetEnded(body: Body) {
-    if (!list || !hasEnded || (await unanswered.read(keyOf())).length === 0) return;
-    await noteSeen((await list(body)).filter(hasEnded).map(({ id }) => id));
-  }
 
   function begin(formId = randomUuid()): Make<Item, Body, Made> {
     const bodies = bodiesOf(formId);
@@ -129,8 +127,10 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
     async function run(body: Body, hash: string, known?: readonly { id: Id }[]): Promise<Result> {
       const key = keyOf();
-      await forgetEnded(body);
-      const lost = findEarlier(await unanswered.read(key), hash);
+      const findLost = async () => findEarlier(await unanswered.read(key), hash);
+      if (list && hasEnded && (await findLost()))
+        await noteSeen((await list(body)).filter(hasEnded).map(({ id }) => id));
+      const lost = await findLost();
       const requestId = lost?.sent[hash] ?? makeId();
       const earlier = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
       sent.get().set(formId, bodies.set(hash, body));

@@ -14,7 +14,7 @@ import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { CorvEatCheckout } from './checkout/CorvEatCheckout';
-import { CorvEatApi } from './CorvEatApi';
+import { CorvEatApi, noteFoodOrderSeen } from './CorvEatApi';
 import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
@@ -25,6 +25,7 @@ const sandbox = setUpSandbox();
 
 const HOME = { line: 'Via Solferino 12', city: 'Milano', lat: 45.47506, lng: 9.18722 };
 const ISOLA = { id: 11, name: 'Pizza Isola', demo: false, minOrderEur: 12 };
+const TRATTORIA = { id: 12, name: 'Trattoria del Cortile', demo: false, minOrderEur: 0 };
 const PIZZA = { productId: 1101, name: 'Margherita', priceEur: 7.5 };
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
@@ -144,7 +145,7 @@ it('orders one meal when a dish is added after a lost answer, and leaves that in
 });
 
 it.each([
-  ['from another restaurant', { id: 12, name: 'Trattoria del Cortile', demo: false, minOrderEur: 0 }, 1201],
+  ['from another restaurant', TRATTORIA, 1201],
   ['again what was cancelled meanwhile', ISOLA, 1101],
 ])('orders %s after a lost answer', async (_, restaurant, productId) => {
   await signInAs(sandbox, 'ava');
@@ -165,6 +166,40 @@ it.each([
   expect(orders).toHaveLength(before.length + 2);
   expect(orders[0]).toMatchObject({ status: 'PLACED', restaurant: { name: restaurant.name } });
   await settle(sandbox);
+});
+
+it.each([
+  ['the app has forgotten the form', false],
+  ['another restaurant’s order was placed and seen', true],
+])('orders one meal after a lost answer when %s', async (_, isOtherPlaced) => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  const view = await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('Order · €18.33');
+  await loseOrder();
+  await act(async () => device.alerts.press('OK'));
+  const before = (await CorvEatApi.myOrders()).length;
+  if (isOtherPlaced) {
+    await act(async () => setCart(cartAdd(EMPTY_CART, TRATTORIA, { ...PIZZA, productId: 1201 }, 2)));
+    await settle(sandbox);
+    await press(/^Order · €/);
+    await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+    noteFoodOrderSeen((await CorvEatApi.myOrders())[0]?.id ?? '');
+  } else {
+    await view.unmount();
+    notifyAccountChange();
+    await signInAs(sandbox, 'ava');
+    setFoodAddress(HOME);
+  }
+  await act(async () => setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, isOtherPlaced ? 2 : 3)));
+  if (!isOtherPlaced) await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press(/^Order · €/);
+  await waitFor(() => expect(getCart().lines).toHaveLength(isOtherPlaced ? 0 : 1));
+  await settle(sandbox);
+  expect(await CorvEatApi.myOrders()).toHaveLength(before + (isOtherPlaced ? 1 : 0));
 });
 
 it('shows that an order is cancelled although the answer was lost', async () => {

@@ -7,7 +7,6 @@ import { isRefusal } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
-import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
@@ -55,8 +54,6 @@ export function useFoodCheckout() {
     ...(!cart.demo && { payWith: tokenOf(choice.token) }),
   };
 
-  const placeOrder = useMake(foodOrders, what);
-
   const terms = wanted && [wanted, !cart.demo && choice.token];
   const [refused, setRefused] = useState<typeof terms>();
 
@@ -71,7 +68,8 @@ export function useFoodCheckout() {
     },
     async send() {
       if (!order) throw new Error('Nothing to order');
-      const placed = await placeOrder(order);
+      // The cart outlives the app, and so does what is known of its order.
+      const placed = await foodOrders.begin(`cart of ${order.restaurantId}`)(order);
       const earlier = 'items' in placed ? undefined : placed.earlier;
       // The member may have left meanwhile, and put more into it or begun another.
       setCart(earlier ? cartWithoutDishes(getCart(), earlier) : cartWithout(getCart(), cart));

@@ -4,7 +4,6 @@ import { requireCompleteProfileForService } from '@/accounts/profile/requireComp
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
-import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
@@ -39,7 +38,6 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
   const [chosenType, setType] = useTyped<RideType | undefined>(WHAT, undefined, 'type');
   const [chosenTime, setTime] = useTyped<string | undefined>(WHAT, undefined, 'time');
   const [refusal, setRefusal] = useState<{ text?: string; ride?: string }>({});
-  const order = useMake(rideRequests, WHAT);
 
   const types = market?.types ?? [];
   const open = types.filter(({ available }) => available);
@@ -91,7 +89,8 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     async send() {
       if (!wanted || !quote) throw new Error('Nothing to request');
       const payWith = isTest ? undefined : tokenOf(choice.token);
-      return order({ ride: wanted, quoteId: quote.quoteId, payWith });
+      // One at a time, also after the app was closed on one without an answer.
+      return rideRequests.begin('ride')({ ride: wanted, quoteId: quote.quoteId, payWith });
     },
     onDone({ id, isEarlier }) {
       if (isEarlier) toast.show(alreadyMade, toast.LONG);
