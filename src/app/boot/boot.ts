@@ -1,4 +1,5 @@
 import { passLock, showLock } from '@/accounts/lock/enterAppOrLock';
+import { peekArchive } from '@/accounts/saved/archiveStore';
 import { finishHandOver } from '@/accounts/saved/handOver';
 import { readOwnSession } from '@/accounts/saved/readOwnSession';
 import { runTasks } from '@/app/startUp/runTasks';
@@ -9,6 +10,7 @@ import { setAuthToken } from '@/core/session/authToken';
 import { endSession } from '@/core/session/endSession';
 import { isSessionUnreadable, onSessionTokenChange } from '@/core/session/sessionTokens';
 import { SocketUtil } from '@/core/socket/SocketUtil';
+import { removeAppLock } from '@/core/storage/appLock';
 import { constants } from '@/core/storage/constants';
 import { getIsTutorialDisabled } from '@/core/storage/preferences';
 import { quietly } from '@/core/storage/quietStorage';
@@ -36,8 +38,7 @@ export async function boot() {
     if (user) {
       await welcomeBack(user);
     } else if (!(await quietly('handing over to a saved account', finishHandOver))) {
-      // What is left of a sign-out cut short would bring the member back.
-      if (getCurrentUser()) await quietly('finishing a sign-out', () => endSession('start'));
+      await quietly('finishing a sign-out', finishSignOut);
       track('INITIAL_PAGE_NAVIGATE_TO_AUTH_FLOW');
       resetRoot(screens.auth);
     }
@@ -50,8 +51,17 @@ export async function boot() {
 /** The server no longer accepts the sessions of versions that lack this marker. */
 async function signOutOnce() {
   if (await storage.getItem(constants.b200ReauthMigrationDone)) return;
-  await setAuthToken(null);
+  await endSession('migration');
   await storage.setItem(constants.b200ReauthMigrationDone, '1');
+}
+
+/** What is left of a sign-out cut short would bring the member back, and ask whoever comes next for their PIN. */
+async function finishSignOut() {
+  // A record that only could not be read is still there.
+  if (!getCurrentUser() || (await storage.getItem(constants.userInfo)) !== null) return;
+  // The lock guards the accounts that are still saved.
+  if (peekArchive()?.accounts.length === 0) await removeAppLock();
+  await endSession('start');
 }
 
 function restoreWhenReadable() {

@@ -9,11 +9,14 @@ import { setAdConsent } from '@/config/ads/adConsent';
 import type { AnalyticsEvent } from '@/config/analytics/AnalyticsEvent';
 import { flush } from '@/config/analytics/analyticsSession';
 import { overrideBuildSwitches } from '@/config/buildSwitches';
+import { peekAuthToken } from '@/core/session/sessionTokens';
+import { storedSession } from '@/core/session/storedSession';
 import { SocketUtil } from '@/core/socket/SocketUtil';
-import { setSecurityPin } from '@/core/storage/appLock';
+import { getSecurityPin, setSecurityPin } from '@/core/storage/appLock';
 import { constants } from '@/core/storage/constants';
 import { setTutorialDisabled } from '@/core/storage/preferences';
-import { setUser } from '@/core/storage/storedUser';
+import { removeUser, setUser } from '@/core/storage/storedUser';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { setUnseenChat, updateUser } from '@/core/store/slices/appActions';
 import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
 import { store } from '@/core/store/store';
@@ -65,8 +68,27 @@ afterEach(() => {
 
 test('a session from before the migration is signed out', async () => {
   await storage.removeItem(constants.b200ReauthMigrationDone);
+  await setSecurityPin('1234');
   await startApp();
-  expect(currentRoute()).toBe(screens.landing);
+  expect([currentRoute(), await getSecurityPin()]).toEqual([screens.landing, '1234']);
+});
+
+test('a sign-out that was cut short is finished, with no lock left for whoever comes next', async () => {
+  await setSecurityPin('1234');
+  await Promise.all([storedSession.remove(), removeUser()]);
+  await startApp();
+  expect([currentRoute(), getCurrentUser(), await getSecurityPin()]).toEqual([screens.landing, null, null]);
+});
+
+test('a member whose record cannot be read is not signed out for good', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await setSecurityPin('1234');
+  device.storage.failNext('read', constants.userInfo);
+  await startApp();
+  expect([peekAuthToken(), await getSecurityPin()]).toEqual([expect.any(String), '1234']);
+
+  await startApp();
+  expect(currentRoute()).toBe(screens.SecurityFlow);
 });
 
 test('a lock that cannot be read keeps the app shut, and links wait behind it', async () => {
