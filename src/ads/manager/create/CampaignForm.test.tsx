@@ -2,11 +2,14 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
 
+import { AdsManager } from '@/ads/manager/AdsManager';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -17,11 +20,33 @@ import { firstDraft } from './firstDraft';
 const sandbox = setUpSandbox();
 const Stack = createNativeStackNavigator();
 
+const media = [{ url: 'https://example.com/a.jpg', mimetype: 'image/jpeg' }];
+const draft = { ...EMPTY_DRAFT, name: 'Spring', budget: '10', bid: '2', media };
+
+it('makes one campaign with one ad, whichever answers get lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+  await press('Next');
+  await press('Next');
+  for (const call of ['POST ads/me/campaigns', 'POST ads/me/campaigns/:id/sets', 'POST ads/me/sets/:id/ads'])
+    await sandbox.lose(call);
+  await sandbox.fail('GET ads/me/campaigns/:id', { times: 1 });
+  await press('Send for review');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('OK'));
+  await press('Send for review');
+  await settle(sandbox);
+  expect(device.alerts.open).toMatchObject([{ title: 'Sent for review' }]);
+
+  const account = await AdsManager.account('1');
+  const made = account?.campaigns.filter(({ name }) => name === 'Spring') ?? [];
+  expect(made).toMatchObject([{ status: 'active' }]);
+  expect((await AdsManager.campaign(made[0]?.id ?? '')).ads).toHaveLength(1);
+});
+
 it('gives way to the report when the member comes back to a form that was sent meanwhile', async () => {
   await signInAs(sandbox, 'sofia');
   appLock.send({ type: 'unlocked' });
-  const media = [{ url: 'https://example.com/a.jpg', mimetype: 'image/jpeg' }];
-  const draft = { ...EMPTY_DRAFT, name: 'Spring', budget: '10', bid: '2', media };
   await render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
