@@ -26,6 +26,16 @@ export function mediaOf(product: SellerProduct): ProductMedium[] {
   return product.gallery.length === 0 && cover ? [{ url: cover }] : product.gallery;
 }
 
+/** An edit keeps only media that the server has by an id, so any other is sent again. */
+export const withFiles = (gallery: readonly ProductMedium[]): Promise<ProductMedium[]> =>
+  Promise.all(
+    gallery.map(async (medium, index) => {
+      if (medium.id || medium.path) return medium;
+      const { uri, type } = await resentMedium(medium, index);
+      return { ...medium, path: uri, mime: type };
+    }),
+  );
+
 /** The form that sends a product as it is, with `changes`. */
 export async function resentProduct(
   product: SellerProduct,

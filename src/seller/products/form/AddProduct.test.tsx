@@ -122,6 +122,17 @@ it('changes one detail of a book and keeps the others, also when they come late 
   expect(details.bookInfo).toMatchObject({ ...book, author: 'Ana M. Reyes' });
 });
 
+it('edits a product that has a cover and no gallery, and keeps its picture', async () => {
+  await signInAs(sandbox, 'sofia');
+  const vase = (await fetchSellerProducts({ limit: 20 })).find(({ name }) => name === 'Terracotta vase');
+  await open(vase);
+  await type('Product name', 'Clay vase');
+  await press('Save');
+  await lastToast('Product edit successfully');
+  const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === vase?.id);
+  expect(saved).toMatchObject({ name: 'Clay vase', gallery: [{ type: 'IMAGE' }] });
+});
+
 it('takes the brand that is still being typed', async () => {
   await openMug();
   await fireEvent(screen.getByLabelText('Brand'), 'focus');

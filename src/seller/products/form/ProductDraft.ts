@@ -4,6 +4,7 @@ import { isUnclearPrice, parsePrice, toDecimalText } from '@/lib/amount';
 import type { Id } from '@/lib/sameId';
 import { type StoreToken, ZIBBO_TOKENS } from '@/market/catalogue/storeTokens';
 import { mediaName, type ProductForm } from '@/market/product/ProductForm';
+import { mediaOf } from '@/seller/products/resentProduct';
 import type { ProductMedium, SellerProduct } from '@/seller/products/SellerProduct';
 
 import type { WeightRange } from './parcelChoices';
@@ -62,7 +63,7 @@ export function startDraft(product: SellerProduct | undefined, teamStoreId?: Id)
     return { ...NEW_PRODUCT, storeId: teamStoreId === undefined ? undefined : String(teamStoreId) };
   return {
     ...NEW_PRODUCT,
-    gallery: product.gallery,
+    gallery: mediaOf(product),
     name: product.name,
     description: product.description ?? '',
     brand: product.brand ?? '',

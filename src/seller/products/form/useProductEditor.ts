@@ -19,6 +19,7 @@ import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
+import { withFiles } from '@/seller/products/resentProduct';
 import { fetchLatest, type SellerProduct } from '@/seller/products/SellerProduct';
 import { optionsOf, type VariantRow } from '@/seller/products/variants/VariantRow';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
@@ -105,9 +106,11 @@ export function useProductEditor({
     const newest = startDraft(latest);
     const merged = ownChanges({ opened, typed: sent, newest });
     // What is sent may take the product off sale until it has been reviewed again.
-    const answer = isEqual(merged, newest)
-      ? undefined
-      : await Product.editProduct(await buildProductForm(formOf(merged, currency, latest)), edited.id);
+    const send = async () => {
+      const complete = { ...merged, gallery: await withFiles(merged.gallery) };
+      return Product.editProduct(await buildProductForm(formOf(complete, currency, latest)), edited.id);
+    };
+    const answer = isEqual(merged, newest) ? undefined : await send();
     if (variants.length > 0)
       await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
     // The form is all that has the details then. Saving it again does no harm.
