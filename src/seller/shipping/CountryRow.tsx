@@ -1,4 +1,5 @@
 import { Shipping } from '@/core/api/Shipping';
+import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
@@ -9,17 +10,27 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
+import { fetchCountries } from './fetchCountries';
 import { shippingTexts } from './shippingTexts';
 import { money, type ZoneCountry } from './ShippingZone';
 
+interface Props {
+  place: ZoneCountry;
+  storeId: string;
+  reload: () => unknown;
+}
+
 /** A country that the store delivers to, with what parcels there cost. */
-export function CountryRow({ place, reload }: { place: ZoneCountry; reload: () => unknown }) {
+export function CountryRow({ place, storeId, reload }: Props) {
   const texts = usePack(shippingTexts);
   const { country, state, estimate } = place;
 
   const removing = useSubmit(
     async () => {
-      await Shipping.deleteZoneCountry(place.id);
+      await answerOr(Shipping.deleteZoneCountry(place.id), async () => {
+        const left = await fetchCountries(storeId);
+        return !left.some(({ id }) => id === place.id) || undefined;
+      });
       await reload();
     },
     () => {

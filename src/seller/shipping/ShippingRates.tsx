@@ -1,7 +1,9 @@
+import { isSubset } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Shipping } from '@/core/api/Shipping';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import type { Country } from '@/core/store/slices/AppState';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -26,6 +28,7 @@ import { toast } from '@/ui/toast';
 
 import { AddStoreBM } from './AddStoreBM';
 import { CreateAreaBM } from './CreateAreaBM';
+import { fetchCountries } from './fetchCountries';
 import { RateTable } from './RateTable';
 import { shippingTexts } from './shippingTexts';
 import { readRateTable, readZones } from './ShippingZone';
@@ -62,13 +65,19 @@ export function ShippingRates() {
   const adding = useSubmit(
     async (countries: Country[]) => {
       if (!areaStore) return;
-      const answer = await Shipping.createZone({
-        storeIds: [Number(areaStore.id)],
-        countryIds: countries.map(({ id }) => id),
+      const { id } = areaStore;
+      const names = countries.map(({ name }) => name);
+      const sending = Shipping.createZone({
+        storeIds: [Number(id)],
+        countryIds: countries.map((country) => country.id),
+      });
+      const answer = await answerOr(sending, async () => {
+        const there = (await fetchCountries(id)).map(({ country }) => country);
+        return isSubset(there, names) || undefined;
       });
       const refusal = readText(readRecord(answer).error);
       if (refusal) throw new Error(refusal);
-      toast.show(fill(texts.added, { countries: countries.map(({ name }) => name).join(', ') }));
+      toast.show(fill(texts.added, { countries: names.join(', ') }));
       setAreaStore(undefined);
       void areas.reload();
     },

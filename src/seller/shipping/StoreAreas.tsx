@@ -63,7 +63,9 @@ export function StoreAreas({ store, areas, onRemove, onEditOrigin, onAddCountrie
       <Loaded source={areas}>
         {() =>
           places.length > 0 ? (
-            places.map((place) => <CountryRow key={place.id} place={place} reload={areas.reload} />)
+            places.map((place) => (
+              <CountryRow key={place.id} place={place} storeId={store.id} reload={areas.reload} />
+            ))
           ) : (
             <Notice tone="warning" message={texts.noCountries} />
           )

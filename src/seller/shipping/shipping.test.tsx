@@ -90,6 +90,8 @@ it('shows which countries were added and removed although no answer came', async
   await userEvent.press(screen.getByRole('button', { name: 'Remove Japan' }));
   await act(async () => device.alerts.press('Remove'));
   await screen.findByText('Delivers to · 6 countries');
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Added: Japan']);
 });
 
 it('tells stores that cannot be read from none', async () => {
