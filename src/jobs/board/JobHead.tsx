@@ -33,7 +33,11 @@ export function JobHead({ job }: { job: CorvInJob }) {
       <View>
         {salary ? <Typography>{`${strings.salary}: ${salary}`}</Typography> : null}
         {deadline ? <Typography>{`${strings.deadline}: ${deadline}`}</Typography> : null}
-        <Typography color="mute">{fill(strings.applicantsN, { n: job.applicantCount })}</Typography>
+        <Typography color="mute">
+          {job.applicantCount === 1
+            ? strings.applicantsOne
+            : fill(strings.applicantsN, { n: job.applicantCount })}
+        </Typography>
       </View>
     </Card>
   );
