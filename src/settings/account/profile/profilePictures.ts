@@ -1,5 +1,6 @@
 import { updateImageUserFirebase } from '@/chat/documents/chatProfiles';
 import { mainApi } from '@/core/http/apiClient';
+import { answerOr } from '@/core/sending/answerOr';
 import { quietly } from '@/core/storage/quietStorage';
 import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
@@ -23,6 +24,9 @@ const formFile = ({ uri, mimeType }: PickedFile, name: string) => ({
 
 const userIn = (answer: unknown) => readRecord(unwrapData(answer)).user;
 
+/** The same picture set twice is the same, so a lost answer is asked for once more. */
+const sendAgainIfLost = (send: () => Promise<unknown>) => answerOr(send(), send);
+
 async function storePictures(userId: string, changes: Partial<User>) {
   const avatarUrl = (await mergeIntoUser(userId, changes))?.avatarUrl;
   if (avatarUrl) store.dispatch(updateFennikProfilePicture({ id: userId, avatarUrl }));
@@ -32,9 +36,8 @@ async function storePictures(userId: string, changes: Partial<User>) {
 export async function uploadProfilePhoto(userId: string, photo: PickedFile) {
   const headers = multipartHeaders(await startUploadRun().token('avatar upload'));
   const form = await transfer.createForm({ avatar: formFile(photo, photo.name) });
-  const saved = readRecord(
-    userIn(await mainApi.put('user/avatar', form, { headers, timeoutMs: UPLOAD_TIMEOUT_MS })),
-  );
+  const save = () => mainApi.put('user/avatar', form, { headers, timeoutMs: UPLOAD_TIMEOUT_MS });
+  const saved = readRecord(userIn(await sendAgainIfLost(save)));
   const avatarUrl = readText(saved.avatarUrl);
   if (!avatarUrl) throw new Error('avatar upload: the answer has no address');
 
@@ -60,7 +63,7 @@ export async function uploadCoverImage(userId: string, photo: PickedFile) {
   const fileKey = readText(readRecord(unwrapData(await uploadMediaApi(form))).filekey);
   if (!fileKey) throw new Error('cover upload: the answer has no file key');
 
-  const saved = readUser(userIn(await mainApi.put('user/photo-cover', { fileKey })));
+  const saved = readUser(userIn(await sendAgainIfLost(() => mainApi.put('user/photo-cover', { fileKey }))));
   if (!saved) throw new Error('cover upload: the answer has no user');
   await storePictures(userId, saved);
 }
