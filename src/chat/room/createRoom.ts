@@ -33,7 +33,7 @@ function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
     readMark,
     history: createHistory(roomId, readMark.markSeen),
     extras: createExtras(roomId, isGroup),
-    tray: createTray(roomId),
+    tray: createTray(roomId, meId),
     draft: createDraft(roomId),
     highlightedId: createStore<string | null>(null),
     /** Asks the list to show the message at an index, or its newest end. */

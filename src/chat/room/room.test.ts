@@ -187,6 +187,7 @@ describe('the queue', () => {
     room.tray.addPending([photo('a.jpg'), photo('b.jpg')]);
     expect(sendComposed(room, 'Look', [])).toBe(false);
     expect([room.tray.state.get().items.length, device.alerts.open.length]).toEqual([2, 1]);
+    room.tray.clear();
   });
 
   it('deletes on the server what was deleted while its request was under way', async () => {

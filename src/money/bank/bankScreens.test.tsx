@@ -271,6 +271,35 @@ it('sends a second transfer of the same amount, once the member has left the ban
   expect(new Set(sent.map(({ body }) => readRecord(body).requestId)).size).toBe(2);
 });
 
+it('lets a member write to another payee while a transfer that they left is on its way', async () => {
+  await signInAs(sandbox);
+  const user = userEvent.setup();
+  const begin = async () => {
+    const view = await render(<BankScreen />, { wrapper: onScreen });
+    await user.press(await button('Operations'));
+    await user.press(await button('Transfer'));
+    await user.type(await screen.findByLabelText('Payee name'), 'zeno');
+    await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+    await user.type(screen.getByLabelText('Amount (EUR)'), '2');
+    return view;
+  };
+  const { unmount } = await begin();
+  await user.press(await button('Continue'));
+  await screen.findByText('2,50 €');
+  const release = await sandbox.hold('POST bank/transfers');
+  await user.press(await button('Confirm and send'));
+  await waitFor(async () => expect(await sandbox.requests('POST bank/transfers')).toHaveLength(1));
+  await unmount();
+
+  await begin();
+  expect(await button('Continue')).toBeDisabled();
+  await user.clear(screen.getByLabelText('IBAN'));
+  await user.type(screen.getByLabelText('IBAN'), 'DE89370400440532013000');
+  expect(await button('Continue')).toBeEnabled();
+  await act(async () => release());
+  await settle(sandbox);
+});
+
 it('takes no further instalment while it is not known whether the last one was paid', async () => {
   await signInAs(sandbox);
   await render(<Loans />, { wrapper: onScreen });

@@ -1,6 +1,5 @@
-import { clamp } from 'es-toolkit';
+import { clamp, memoize } from 'es-toolkit';
 
-import { createAccountStore } from '@/lib/createAccountStore';
 import { createStore, type Store } from '@/lib/createStore';
 
 export interface PendingMedia {
@@ -18,20 +17,12 @@ interface Tray {
   activeSlot: number;
 }
 
-/** By room, so that they are still there after a look elsewhere, as the text is. */
-const trays = createAccountStore(() => new Map<string, Store<Tray>>());
-
-function trayOf(roomId: string): Store<Tray> {
-  const known = trays.get().get(roomId);
-  if (known) return known;
-  const tray = createStore<Tray>({ items: [], activeSlot: 0 });
-  trays.get().set(roomId, tray);
-  return tray;
-}
+/** By member and room, so that they are still there after a look elsewhere or at another account, as the text is. */
+const trayOf = memoize((_key: string): Store<Tray> => createStore<Tray>({ items: [], activeSlot: 0 }));
 
 /** The photos and videos that wait in the composer, and the selected one. */
-export function createTray(roomId: string) {
-  const state = trayOf(roomId);
+export function createTray(roomId: string, meId: string) {
+  const state = trayOf(`${meId}/${roomId}`);
 
   function changeItems(change: (items: readonly PendingMedia[]) => readonly PendingMedia[]) {
     const items = change(state.get().items);

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { createRoom } from '@/chat/room/createRoom';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -123,11 +124,15 @@ it('keeps a half-written text and what it answers over a restart, for its member
   stop();
 });
 
-it('keeps the photos of a half-written message while its member looks elsewhere', async () => {
+it('keeps the photos of a half-written message while its member looks elsewhere, also at another account', async () => {
   await signInAs(sandbox, 'ava');
   const photo = { path: device.files.add('a.jpg'), type: 'image/jpeg', fileName: 'a.jpg', isVideo: false };
   createRoom('503', '1', false).tray.addPending([photo]);
-  expect(createRoom('503', '1', false).tray.state.get().items).toEqual([photo]);
+  notifyAccountChange();
+  expect(createRoom('503', '2', false).tray.state.get().items).toEqual([]);
+  const { tray } = createRoom('503', '1', false);
+  expect(tray.state.get().items).toEqual([photo]);
+  tray.clear();
   expect(createRoom('502', '1', false).tray.state.get().items).toEqual([]);
 });
 

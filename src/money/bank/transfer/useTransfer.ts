@@ -70,10 +70,12 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     onDone: noop,
   });
   const { pay, busy } = payment;
+  // One that was left on its way holds up the next to the same payee, but nobody who is still writing.
+  const sending = { ...payment, busy: busy && agreed !== undefined };
 
   /** What was priced is what is sent, so a change takes the confirmation back. */
   function change(fields: Partial<TransferDraft>) {
-    if (busy) return;
+    if (sending.busy) return;
     setDraft((now) => ({ ...now, ...fields }));
     setAgreed(undefined);
   }
@@ -101,7 +103,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     agreed,
     result,
     /** For the form, wherever it stands. */
-    sending: payment,
+    sending,
     busy,
     change,
     fillIn,
