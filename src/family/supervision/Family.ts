@@ -44,7 +44,10 @@ export const Family = {
   setContact: (childId: string, user: string, status: 'approved' | 'blocked' | 'remove') =>
     answerOr(api.post(apiPath`children/${childId}/contacts`, { user, status }), async () => {
       const known = await Family.contacts(childId);
-      const contact = known.find(({ userId, username }) => userId === user || username === user);
+      const name = user.replace(/^@/, '').toLowerCase();
+      const contact = known.find(
+        ({ userId, username }) => userId === user || username?.toLowerCase() === name,
+      );
       return (contact?.status ?? 'remove') === status || undefined;
     }),
   conversations: (childId: string) =>

@@ -112,7 +112,7 @@ it('closes the name of a new contact until it is sent, on another tab meanwhile 
   await signInAs(sandbox, 'ava');
   await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
   await press('Contacts');
-  await userEvent.type(await screen.findByLabelText('Approve a contact'), 'noah');
+  await userEvent.type(await screen.findByLabelText('Approve a contact'), '@Noah');
   const fail = await sandbox.stall('POST family/children/:id/contacts');
   await press('Approve');
   await press('Log');
@@ -120,7 +120,7 @@ it('closes the name of a new contact until it is sent, on another tab meanwhile 
   expect(await screen.findByRole('button', { name: 'Approve' })).toBeBusy();
   await act(fail);
   await waitFor(() => expect(screen.getByRole('button', { name: 'Approve' })).toBeEnabled());
-  expect(screen.getByLabelText('Approve a contact')).toHaveDisplayValue('noah');
+  expect(screen.getByLabelText('Approve a contact')).toHaveDisplayValue('@Noah');
 
   await sandbox.lose('POST family/children/:id/contacts');
   await press('Approve');
