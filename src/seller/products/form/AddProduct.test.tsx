@@ -122,6 +122,21 @@ it('changes one detail of a book and keeps the others, also when they come late 
   expect(details.bookInfo).toMatchObject({ ...book, author: 'Ana M. Reyes' });
 });
 
+it('says that an edit is saved although its answer got lost, and not when it never arrived', async () => {
+  await openMug();
+  await press('Remove item 1');
+  device.pickers.choose('new.jpg');
+  await press('Add photos or videos');
+  await settle(sandbox);
+  await sandbox.drop('PUT products/:id');
+  await press('Save');
+  await lastToast(/^We couldn’t save your product changes/);
+  await sandbox.lose('PUT products/:id');
+  await press('Save');
+  await lastToast('Product edit successfully');
+  expect(await sandbox.requests('PUT products/:id')).toHaveLength(2);
+});
+
 it('edits a product that has a cover and no gallery, and keeps its picture', async () => {
   await signInAs(sandbox, 'sofia');
   const vase = (await fetchSellerProducts({ limit: 20 })).find(({ name }) => name === 'Terracotta vase');

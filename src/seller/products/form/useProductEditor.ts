@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 
 import { bfDict } from '@/config/season/seasonTexts';
 import { Product } from '@/core/api/Product';
+import { answerOr } from '@/core/sending/answerOr';
 import { useMake } from '@/core/sending/useMake';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
@@ -65,6 +66,18 @@ async function addSizes(productId: string, values: string[]): Promise<boolean> {
   }
 }
 
+/** Whether the product holds what was sent. Its new photos have other ids than the phone's. */
+function holds(now: ProductDraft, sent: ProductDraft, before: ProductDraft) {
+  const earlier = before.gallery.map(({ id }) => id);
+  const keptOf = ({ gallery }: ProductDraft) =>
+    gallery.flatMap(({ id }) => (id && earlier.includes(id) ? id : []));
+  return (
+    now.gallery.every(({ id }) => id) &&
+    now.gallery.length === sent.gallery.length &&
+    isEqual({ ...now, gallery: keptOf(now) }, { ...sent, gallery: keptOf(sent) })
+  );
+}
+
 /** Saves the form and answers every refusal. Only a success leaves the screen. */
 export function useProductEditor({
   what,
@@ -110,7 +123,12 @@ export function useProductEditor({
       const complete = { ...merged, gallery: await withFiles(merged.gallery) };
       return Product.editProduct(await buildProductForm(formOf(complete, currency, latest)), edited.id);
     };
-    const answer = isEqual(merged, newest) ? undefined : await send();
+    const findSaved = async () => {
+      const now = await fetchLatest(edited);
+      if (!holds(startDraft(now), merged, newest)) return undefined;
+      return now.verificationStatus === 'Pending' ? 'PRODUCT_IN_REVIEW' : 'saved';
+    };
+    const answer = isEqual(merged, newest) ? undefined : await answerOr(send(), findSaved);
     if (variants.length > 0)
       await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
     // The form is all that has the details then. Saving it again does no harm.
