@@ -30,6 +30,7 @@ import { finishHandOver } from './handOver';
 import { installAccountWatcher } from './installAccountWatcher';
 import { keepRenewedTokens } from './keepRenewedTokens';
 import { listAccounts } from './listAccounts';
+import { markNeedsReauth } from './markNeedsReauth';
 import { readOwnSession } from './readOwnSession';
 import { removeAccount } from './removeAccount';
 import { startAddAccount } from './startAddAccount';
@@ -122,6 +123,8 @@ describe('switching', () => {
     await setAuthToken(saved(LIAM)?.token ?? null);
     const { token, refreshToken } = saved(AVA) ?? {};
     expect(await readOwnSession(AVA)).toEqual({ token, refreshToken });
+    await markNeedsReauth(AVA);
+    expect(await readOwnSession(AVA)).toBeNull();
   });
 
   test('never opens the app past a waiting lock', async () => {

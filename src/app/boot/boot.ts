@@ -8,7 +8,8 @@ import { isOfflineWalletEnabled } from '@/config/buildSwitches';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
 import { setAuthToken } from '@/core/session/authToken';
 import { endSession } from '@/core/session/endSession';
-import { isSessionUnreadable, onSessionTokenChange } from '@/core/session/sessionTokens';
+import { evict } from '@/core/session/evict';
+import { isSessionUnreadable, onSessionTokenChange, peekAuthToken } from '@/core/session/sessionTokens';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { removeAppLock } from '@/core/storage/appLock';
 import { constants } from '@/core/storage/constants';
@@ -27,7 +28,7 @@ import { screens } from '@/navigation/screens';
 import { splash } from '@/platform/splash';
 import { storage } from '@/platform/storage';
 
-import { hasBooted } from './bootState';
+import { hasBooted, whenBooted } from './bootState';
 
 /** Restores the stored session and chooses the first screen, which takes the place of the logo. */
 export async function boot() {
@@ -72,10 +73,17 @@ function restoreWhenReadable() {
   });
 }
 
+/** The app was closed while another account took over from the member, whose session had been refused. */
+async function finishEviction() {
+  await whenBooted();
+  await evict('stale_session');
+}
+
 async function restoreSession({ id }: User) {
   const session = await readOwnSession(id);
   if (!session) {
     if (isSessionUnreadable()) restoreWhenReadable();
+    else if (peekAuthToken()) await finishEviction();
     return;
   }
 
