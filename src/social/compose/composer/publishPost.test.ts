@@ -137,6 +137,29 @@ it('locks a paid post at the next start, when the app ended before the lock was 
   expect(await listDrafts('4')).toEqual([]);
 });
 
+it('locks a paid post once its member is back, when the line dropped and they left before the next try', async () => {
+  await signInAs(sandbox, 'maya');
+  await sandbox.drop('POST fans/posts/:id/lock', { times: 2 });
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  const locks = () => sandbox.requests('POST fans/posts/:id/lock');
+  const publishing = publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'));
+  await waitFor(async () => expect(await locks()).toHaveLength(1));
+  await signInAs(sandbox, 'liam');
+  await publishing;
+
+  await signInAs(sandbox, 'maya');
+  const settling = settleSentDrafts();
+  await waitFor(async () => expect(await locks()).toHaveLength(2));
+  await signInAs(sandbox, 'liam');
+  await settling;
+  expect([device.toasts, device.alerts.open]).toEqual([[], []]);
+
+  await signInAs(sandbox, 'maya');
+  await settleSentDrafts();
+  expect(await locks()).toMatchObject([{}, {}, { status: 200 }]);
+  expect(await listDrafts('4')).toEqual([]);
+});
+
 it('keeps both texts when one draft is changed in two composers', async () => {
   const below = createDraftKeeper('1');
   await below.saveDraftNow({ ...EMPTY_POST, content: 'First' });

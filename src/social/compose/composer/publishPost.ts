@@ -85,8 +85,10 @@ export async function publishPost(
     onDone: store.getState().fennikReducer.onRefreshPost,
   });
 
-  if (isPublished && scheduledTime) toast.show(strings.pdScheduledDone, toast.LONG);
+  // Whoever left before it was locked finds the draft when they come back, and the lock is made up for.
+  const isDone = isPublished && isSameMember();
+  if (isDone && scheduledTime) toast.show(strings.pdScheduledDone, toast.LONG);
   await saved;
-  if (isPublished) await keeper.discard();
+  if (isDone) await keeper.discard();
   noteEnd();
 }

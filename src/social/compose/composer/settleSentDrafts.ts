@@ -25,6 +25,7 @@ async function settle(userId: string, draft: PostDraft, isSameMember: () => bool
   }
   if (fields.fansAccess)
     await applyFansAccess(postId, fields.fansAccess, strings.faLockAfterPostFail, sent.run.signal);
+  if (!isSameMember()) return;
   await deleteDraft(userId, draft.id);
   toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);
 }

@@ -1,10 +1,13 @@
+import { waitFor } from '@testing-library/react-native';
 import { omit } from 'es-toolkit';
 
 import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { markPostEdited } from '@/social/post/actions/editedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -47,6 +50,21 @@ test('an edit whose answer was lost is not called failed', async () => {
   await sandbox.lose('PUT post/:id');
   const edited = await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
   expect(edited.content).toBe('Corrected');
+});
+
+test('a lock that fails as another member signs in tells them nothing', async () => {
+  await signInAs(sandbox, 'maya');
+  const post = (await fetchPost('101'))!;
+  const opened = editableFields(post);
+  await sandbox.drop('POST fans/posts/:id/lock');
+  const saving = savePostEdit(post, {
+    opened,
+    typed: { ...opened, fansAccess: { access: 'subscribers', priceEur: null } },
+  });
+  await waitFor(async () => expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1));
+  notifyAccountChange();
+  await saving;
+  expect(device.alerts.open).toEqual([]);
 });
 
 test('a promoted post is marked as one in the feed alone, wherever it is edited', async () => {
