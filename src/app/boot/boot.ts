@@ -52,7 +52,8 @@ export async function boot() {
 /** The server no longer accepts the sessions of versions that lack this marker. */
 async function signOutOnce() {
   if (await storage.getItem(constants.b200ReauthMigrationDone)) return;
-  await endSession('migration');
+  await setAuthToken(null);
+  if (getCurrentUser()) await endSession('migration');
   await storage.setItem(constants.b200ReauthMigrationDone, '1');
 }
 
