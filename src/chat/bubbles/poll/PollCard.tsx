@@ -35,7 +35,11 @@ export function PollCard({ message, mine, fg, sub, handlers: { onPatchMeta } }: 
       const choice = choiceAfterTap(pollResults?.myVotes ?? [], move, poll.multi);
       onPatchMeta(id, { pollResults: await votePoll(conversationId, id, choice) });
     },
-    (error) => toast.show(chatFeatureError(error, getStrings())),
+    {
+      // An earlier vote that is still on its way would undo the next one.
+      what: ['poll', conversationId, id],
+      onError: (error) => toast.show(chatFeatureError(error, getStrings())),
+    },
   );
   if (!poll) return null;
 
