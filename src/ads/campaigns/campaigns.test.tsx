@@ -65,6 +65,7 @@ it('offers what each status allows, and shows the new one', async () => {
   await screen.findByText(/Cups for every day$/);
   await press(/Campaign actions: Cups for every day/);
   expect(screen.queryByText('Delete campaign')).toBeNull();
+  await sandbox.lose('PUT advertise/:id/stop');
   await press('Stop campaign');
   await waitFor(() => expect(device.toasts).toEqual(['Campaign stopped successfully']));
   await waitFor(() => expect(screen.getAllByText('Paused')).toHaveLength(3));

@@ -97,5 +97,9 @@ export const AdsManager = {
   /** @public Part of the service; no screen changes an audience yet. */
   updateSet: (id: string, patch: Partial<AdSet>) => api.patch(apiPath`me/sets/${id}`, patch),
   createAd: (setId: string, ad: NewAd) => api.post(apiPath`me/sets/${setId}/ads`, ad),
-  updateAd: (id: string, patch: { status: 'paused' | 'resume' }) => api.patch(apiPath`me/ads/${id}`, patch),
+  updateAd: (campaignId: string, id: string, patch: { status: 'paused' | 'resume' }) =>
+    answerOr(api.patch(apiPath`me/ads/${id}`, patch), async () => {
+      const ad = (await reportOf(campaignId)).ads.find((one) => one.id === id);
+      return (ad && (ad.status === 'paused') === (patch.status === 'paused')) || undefined;
+    }),
 };

@@ -151,6 +151,18 @@ it('shows what became of a switch also after another span was chosen', async () 
   expect(screen.getByText('Paused')).toBeTruthy();
 });
 
+it('calls an ad paused although the answer got lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignDetailScreen />, { wrapper: onScreenWith({ campaignId: '2' }) });
+  await screen.findByText('Cups for the autumn');
+  await sandbox.lose('PATCH ads/me/ads/:id');
+  const pause = screen.getAllByRole('button', { name: en.adsPause }).at(-1);
+  if (pause) await fireEvent.press(pause);
+  await screen.findByRole('button', { name: en.adsResume });
+  await settle(sandbox);
+  expect(device.alerts.open).toEqual([]);
+});
+
 it('shows no form to save over data that could not be read', async () => {
   await signInAs(sandbox);
   await sandbox.fail('GET user/me/demographics');

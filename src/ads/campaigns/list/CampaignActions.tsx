@@ -1,8 +1,10 @@
 import { campaignError } from '@/ads/campaigns/campaignError';
 import type { CampaignAction } from '@/ads/campaigns/campaignStatus';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import { fetchStoreCampaigns } from '@/ads/campaigns/create/storeCampaigns';
 import type { StoreCampaign } from '@/ads/campaigns/StoreCampaign';
 import { Advertise } from '@/core/api/Advertise';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -17,12 +19,33 @@ import type { MountedSheet } from '@/ui/overlays/SheetHost';
 import { toast } from '@/ui/toast';
 
 const ROWS = {
-  activate: { icon: 'play', label: 'activecamp', done: 'activeDone', send: Advertise.activeCamapign },
-  cancel: { icon: 'x-circle', label: 'cancelcamp', done: 'cancelDone', send: Advertise.cancelCamapign },
-  stop: { icon: 'pause', label: 'stopcamp', done: 'stopDone', send: Advertise.stopCamapign },
+  activate: {
+    icon: 'play',
+    label: 'activecamp',
+    done: 'activeDone',
+    status: 'Active',
+    send: Advertise.activeCamapign,
+  },
+  cancel: {
+    icon: 'x-circle',
+    label: 'cancelcamp',
+    done: 'cancelDone',
+    status: 'Cancel',
+    send: Advertise.cancelCamapign,
+  },
+  stop: {
+    icon: 'pause',
+    label: 'stopcamp',
+    done: 'stopDone',
+    status: 'Stop',
+    send: Advertise.stopCamapign,
+  },
   delete: { icon: 'trash-2', label: 'deletecamp' },
   reactivate: { icon: 'refresh-cw', label: 'reactivatedcamp' },
-} as const satisfies Record<CampaignAction, { icon: IconName; label: string; done?: string; send?: unknown }>;
+} as const satisfies Record<
+  CampaignAction,
+  { icon: IconName; label: string; done?: string; status?: string; send?: unknown }
+>;
 
 /** A second choice may come while the first is still on its way. The last one must hold. */
 const inTurn = createAccountStore(createQueue);
@@ -44,8 +67,14 @@ export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
       if (action === 'delete') {
         toast.show(await Advertise.deleteCampaign({ campaignIds: [campaign.id] }));
       } else {
-        await inTurn.get()(() => ROWS[action].send(campaign.id));
-        toast.show(strings[ROWS[action].done]);
+        const { send, status, done } = ROWS[action];
+        await inTurn.get()(() =>
+          answerOr(send(campaign.id), async () => {
+            const now = (await fetchStoreCampaigns()).find(({ id }) => id === campaign.id);
+            return now?.status === status || undefined;
+          }),
+        );
+        toast.show(strings[done]);
       }
       return onChange();
     },

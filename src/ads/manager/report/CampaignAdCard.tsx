@@ -13,16 +13,18 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
 interface Props {
+  campaignId: string;
   ad: CampaignAd;
   onChange: () => Promise<void>;
 }
 
-export function CampaignAdCard({ ad, onChange }: Props) {
+export function CampaignAdCard({ campaignId, ad, onChange }: Props) {
   const strings = usePack(adsStrings);
   const { status, reviewNote } = ad;
   const isPaused = status === 'paused';
   const toggleAd = useSubmit(async () => {
-    await AdsManager.updateAd(ad.id, { status: isPaused ? 'resume' : 'paused' }).finally(onChange);
+    const next = isPaused ? 'resume' : 'paused';
+    await AdsManager.updateAd(campaignId, ad.id, { status: next }).finally(onChange);
   }, alertAdsError);
 
   return (

@@ -79,7 +79,7 @@ export function CampaignDetailScreen() {
               {strings.adsAds}
             </Typography>
             {ads.map((ad) => (
-              <CampaignAdCard key={ad.id} ad={ad} onChange={onChange} />
+              <CampaignAdCard key={ad.id} campaignId={loaded.id} ad={ad} onChange={onChange} />
             ))}
           </>
         )}
