@@ -35,7 +35,7 @@ it('takes no tick for terms that came after it', async () => {
   await screen.findByRole('alert');
   await tickAll();
   await act(async () => release());
-  expect(await screen.findByText(/CorvantaPay account \(v5,/)).toBeOnTheScreen();
+  await screen.findByRole('switch', { name: /CorvantaPay account \(v5,/ });
   expect(screen.queryAllByRole('switch', { checked: true })).toEqual([]);
 });
 
