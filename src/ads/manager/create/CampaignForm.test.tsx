@@ -23,17 +23,22 @@ const Stack = createNativeStackNavigator();
 const media = [{ url: 'https://example.com/a.jpg', mimetype: 'image/jpeg' }];
 const draft = { ...EMPTY_DRAFT, name: 'Spring', budget: '10', bid: '2', media };
 
-it('makes one campaign with one ad, whichever answers get lost', async () => {
+it.each([
+  ['at once', false],
+  ['with the next try, where it could not be looked for', true],
+])('makes one campaign with one ad, whichever answers get lost: %s', async (_when, isBlind) => {
   await signInAs(sandbox, 'sofia');
   await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
   await press('Next');
   await press('Next');
   for (const call of ['POST ads/me/campaigns', 'POST ads/me/campaigns/:id/sets', 'POST ads/me/sets/:id/ads'])
     await sandbox.lose(call);
-  await sandbox.fail('GET ads/me/campaigns/:id', { times: 1 });
-  await press('Send for review');
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  await act(async () => device.alerts.press('OK'));
+  if (isBlind) {
+    await sandbox.fail('GET ads/me/campaigns/:id', { times: 1 });
+    await press('Send for review');
+    await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Error' }]));
+    await act(async () => device.alerts.press('OK'));
+  }
   await press('Send for review');
   await settle(sandbox);
   expect(device.alerts.open).toMatchObject([{ title: 'Sent for review' }]);

@@ -40,9 +40,11 @@ export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
   /** What an earlier try has made of the same draft. */
   const [made, setMade] = useState<{ draft: CampaignDraft; campaignId: string }>();
 
-  async function addAd(campaignId: string) {
-    const setId = await AdsManager.createSet(campaignId, toAdSet(draft, strings));
-    await AdsManager.createAd(setId, toAd(draft, userId));
+  async function addAd(campaignId: string, hasAd: () => Promise<true | undefined>) {
+    const createSet = () => AdsManager.createSet(campaignId, toAdSet(draft, strings));
+    // An audience without an ad does no harm, so one more may take the place of a lost one.
+    const setId = await answerOr(createSet(), createSet);
+    await answerOr(AdsManager.createAd(setId, toAd(draft, userId)), hasAd);
   }
 
   async function send() {
@@ -50,7 +52,7 @@ export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
     const campaignId = earlier ?? (await make({ accountId, draft })).id;
     setMade({ draft, campaignId });
     const hasAd = async () => (await AdsManager.campaign(campaignId)).ads.length > 0 || undefined;
-    if (!earlier || !(await hasAd())) await answerOr(addAd(campaignId), hasAd);
+    if (!earlier || !(await hasAd())) await addAd(campaignId, hasAd);
 
     // Without an answer it may be running. Its report tells, and can start it; a new try would start a second one.
     await AdsManager.updateCampaign(campaignId, { status: 'active' }).then(
