@@ -52,7 +52,7 @@ test('a taken username is not retried, and the third failure offers help', async
   expect(device.toasts.at(-1)).toBe('Username non disponibile. Prova un altro.');
 });
 
-test('an uploaded photo is stored also when the answer names no member', async () => {
+test('an uploaded photo is stored also when the answer names no member, or got lost', async () => {
   await signInNewcomer();
   const photo = { uri: device.files.add('photo'), mimeType: 'image/jpeg', name: 'me.jpg' };
   await sandbox.answer('PUT user/avatar', { data: { user: { avatarUrl: 'https://a.test/me.jpg' } } });
@@ -61,6 +61,9 @@ test('an uploaded photo is stored also when the answer names no member', async (
 
   await sandbox.answer('PUT user/avatar', { data: {} });
   expect(await uploadAvatar(photo)).toBeUndefined();
+
+  await sandbox.lose('PUT user/avatar');
+  expect(await uploadAvatar(photo)).toBe((await getUser())?.avatarUrl);
 });
 
 test('the name field hides for a name that Apple gave, but not for one being typed', async () => {

@@ -23,12 +23,10 @@ export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise
   const body = await transfer.createForm({
     avatar: { uri, type: mimeType, name: sanitizeUploadFilename(name || 'avatar.jpg') },
   });
-  const answer = await rawFetch(`${FennikBaseUrl}user/avatar`, {
-    method: 'PUT',
-    token,
-    body,
-    timeoutMs: NO_TIME_LIMIT,
-  });
+  const send = () =>
+    rawFetch(`${FennikBaseUrl}user/avatar`, { method: 'PUT', token, body, timeoutMs: NO_TIME_LIMIT });
+  // The same photo set twice is the same, so a lost answer is asked for once more.
+  const answer = (await send()) ?? (await send());
   if (!answer?.ok) throw new Error(`Avatar upload failed: ${answer ? `HTTP ${answer.status}` : 'no answer'}`);
 
   const { user: sent } = readRecord(readRecord(answer.body).data);
