@@ -125,12 +125,18 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       all.find((one) => one.formId === formId) ??
       all.find((one) => one.sent[hash] && Date.now() - one.at < REPEAT_MS);
 
+    async function findLost(body: Body, hash: string) {
+      const lost = findEarlier(await unanswered.read(keyOf()), hash);
+      if (!lost || !list || !hasEnded) return lost;
+      const made = findMade(await list(body), lost, body);
+      if (!made || !hasEnded(made)) return lost;
+      await unanswered.update(keyOf(), (all) => all.filter((one) => one.formId !== lost.formId));
+      return undefined;
+    }
+
     async function run(body: Body, hash: string, known?: readonly { id: Id }[]): Promise<Result> {
       const key = keyOf();
-      const findLost = async () => findEarlier(await unanswered.read(key), hash);
-      if (list && hasEnded && (await findLost()))
-        await noteSeen((await list(body)).filter(hasEnded).map(({ id }) => id));
-      const lost = await findLost();
+      const lost = await findLost(body, hash);
       const requestId = lost?.sent[hash] ?? makeId();
       const earlier = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
       sent.get().set(formId, bodies.set(hash, body));

@@ -75,6 +75,11 @@ export const CorvEatApi = {
     }),
 };
 
+/** An order names its restaurant, and not the id. */
+interface WantedOrder extends FoodOrderBody {
+  restaurantName: string | null;
+}
+
 /** `earlier`: one that was sent before and got no answer has come after all, as the cart was then. */
 interface PlacedOrder {
   id: string;
@@ -85,9 +90,11 @@ interface PlacedOrder {
 export const foodOrders = createMaker({
   kind: 'food-order',
   list: () => CorvEatApi.myOrders(),
-  create: async (order: FoodOrderBody, requestId): Promise<PlacedOrder> => ({
+  create: async ({ restaurantName: _, ...order }: WantedOrder, requestId): Promise<PlacedOrder> => ({
     id: await CorvEatApi.placeOrder({ ...order, requestId }),
   }),
+  // Another restaurant's may have got no answer either.
+  isIt: ({ restaurant }, { restaurantName }) => restaurant.name === restaurantName,
   hasEnded: ({ status }) => isOrderFinal(status),
   // Another note makes no other order.
   textOf: ({ address, ...order }) => [order, omit(address, ['notes'])],

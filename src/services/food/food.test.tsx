@@ -14,7 +14,7 @@ import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { CorvEatCheckout } from './checkout/CorvEatCheckout';
-import { CorvEatApi, noteFoodOrderSeen } from './CorvEatApi';
+import { CorvEatApi, foodOrders, noteFoodOrderSeen } from './CorvEatApi';
 import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
@@ -200,6 +200,32 @@ it.each([
   await waitFor(() => expect(getCart().lines).toHaveLength(isOtherPlaced ? 0 : 1));
   await settle(sandbox);
   expect(await CorvEatApi.myOrders()).toHaveLength(before + (isOtherPlaced ? 1 : 0));
+});
+
+it('orders at each restaurant once when one order never arrived and another got no answer', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  const before = (await CorvEatApi.myOrders()).length;
+  const order = ({ id, name }: typeof ISOLA, productId: number) =>
+    foodOrders.begin(name)({
+      restaurantId: id,
+      restaurantName: name,
+      items: [{ productId, qty: 2 }],
+      address: HOME,
+      payWith: 'USDC',
+    });
+  await sandbox.drop('POST corveat/orders');
+  await expect(order(ISOLA, 1101)).rejects.toThrow();
+  let lost: Promise<unknown> = Promise.resolve();
+  await loseForGood(sandbox, 'POST corveat/orders', 'GET corveat/orders', async () => {
+    lost = expect(order(TRATTORIA, 1201)).rejects.toThrow();
+  });
+  await lost;
+  await order(ISOLA, 1101);
+  await order(TRATTORIA, 1201);
+  const orders = await CorvEatApi.myOrders();
+  expect(orders).toHaveLength(before + 2);
+  expect(orders.slice(0, 2).map(({ restaurant }) => restaurant.name)).toEqual([ISOLA.name, TRATTORIA.name]);
 });
 
 it('shows that an order is cancelled although the answer was lost', async () => {

@@ -69,7 +69,10 @@ export function useFoodCheckout() {
     async send() {
       if (!order) throw new Error('Nothing to order');
       // The cart outlives the app, and so does what is known of its order.
-      const placed = await foodOrders.begin(`cart of ${order.restaurantId}`)(order);
+      const placed = await foodOrders.begin(`cart of ${order.restaurantId}`)({
+        ...order,
+        restaurantName: cart.restaurantName,
+      });
       const earlier = 'items' in placed ? undefined : placed.earlier;
       // The member may have left meanwhile, and put more into it or begun another.
       setCart(earlier ? cartWithoutDishes(getCart(), earlier) : cartWithout(getCart(), cart));
