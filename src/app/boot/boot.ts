@@ -2,6 +2,7 @@ import { passLock, showLock } from '@/accounts/lock/enterAppOrLock';
 import { peekArchive } from '@/accounts/saved/archiveStore';
 import { finishHandOver } from '@/accounts/saved/handOver';
 import { readOwnSession } from '@/accounts/saved/readOwnSession';
+import { isReady, type SavedAccount } from '@/accounts/saved/SavedAccount';
 import { runTasks } from '@/app/startUp/runTasks';
 import { track } from '@/config/analytics/track';
 import { isOfflineWalletEnabled } from '@/config/buildSwitches';
@@ -60,9 +61,11 @@ async function signOutOnce() {
 /** What is left of a sign-out cut short would bring the member back, and ask whoever comes next for their PIN. */
 async function finishSignOut() {
   // A record that only could not be read is still there.
-  if (!getCurrentUser() || (await storage.getItem(constants.userInfo)) !== null) return;
-  // The lock guards the accounts that are still saved.
-  if (peekArchive()?.accounts.length === 0) await removeAppLock();
+  const leaving = getCurrentUser();
+  if (!leaving || (await storage.getItem(constants.userInfo)) !== null) return;
+  // Whoever was refused is still saved, and comes back to their lock. It also guards the sessions of the others.
+  const needsLock = (account: SavedAccount) => account.userId === leaving.id || isReady(account);
+  if (peekArchive()?.accounts.some(needsLock) === false) await removeAppLock();
   await endSession('start');
 }
 

@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { unlockApp } from '@/accounts/lock/pages/lockPageExits';
 import { openAccountSwitcher } from '@/accounts/saved/accountUi';
+import { markNeedsReauth } from '@/accounts/saved/markNeedsReauth';
+import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
 import { completeSignIn } from '@/app/links/signInLinks';
@@ -74,6 +76,10 @@ test('a session from before the migration is signed out', async () => {
 });
 
 test('a sign-out that was cut short is finished, with no lock left for whoever comes next', async () => {
+  await signInAs(sandbox, 'liam');
+  await syncActiveAccount();
+  await markNeedsReauth('2');
+  await signInAs(sandbox);
   await setSecurityPin('1234');
   await Promise.all([storedSession.remove(), removeUser()]);
   await startApp();
