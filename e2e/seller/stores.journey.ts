@@ -83,7 +83,8 @@ test('a seller hides a store, closes and reopens another, and deletes it', async
   await expect(page.getByText('3/5')).toBeVisible();
   await expect(page.getByRole('button', { name: /Black Friday Month/ })).toBeVisible();
 
-  await sandbox.fail('PUT stores/:id/invisible');
+  // It is sent once more where the server broke.
+  await sandbox.fail('PUT stores/:id/invisible', { times: 2 });
   await hide('Terra Ceramics');
   await expect(toast(page, 'The store could not be changed')).toBeVisible();
   await expect(button(page, 'Active')).toHaveCount(2);
