@@ -108,10 +108,12 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   }
 
   /** What was there before, or came of another form, says nothing about the one without an answer. */
-  const noteSeen = (ids: readonly Id[]) =>
+  const noteSeen = (ids: readonly Id[], ofForm?: string) =>
     unanswered.update(keyOf(), (all) =>
       all.filter(
-        ({ before, ofOthers }) => difference(ids.map(String), [...before, ...ofOthers]).length === 0,
+        ({ formId, before, ofOthers }) =>
+          (ofForm !== undefined && formId !== ofForm) ||
+          difference(ids.map(String), [...before, ...ofOthers]).length === 0,
       ),
     );
 
@@ -211,7 +213,10 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
      * where the form outlives the app.
      */
     begin,
-    /** The member has come across these. If one of them got no answer, the same again is a new one. */
+    /**
+     * The member has come across these. If one of them got no answer, the same again is a new one. Name the form where it
+     * is known which one they came of, since another may have got no answer either.
+     */
     noteSeen,
     /** What came of a form that the app was closed on, if anything did. For one that outlives the app. */
     async findSent(formId: string, body: Body): Promise<Item | undefined> {

@@ -75,7 +75,6 @@ export const CorvEatApi = {
     }),
 };
 
-/** An order names its restaurant, and not the id. */
 interface WantedOrder extends FoodOrderBody {
   restaurantName: string | null;
 }
@@ -87,7 +86,7 @@ interface PlacedOrder {
 }
 
 /** Orders food. After a lost answer the service is asked first whether it came, so that nobody pays for two meals. */
-export const foodOrders = createMaker({
+const foodOrders = createMaker({
   kind: 'food-order',
   list: () => CorvEatApi.myOrders(),
   create: async ({ restaurantName: _, ...order }: WantedOrder, requestId): Promise<PlacedOrder> => ({
@@ -102,5 +101,11 @@ export const foodOrders = createMaker({
   edit: async (earlier): Promise<PlacedOrder> => ({ id: earlier.id, earlier }),
 });
 
-/** Once the buyer has come across an order, the same again is another one. */
-export const noteFoodOrderSeen = (...ids: Id[]) => void foodOrders.noteSeen(ids);
+/** The cart outlives the app, and so does what is known of its order. An order names its restaurant, and not the id. */
+const cartOf = (restaurantName: string | null) => `cart of ${restaurantName}`;
+
+export const placeFoodOrder = (order: WantedOrder) => foodOrders.begin(cartOf(order.restaurantName))(order);
+
+/** Once the buyer has come across an order, the same again is another one. One alone tells nothing of other restaurants'. */
+export const noteFoodOrdersSeen = (ids: readonly Id[], restaurantName?: string) =>
+  void foodOrders.noteSeen(ids, restaurantName ? cartOf(restaurantName) : undefined);

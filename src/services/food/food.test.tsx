@@ -14,7 +14,7 @@ import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { CorvEatCheckout } from './checkout/CorvEatCheckout';
-import { CorvEatApi, foodOrders, noteFoodOrderSeen } from './CorvEatApi';
+import { CorvEatApi, noteFoodOrdersSeen, placeFoodOrder } from './CorvEatApi';
 import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
@@ -186,7 +186,7 @@ it.each([
     await settle(sandbox);
     await press(/^Order · €/);
     await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
-    noteFoodOrderSeen((await CorvEatApi.myOrders())[0]?.id ?? '');
+    noteFoodOrdersSeen([(await CorvEatApi.myOrders())[0]?.id ?? ''], TRATTORIA.name);
   } else {
     await view.unmount();
     notifyAccountChange();
@@ -202,30 +202,45 @@ it.each([
   expect(await CorvEatApi.myOrders()).toHaveLength(before + (isOtherPlaced ? 1 : 0));
 });
 
-it('orders at each restaurant once when one order never arrived and another got no answer', async () => {
+it.each([
+  ['one order never arrived and another got no answer', false],
+  ['neither order got an answer and the buyer has seen one', true],
+])('orders at each restaurant once when %s', async (_, isSeen) => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/hold');
   const before = (await CorvEatApi.myOrders()).length;
   const order = ({ id, name }: typeof ISOLA, productId: number) =>
-    foodOrders.begin(name)({
+    placeFoodOrder({
       restaurantId: id,
       restaurantName: name,
       items: [{ productId, qty: 2 }],
       address: HOME,
       payWith: 'USDC',
     });
-  await sandbox.drop('POST corveat/orders');
-  await expect(order(ISOLA, 1101)).rejects.toThrow();
-  let lost: Promise<unknown> = Promise.resolve();
-  await loseForGood(sandbox, 'POST corveat/orders', 'GET corveat/orders', async () => {
-    lost = expect(order(TRATTORIA, 1201)).rejects.toThrow();
-  });
-  await lost;
+  async function loseAnswer(restaurant: typeof ISOLA, productId: number) {
+    let lost: Promise<unknown> = Promise.resolve();
+    await loseForGood(sandbox, 'POST corveat/orders', 'GET corveat/orders', async () => {
+      lost = expect(order(restaurant, productId)).rejects.toThrow();
+    });
+    await lost;
+  }
+  if (isSeen) await loseAnswer(ISOLA, 1101);
+  else {
+    await sandbox.drop('POST corveat/orders');
+    await expect(order(ISOLA, 1101)).rejects.toThrow();
+  }
+  await loseAnswer(TRATTORIA, 1201);
+  if (isSeen) {
+    const id = (await CorvEatApi.myOrders())[0]?.id ?? '';
+    await render(<OrderTrackingScreen />, { wrapper: onScreenWith({ id }) });
+    await settle(sandbox);
+  }
   await order(ISOLA, 1101);
-  await order(TRATTORIA, 1201);
+  if (!isSeen) await order(TRATTORIA, 1201);
   const orders = await CorvEatApi.myOrders();
   expect(orders).toHaveLength(before + 2);
-  expect(orders.slice(0, 2).map(({ restaurant }) => restaurant.name)).toEqual([ISOLA.name, TRATTORIA.name]);
+  const names = orders.slice(0, 2).map(({ restaurant }) => restaurant.name);
+  expect(names.sort()).toEqual([ISOLA.name, TRATTORIA.name]);
 });
 
 it('shows that an order is cancelled although the answer was lost', async () => {

@@ -13,7 +13,7 @@ import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { CorvEatApi, foodOrders } from '@/services/food/CorvEatApi';
+import { CorvEatApi, placeFoodOrder } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { cartToItems, cartTotals, cartWithout, cartWithoutDishes } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
@@ -68,11 +68,7 @@ export function useFoodCheckout() {
     },
     async send() {
       if (!order) throw new Error('Nothing to order');
-      // The cart outlives the app, and so does what is known of its order.
-      const placed = await foodOrders.begin(`cart of ${order.restaurantId}`)({
-        ...order,
-        restaurantName: cart.restaurantName,
-      });
+      const placed = await placeFoodOrder({ ...order, restaurantName: cart.restaurantName });
       const earlier = 'items' in placed ? undefined : placed.earlier;
       // The member may have left meanwhile, and put more into it or begun another.
       setCart(earlier ? cartWithoutDishes(getCart(), earlier) : cartWithout(getCart(), cart));

@@ -1,6 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { CorvEatApi, noteFoodOrderSeen } from '@/services/food/CorvEatApi';
+import { CorvEatApi, noteFoodOrdersSeen } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { HistoryScreen } from '@/services/kit/HistoryScreen';
 
@@ -9,7 +9,7 @@ import { foodOrderStrings } from './foodOrderStrings';
 
 async function fetchOrders(signal: AbortSignal) {
   const orders = await CorvEatApi.myOrders(signal);
-  noteFoodOrderSeen(...orders.map(({ id }) => id));
+  noteFoodOrdersSeen(orders.map(({ id }) => id));
   return orders;
 }
 

@@ -15,7 +15,7 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { CourierCard } from '@/services/embed/CourierCard';
 import { DeliveryCodeCard } from '@/services/embed/DeliveryCodeCard';
 import { Timeline } from '@/services/embed/Timeline';
-import { CorvEatApi, noteFoodOrderSeen } from '@/services/food/CorvEatApi';
+import { CorvEatApi, noteFoodOrdersSeen } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import type { FoodOrderView } from '@/services/food/FoodOrder';
 import {
@@ -86,7 +86,10 @@ export function OrderTrackingScreen() {
   const status = data?.order.status;
   const reload = usePolling(load, status && isOrderFinal(status) ? null : POLL_MS);
   useCorvEatPush('orderUpdate', reload);
-  useEffect(() => noteFoodOrderSeen(id), [id]);
+  const restaurantName = data?.order.restaurant.name;
+  useEffect(() => {
+    if (restaurantName !== undefined) noteFoodOrdersSeen([id], restaurantName);
+  }, [id, restaurantName]);
 
   const cancelling = useSubmit(
     async () => {
