@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { getUser } from '@/core/storage/storedUser';
 import { files } from '@/platform/files';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -31,4 +33,16 @@ it('takes over a picture whose answer got lost', async () => {
   const now = await getUser();
   expect(now?.avatarUrl).not.toBe(before?.avatarUrl);
   expect(now?.photoCoverUrl).not.toBe(before?.photoCoverUrl);
+});
+
+it('never puts an older picture over a newer one', async () => {
+  const cut = await sandbox.stall('PUT user/avatar');
+  const older = uploadProfilePhoto('1', photo).catch(() => undefined);
+  await waitFor(async () => expect(await sandbox.requests('PUT user/avatar')).toHaveLength(1));
+  await uploadProfilePhoto('1', photo);
+  const newest = (await getUser())?.avatarUrl;
+
+  await cut();
+  await older;
+  expect((await getUser())?.avatarUrl).toBe(newest);
 });

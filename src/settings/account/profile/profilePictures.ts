@@ -24,8 +24,13 @@ const formFile = ({ uri, mimeType }: PickedFile, name: string) => ({
 
 const userIn = (answer: unknown) => readRecord(unwrapData(answer)).user;
 
-/** The same picture set twice is the same, so a lost answer is asked for once more. */
-const sendAgainIfLost = (send: () => Promise<unknown>) => answerOr(send(), send);
+const lastSent = new Map<string, () => Promise<unknown>>();
+
+/** The same picture set twice is the same, so a lost answer is asked for once more: not over a newer picture. */
+function sendAgainIfLost(path: string, send: () => Promise<unknown>) {
+  lastSent.set(path, send);
+  return answerOr(send(), async () => (lastSent.get(path) === send ? send() : undefined));
+}
 
 async function storePictures(userId: string, changes: Partial<User>) {
   const avatarUrl = (await mergeIntoUser(userId, changes))?.avatarUrl;
@@ -37,7 +42,7 @@ export async function uploadProfilePhoto(userId: string, photo: PickedFile) {
   const headers = multipartHeaders(await startUploadRun().token('avatar upload'));
   const form = await transfer.createForm({ avatar: formFile(photo, photo.name) });
   const save = () => mainApi.put('user/avatar', form, { headers, timeoutMs: UPLOAD_TIMEOUT_MS });
-  const saved = readRecord(userIn(await sendAgainIfLost(save)));
+  const saved = readRecord(userIn(await sendAgainIfLost('user/avatar', save)));
   const avatarUrl = readText(saved.avatarUrl);
   if (!avatarUrl) throw new Error('avatar upload: the answer has no address');
 
@@ -63,7 +68,8 @@ export async function uploadCoverImage(userId: string, photo: PickedFile) {
   const fileKey = readText(readRecord(unwrapData(await uploadMediaApi(form))).filekey);
   if (!fileKey) throw new Error('cover upload: the answer has no file key');
 
-  const saved = readUser(userIn(await sendAgainIfLost(() => mainApi.put('user/photo-cover', { fileKey }))));
+  const save = () => mainApi.put('user/photo-cover', { fileKey });
+  const saved = readUser(userIn(await sendAgainIfLost('user/photo-cover', save)));
   if (!saved) throw new Error('cover upload: the answer has no user');
   await storePictures(userId, saved);
 }
