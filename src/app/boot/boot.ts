@@ -16,7 +16,7 @@ import { removeAppLock } from '@/core/storage/appLock';
 import { constants } from '@/core/storage/constants';
 import { getIsTutorialDisabled } from '@/core/storage/preferences';
 import { quietly } from '@/core/storage/quietStorage';
-import { getUser } from '@/core/storage/storedUser';
+import { getUserAtStart } from '@/core/storage/storedUser';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
@@ -36,7 +36,7 @@ export async function boot() {
   try {
     await quietly('running the sign-out migration', signOutOnce);
     configureHttpClient();
-    const user = await getUser();
+    const user = await getUserAtStart();
     if (user) {
       await welcomeBack(user);
     } else if (!(await quietly('handing over to a saved account', finishHandOver))) {

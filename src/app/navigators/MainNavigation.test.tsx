@@ -86,15 +86,24 @@ test('a sign-out that was cut short is finished, with no lock left for whoever c
   expect([currentRoute(), getCurrentUser(), await getSecurityPin()]).toEqual([screens.landing, null, null]);
 });
 
-test('a member whose record cannot be read is not signed out for good', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
+test('a member whose record cannot be read at once comes to their lock, and one whose record never can stays signed in', async () => {
   await setSecurityPin('1234');
   device.storage.failNext('read', constants.userInfo);
   await startApp();
-  expect([peekAuthToken(), await getSecurityPin()]).toEqual([expect.any(String), '1234']);
-
-  await startApp();
   expect(currentRoute()).toBe(screens.SecurityFlow);
+
+  jest.spyOn(console, 'warn').mockImplementation();
+  const getItem = storage.getItem;
+  jest.spyOn(storage, 'getItem').mockImplementation((key) => {
+    if (key === constants.userInfo) throw new Error('The storage is broken');
+    return getItem(key);
+  });
+  await startApp();
+  expect([currentRoute(), peekAuthToken(), await getSecurityPin()]).toEqual([
+    screens.landing,
+    expect.any(String),
+    '1234',
+  ]);
 });
 
 test('a lock that cannot be read keeps the app shut, and links wait behind it', async () => {
