@@ -2,6 +2,7 @@ import { Chat } from '@/core/api/Chat';
 import { mainApi } from '@/core/http/apiClient';
 import { untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 
@@ -50,12 +51,12 @@ export async function votePoll(
   options: readonly number[],
 ): Promise<PollResults> {
   const send = () => mainApi.post(`${messagePath(roomId, messageId)}/poll/vote`, { options });
-  return readPollResults(unwrapData(await answerOr(send(), send)));
+  return readPollResults(unwrapData(await answerOrRepeat(['vote', messageId], send)));
 }
 
 export async function closePoll(roomId: string, messageId: string): Promise<PollResults> {
   const send = () => mainApi.post(`${messagePath(roomId, messageId)}/poll/close`, {});
-  return readPollResults(unwrapData(await answerOr(send(), send)));
+  return readPollResults(unwrapData(await answerOrRepeat(['poll', messageId], send)));
 }
 
 /** For a member who has heard nothing, it is tried once more: what is gone by then has been deleted. */

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { alertAdsError } from '@/ads/manager/alertAdsError';
 import { answerOr } from '@/core/sending/answerOr';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
@@ -43,7 +44,7 @@ export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
   async function addAd(campaignId: string, hasAd: () => Promise<true | undefined>) {
     const createSet = () => AdsManager.createSet(campaignId, toAdSet(draft, strings));
     // An audience without an ad does no harm, so one more may take the place of a lost one.
-    const setId = await answerOr(createSet(), createSet);
+    const setId = await answerOrRepeat(['ad-set', campaignId], createSet);
     await answerOr(AdsManager.createAd(setId, toAd(draft, userId)), hasAd);
   }
 

@@ -1,6 +1,6 @@
 import { updateImageUserFirebase } from '@/chat/documents/chatProfiles';
 import { mainApi } from '@/core/http/apiClient';
-import { answerOr } from '@/core/sending/answerOr';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { quietly } from '@/core/storage/quietStorage';
 import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
@@ -24,14 +24,6 @@ const formFile = ({ uri, mimeType }: PickedFile, name: string) => ({
 
 const userIn = (answer: unknown) => readRecord(unwrapData(answer)).user;
 
-const lastSent = new Map<string, () => Promise<unknown>>();
-
-/** The same picture set twice is the same, so a lost answer is asked for once more: not over a newer picture. */
-function sendAgainIfLost(path: string, send: () => Promise<unknown>) {
-  lastSent.set(path, send);
-  return answerOr(send(), async () => (lastSent.get(path) === send ? send() : undefined));
-}
-
 async function storePictures(userId: string, changes: Partial<User>) {
   const avatarUrl = (await mergeIntoUser(userId, changes))?.avatarUrl;
   if (avatarUrl) store.dispatch(updateFennikProfilePicture({ id: userId, avatarUrl }));
@@ -42,7 +34,7 @@ export async function uploadProfilePhoto(userId: string, photo: PickedFile) {
   const headers = multipartHeaders(await startUploadRun().token('avatar upload'));
   const form = await transfer.createForm({ avatar: formFile(photo, photo.name) });
   const save = () => mainApi.put('user/avatar', form, { headers, timeoutMs: UPLOAD_TIMEOUT_MS });
-  const saved = readRecord(userIn(await sendAgainIfLost('user/avatar', save)));
+  const saved = readRecord(userIn(await answerOrRepeat(['avatar'], save)));
   const avatarUrl = readText(saved.avatarUrl);
   if (!avatarUrl) throw new Error('avatar upload: the answer has no address');
 
@@ -69,7 +61,7 @@ export async function uploadCoverImage(userId: string, photo: PickedFile) {
   if (!fileKey) throw new Error('cover upload: the answer has no file key');
 
   const save = () => mainApi.put('user/photo-cover', { fileKey });
-  const saved = readUser(userIn(await sendAgainIfLost('user/photo-cover', save)));
+  const saved = readUser(userIn(await answerOrRepeat(['cover'], save)));
   if (!saved) throw new Error('cover upload: the answer has no user');
   await storePictures(userId, saved);
 }

@@ -1,0 +1,46 @@
+import { CodedError } from '@/core/http/CodedError';
+import { deferredCalls } from '@/testing/deferred';
+
+import { answerOrRepeat } from './answerOrRepeat';
+
+const LOST = new CodedError('timeout', { kind: 'timeout' });
+const REFUSED = new CodedError('TOO_BIG', { status: 400 });
+
+/** Two choices of the same thing, the second made while the first is on its way. */
+function choose(what: string) {
+  const older = deferredCalls<string>();
+  const newer = deferredCalls<string>();
+  const results = Promise.allSettled([
+    answerOrRepeat([what], older.fn),
+    answerOrRepeat([what], newer.fn),
+  ]).then((all) => all.map((one) => (one.status === 'fulfilled' ? one.value : (one.reason as unknown))));
+  return { older: older.calls, newer: newer.calls, results };
+}
+
+test('what got no answer is sent once more, and what was refused is not', async () => {
+  const send = jest.fn<Promise<string>, []>().mockRejectedValueOnce(LOST).mockResolvedValueOnce('saved');
+  await expect(answerOrRepeat(['photo'], send)).resolves.toBe('saved');
+  send.mockReset().mockRejectedValue(REFUSED);
+  await expect(answerOrRepeat(['photo'], send)).rejects.toBe(REFUSED);
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('a newer choice is neither overwritten by an older one that got lost, nor by its late answer', async () => {
+  const lost = choose('lost');
+  lost.newer[0]?.resolve('new');
+  lost.older[0]?.reject(LOST);
+  expect(await lost.results).toEqual(['new', 'new']);
+  expect(lost.older).toHaveLength(1);
+
+  const late = choose('late');
+  late.newer[0]?.resolve('new');
+  late.older[0]?.resolve('old');
+  expect(await late.results).toEqual(['new', 'new']);
+});
+
+test('the older choice holds where the newer one is refused', async () => {
+  const { older, newer, results } = choose('refused');
+  older[0]?.resolve('old');
+  newer[0]?.reject(REFUSED);
+  expect(await results).toEqual(['old', REFUSED]);
+});
