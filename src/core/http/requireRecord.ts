@@ -1,4 +1,4 @@
-import { isRecord, type UnknownRecord } from '@/lib/read';
+import { isRecord, readList, type UnknownRecord } from '@/lib/read';
 
 import { CodedError } from './CodedError';
 
@@ -11,6 +11,18 @@ const unreadable = () => new CodedError('ERROR', { kind: 'unreadable', status: 2
 export function requireRecord(answer: unknown): UnknownRecord {
   if (!isRecord(answer)) throw unreadable();
   return answer;
+}
+
+/**
+ * Reads a list for whoever concludes something from what it lacks: what is gone, or not there yet. Unlike `readList`, it
+ * does not take an answer without the list for an empty one.
+ */
+export function requireList<Item>(
+  value: unknown,
+  readItem: (item: unknown) => Item | null | undefined,
+): Item[] {
+  if (!Array.isArray(value)) throw unreadable();
+  return readList(value, readItem);
 }
 
 /** What every client does to a success, which may be a text or a list: only a gateway's page is a failure. */

@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 
 import { isRefusal } from '@/core/http/readFailure';
+import { type Id, sameId } from '@/lib/sameId';
 
 /** When no answer came, `find` looks for what was to be done. It answers `undefined` where that has not happened. */
 export async function answerOr<Answer, Found>(
@@ -15,3 +16,17 @@ export async function answerOr<Answer, Found>(
     return found;
   }
 }
+
+/**
+ * For a removal: when no answer came, it counts as done if what is left lacks the id. `fetchLeft` reads all there is, with
+ * `requireList`, so that a list that could not be read does not pass for an empty one.
+ */
+export const answerOrGone = (
+  removal: Promise<unknown>,
+  id: Id,
+  fetchLeft: () => Promise<readonly { id: Id }[]>,
+): Promise<unknown> =>
+  answerOr(removal, async () => {
+    const left = await fetchLeft();
+    return left.some((item) => sameId(item.id, id)) ? undefined : true;
+  });

@@ -1,12 +1,12 @@
 import { isEqual } from 'es-toolkit';
 
 import { mainApi } from '@/core/http/apiClient';
-import { requireRecord } from '@/core/http/requireRecord';
-import { answerOr } from '@/core/sending/answerOr';
+import { requireList, requireRecord } from '@/core/http/requireRecord';
+import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { queryText } from '@/lib/queryText';
-import { readList, unwrapData } from '@/lib/read';
+import { readList, readRecord, unwrapData } from '@/lib/read';
 
 import {
   type AreaType,
@@ -45,28 +45,25 @@ export async function getUserServices(userId: string, signal?: AbortSignal): Pro
   return servicesOf(await mainApi.get(apiPath`profile-services/user/${userId}`, { signal }));
 }
 
-async function findOwn(id: string) {
-  const { services } = await getMyServices();
-  return services.find((service) => service.id === id);
-}
+/** For whoever concludes something from a service that is not among them. */
+const listOwn = async () =>
+  requireList(readRecord(unwrapData(await mainApi.get('profile-services/me'))).services, readService);
 
 export const updateService = (id: string, service: ServiceBody) =>
   answerOr(mainApi.put(apiPath`profile-services/${id}`, service), async () => {
-    const kept = await findOwn(id);
+    const kept = (await listOwn()).find((own) => own.id === id);
     return kept && isEqual(toServiceBody(fromService(kept)), service) ? kept : undefined;
   });
 
 export const offeredServices = createMaker({
   kind: 'offered-service',
-  list: async () => (await getMyServices()).services,
+  list: listOwn,
   create: (service: ServiceBody) => mainApi.post('profile-services/', service),
   edit: ({ id }, service) => updateService(id, service),
 });
 
 export const deleteService = (id: string) =>
-  answerOr(mainApi.delete(apiPath`profile-services/${id}`), async () =>
-    (await findOwn(id)) ? undefined : true,
-  );
+  answerOrGone(mainApi.delete(apiPath`profile-services/${id}`), id, listOwn);
 
 export interface ServiceFilters {
   category?: string;

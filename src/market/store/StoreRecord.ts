@@ -1,3 +1,4 @@
+import { requireList } from '@/core/http/requireRecord';
 import {
   readBoolean,
   readId,
@@ -94,7 +95,13 @@ export function readStore(value: unknown): StoreRecord | undefined {
 }
 
 /** A list of stores arrives bare, or under one of three names. */
-export function readStores(answer: unknown, read = readStore): StoreRecord[] {
+function listIn(answer: unknown) {
   const { items, data, stores } = readRecord(answer);
-  return readList(items ?? data ?? stores ?? answer, read);
+  return items ?? data ?? stores ?? answer;
 }
+
+export const readStores = (answer: unknown, read = readStore): StoreRecord[] =>
+  readList(listIn(answer), read);
+
+/** For whoever concludes something from a store that is not among them. */
+export const requireStores = (answer: unknown): StoreRecord[] => requireList(listIn(answer), readStore);

@@ -1,5 +1,5 @@
 import { Shipping } from '@/core/api/Shipping';
-import { answerOr } from '@/core/sending/answerOr';
+import { answerOrGone } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
@@ -27,10 +27,7 @@ export function CountryRow({ place, storeId, reload }: Props) {
 
   const removing = useSubmit(
     async () => {
-      await answerOr(Shipping.deleteZoneCountry(place.id), async () => {
-        const left = await fetchCountries(storeId);
-        return !left.some(({ id }) => id === place.id) || undefined;
-      });
+      await answerOrGone(Shipping.deleteZoneCountry(place.id), place.id, () => fetchCountries(storeId));
       await reload();
     },
     () => {

@@ -75,8 +75,9 @@ function readZoneCountry(value: unknown): ZoneCountry | undefined {
   return { ...readTexts(raw, ['country', 'state']), id, estimate };
 }
 
-export const readZones = (answer: unknown): ShippingZone[] =>
-  readList(readRecord(unwrapData(answer)).shippingRateDetails, (value) => {
+/** With `requireList`, an answer without the zones fails. */
+export const readZones = (answer: unknown, read = readList): ShippingZone[] =>
+  read(readRecord(unwrapData(answer)).shippingRateDetails, (value) => {
     const raw = readRecord(value);
     const id = readId(raw.id);
     if (!id) return undefined;

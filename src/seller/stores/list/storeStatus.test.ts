@@ -42,6 +42,16 @@ it('tells of no failure where only the answer got lost', async () => {
   expect(device.toasts).toEqual([]);
 });
 
+it('does not take a store for deleted that it only failed to look for', async () => {
+  const { result, shown } = await open();
+  await sandbox.drop('DELETE stores/:id');
+  await sandbox.answer('GET stores', {});
+  await act(async () => result.current.change.deleteStore(CASA_LUCE));
+  await settle(sandbox);
+  expect(device.toasts).toHaveLength(1);
+  expect(shown()).toEqual(['1 Active', '7 Active']);
+});
+
 it('says when a store could not be hidden from a later day on, and sends it again after a lost answer', async () => {
   const { result } = await open();
   const tomorrow = dayjs().add(1, 'day').toDate();
