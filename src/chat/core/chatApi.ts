@@ -59,11 +59,11 @@ export async function closePoll(roomId: string, messageId: string): Promise<Poll
   return readPollResults(unwrapData(await answerOrRepeat(['poll', messageId], send)));
 }
 
-/** For a member who has heard nothing, it is tried once more: what is gone by then has been deleted. */
+/** For a member who has heard nothing, it is tried once more. What is gone by then has been deleted. */
 export function deleteChatMessage(roomId: string, messageId: string, type: 'all' | 'me') {
-  const send = () => Chat.DeleteMessage(roomId, messageId, { type });
+  const send = () => untilGone(Chat.DeleteMessage(roomId, messageId, { type }));
   return answerOr(send(), async () => {
-    await untilGone(send());
+    await send();
     return true;
   });
 }

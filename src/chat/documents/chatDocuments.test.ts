@@ -169,6 +169,20 @@ test("a group's summary says what its newest message says", async () => {
   expect(await preview()).toBe('');
 });
 
+test("what a member deletes for themselves goes from their own lists, and stays in the others'", async () => {
+  await sendZibboDirectMessage(message('Hi'), '2');
+  await deleteZibboMessage('Hi', '1', '2');
+  expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: '' });
+  expect(await stored(ZIBBO.side('2', '1'))).toMatchObject({ recentMessage: 'Hi' });
+
+  const room = await newRoom(['1', '2']);
+  await createArchiveItem('1', room);
+  await addNewMessage('At nine', 'Text', [], room.id, AVA, false, 'only');
+  await deleteMessage('only', '1');
+  expect(await stored(archivePath('1', room.id))).toMatchObject({ lastUser: { lastMessage: '' } });
+  expect((await fetchRoom(room.id))?.lastUser.lastMessage).toBe('At nine');
+});
+
 test('a group push goes to those who are away, and a mention to whom it names', async () => {
   await documents.update(profilePath('2'), { online: true });
   await createGroupNotification({

@@ -5,7 +5,7 @@ import { documentPath } from '@/platform/documents/documentPath';
 import type { DocumentData } from '@/platform/documents/Documents';
 import { addToList } from '@/platform/documents/ListChange';
 
-import { type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
+import { archivePath, type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
 import { placesOf } from './groupRoomDocs';
 import { updateIfPresent } from './updateIfPresent';
 
@@ -28,34 +28,43 @@ const deleteFor =
 const isSameTime = (one: unknown, other: unknown) =>
   readDate(one) !== undefined && readDate(one)?.getTime() === readDate(other)?.getTime();
 
-/** Every member's list shows what the room's newest message says, and would go on showing what it said. */
-async function renewRoomPreview(message: DocumentData, text: string) {
+/**
+ * Every member's list shows what the room's newest message says, and would go on showing what it said.
+ * What only one member deleted goes from their own archive.
+ */
+async function renewRoomPreview(message: DocumentData, text: string, onlyFor?: string) {
   // The list says only that there is an attachment, whatever is written below it.
   if (text && readList(message.attachments, readRecord).length > 0) return;
   const roomId = readText(message.roomId) ?? '';
-  for (const place of await placesOf(roomId, readText(readRecord(message.sender).id) ?? '')) {
+  const places = onlyFor
+    ? [archivePath(onlyFor, roomId)]
+    : await placesOf(roomId, readText(readRecord(message.sender).id) ?? '');
+  for (const place of places) {
     const lastUser = readRecord((await documents.get(place))?.data.lastUser);
     if (isSameTime(lastUser.updatedAt, message.createdAt))
       await documents.update(place, { lastUser: { ...lastUser, lastMessage: text } });
   }
 }
 
-/** `text` is what the message says from now on, where that changes for everybody. */
-async function changeGroupMessage(id: string, change: Change, text?: string) {
+/** `text` is what the message says from now on, where that changes for everybody or `onlyFor` one member. */
+async function changeGroupMessage(id: string, change: Change, text?: string, onlyFor?: string) {
   const message = await updateIfPresent(documentPath(COLLECTION.MESSAGES, id), change);
   if (!message) console.warn('Message does not exist.');
-  else if (text !== undefined) await renewRoomPreview(message, text);
+  else if (text !== undefined) await renewRoomPreview(message, text, onlyFor);
 }
 
 /** `id` is that of the caller's copy. Without a peer it is a group room's message. */
 function changesOf(kind: ConversationKind) {
-  /** Both members' lists show what the newest message says, and would go on showing what it said. */
-  async function renewPreviews(userId: string, peerId: string, createdAt: unknown, text: string) {
-    const summaries = [
-      kind.side(userId, peerId),
-      kind.side(peerId, userId),
-      kind.archiveCopy(userId, peerId),
-    ];
+  /** The lists show what the newest message says, and would go on showing what it said. */
+  async function renewPreviews(
+    userId: string,
+    peerId: string,
+    createdAt: unknown,
+    text: string,
+    onlyFor?: string,
+  ) {
+    const own = [kind.side(userId, peerId), kind.archiveCopy(userId, peerId)];
+    const summaries = onlyFor ? own : [...own, kind.side(peerId, userId)];
     for (const path of summaries) {
       const summary = await documents.get(path);
       if (isSameTime(summary?.data.recentMessageTime, createdAt))
@@ -63,9 +72,16 @@ function changesOf(kind: ConversationKind) {
     }
   }
 
-  /** `text` is what the message says from now on, where that changes for both. */
-  async function apply(change: Change, id: string, userId: string, peerId?: string, text?: string) {
-    if (!peerId) return kind.isZibbo ? undefined : changeGroupMessage(id, change, text);
+  /** `text` is what the message says from now on, where that changes for both or `onlyFor` the member. */
+  async function apply(
+    change: Change,
+    id: string,
+    userId: string,
+    peerId?: string,
+    text?: string,
+    onlyFor?: string,
+  ) {
+    if (!peerId) return kind.isZibbo ? undefined : changeGroupMessage(id, change, text, onlyFor);
 
     const ownPath = `${kind.messages(userId, peerId)}/${documentPath(id)}`;
     const messageId = readText((await documents.get(ownPath))?.data.messageId);
@@ -80,7 +96,7 @@ function changesOf(kind: ConversationKind) {
     }
     // Read again, since the peer may have changed it in the meantime.
     const own = await updateIfPresent(ownPath, change);
-    if (text !== undefined) await renewPreviews(userId, peerId, own?.createdAt, text);
+    if (text !== undefined) await renewPreviews(userId, peerId, own?.createdAt, text, onlyFor);
   }
 
   return {
@@ -89,7 +105,7 @@ function changesOf(kind: ConversationKind) {
     remove: (id: string, userId: string, peerId?: string, isDeleteAll = false) =>
       isDeleteAll
         ? apply(deleteForAll, id, userId, peerId, '')
-        : apply(deleteFor(userId), id, userId, peerId),
+        : apply(deleteFor(userId), id, userId, peerId, '', userId),
     togglePin: (userId: string, id: string, peerId?: string) => apply(togglePin, id, userId, peerId),
   };
 }

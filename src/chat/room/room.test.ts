@@ -223,6 +223,16 @@ it('shows a message again that could not be deleted, in its place', async () => 
   await sandbox.fail('DELETE conversation/:id/message/:messageId', { status: 403 });
   await remove(room, listOf(room)[1]!, true);
   expect(idsOf(listOf(room))).toEqual(before);
+  expect(device.toasts).toEqual(['Could not delete']);
+});
+
+it('calls no deletion failed that was done without an answer', async () => {
+  const room = await open();
+  const before = idsOf(listOf(room));
+  await sandbox.lose('DELETE conversation/:id/message/:messageId', { times: 2 });
+  await remove(room, listOf(room)[0]!, true);
+  expect(idsOf(listOf(room))).toEqual(before.slice(1));
+  expect(device.toasts).toEqual([]);
 });
 
 it('ends a live location whose message the member deletes', async () => {

@@ -2,12 +2,12 @@ import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { SharedPostCard } from '@/chat/bubbles/content/SharedPostCard';
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
 import { botText } from '@/chat/core/botText';
-import { DeteleMessageTypeEnum } from '@/chat/core/chatKinds';
+import { deleteChatMessage } from '@/chat/core/chatApi';
 import { type ChatMessage, kindOf } from '@/chat/core/ChatMessage';
 import { getFilename } from '@/chat/core/getFilename';
 import { quoteLabel } from '@/chat/core/quoteLabel';
+import { messageChoices, messageKey } from '@/chat/room/actions/messageChoices';
 import { roomStrings } from '@/chat/room/roomStrings';
-import { Chat } from '@/core/api/Chat';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -37,12 +37,14 @@ export function NewChatBubble({ item, isGroup, roomName, editMessage, callbackPi
   const { id, conversationId: roomId, file } = item;
 
   const pin = useSubmit(
-    () => Chat.UpdatePinMessage(roomId, id).then(() => callbackPined?.(item, !item.isPinned)),
+    () =>
+      messageChoices.pinned
+        .choose(messageKey(roomId, id), !item.isPinned, { shown: item.isPinned })
+        .then(() => callbackPined?.(item, !item.isPinned)),
     () => toast.show(common.chatSettingFailed),
   );
   const remove = useSubmit(
-    (forEveryone: boolean) =>
-      Chat.DeleteMessage(roomId, id, { type: DeteleMessageTypeEnum[forEveryone ? 'ALL' : 'ME'] }),
+    (forEveryone: boolean) => deleteChatMessage(roomId, id, forEveryone ? 'all' : 'me'),
     () => toast.show(chatDeleteFailed),
   );
   if (item.isBotMessage) return <SystemNotice text={botText(item, { meId, group: roomName }, common)} />;

@@ -97,8 +97,8 @@ export async function remove(
   try {
     await deleteChatMessage(roomId, id, forEveryone ? 'all' : 'me');
   } catch {
-    history.putBack(message);
-    say('chatDeleteFailed');
+    await history.putBack(message);
+    if (history.find(id)) say('chatDeleteFailed');
   }
 }
 

@@ -44,7 +44,10 @@ export const messageChoices = {
     send: (key) => Chat.UpdatePinMessage(...idsIn(key)),
     async read(key) {
       const [roomId, messageId] = idsIn(key);
-      return (await fetchPinnedPage(roomId)).list.some(({ id }) => id === messageId);
+      const { list, pagination } = await fetchPinnedPage(roomId);
+      const isPinned = list.some(({ id }) => id === messageId);
+      // An older pin may be on a later page.
+      return isPinned || pagination.lastPage <= 1 ? isPinned : undefined;
     },
   }),
 };

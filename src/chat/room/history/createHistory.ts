@@ -184,7 +184,7 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     /** For one that could not be deleted. If it is gone after all, the newest page tells. */
     putBack(message: ChatMessage) {
       changeList((list) => (holds(list, message) ? list : mergePage(list, [message])));
-      void refreshLatest();
+      return refreshLatest();
     },
     patchMeta: (id: string, fields: MessageMeta) =>
       changeMessage(id, (message) => ({ ...message, meta: { ...message.meta, ...fields } })),
