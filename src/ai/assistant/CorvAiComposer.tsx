@@ -2,7 +2,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { createAccountStore } from '@/lib/createAccountStore';
 import { useStore } from '@/lib/useStore';
 import { growsWithText } from '@/platform/inputContent';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -11,11 +10,8 @@ import { Typography } from '@/ui/text/Typography';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
-import { MAX_QUESTION_LENGTH } from './corvAiChat';
+import { corvAiQuestion, MAX_QUESTION_LENGTH } from './corvAiChat';
 import { corvAiStrings } from './corvAiStrings';
-
-/** A question that was typed and not sent. It is there again when the member comes back. */
-const unasked = createAccountStore(() => '');
 
 interface Props {
   canSend: boolean;
@@ -26,10 +22,10 @@ export function CorvAiComposer({ canSend, onSend }: Props) {
   const { send } = useStrings();
   const strings = usePack(corvAiStrings);
   const { bottom } = useSafeAreaInsets();
-  const text = useStore(unasked);
+  const text = useStore(corvAiQuestion);
 
   function submit() {
-    unasked.set('');
+    corvAiQuestion.set('');
     onSend(text);
   }
 
@@ -40,7 +36,7 @@ export function CorvAiComposer({ canSend, onSend }: Props) {
           multiline
           maxLength={MAX_QUESTION_LENGTH}
           value={text}
-          onChangeText={unasked.set}
+          onChangeText={corvAiQuestion.set}
           aria-label={strings.caiPlaceholder}
           placeholder={strings.caiPlaceholder}
           placeholderTextColor={P.placeholder}

@@ -5,7 +5,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { CorvAi, corvAiError } from './CorvAi';
 import { canOpenCorvAiAction } from './corvAiActions';
-import { askCorvAi, corvAiChat, loadCorvAiChat, startNewCorvAiChat } from './corvAiChat';
+import { askCorvAi, corvAiChat, corvAiQuestion, loadCorvAiChat, startNewCorvAiChat } from './corvAiChat';
 import { addToCorvAiHistory, loadCorvAiHistory } from './corvAiHistory';
 import type { CorvAiMessage } from './CorvAiMessage';
 import { corvAiStrings } from './corvAiStrings';
@@ -62,6 +62,7 @@ it('keeps a chat over a restart, its failures too, until "New chat"', async () =
   await loadCorvAiChat();
   await sandbox.fail(CHAT, { status: 429, code: 'CORVAI_LIMIT' });
   await askCorvAi(`  ${'a'.repeat(1200)} `);
+  expect(corvAiQuestion.get()).toHaveLength(1000);
   await askCorvAi('Where do I change my password?');
 
   const { messages } = corvAiChat.get();

@@ -20,6 +20,9 @@ interface Chat {
 
 export const corvAiChat = createAccountStore<Chat>(() => ({ messages: [], isLoaded: false, isBusy: false }));
 
+/** A question that was typed and not sent, or not answered. It is there again when the member comes back. */
+export const corvAiQuestion = createAccountStore(() => '');
+
 export async function loadCorvAiChat() {
   if (corvAiChat.get().isLoaded) return;
   const isSameMember = watchAccount();
@@ -57,6 +60,8 @@ export async function askCorvAi(text: string) {
   add(question);
   const answer = await answerTo(corvAiChat.get().messages);
   add({ id: newCorvAiId(), role: 'assistant', ...answer }, question.id);
+  // It can be sent again as it is, unless the next one is being typed.
+  if (answer.error) corvAiQuestion.update((typed) => typed || content);
 }
 
 export function startNewCorvAiChat() {

@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readIfRecord, readList, readNumbers, readRecord, readText } from '@/lib/read';
@@ -8,6 +10,7 @@ import { corvinApi, downloadPdf, MULTIPART } from './corvinApi';
 import { readPerson } from './CorvInPerson';
 import {
   type CorvInProfile,
+  type CorvInSkill,
   type EmploymentType,
   type EntryKind,
   readCvFile,
@@ -106,11 +109,16 @@ export const profileCalls = {
   },
   reportEntry: (kind: EntryKind, id: string, reason: string) =>
     corvinApi.post(apiPath`entries/${kind}/${id}/report`, { reason }),
-  addSkill: (name: string) =>
-    answerOr(corvinApi.post('me/skills', { name }, { read: readSkills }), async () => {
-      const { skills } = await me();
-      return skills.some((skill) => skill.name === name) ? skills : undefined;
-    }),
+  async addSkill(name: string): Promise<CorvInSkill[]> {
+    try {
+      return await corvinApi.post('me/skills', { name }, { read: readSkills });
+    } catch (error) {
+      // Without an answer it may have been added, and "figma" is refused where there is "Figma".
+      const skills = (await me().catch(noop))?.skills;
+      if (!skills?.some((skill) => skill.name.toLowerCase() === name.toLowerCase())) throw error;
+      return skills;
+    }
+  },
   deleteSkill: (id: string) =>
     answerOr(corvinApi.delete(apiPath`me/skills/${id}`, { read: readSkills }), async () => {
       const { skills } = await me();

@@ -218,6 +218,10 @@ it('changes skills one after another, so that none comes back', async () => {
   await sandbox.lose('POST corvin/me/skills');
   await type('Add a skill', 'Kilns');
   await press('Add the skill');
+  await waitFor(() => expect(screen.getByLabelText('Add a skill')).toHaveDisplayValue(''));
+  await type('Add a skill', 'kilns');
+  await press('Add the skill');
+  await waitFor(() => expect(screen.getByLabelText('Add a skill')).toHaveDisplayValue(''));
   await sandbox.lose('DELETE corvin/me/skills/:id');
   await press('Remove Sketching');
   expect(await screen.findByRole('button', { name: 'Remove Kilns' })).toBeOnTheScreen();

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { appLock } from '@/navigation/appLock';
@@ -47,6 +47,25 @@ it.each([
   const made = account?.campaigns.filter(({ name }) => name === 'Spring') ?? [];
   expect(made).toMatchObject([{ status: 'active' }]);
   expect((await AdsManager.campaign(made[0]?.id ?? '')).ads).toHaveLength(1);
+});
+
+it('puts a corrected ad into the campaign that waits for it', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+  await press('Next');
+  await press('Next');
+  await sandbox.fail('POST ads/me/sets/:id/ads', { status: 400, code: 'Not in capitals' });
+  await fireEvent.changeText(screen.getByLabelText('Headline'), 'CUPS');
+  await press('Send for review');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ message: 'Not in capitals' }]));
+  await act(async () => device.alerts.press('OK'));
+  await fireEvent.changeText(screen.getByLabelText('Headline'), 'Cups');
+  await press('Send for review');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Sent for review' }]));
+
+  const made = (await AdsManager.account('1'))?.campaigns.filter(({ name }) => name === 'Spring') ?? [];
+  expect(made).toMatchObject([{ status: 'active' }]);
+  expect((await AdsManager.campaign(made[0]?.id ?? '')).ads).toMatchObject([{ headline: 'Cups' }]);
 });
 
 it('gives way to the report when the member comes back to a form that was sent meanwhile', async () => {

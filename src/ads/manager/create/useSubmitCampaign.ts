@@ -1,7 +1,9 @@
+import { isEqual, pick } from 'es-toolkit';
 import { useState } from 'react';
 
 import { AdsManager } from '@/ads/manager/AdsManager';
 import { alertAdsError } from '@/ads/manager/alertAdsError';
+import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
@@ -20,7 +22,10 @@ interface Sent {
   draft: CampaignDraft;
 }
 
-/** No campaign can be changed, so a form that was changed after a lost answer makes another. */
+/** What belongs to the campaign itself, and not to its audience or its ad. */
+const termsOf = (draft: CampaignDraft) => pick(draft, ['name', 'objective', 'budgetType', 'budget', 'days']);
+
+/** No campaign can be changed, so one whose terms were changed after a lost answer makes another. */
 const create = async ({ accountId, draft }: Sent) => ({
   id: await AdsManager.createCampaign(toCampaign(draft, accountId)),
 });
@@ -30,30 +35,44 @@ const newCampaigns = createMaker({
   list: async ({ accountId }: Sent) => (await AdsManager.account(accountId))?.campaigns ?? [],
   create,
   edit: (_, sent) => create(sent),
+  textOf: ({ accountId, draft }) => [accountId, termsOf(draft)],
   isIt: ({ name, status }, { draft }) => status === 'draft' && name === draft.name.trim(),
 });
+
+/** What an earlier try has made. */
+interface Made {
+  campaignId: string;
+  draft: CampaignDraft;
+  mayHaveAd: boolean;
+}
+
+/** A corrected ad goes into the campaign that waits for it, unless the old one may be there. */
+const isFor = (draft: CampaignDraft, made: Made) =>
+  made.mayHaveAd ? isEqual(made.draft, draft) : isEqual(termsOf(made.draft), termsOf(draft));
 
 /** Creates the campaign, its audience and its ad, and starts it last: only then can it cost anything. */
 export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
   const strings = usePack(createStrings);
   const userId = String(useCurrentUser()?.id ?? '');
   const [make] = useState(newCampaigns.begin);
-  /** What an earlier try has made of the same draft. */
-  const [made, setMade] = useState<{ draft: CampaignDraft; campaignId: string }>();
+  const [made, setMade] = useState<Made>();
 
   async function addAd(campaignId: string, hasAd: () => Promise<true | undefined>) {
     const createSet = () => AdsManager.createSet(campaignId, toAdSet(draft, strings));
     // An audience without an ad does no harm, so one more may take the place of a lost one.
     const setId = await answerOrRepeat(['ad-set', campaignId], createSet);
-    await answerOr(AdsManager.createAd(setId, toAd(draft, userId)), hasAd);
+    await answerOr(AdsManager.createAd(setId, toAd(draft, userId)), hasAd).catch((error: unknown) => {
+      setMade({ campaignId, draft, mayHaveAd: !isRefusal(error) });
+      throw error;
+    });
   }
 
   async function send() {
-    const earlier = made?.draft === draft ? made.campaignId : undefined;
-    const campaignId = earlier ?? (await make({ accountId, draft })).id;
-    setMade({ draft, campaignId });
+    const earlier = made && isFor(draft, made) ? made : undefined;
+    const campaignId = earlier?.campaignId ?? (await make({ accountId, draft })).id;
+    if (!earlier) setMade({ campaignId, draft, mayHaveAd: false });
     const hasAd = async () => (await AdsManager.campaign(campaignId)).ads.length > 0 || undefined;
-    if (!earlier || !(await hasAd())) await addAd(campaignId, hasAd);
+    if (!earlier?.mayHaveAd || !(await hasAd())) await addAd(campaignId, hasAd);
 
     // Without an answer it may be running. Its report tells, and can start it; a new try would start a second one.
     await AdsManager.updateCampaign(campaignId, { status: 'active' }).then(
