@@ -74,7 +74,7 @@ it('offers what each status allows, and shows the new one', async () => {
   await press(/Campaign actions: Cups for every day/);
   await press('Delete campaign');
   await waitFor(() => expect(screen.queryByText(/Cups for every day$/)).toBeNull());
-  expect(device.toasts.at(-1)).toBe('An error occurred. Please try again.');
+  expect(device.toasts.at(-1)).toBe('Campaign deleted successfully');
 });
 
 it('words a refused launch, and keeps what was typed', async () => {

@@ -4,6 +4,7 @@ import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { fetchStoreCampaigns } from '@/ads/campaigns/create/storeCampaigns';
 import type { StoreCampaign } from '@/ads/campaigns/StoreCampaign';
 import { Advertise } from '@/core/api/Advertise';
+import { untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -65,7 +66,10 @@ export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
     async (action: CampaignAction) => {
       if (action === 'reactivate') return navigate(screens.Reactivatedata, { productData: campaign });
       if (action === 'delete') {
-        toast.show(await Advertise.deleteCampaign({ campaignIds: [campaign.id] }));
+        const remove = () => Advertise.deleteCampaign({ campaignIds: [campaign.id] });
+        // Without an answer it is sent again: what is gone by then has been deleted.
+        const again = async () => (await untilGone(remove())) ?? strings.deleteDone;
+        toast.show(await inTurn.get()(() => answerOr(remove(), again)));
       } else {
         const { send, status, done } = ROWS[action];
         await inTurn.get()(() =>
