@@ -1,9 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { publishStory } from '@/social/stories/editor/create/publishStory';
+import { fetchMyStories } from '@/social/stories/storiesApi';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { orderAiVideo } from './aiJobs';
@@ -94,6 +97,26 @@ it('puts a video into the story although the answer is lost', async () => {
   await act(async () => result.current.running.submit('story'));
   await act(() => device.alerts.press('Publish'));
   await waitFor(() => expect(device.toasts).toEqual(['Published in your story']));
+});
+
+it('takes no other story for the video that never arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  const job = await AiVideo.job('8001');
+  const { result } = await renderHook(() => useResultActions(job), { wrapper: onScreen });
+  const publish = async () => {
+    await act(async () => result.current.running.submit('story'));
+    await act(() => device.alerts.press('Publish'));
+    await settle(sandbox);
+  };
+  await sandbox.drop('POST story');
+  await publish();
+  const media = { path: device.files.add('photo'), type: 'image/jpeg', mediaType: 'image' as const };
+  await publishStory({ media, stickers: [], canvas: { aspect: 1 }, caption: '', tagUserIds: [] });
+  await publish();
+  expect(device.toasts.at(-1)).toBe('Published in your story');
+  expect((await fetchMyStories()).flatMap(({ files }) => files.map(({ url }) => url))).toContain(
+    job.videoUrl,
+  );
 });
 
 it('goes on asking for a video that is done before its address is known', async () => {

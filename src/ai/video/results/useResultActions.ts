@@ -5,20 +5,16 @@ import type { AiVideoJob } from '@/ai/video/AiVideo';
 import { aiVideoError } from '@/ai/video/aiVideoError';
 import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
 import { openAiVideoStudio } from '@/ai/video/openAiVideo';
-import { Fennik } from '@/core/api/Fennik';
-import { CodedError } from '@/core/http/CodedError';
 import { readFailure } from '@/core/http/readFailure';
 import { saveToGallery } from '@/core/media/localFiles';
-import { createMaker } from '@/core/sending/createMaker';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { readRecord, readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
-import { fetchMyStories } from '@/social/stories/storiesApi';
+import { newStories } from '@/social/stories/newStories';
 import { toast } from '@/ui/toast';
 
 const REFUSED_PERMISSION = /denied|permission|not authorized|limited/i;
@@ -30,18 +26,11 @@ const fileOf = ({ jobId, videoUrl = '', thumbUrl }: AiVideoJob) => ({
   ...(thumbUrl && { thumbnailUrl: thumbUrl }),
 });
 
-const stories = createMaker({
-  kind: 'ai-video-story',
-  list: fetchMyStories,
-  async create(job: AiVideoJob) {
-    const answer = await Fennik.createStory({ content: '', files: [fileOf(job)], tagUserIds: [] });
-    // The server also refuses with a status of 200.
-    const { error } = readRecord(answer);
-    if (!answer || error) throw new CodedError(readText(error) ?? 'The story was refused');
-    return answer;
-  },
-  textOf: ({ jobId }) => jobId,
-});
+const publish = (job: AiVideoJob) =>
+  newStories.begin()({
+    what: job.jobId,
+    prepare: () => ({ content: '', files: [fileOf(job)], tagUserIds: [] }),
+  });
 
 /** What the member can do with a video. One action runs at a time. */
 export function useResultActions(job: AiVideoJob) {
@@ -78,12 +67,7 @@ export function useResultActions(job: AiVideoJob) {
         cancelText: cancel,
       });
       if (!isAgreed) return;
-      const isPublished = await stories
-        .begin()(job)
-        .then(
-          () => true,
-          () => false,
-        );
+      const isPublished = await publish(job).then(Boolean, () => false);
       toast.show(isPublished ? strings.aivStoryDone : strings.aivStoryFail);
     },
   };
