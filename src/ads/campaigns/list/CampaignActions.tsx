@@ -6,6 +6,7 @@ import type { StoreCampaign } from '@/ads/campaigns/StoreCampaign';
 import { Advertise } from '@/core/api/Advertise';
 import { untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -66,10 +67,9 @@ export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
     async (action: CampaignAction) => {
       if (action === 'reactivate') return navigate(screens.Reactivatedata, { productData: campaign });
       if (action === 'delete') {
-        const remove = () => Advertise.deleteCampaign({ campaignIds: [campaign.id] });
-        // Without an answer it is sent again: what is gone by then has been deleted.
-        const again = async () => (await untilGone(remove())) ?? strings.deleteDone;
-        toast.show(await inTurn.get()(() => answerOr(remove(), again)));
+        const send = () => Advertise.deleteCampaign({ campaignIds: [campaign.id] });
+        const remove = () => untilGone(answerOrRepeat(['store campaign', campaign.id], send));
+        toast.show((await inTurn.get()(remove)) ?? strings.deleteDone);
       } else {
         const { send, status, done } = ROWS[action];
         await inTurn.get()(() =>
