@@ -11,6 +11,7 @@ interface RawRequest {
   token?: string | null;
   body?: object;
   timeoutMs?: number;
+  signal?: AbortSignal;
 }
 
 export interface RawAnswer {
@@ -25,7 +26,7 @@ export interface RawAnswer {
  */
 export async function rawFetch(
   url: string,
-  { method = 'GET', token, body, timeoutMs = DEFAULT_TIMEOUT_MS }: RawRequest = {},
+  { method = 'GET', token, body, signal, timeoutMs = DEFAULT_TIMEOUT_MS }: RawRequest = {},
 ): Promise<RawAnswer | null> {
   try {
     const { status, data } = await plainHttp.request<unknown>({
@@ -34,6 +35,7 @@ export async function rawFetch(
       data: body,
       headers: { Accept: 'application/json', ...bearerHeader(readToken(token)) },
       timeout: timeoutMs,
+      signal,
       validateStatus: null,
     });
     return { status, ok: status >= 200 && status < 300, body: data };

@@ -8,6 +8,7 @@ import type { AppThunk } from '@/core/store/AppThunk';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { updateUser } from '@/core/store/slices/appActions';
 import { updateFennikProfile } from '@/core/store/slices/fennikUserActions';
+import { keepNewerFields } from '@/core/user/keepNewerFields';
 import { readUser, type User } from '@/core/user/User';
 import { watchAccount } from '@/lib/accountChange';
 import { readRecord, unwrapData } from '@/lib/read';
@@ -65,12 +66,14 @@ async function saveProfile(changes: ProfileChanges) {
 export function getUserAction(onDone?: () => void): AppThunk {
   return async (dispatch) => {
     const isSameMember = watchAccount();
+    const keepNewer = keepNewerFields();
     const { body, failure } = await dispatch(requestWithLoader(screens.profile, () => App.user()));
     if (!isSameMember()) return;
     if (failure) return alertFailure(failure.message);
 
-    const user = readUser(readRecord(body.data).user);
-    if (!user) return alertFailure(body.message);
+    const sent = readUser(readRecord(body.data).user);
+    if (!sent) return alertFailure(body.message);
+    const user = keepNewer(sent);
     void setUser(user);
     dispatch(updateUser(user));
     onDone?.();
@@ -81,6 +84,7 @@ export function getUserAction(onDone?: () => void): AppThunk {
 export function updateProfile(changes: ProfileChanges): AppThunk<Promise<Failure | undefined>> {
   return async (dispatch) => {
     const isSameMember = watchAccount();
+    const keepNewer = keepNewerFields(PROFILE_FIELDS);
     const { body, failure } = await dispatch(
       requestWithLoader(screens.editProfile, () => withRenewal(() => saveProfile(changes))),
     );
@@ -90,11 +94,12 @@ export function updateProfile(changes: ProfileChanges): AppThunk<Promise<Failure
       return failure;
     }
 
-    const user = readUser(readRecord(body.data).user);
-    if (!user) {
+    const saved = readUser(readRecord(body.data).user);
+    if (!saved) {
       alertFailure(body.message);
       return { kind: 'unreadable', message: '', body };
     }
+    const user = keepNewer(saved);
     dispatch(updateUser(user));
     dispatch(updateFennikProfile(user));
     await setUser(user);

@@ -44,3 +44,10 @@ test('the older choice holds where the newer one is refused', async () => {
   newer[0]?.reject(REFUSED);
   expect(await results).toEqual(['old', REFUSED]);
 });
+
+test('a newer choice ends the requests of the older one, so that they do not arrive after it', async () => {
+  const signals: AbortSignal[] = [];
+  const send = async (signal: AbortSignal) => void signals.push(signal);
+  await Promise.all([answerOrRepeat(['order'], send), answerOrRepeat(['order'], send)]);
+  expect(signals.map(({ aborted }) => aborted)).toEqual([true, false]);
+});

@@ -4,32 +4,45 @@ import { isRefusal } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { keyOfWhat, type What } from '@/lib/underWay';
 
-const newest = createAccountStore(() => new Map<string, Promise<unknown>>());
+interface Choice {
+  call: Promise<unknown>;
+  sending: AbortController;
+}
+
+const newest = createAccountStore(() => new Map<string, Choice>());
 
 /**
  * Sends what does no harm when it arrives twice, such as a choice, and once more when no answer came. `what` names what is
  * chosen, with its record's id. A newer choice of the same takes its place: the older one is not repeated any more, and
- * both calls answer what the newer one came to. Only where that failed does the older one count.
+ * both calls answer what the newer one came to. Only where that failed does the older one count. What takes long gives its
+ * requests the `signal`, so that an older one never arrives after the newer.
  */
-export function answerOrRepeat<Answer>(what: What, send: () => Promise<Answer>): Promise<Answer> {
-  const calls = newest.get();
+export function answerOrRepeat<Answer>(
+  what: What,
+  send: (signal: AbortSignal) => Promise<Answer>,
+): Promise<Answer> {
+  const choices = newest.get();
   const key = keyOfWhat(what);
+  const sending = new AbortController();
+
   function newer(): Promise<Answer> | undefined {
-    const last = calls.get(key) as Promise<Answer>;
-    return last === call ? undefined : last;
+    const last = choices.get(key);
+    return last?.sending === sending ? undefined : (last?.call as Promise<Answer>);
   }
 
   async function sendTwice() {
     try {
-      return await send();
+      return await send(sending.signal);
     } catch (error) {
-      if (isRefusal(error) || newer()) throw error;
-      return send();
+      const hasMemberLeft = newest.get() !== choices;
+      if (isRefusal(error) || newer() || hasMemberLeft) throw error;
+      return send(sending.signal);
     }
   }
 
+  choices.get(key)?.sending.abort();
   const own = sendTwice();
   const call: Promise<Answer> = own.then(noop, noop).then(() => newer()?.catch(() => own) ?? own);
-  calls.set(key, call);
+  choices.set(key, { call, sending });
   return call;
 }

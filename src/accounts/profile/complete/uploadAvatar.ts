@@ -2,18 +2,24 @@ import { usernameKind } from '@/accounts/profile/isProfileComplete';
 import { leaveProfileBreadcrumb } from '@/accounts/profile/leaveProfileBreadcrumb';
 import { rawFetch } from '@/accounts/saved/rawFetch';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { CodedError } from '@/core/http/CodedError';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isUsableToken, tokenUserId } from '@/core/session/jwt';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
+import { keepNewerFields } from '@/core/user/keepNewerFields';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser } from '@/core/user/User';
-import { isRecord, readRecord } from '@/lib/read';
+import { isRecord, readRecord, unwrapData } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
 
 const NO_TIME_LIMIT = 0;
+
+/** Of several photos that are on their way, from whichever screen, the newest becomes the member's. */
+export const PHOTO_CHOICE = ['profile photo'];
 
 /** Answers the picture's new address, unless the server did not tell it. */
 export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise<string | undefined> {
@@ -23,15 +29,19 @@ export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise
   const body = await transfer.createForm({
     avatar: { uri, type: mimeType, name: sanitizeUploadFilename(name || 'avatar.jpg') },
   });
-  const send = () =>
-    rawFetch(`${FennikBaseUrl}user/avatar`, { method: 'PUT', token, body, timeoutMs: NO_TIME_LIMIT });
-  // The same photo set twice is the same, so a lost answer is asked for once more.
-  const answer = (await send()) ?? (await send());
-  if (!answer?.ok) throw new Error(`Avatar upload failed: ${answer ? `HTTP ${answer.status}` : 'no answer'}`);
+  async function send(signal: AbortSignal) {
+    const request = { method: 'PUT', token, body, signal, timeoutMs: NO_TIME_LIMIT } as const;
+    const answer = await rawFetch(`${FennikBaseUrl}user/avatar`, request);
+    if (!answer) throw new Error('Avatar upload failed: no answer');
+    const { ok, status } = answer;
+    if (!ok) throw new CodedError(`Avatar upload failed: HTTP ${status}`, { status });
+    return answer.body;
+  }
 
-  const { user: sent } = readRecord(readRecord(answer.body).data);
+  const keepNewer = keepNewerFields(['avatarUrl', 'avatarThumbnailUrl', 'avatarFileKey']);
+  const { user: sent } = readRecord(unwrapData(await answerOrRepeat<unknown>(PHOTO_CHOICE, send)));
   const saved = isRecord(sent) ? readUser({ id: tokenUserId(token), ...sent }) : undefined;
-  const user = saved && (await mergeIntoUser(saved.id, saved));
+  const user = saved && (await mergeIntoUser(saved.id, keepNewer(saved)));
   if (!user) return undefined;
 
   if (user.avatarUrl) store.dispatch(updateFennikProfilePicture({ id: user.id, avatarUrl: user.avatarUrl }));

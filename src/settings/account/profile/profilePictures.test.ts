@@ -1,6 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
+import { noop, pick } from 'es-toolkit';
 
+import { uploadAvatar } from '@/accounts/profile/complete/uploadAvatar';
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
+import { updateProfile } from '@/accounts/session/profileActions';
 import { getUser } from '@/core/storage/storedUser';
+import { store } from '@/core/store/store';
 import { files } from '@/platform/files';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -45,4 +50,33 @@ it('never puts an older picture over a newer one', async () => {
   await cut();
   await older;
   expect((await getUser())?.avatarUrl).toBe(newest);
+});
+
+it('keeps the newest photo and cover, whatever the order of the answers', async () => {
+  const answerAvatar = await sandbox.holdAnswer('PUT user/avatar');
+  const releaseCover = await sandbox.hold('PUT user/file-upload');
+  const older = [uploadAvatar(photo), uploadCoverImage('1', photo)].map((upload) => upload.catch(noop));
+  await waitFor(async () => expect(await sandbox.requests('PUT user/avatar')).toHaveLength(1));
+  await waitFor(async () => expect(await sandbox.requests('PUT user/file-upload')).toHaveLength(1));
+  await uploadProfilePhoto('1', photo);
+  await uploadCoverImage('1', photo);
+  const newest = pick((await getUser()) ?? { id: '' }, ['avatarUrl', 'photoCoverUrl']);
+
+  await Promise.all([answerAvatar(), releaseCover()]);
+  await Promise.all(older);
+  expect(await getUser()).toMatchObject(newest);
+  expect(await fetchOwnUser()).toMatchObject(newest);
+});
+
+it('takes back nothing newer with a late answer about the cover or the name', async () => {
+  const answers = [await sandbox.holdAnswer('PUT user/photo-cover'), await sandbox.holdAnswer('PUT user/me')];
+  const older = [uploadCoverImage('1', photo), store.dispatch(updateProfile({ firstName: 'Eve' }))];
+  await waitFor(async () => expect(await sandbox.requests('PUT user/photo-cover')).toHaveLength(1));
+  await waitFor(async () => expect(await sandbox.requests('PUT user/me')).toHaveLength(1));
+  await uploadProfilePhoto('1', photo);
+  const newest = (await getUser())?.avatarUrl;
+
+  for (const answer of answers.toReversed()) await answer();
+  await Promise.all(older);
+  expect(await getUser()).toMatchObject({ avatarUrl: newest, firstName: 'Eve' });
 });

@@ -1,3 +1,4 @@
+import { PHOTO_CHOICE } from '@/accounts/profile/complete/uploadAvatar';
 import { updateImageUserFirebase } from '@/chat/documents/chatProfiles';
 import { mainApi } from '@/core/http/apiClient';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
@@ -8,6 +9,7 @@ import { bumpMediaBust } from '@/core/upload/mediaBust';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { multipartHeaders, uploadMediaApi } from '@/core/upload/uploadMediaApi';
 import { startUploadRun } from '@/core/upload/uploadRun';
+import { keepNewerFields } from '@/core/user/keepNewerFields';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser, type User } from '@/core/user/User';
 import { readRecord, readText, unwrapData } from '@/lib/read';
@@ -33,8 +35,9 @@ async function storePictures(userId: string, changes: Partial<User>) {
 export async function uploadProfilePhoto(userId: string, photo: PickedFile) {
   const headers = multipartHeaders(await startUploadRun().token('avatar upload'));
   const form = await transfer.createForm({ avatar: formFile(photo, photo.name) });
-  const save = () => mainApi.put('user/avatar', form, { headers, timeoutMs: UPLOAD_TIMEOUT_MS });
-  const saved = readRecord(userIn(await answerOrRepeat(['avatar'], save)));
+  const save = (signal: AbortSignal) =>
+    mainApi.put('user/avatar', form, { headers, signal, timeoutMs: UPLOAD_TIMEOUT_MS });
+  const saved = readRecord(userIn(await answerOrRepeat(PHOTO_CHOICE, save)));
   const avatarUrl = readText(saved.avatarUrl);
   if (!avatarUrl) throw new Error('avatar upload: the answer has no address');
 
@@ -50,8 +53,7 @@ export async function uploadProfilePhoto(userId: string, photo: PickedFile) {
   void quietly('updating the chat photo', () => updateImageUserFirebase(userId, avatarUrl));
 }
 
-/** Rejects, with nothing changed, when either request fails. */
-export async function uploadCoverImage(userId: string, photo: PickedFile) {
+async function uploadCoverFile(photo: PickedFile): Promise<string> {
   const form = await transfer.createForm({
     media: formFile(photo, photo.name || `cover-${Date.now()}`),
     mediaType: 'cover-photo',
@@ -59,9 +61,16 @@ export async function uploadCoverImage(userId: string, photo: PickedFile) {
   // The upload answers `filekey`, and the profile takes `fileKey`.
   const fileKey = readText(readRecord(unwrapData(await uploadMediaApi(form))).filekey);
   if (!fileKey) throw new Error('cover upload: the answer has no file key');
+  return fileKey;
+}
 
-  const save = () => mainApi.put('user/photo-cover', { fileKey });
+/** Rejects, with nothing changed, when either request fails. */
+export async function uploadCoverImage(userId: string, photo: PickedFile) {
+  const keepNewer = keepNewerFields(['photoCoverUrl']);
+  const file = uploadCoverFile(photo);
+  const save = async (signal: AbortSignal) =>
+    mainApi.put('user/photo-cover', { fileKey: await file }, { signal });
   const saved = readUser(userIn(await answerOrRepeat(['cover'], save)));
   if (!saved) throw new Error('cover upload: the answer has no user');
-  await storePictures(userId, saved);
+  await storePictures(userId, keepNewer(saved));
 }

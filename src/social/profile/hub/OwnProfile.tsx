@@ -1,4 +1,5 @@
 import { GetProfileMe } from '@/core/api/App';
+import { keepNewerFields } from '@/core/user/keepNewerFields';
 import type { Member } from '@/core/user/Member';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser } from '@/core/user/User';
@@ -14,12 +15,13 @@ import { ProfileContent } from './ProfileContent';
 export function OwnProfile({ user }: { user: Member }) {
   // The tick and the badges change on the server. Until it answers, the stored record is drawn.
   useLoadWhile(useIsWatched(), async (signal) => {
+    const keepNewer = keepNewerFields();
     const record = readRecord(readRecord(unwrapData(await GetProfileMe({}))).user);
     const fresh = readUser(record);
     if (fresh?.id !== user.id || signal.aborted) return;
     // The language is chosen on the phone, and the server writes its mails and pushes in the profile's.
     syncLanguageToProfile(readText(record.lang));
-    await mergeIntoUser(user.id, fresh);
+    await mergeIntoUser(user.id, keepNewer(fresh));
   });
 
   return (
