@@ -16,6 +16,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
 import { refreshRegion } from '@/money/region/refreshRegion';
 import { useAppState } from '@/platform/appState';
+import { settleLocks } from '@/social/compose/access/settleLocks';
 import { settleSentDrafts } from '@/social/compose/composer/settleSentDrafts';
 
 const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
@@ -26,7 +27,8 @@ const TASKS = [
   refreshRegion,
   registerFcmForActive,
   () => handleAppStateChange(getCurrentUser()?.id),
-  settleSentDrafts,
+  // A post that was being published has its lock in its draft.
+  () => settleSentDrafts().finally(settleLocks),
 ];
 
 export function useSignedInDuties() {

@@ -13,13 +13,13 @@ import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
-import { Fans, FansFailure } from './Fans';
+import { FansFailure } from './Fans';
 import type { FansAccessChoice } from './FansAccessChoice';
 import { typedEuros, validPostPrice } from './fansAmounts';
-import { notifyFansChanged } from './fansCache';
 import { FansErrorNotice } from './FansErrorNotice';
 import { fansStrings } from './fansStrings';
 import { fansStyles } from './fansStyles';
+import { lockPost } from './postLocks';
 import { useFansSettings } from './useFansSettings';
 
 const FIRST_PRICE_EUR = 4.99;
@@ -59,14 +59,11 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
       let priceEur: number | undefined;
       if (access === 'ppv') priceEur = postId ? typedEuros(price) : validPostPrice(price, settings);
 
-      if (postId) {
-        await Fans.lock(postId, access, priceEur);
-        notifyFansChanged();
-      } else if (access === 'ppv' && priceEur === undefined) {
-        throw new FansFailure('FANS_PRICE_RANGE');
-      }
+      const choice = access && { access, priceEur: priceEur ?? null };
+      if (postId) await lockPost(postId, choice, lock);
+      else if (access === 'ppv' && priceEur === undefined) throw new FansFailure('FANS_PRICE_RANGE');
       // They may close the sheet before the answer, and the choice still holds.
-      onPick(access && { access, priceEur: priceEur ?? null });
+      onPick(choice);
     },
     { what: ['post access', postId], onDone: onClose },
   );

@@ -1,11 +1,23 @@
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { showAlert } from '@/platform/alert';
-import { Fans } from '@/social/fans/Fans';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
-import { notifyFansChanged } from '@/social/fans/fansCache';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansError } from '@/social/fans/fansTexts';
+import { lockPost } from '@/social/fans/postLocks';
+
+interface Options {
+  /** What held until now. */
+  before?: Partial<FansAccessChoice>;
+  /** Aborted once nobody wants the post any more. */
+  unwanted?: AbortSignal;
+}
+
+export const tellOfOpenPost = (failText: string, error: unknown) =>
+  showAlert({
+    title: getPack(fansStrings).faAccessTitle,
+    message: `${failText}\n\n${fansError(error)}`,
+  });
 
 /**
  * Locks a post, or opens it when there is no choice. A failure shows an alert that begins with `failText`, unless the
@@ -15,24 +27,15 @@ export async function applyFansAccess(
   postId: string | undefined,
   choice: FansAccessChoice | null,
   failText: string,
-  unwanted?: AbortSignal,
+  { before, unwanted }: Options = {},
 ): Promise<boolean> {
   const isSameMember = watchAccount();
   try {
     if (!postId) throw new Error('POST_NOT_FOUND');
-    await Fans.lock(
-      postId,
-      choice?.access ?? null,
-      choice?.access === 'ppv' ? (choice.priceEur ?? undefined) : undefined,
-    );
-    notifyFansChanged();
+    await lockPost(postId, choice, before);
     return true;
   } catch (error) {
-    if (unwanted?.aborted || !isSameMember()) return false;
-    showAlert({
-      title: getPack(fansStrings).faAccessTitle,
-      message: `${failText}\n\n${fansError(error)}`,
-    });
+    if (!unwanted?.aborted && isSameMember()) tellOfOpenPost(failText, error);
     return false;
   }
 }

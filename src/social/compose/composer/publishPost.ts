@@ -57,7 +57,7 @@ export async function publishPost(
   const noteEnd = noteGoingOut(draftId);
   const idOf = (post: unknown) => readId(readRecord(post).id);
   const lock: AfterCreate = (post) =>
-    fansAccess && applyFansAccess(idOf(post), fansAccess, strings.faLockAfterPostFail, signal);
+    fansAccess && applyFansAccess(idOf(post), fansAccess, strings.faLockAfterPostFail, { unwanted: signal });
   const follow = wrap?.(lock) ?? lock;
   let isPublished = false;
 

@@ -24,7 +24,9 @@ async function settle(userId: string, draft: PostDraft, isSameMember: () => bool
     return;
   }
   if (fields.fansAccess)
-    await applyFansAccess(postId, fields.fansAccess, strings.faLockAfterPostFail, sent.run.signal);
+    await applyFansAccess(postId, fields.fansAccess, strings.faLockAfterPostFail, {
+      unwanted: sent.run.signal,
+    });
   if (!isSameMember()) return;
   await deleteDraft(userId, draft.id);
   toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);

@@ -4,6 +4,7 @@ import { omit } from 'es-toolkit';
 import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { settleLocks } from '@/social/compose/access/settleLocks';
 import { markPostEdited } from '@/social/post/actions/editedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
@@ -43,13 +44,41 @@ test('a photo that another phone has removed stays away, also once a video of th
   expect([edited.content, edited.files.length]).toEqual(['Corrected', 1]);
 });
 
-test('an edit whose answer was lost is not called failed', async () => {
+test.each([
+  ['text', { content: 'Corrected' }],
+  ['countries', { countries: ['Italy'] }],
+  ['products', { taggedProducts: [{ id: '501' }] }],
+])('an edit of the %s whose answer was lost is not called failed', async (_, change) => {
   await signInAs(sandbox, 'ava');
   const post = (await fetchPost('105'))!;
   const opened = editableFields(post);
   await sandbox.lose('PUT post/:id');
-  const edited = await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
-  expect(edited.content).toBe('Corrected');
+  expect(await savePostEdit(post, { opened, typed: { ...opened, ...change } })).toMatchObject(change);
+});
+
+const PAID = { access: 'ppv', priceEur: 2.5 } as const;
+
+test.each([
+  ['the edit', 'holdAnswer', 'PUT post/:id'],
+  ['the lock', 'stall', 'POST fans/posts/:id/lock'],
+] as const)('a post is locked once its author is back, when they left during %s', async (_, hold, call) => {
+  await signInAs(sandbox, 'maya');
+  const post = (await fetchPost('101'))!;
+  const opened = editableFields(post);
+  const release = await sandbox[hold](call);
+  void savePostEdit(post, { opened, typed: { ...opened, fansAccess: PAID } });
+  await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(1));
+  await signInAs(sandbox, 'liam');
+  await release();
+  await settleLocks();
+  expect((await fetchPost('101'))?.fanLock).toBeUndefined();
+
+  await signInAs(sandbox, 'maya');
+  await settleLocks();
+  expect((await fetchPost('101'))?.fanLock).toMatchObject(PAID);
+  const locks = await sandbox.requests('POST fans/posts/:id/lock');
+  await settleLocks();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual(locks);
 });
 
 test('a lock that fails as another member signs in tells them nothing', async () => {
@@ -63,7 +92,7 @@ test('a lock that fails as another member signs in tells them nothing', async ()
   });
   await waitFor(async () => expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1));
   notifyAccountChange();
-  await saving;
+  await expect(saving).rejects.toThrow('canceled');
   expect(device.alerts.open).toEqual([]);
 });
 

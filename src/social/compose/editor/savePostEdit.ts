@@ -1,16 +1,19 @@
+import { CanceledError } from 'axios';
 import { isEqual, omitBy, pick } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
+import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
-import { stripInternalFileFields } from '@/core/upload/MediaFile';
+import { type MediaFile, stripInternalFileFields } from '@/core/upload/MediaFile';
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { getPack } from '@/i18n/usePack';
+import { watchAccount } from '@/lib/accountChange';
 import { changedFields } from '@/lib/ownChanges';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
 import { feedRatio } from '@/social/compose/media/formMedia';
-import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
+import { isSameAccess, keepLock } from '@/social/fans/postLocks';
 import { FEED_MARKS } from '@/social/post/actions/editedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
@@ -19,15 +22,6 @@ import { readPost } from '@/social/post/readPost';
 import { toast } from '@/ui/toast';
 
 import { editableFields, postEditBody } from './postEditBody';
-
-/** Answers the lock that the post has afterwards: the old one when nothing changed or the call failed. */
-async function updateLock(post: Post, choice: FansAccessChoice | null): Promise<Post['fanLock']> {
-  const { id, fanLock } = post;
-  const isChanged =
-    choice?.access !== fanLock?.access || (choice?.access === 'ppv' && choice.priceEur !== fanLock?.priceEur);
-  const isApplied = isChanged && (await applyFansAccess(id, choice, getPack(composeStrings).faLockEditFail));
-  return isApplied ? withAccess(post, choice).fanLock : fanLock;
-}
 
 /** Each edit sends these, changed or not. */
 const SENT_ALWAYS = ['content', 'files', 'link', 'postType', 'countries'] as const;
@@ -39,16 +33,26 @@ const hasSameFiles = (one: PostFields, other: PostFields) =>
 export const ownEdits = (opened: PostFields, typed: PostFields): Partial<PostFields> =>
   changedFields(opened, hasSameFiles(opened, typed) ? { ...typed, media: opened.media } : typed);
 
+const idsOf = (tagged: readonly { id: string }[]) => tagged.map(({ id }) => id);
+
 /** What tells an edit that has arrived from one that has not. */
-const written = ({
-  content,
-  postType,
-  files,
-}: Pick<Post, 'content' | 'postType'> & { files: { url?: string }[] }) => [
-  content,
-  postType,
-  ...files.map(({ url }) => url),
+const written = (post: Written) => [
+  post.content,
+  post.postType,
+  post.link,
+  post.scheduledTime,
+  post.countries,
+  post.venue?.id,
+  idsOf(post.taggedStores),
+  idsOf(post.taggedProducts),
+  post.files.map(({ url }) => url),
+  post.files.map(({ music }) => music?.trackId),
 ];
+
+type Written = Pick<
+  Post,
+  'content' | 'postType' | 'link' | 'scheduledTime' | 'countries' | 'taggedStores' | 'taggedProducts'
+> & { venue?: Post['venue'] | null; files: Partial<MediaFile>[] };
 
 interface Edit {
   /** What the form was opened with. */
@@ -62,18 +66,37 @@ interface Edit {
  * is by now: a list may have held the post since before it was edited on another phone.
  */
 export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
+  const isSameMember = watchAccount();
   const post = (await fetchPost(given.id, pick(given, [...SENT_ALWAYS, ...FEED_MARKS]))) ?? given;
   const fields = { ...editableFields(post), ...ownEdits(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
   const body = postEditBody(post, fields, uploaded, scheduledTime);
-  await answerOr(Fennik.editPost(post.id, body), async () => {
-    const now = await fetchPost(post.id);
-    return now && isEqual(written(now), written(body)) && !isEqual(written(post), written(body))
-      ? now
-      : undefined;
-  });
+  const [before, sent] = [written(post), written({ ...fields, ...body, countries: fields.countries })];
+  const { fansAccess } = fields;
+  const isLockChanged = !isSameAccess(fansAccess, post.fanLock);
+  // The edit may arrive, and its answer find nobody who could still lock the post.
+  const forgetLock = await keepLock(post.id, isLockChanged ? fansAccess : null, post.fanLock);
+  if (!isSameMember()) throw new CanceledError();
+  try {
+    await answerOr(Fennik.editPost(post.id, body), async () => {
+      const now = await fetchPost(post.id);
+      const hasArrived =
+        now && written(now).some((value, at) => isEqual(value, sent[at]) && !isEqual(value, before[at]));
+      return hasArrived || undefined;
+    });
+  } catch (error) {
+    if (isRefusal(error)) await forgetLock();
+    throw error;
+  }
   if (scheduledTime) toast.show(getPack(composeStrings).pdScheduledDone, toast.LONG);
+
+  const isLockSet =
+    isLockChanged &&
+    (await applyFansAccess(post.id, fansAccess, getPack(composeStrings).faLockEditFail, {
+      before: post.fanLock,
+    }));
+  if (!isSameMember()) throw new CanceledError();
 
   // The body leaves out what the server adds to a file, such as its sensitive mark.
   const files = body.files.map((file) => ({ ...post.files.find(({ url }) => url === file.url), ...file }));
@@ -83,6 +106,7 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
     venue: fields.venue ?? undefined,
     taggedStores: fields.taggedStores,
     taggedProducts: fields.taggedProducts,
-    fanLock: await updateLock(post, fields.fansAccess),
+    // The old one when nothing changed or the call failed.
+    fanLock: isLockSet ? withAccess(post, fansAccess).fanLock : post.fanLock,
   };
 }
