@@ -2,7 +2,13 @@ import { isEqual, noop } from 'es-toolkit';
 
 import { nameInDraft } from '@/social/compose/drafts/draftFiles';
 import { newDraftId, type PostDraft, toDraft } from '@/social/compose/drafts/PostDraft';
-import { deleteDraft, getDraft, noteSentAs, saveDraft, unmarkSent } from '@/social/compose/drafts/postDrafts';
+import {
+  deleteDraft,
+  getDraft,
+  noteSentAs,
+  saveDraft,
+  unmarkDraft,
+} from '@/social/compose/drafts/postDrafts';
 import { type DraftFields, isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { needsCompression } from '@/social/compose/media/formMedia';
 
@@ -72,7 +78,7 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     notePublished: async (postId: string | undefined) =>
       draftId && postId && noteSentAs(userId, draftId, postId).catch(noop),
     /** The upload has failed, and the draft waits for the member again. */
-    takeBack: async () => draftId && unmarkSent(userId, draftId).catch(noop),
+    takeBack: async () => draftId && unmarkDraft(userId, draftId).catch(noop),
 
     /** For what was still being prepared when the member left. A draft that has been changed since stays. */
     async saveLate(fields: DraftFields) {

@@ -7,7 +7,7 @@ import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import { fieldsOfDraft, type PostDraft } from '@/social/compose/drafts/PostDraft';
-import { deleteDraft, listDrafts, unmarkSent } from '@/social/compose/drafts/postDrafts';
+import { deleteDraft, listDrafts, unmarkDraft } from '@/social/compose/drafts/postDrafts';
 import { toast } from '@/ui/toast';
 
 import { newPostOf } from './newPostOf';
@@ -19,7 +19,7 @@ async function settle(userId: string, draft: PostDraft, isSameMember: () => bool
   const postId = draft.sent?.postId ?? (await newPosts.findSent(draft.id, sent))?.id;
   if (!isSameMember()) return;
   if (!postId) {
-    await unmarkSent(userId, draft.id);
+    await unmarkDraft(userId, draft.id);
     toast.show(strings.pdKeptInDrafts, toast.LONG);
     return;
   }

@@ -14,7 +14,7 @@ import { Loaded } from '@/ui/states/Loaded';
 import { DraftRow } from './DraftRow';
 import { listDrafts, onDraftsChanged } from './postDrafts';
 import { ScheduledList } from './ScheduledList';
-import { listScheduled } from './scheduledPosts';
+import { loadScheduled } from './scheduledPosts';
 
 const counted = (label: string, items?: unknown[]) => (items?.length ? `${label} · ${items.length}` : label);
 
@@ -27,8 +27,10 @@ export function DraftsPanel() {
 function Lists({ userId }: { userId: string }) {
   const strings = usePack(composeStrings);
   const [tab, setTab] = useState<'drafts' | 'scheduled'>('drafts');
-  const drafts = useLoad(['drafts', userId], () => listDrafts(userId));
-  const scheduled = useLoad(['scheduled', userId], listScheduled);
+  const drafts = useLoad(['drafts', userId], async () =>
+    (await listDrafts(userId)).filter(({ copyOf }) => !copyOf),
+  );
+  const scheduled = useLoad(['scheduled', userId], () => loadScheduled(userId));
   const reloadDrafts = drafts.reload;
 
   useEffect(() => onDraftsChanged(() => void reloadDrafts()), [reloadDrafts]);

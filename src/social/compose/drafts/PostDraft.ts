@@ -17,6 +17,8 @@ export interface PostDraft extends Partial<Omit<PostFields, 'media'>> {
   media?: PickedMedia[];
   /** It was being published. Left behind when the app ends, or the account is switched, before the answer. */
   sent?: { scheduledTime?: string; /** Once the server has taken it. */ postId?: string };
+  /** The id of a scheduled post that is being withdrawn. Until that is certain, the post stands for its copy. */
+  copyOf?: string;
 }
 
 export const newDraftId = (): string => `d${Date.now().toString(36)}${randomUuid().slice(0, 5)}`;

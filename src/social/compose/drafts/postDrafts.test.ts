@@ -52,9 +52,10 @@ describe('cancelling a scheduled post', () => {
 
   it('keeps the whole post as a draft, even when the answer is lost', async () => {
     await sandbox.lose('DELETE post/:id/schedule');
-    expect(await cancel(451)).toMatchObject({ id: 'scheduled-451' });
+    expect(await cancel(451)).toBeUndefined();
     expect(await listDrafts('1')).toMatchObject([
       {
+        id: 'scheduled-451',
         postType: 'Friend',
         media: [{ mediaType: 'video', width: 563, height: 1000, speed: 2 }],
         spotifyTrack: { name: 'Spotify' },

@@ -80,9 +80,9 @@ export const noteSentAs = (userId: string, draftId: string, postId: string): Pro
   );
 
 /** It is an ordinary draft again. */
-export async function unmarkSent(userId: string, draftId: string): Promise<void> {
+export async function unmarkDraft(userId: string, draftId: string): Promise<void> {
   const draft = await getDraft(userId, draftId);
-  if (draft?.sent) await saveDraft(userId, omit(draft, ['sent']));
+  if (draft?.sent || draft?.copyOf) await saveDraft(userId, omit(draft, ['sent', 'copyOf']));
 }
 
 export const deleteDraft = (userId: string, draftId: string): Promise<void> =>

@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
@@ -8,14 +10,14 @@ import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 
-import { type PostDraft, toDraft } from './PostDraft';
-import { deleteDraft, getDraft, saveDraft } from './postDrafts';
+import { toDraft } from './PostDraft';
+import { deleteDraft, getDraft, listDrafts, saveDraft, unmarkDraft } from './postDrafts';
 
 const api = createCodedApi({ timeoutMs: 20_000, words: ['message', 'error'] });
 
 const schedulePath = (postId: string) => apiPath`post/${postId}/schedule`;
 
-export async function listScheduled(): Promise<Post[]> {
+async function listScheduled(): Promise<Post[]> {
   return readList(readRecord(await api.get('post/scheduled-posts')).list, readPost);
 }
 
@@ -31,19 +33,35 @@ const isWithdrawn = async (postId: string) =>
   !(await listScheduled()).some(({ id }) => id === postId) && !(await fetchPost(postId));
 
 /** The draft is written first, so that the post exists somewhere at every moment. */
-export async function cancelToDraft(userId: string, post: Post): Promise<PostDraft> {
+export async function cancelToDraft(userId: string, post: Post): Promise<void> {
   // The same at every try, so that tries without an answer leave one draft.
   const id = `scheduled-${post.id}`;
+  const copy = { ...toDraft(fieldsOfPost(post), id, Date.now()), copyOf: post.id };
   const kept = await getDraft(userId, id);
-  const draft = kept ?? (await saveDraft(userId, toDraft(fieldsOfPost(post), id, Date.now())));
+  if (!kept) await saveDraft(userId, copy);
   try {
     await answerOr(api.delete(schedulePath(post.id)), async () => (await isWithdrawn(post.id)) || undefined);
-    return draft;
   } catch (error) {
     // Without a plain refusal, now or at an earlier try, the server may have cancelled it, and the draft is all that is left.
     if (!kept && isRefusal(error)) await deleteDraft(userId, id);
     throw error;
   }
+  await unmarkDraft(userId, id);
+}
+
+/** Makes a draft of the copy of a post that has gone, and drops that of one that is out. */
+async function settleCopies(userId: string, waiting: readonly Post[]) {
+  for (const { id, copyOf } of await listDrafts(userId)) {
+    if (!copyOf || waiting.some((post) => post.id === copyOf)) continue;
+    await ((await fetchPost(copyOf)) ? deleteDraft(userId, id) : unmarkDraft(userId, id));
+  }
+}
+
+/** Finds out as well what became of those whose withdrawal got no answer. */
+export async function loadScheduled(userId: string): Promise<Post[]> {
+  const waiting = await listScheduled();
+  await settleCopies(userId, waiting).catch(noop);
+  return waiting;
 }
 
 export function scheduleFailureKey(error: unknown) {

@@ -1,5 +1,7 @@
 import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
+import { fetchProfile } from '@/core/store/sagas/socialListsApi';
 import { updateFollowUnfollow, type FollowChange } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { memberChanges } from '@/core/user/memberChanges';
@@ -17,9 +19,17 @@ export interface FollowOutcome {
   followed: boolean;
 }
 
+/** What the server holds after a call without an answer: nothing, where it holds something else. */
+async function findOutcome(userId: string, method: FollowMethod) {
+  const { isFollowed, isRequested } = (await fetchProfile({ user_id: userId })).user;
+  const holds = method === 'POST' ? isFollowed || isRequested : isFollowed === false && !isRequested;
+  return holds ? { requested: !isFollowed } : undefined;
+}
+
 /** Follows with "POST" and unfollows with "DELETE". A failure rejects. */
 export async function followUser(userId: string, method: FollowMethod = 'POST'): Promise<FollowOutcome> {
-  const res = await Fennik.followUnFollow(userId, method).catch((error: unknown) => {
+  const sending = Fennik.followUnFollow(userId, method);
+  const res = await answerOr(sending, () => findOutcome(userId, method)).catch((error: unknown) => {
     if (readFailure(error).code === 'FOLLOWED') memberChanges.note(userId, { isFollowed: true });
     throw error;
   });

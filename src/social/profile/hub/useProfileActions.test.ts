@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { fetchProfile } from '@/core/store/sagas/socialListsApi';
+import { memberChanges } from '@/core/user/memberChanges';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -22,4 +23,14 @@ test('a request that was accepted meanwhile is not withdrawn, which would end th
   await act(async () => device.alerts.press('Cancel request'));
   await waitFor(() => expect(result.current.follow.busy).toBe(false));
   expect((await fetchProfile({ user_id: ELENA })).user.isFollowed).toBe(true);
+});
+
+test('a request reads as withdrawn although the answer was lost', async () => {
+  await signInAs(sandbox, 'chloe');
+  const asked = await fetchProfile({ user_id: ELENA });
+  await sandbox.lose('DELETE user/follow/:id');
+  const { result } = await renderHook(() => useProfileActions(asked.user), { wrapper: withStore });
+  await act(async () => result.current.follow.submit());
+  await act(async () => device.alerts.press('Cancel request'));
+  await waitFor(() => expect(memberChanges.latest(asked.user)).toMatchObject({ isRequested: false }));
 });

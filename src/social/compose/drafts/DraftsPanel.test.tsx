@@ -1,0 +1,30 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { device } from '@/testing/device';
+import { renderCoverable } from '@/testing/renderCoverable';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { DraftsPanel } from './DraftsPanel';
+
+const sandbox = setUpSandbox();
+
+test('a scheduled post that could not be withdrawn is a draft only once it has gone', async () => {
+  await signInAs(sandbox, 'ava');
+  const { cover, uncover } = await renderCoverable(DraftsPanel);
+  await fireEvent.press(await screen.findByText('Scheduled · 1'));
+  await sandbox.drop('DELETE post/:id/schedule');
+  await sandbox.drop('GET post/scheduled-posts');
+  await fireEvent.press(await screen.findByText('Cancel scheduling'));
+  await act(async () => device.alerts.press('Cancel scheduling'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  expect(await screen.findByText('Cancel scheduling')).toBeTruthy();
+  expect(screen.getByText('Drafts')).toBeTruthy();
+
+  const [asked] = await sandbox.requests('DELETE post/:id/schedule');
+  await sandbox.actAs('ava', 'DELETE', asked!.path);
+  await cover();
+  await uncover();
+  expect(await screen.findByText('Drafts · 1')).toBeTruthy();
+  expect(screen.getByText('Scheduled')).toBeTruthy();
+});
