@@ -36,8 +36,14 @@ export const Family = {
   overview: (childId: string) => api.get(apiPath`children/${childId}/overview`, { read: readOverview }),
   requests: (childId: string) =>
     api.get(apiPath`children/${childId}/requests`, { read: listOf(readContactRequest) }),
-  decide: (requestId: string, decision: 'accept' | 'decline') =>
-    api.post(apiPath`requests/${requestId}/${decision}`, {}),
+  decide: (childId: string, requestId: string, decided: 'accepted' | 'declined') =>
+    answerOr(
+      api.post(apiPath`requests/${requestId}/${decided === 'accepted' ? 'accept' : 'decline'}`, {}),
+      async () => {
+        const requests = await Family.requests(childId);
+        return requests.some(({ id, status }) => id === requestId && status === decided) || undefined;
+      },
+    ),
   contacts: (childId: string) =>
     api.get(apiPath`children/${childId}/contacts`, { read: listOf(readContact) }),
   /** `user` is an id, or a name as the parent typed it. */

@@ -154,7 +154,7 @@ it('shows what was decided, reported and ended although the answer was lost', as
   await press('End the link');
   await act(async () => device.alerts.press('Confirm'));
   await waitFor(async () => expect(await sandbox.requests('GET family/me')).toHaveLength(1));
-  expect(device.toasts).toHaveLength(1);
+  expect(device.toasts).toEqual([]);
   await child.unmount();
 
   await sandbox.reset();

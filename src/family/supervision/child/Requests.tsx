@@ -35,17 +35,25 @@ export function Requests({ childId, onDecided }: Props) {
       refreshable={false}
       contentContainerStyle={styles.list}
       empty={<Typography color="mute">{strings.noRequests}</Typography>}
-      renderItem={({ item }) => <Request key={item.id} request={item} onDecided={reloadAll} />}
+      renderItem={({ item }) => (
+        <Request key={item.id} childId={childId} request={item} onDecided={reloadAll} />
+      )}
     />
   );
 }
 
-function Request({ request, onDecided }: { request: ContactRequest; onDecided: () => Promise<unknown> }) {
+interface RequestProps {
+  childId: string;
+  request: ContactRequest;
+  onDecided: () => Promise<unknown>;
+}
+
+function Request({ childId, request, onDecided }: RequestProps) {
   const strings = usePack(familyStrings);
   const { id, fromUserId, username = fromUserId, name, preview, status } = request;
   const { submit: decide, busy } = useSubmit(
-    async (decision: 'accept' | 'decline') => {
-      await Family.decide(id, decision);
+    async (decided: 'accepted' | 'declined') => {
+      await Family.decide(childId, id, decided);
       await onDecided();
     },
     (error) => {
@@ -67,7 +75,7 @@ function Request({ request, onDecided }: { request: ContactRequest; onDecided: (
               small
               title={strings.accept}
               disabled={busy}
-              onPress={() => decide('accept')}
+              onPress={() => decide('accepted')}
               style={styles.button}
             />
             <BrandButton
@@ -75,7 +83,7 @@ function Request({ request, onDecided }: { request: ContactRequest; onDecided: (
               variant="ghost"
               title={strings.decline}
               disabled={busy}
-              onPress={() => decide('decline')}
+              onPress={() => decide('declined')}
               style={styles.button}
             />
           </View>
