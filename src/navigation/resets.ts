@@ -1,4 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
+import { uniq } from 'es-toolkit';
 
 import { isBehindLock } from './appLock';
 import { dispatchWhenReady, navigateByName } from './navigate';
@@ -31,9 +32,13 @@ export function resetSignIn() {
   const routes = rootRoute(screens.auth)?.state?.routes;
   if (!routes) return;
 
-  const kept = routes.slice(0, 2).map(({ key, name, params }) => ({ key, name, params }));
-  const hasLogin = routes.some((route) => route.name === screens.login);
-  const trimmed = hasLogin ? kept : [...kept.slice(0, 1), { key: 'login', name: screens.login }];
+  const login = routes.find((route) => route.name === screens.login);
+  const fresh = { key: 'login', name: screens.login, params: undefined };
+  const trimmed = uniq([...routes.slice(0, 1), login ?? fresh]).map(({ key, name, params }) => ({
+    key,
+    name,
+    params,
+  }));
   dispatchWhenReady(CommonActions.reset({ index: trimmed.length - 1, routes: trimmed }));
 }
 

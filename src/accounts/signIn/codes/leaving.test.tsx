@@ -7,6 +7,7 @@ import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
+import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { withStore } from '@/testing/withStore';
 
@@ -48,4 +49,18 @@ it('calls no code wrong that got no answer', async () => {
   await waitFor(() =>
     expect(device.alerts.open).toMatchObject([{ message: 'No answer came, so this may have gone through.' }]),
   );
+});
+
+it('leads a verified member to the form for signing in, which they have open already', async () => {
+  await renderApp(sandbox, null);
+  await sandbox.answer('auth/verify-email-by-code', { data: true });
+  const release = await sandbox.hold('auth/verify-email-by-code');
+  await openAndSettle(sandbox, screens.verifyOTP, { email: 'ava@example.com' });
+  await fireEvent.changeText(screen.getByLabelText('Code'), '135790');
+  await press('VERIFY EMAIL');
+  await act(async () => navigationRef.dispatch(StackActions.push(screens.login)));
+  await act(async () => release());
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('OK'));
+  expect(routeName()).toBe(screens.login);
 });

@@ -85,6 +85,18 @@ it('begins to buy all with what nothing may have paid for yet', async () => {
   expect(screen.getAllByText('Single-origin coffee')).toHaveLength(2);
 });
 
+it('leads on from an item that cannot be bought', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await addToCart(CANDLE);
+  await addToCart({ ...CANDLE, productId: 'sp-no-bicycle', title: 'Unshippable bicycle' });
+  await render(<ShopifyCartSheet visible onClose={jest.fn()} />, { wrapper: onScreen });
+  await press('Buy all (2)');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Next' }));
+  await waitFor(() => expect(screen.getAllByText('Fig and cedar candle')).toHaveLength(2));
+  expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
+});
+
 it('keeps what was added after a transfer began, and takes out what it paid for once', async () => {
   await orderByTransfer(2);
   await closePaySheet();

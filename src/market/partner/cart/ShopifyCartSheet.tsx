@@ -100,6 +100,7 @@ export function ShopifyCartSheet({ visible, onClose, onOrders }: Props) {
             if (orderId) void takeOut([orderId]);
           }}
           onClose={queue.stop}
+          onSkip={queue.followingCount > 0 ? queue.next : undefined}
           onDone={queue.next}
         />
       )}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { openWebUrl } from '@/core/openWebUrl';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import type { PartnerChoiceToBuy } from '@/market/partner/cart/PartnerCartLine';
 import type { PartnerPayToken } from '@/market/partner/client/PartnerQuote';
 import { OrderAddress } from '@/market/partner/orders/OrderAddress';
@@ -13,6 +14,7 @@ import { useAwaitedPayments } from '@/money/payments/useAwaitedPayments';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BigButton } from '@/ui/buttons/BigButton';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
@@ -52,6 +54,8 @@ interface Props extends PurchaseEvents {
   trip: SheetTrip;
   /** Without buying. */
   onClose: () => void;
+  /** Leads on to the next item where this one cannot be bought. */
+  onSkip?: () => void;
   /** The member has seen that it is paid, or has sent a transfer for it. */
   onDone: () => void;
   onHidden?: () => void;
@@ -62,7 +66,19 @@ export function WalletCheckoutSheet(props: Props) {
   return <Purchase key={useOpeningKey(props.visible)} {...props} />;
 }
 
-function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, onHidden, ...events }: Props) {
+function Purchase({
+  visible,
+  item,
+  choices,
+  queueNote,
+  trip,
+  onClose,
+  onSkip,
+  onDone,
+  onHidden,
+  ...events
+}: Props) {
+  const common = useStrings();
   const strings = usePack(partnerPayStrings);
   const { transfer, invoice, ...awaited } = useAwaitedPayments(KIND, item.title);
   const [isWaived, setWaived] = useState(false);
@@ -205,6 +221,7 @@ function Purchase({ visible, item, choices, queueNote, trip, onClose, onDone, on
               onPress={() => void openWebUrl(item.siteUrl)}
             />
           ) : null}
+          {problem && onSkip && <TextButton title={common.next} onPress={onSkip} />}
           {!isUnsettled && ways}
           {payment.payError ? <Notice tone="danger" message={payment.payError} /> : null}
         </View>

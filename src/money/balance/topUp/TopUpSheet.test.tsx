@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { DEFAULT_PAY_IN_CONFIG, WalletOffline } from '@/money/balance/client/WalletOffline';
@@ -46,4 +46,24 @@ it('asks for the money once when the answer to it was lost', async () => {
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(device.alerts.open).toEqual([]);
   expect(await WalletOffline.payIns()).toHaveLength(1);
+});
+
+it('closes with a transfer that has been paid', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  const onClose = jest.fn();
+  await render(<TopUpSheet visible cfg={DEFAULT_PAY_IN_CONFIG} onClose={onClose} onCreated={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Continue'));
+  await screen.findByText('Waiting');
+  await act(async () => device.app.setState('background'));
+  await sandbox.settle('ava', 'The money arrives');
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(screen.queryByText('Waiting')).toBeNull());
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
+  expect(onClose).toHaveBeenCalled();
 });

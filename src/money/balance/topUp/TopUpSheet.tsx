@@ -13,6 +13,7 @@ import { NetworkRules } from '@/money/balance/cards/NetworkRules';
 import { topUps } from '@/money/balance/client/topUps';
 import type { PayInConfig } from '@/money/balance/client/WalletOffline';
 import { alertWalletError } from '@/money/balance/walletErrors';
+import type { BankOrder } from '@/money/payments/bank/BankOrder';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { BtcTopUpRow } from '@/money/payments/bitcoin/topUp/BtcTopUpRow';
@@ -110,6 +111,11 @@ function Ways({ typed, onType, hint, creation, checkedAmount, onBitcoin, onLeave
   // A bank order gets the sheet to itself: under the USDC form it would open out of sight.
   const [showsOrder, setShowsOrder] = useState(false);
 
+  function putAway({ status }: BankOrder) {
+    setShowsOrder(false);
+    if (status !== 'pending') onLeave();
+  }
+
   function bankOrderBody() {
     const amount = checkedAmount();
     return amount === undefined ? undefined : { amount };
@@ -143,7 +149,7 @@ function Ways({ typed, onType, hint, creation, checkedAmount, onBitcoin, onLeave
         hint={btoTopupHint}
         body={bankOrderBody}
         onCreated={() => setShowsOrder(true)}
-        onDone={() => setShowsOrder(false)}
+        onDone={putAway}
         onLeave={onLeave}
       />
       {onBitcoin && !showsOrder && <BtcTopUpRow active onPress={onBitcoin} />}
