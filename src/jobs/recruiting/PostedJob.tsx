@@ -26,7 +26,7 @@ export function PostedJob({ job: { id, title, status, applicantCount, deadline }
       </View>
       <Typography variant="caption">
         {dotted(
-          `${applicantCount} ${strings.recApplicantsShort}`,
+          applicantCount === 1 ? strings.applicantsOne : `${applicantCount} ${strings.recApplicantsShort}`,
           deadline && `${strings.recDeadline} ${deadline}`,
         )}
       </Typography>

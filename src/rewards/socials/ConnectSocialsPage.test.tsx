@@ -27,6 +27,10 @@ it('opens the platform’s page only while the member still waits for it', async
   await uncover();
   await press('CONNECT X (Twitter)');
   await waitFor(() => expect(device.links.opened).toHaveLength(1));
+
+  await sandbox.drop(CONNECT);
+  await press('CONNECT Facebook');
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/connect: Corvanta is updating or unreachable/));
 });
 
 it('offers to connect again what was disconnected, also when the list cannot be read anew', async () => {

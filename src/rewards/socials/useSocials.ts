@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { track } from '@/config/analytics/track';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage } from '@/core/http/readServerText';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { createStore } from '@/lib/createStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -31,6 +33,7 @@ async function openAuthorization(authUrl: string) {
 }
 
 export function useSocials() {
+  const { paymentsUnreachable } = useStrings();
   const strings = usePack(socialsStrings);
   const listed = useLoad(['social-platforms'], getConnectedPlatforms);
   const [busy] = useState(() => createStore<string | undefined>(undefined));
@@ -61,7 +64,11 @@ export function useSocials() {
       else busy.set(undefined);
     } catch (error) {
       busy.set(undefined);
-      const reason = readFailure(error).message || strings.unknownError;
+      const { kind, serverMessage } = readFailure(error);
+      const isUnheard = kind !== 'other' && !isRefusal(error);
+      // The transport's own words and the server's codes would tell the member nothing.
+      const said = readCodeInMessage(serverMessage) ? undefined : serverMessage;
+      const reason = isUnheard ? paymentsUnreachable : (said ?? strings.unknownError);
       toast.show(fill(strings.notStarted, { label: platformLabel(platform), reason }), toast.LONG);
     }
   }
