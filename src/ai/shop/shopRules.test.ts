@@ -3,7 +3,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { type AiStoreProduct, type AiStoreResult, readAiStoreResult } from './client/AiStoreDraft';
 import { generationSteps } from './draft/generationSteps';
 import { publishError } from './publish/publishError';
-import { productText, readinessOf, storeDescription, withMarksOf } from './store/storeRules';
+import { productText, readinessOf, storeDescription, withMarksOf, withName } from './store/storeRules';
 import { zibboAiEditorStrings } from './zibboAiEditorStrings';
 import { zibboAiStrings } from './zibboAiStrings';
 
@@ -42,6 +42,11 @@ it.each<[object, Partial<AiStoreProduct>[], string[], number]>([
   const result = store(fields, ...products);
   expect(failing(result)).toEqual(missing);
   expect(readinessOf(result).score).toBe(score);
+});
+
+it('announces the store under the name that was chosen', () => {
+  const named = withName(store({ launch: { fennikPost: 'Luna is open! See Luna.' } }), 'Moon & $&');
+  expect([named.name, named.launch.fennikPost]).toEqual(['Moon & $&', 'Moon & $& is open! See Moon & $&.']);
 });
 
 it('writes what the marketplace has no field for into the descriptions', () => {

@@ -2,7 +2,7 @@ import { ui } from '@/ai/kit/ui';
 import type { AiNameIdea, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
-import { isSameName } from '@/ai/shop/store/storeRules';
+import { isSameName, withName } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
@@ -36,8 +36,7 @@ export function NamePicker({ result: { name: chosen, names }, editor }: Props) {
     if (wanted.length < MIN_NAME) return;
     const verdict: AiNameIdea = (await ZibboAi.names([wanted]))[0] ?? { name: wanted, available: null };
     edit((result) => ({
-      ...result,
-      name: verdict.name,
+      ...withName(result, verdict.name),
       names: [verdict, ...result.names.filter((idea) => !isSameName(idea.name, verdict.name))].slice(
         0,
         MAX_IDEAS,
@@ -55,7 +54,7 @@ export function NamePicker({ result: { name: chosen, names }, editor }: Props) {
             key={idea.name}
             idea={idea}
             isChosen={idea.name === chosen}
-            onPress={() => edit((result) => ({ ...result, name: idea.name }))}
+            onPress={() => edit((result) => withName(result, idea.name))}
           />
         ))}
       </View>

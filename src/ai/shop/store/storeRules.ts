@@ -1,4 +1,4 @@
-import { compact } from 'es-toolkit';
+import { compact, mapValues } from 'es-toolkit';
 
 import {
   type AiStoreProduct,
@@ -72,6 +72,15 @@ export function readinessOf(result: AiStoreResult): StoreReadiness {
 export const withReadiness = (result: AiStoreResult): AiStoreResult => ({
   ...result,
   readiness: readinessOf(result),
+});
+
+/** Its new name goes into the texts for the opening too, which the seller sees only once the store is there. */
+export const withName = (result: AiStoreResult, name: string): AiStoreResult => ({
+  ...result,
+  name,
+  launch: result.name
+    ? mapValues(result.launch, (text) => text.replaceAll(result.name, () => name))
+    : result.launch,
 });
 
 /** Takes over what another copy knows to be published, and nothing else. A mark is never cleared. */
