@@ -35,6 +35,9 @@ const ErrorCodes = {
 
 const TOAST_BY_CODE = new Map(Object.entries(ErrorCodes));
 
+/** Whether the app has words of its own for a refusal. */
+export const isKnownError = (failure: Failure) => TOAST_BY_CODE.has(readText(failure.body.error) ?? '');
+
 /** Tells the member why a sign-in, a sign-up or a profile update was refused. */
 export function handleError(failure?: Failure) {
   const code = readText(failure?.body.error) ?? '';

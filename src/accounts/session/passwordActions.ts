@@ -1,14 +1,16 @@
 import { track } from '@/config/analytics/track';
 import { Auth } from '@/core/api/Auth';
+import { CodedError } from '@/core/http/CodedError';
 import type { AppThunk } from '@/core/store/AppThunk';
 import type { User } from '@/core/user/User';
 import { getStrings } from '@/i18n/useStrings';
 import { readText } from '@/lib/read';
 import { screens } from '@/navigation/screens';
+import { outcomeText } from '@/ui/screen/outcomeText';
 
 import { handleError } from './handleError';
 import { installSession } from './installSession';
-import { alertFailure, welcome } from './notices';
+import { alertFailure, reportFailure, welcome } from './notices';
 import { requestWithLoader } from './requestWithLoader';
 import { readSignInData } from './SignInData';
 
@@ -46,7 +48,8 @@ export function forgotPassword({ email }: { email: string }, onDone?: () => void
     const { failure } = await dispatch(
       requestWithLoader(screens.login, () => Auth.forgotPassword({ email })),
     );
-    if (failure) alertFailure(failure.message, getStrings().accountMightBeBanned);
-    else onDone?.();
+    if (!failure) return onDone?.();
+    const { accountMightBeBanned } = getStrings();
+    reportFailure(failure, outcomeText(new CodedError(failure.message, failure), accountMightBeBanned));
   };
 }

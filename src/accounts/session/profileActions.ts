@@ -16,7 +16,7 @@ import { readNewest } from '@/lib/readNewest';
 import { screens } from '@/navigation/screens';
 
 import { handleError } from './handleError';
-import { alertFailure } from './notices';
+import { alertFailure, reportFailure } from './notices';
 import { requestWithLoader } from './requestWithLoader';
 
 const PROFILE_FIELDS = [
@@ -69,7 +69,7 @@ export function getUserAction(onDone?: () => void): AppThunk {
     const keepNewer = keepNewerFields();
     const { body, failure } = await dispatch(requestWithLoader(screens.profile, () => App.user()));
     if (!isSameMember()) return;
-    if (failure) return alertFailure(failure.message);
+    if (failure) return reportFailure(failure);
 
     const sent = readUser(readRecord(body.data).user);
     if (!sent) return alertFailure(body.message);

@@ -5,6 +5,7 @@ import { getStrings } from '@/i18n/useStrings';
 import { screens } from '@/navigation/screens';
 
 import { askToReactivate, type ReactivationQuestion } from './askToReactivate';
+import { handleError, isKnownError } from './handleError';
 import { installSession } from './installSession';
 import { alertFailure, welcome } from './notices';
 import { requestWithLoader } from './requestWithLoader';
@@ -41,6 +42,7 @@ function providerLogin(
 ): AppThunk {
   return async (dispatch) => {
     const { body, failure } = await dispatch(requestWithLoader(screens.login, request));
+    if (failure && isKnownError(failure)) return handleError(failure);
     if (failure) return alertFailure(describe(failure));
     if (!body.data) return alertFailure(body.message);
 
@@ -63,7 +65,7 @@ function describeGoogleFailure(failure?: Failure) {
 export function appleLoginAction(request: AppleLoginRequest, steps: ProviderSteps = {}): AppThunk {
   return providerLogin(
     () => Auth.createUserApple(request),
-    (failure) => failure?.message ?? getStrings().loginFailed,
+    (failure) => failure?.serverMessage ?? getStrings().loginFailed,
     steps,
     'apple',
   );

@@ -18,13 +18,14 @@ import { queryClient } from '@/core/store/queryClient';
 import { setUnseenChat } from '@/core/store/slices/appActions';
 import { getChatUserList } from '@/core/store/slices/chatUserSlice';
 import { persistor, store } from '@/core/store/store';
+import { mainStrings } from '@/i18n/mainStrings';
 import { wipeWalletSetup } from '@/money/keys/wipeWalletSetup';
 import { device } from '@/testing/device';
 import { renderRootStack, rootRouteName } from '@/testing/renderRootStack';
 import { setUpSandbox } from '@/testing/sandbox';
 
 import { magicLinkVerifyAction } from './linkLoginActions';
-import { loginAction } from './passwordActions';
+import { forgotPassword, loginAction } from './passwordActions';
 import { getUserAction, updateProfile } from './profileActions';
 import { googleLoginAction } from './providerLoginActions';
 import { deleteAction, logoutAction } from './signOutActions';
@@ -92,6 +93,14 @@ describe('signing in', () => {
       () => sandbox.answer(LOGIN, { data: { token: 'null', user: verifiedUser } }).then(() => login('ava')),
       ['An error occurred during login.'],
     ],
+    [
+      'one Google sign-in too many',
+      () =>
+        sandbox
+          .fail('auth/login-with-google', { status: 429, code: 'LOGIN_TOO_MANY_ATTEMPTS' })
+          .then(() => googleLogin('ava')),
+      [mainStrings.in('en').errLoginTooManyAttempts],
+    ],
     ['a suspended Google account', () => googleLogin('victor'), ['This account has been suspended.']],
   ])('%s opens no session', async (_name, attempt, expected) => {
     await attempt();
@@ -142,6 +151,13 @@ describe('signing in', () => {
       { token: accessToken, refreshToken: null },
     ]);
   });
+});
+
+test('whoever forgot their password is told what is wrong in words', async () => {
+  await run(forgotPassword({ email: 'nobody@example.com' }));
+  await sandbox.lose('auth/forgot-password-app');
+  await run(forgotPassword({ email: 'ava@example.com' }));
+  expect(notices()).toEqual(['Email does not exist', 'No answer came, so this may have gone through.']);
 });
 
 describe('signing up', () => {

@@ -5,10 +5,13 @@ import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
+import { isDarkTheme } from '@/ui/theme/P';
 
 import { editionTexts } from './editionTexts';
 
 const ACCENTS = { halloween: HALLOWEEN_ORANGE, blackFriday: BLACK_FRIDAY_GOLD };
+/** On a light surface the accents themselves are too pale to read. */
+const TEXT_COLORS = isDarkTheme() ? ACCENTS : { halloween: '#B23C07', blackFriday: '#80600F' };
 
 interface Props {
   season: keyof typeof ACCENTS;
@@ -23,17 +26,19 @@ export function SeasonPanel({ season, edition, products, flashes, onPlace }: Pro
   const hw = useHalloweenStrings();
   const bf = useBlackFridayStrings();
   const { title, offer, notice, left, treat, gift } = editionTexts(season, edition, products, { hw, bf });
-  const accent = ACCENTS[season];
+  const color = TEXT_COLORS[season];
 
   return (
     <View onLayout={({ nativeEvent }) => onPlace?.(nativeEvent.layout.y)} style={styles.place}>
-      <FramedCard style={[styles.panel, flashes && onPlace && { borderColor: accent, borderWidth: 4 }]}>
-        <Text role="heading" style={[cs.anton, styles.title, { color: accent }]}>
+      <FramedCard
+        style={[styles.panel, flashes && onPlace && { borderColor: ACCENTS[season], borderWidth: 4 }]}
+      >
+        <Text role="heading" style={[cs.anton, styles.title, { color }]}>
           {title}
         </Text>
         {offer && <Text style={cs.body}>{offer}</Text>}
         {notice && <Text style={cs.name}>{notice}</Text>}
-        {left && <Text style={[styles.left, { color: accent }]}>{left}</Text>}
+        {left && <Text style={[styles.left, { color }]}>{left}</Text>}
         {treat && <Text style={cs.body}>{treat}</Text>}
         {gift && <Text style={cs.body}>{gift}</Text>}
       </FramedCard>

@@ -68,7 +68,7 @@ export function ColorModal({ visible, onClose }: Props) {
         <Preview hideInitialColor />
         <Swatches colors={SWATCHES} style={styles.swatches} swatchStyle={styles.swatch} />
         <Panel3 />
-        <BrightnessSlider />
+        <BrightnessSlider adaptSpectrum />
       </ColorPicker>
     </Sheet>
   );
