@@ -1,7 +1,8 @@
 import { isEqual } from 'es-toolkit';
 
 import { mainApi } from '@/core/http/apiClient';
-import { answerOr } from '@/core/sending/answerOr';
+import { requireList } from '@/core/http/requireRecord';
+import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { readUser } from '@/core/user/User';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
@@ -36,13 +37,11 @@ function readBan(value: unknown): Ban | undefined {
 const info = async (roomId: string) =>
   readGroupPermissions(unwrapData(await mainApi.get(permissionsPath(roomId))));
 
-const fetchBans = async (roomId: string) =>
-  readList(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/bans`)), readBan);
+const fetchBans = async (roomId: string, read = readList) =>
+  read(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/bans`)), readBan);
 
-async function isBanned(roomId: string, userId: string) {
-  const bans = await fetchBans(roomId);
-  return bans.some((ban) => ban.userId === userId);
-}
+const bannedIds = async (roomId: string) =>
+  (await fetchBans(roomId, requireList)).map(({ userId: id }) => ({ id }));
 
 export const groupPerms = {
   info,
@@ -73,11 +72,11 @@ export const groupPerms = {
     readMemberRestriction(unwrapData(await mainApi.put(`${memberPath(roomId, userId)}/restrict`, body))),
   async ban(roomId: string, userId: string) {
     const ban = mainApi.post(`${memberPath(roomId, userId)}/ban`, {});
-    await answerOr(ban, async () => (await isBanned(roomId, userId)) || undefined);
+    await answerOr(ban, async () => (await bannedIds(roomId)).find(({ id }) => id === userId));
   },
   async unban(roomId: string, userId: string) {
     const lifting = mainApi.delete(`${memberPath(roomId, userId)}/ban`);
-    await answerOr(lifting, async () => !(await isBanned(roomId, userId)) || undefined);
+    await answerOrGone(lifting, userId, () => bannedIds(roomId));
   },
-  bans: fetchBans,
+  bans: (roomId: string) => fetchBans(roomId),
 };

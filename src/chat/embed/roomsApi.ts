@@ -1,6 +1,7 @@
 import type { ConversationTypeEnum } from '@/chat/core/chatKinds';
 import { type ChatRoomSummary, readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { Chat } from '@/core/api/Chat';
+import { requirePages } from '@/core/http/requirePages';
 import { readList, readNumber, readRecord, unwrapData } from '@/lib/read';
 
 export interface RoomFilter {
@@ -24,6 +25,21 @@ export async function fetchRooms({ isArchived, type }: RoomFilter, limit: number
 
 export async function fetchPinnedRooms({ isArchived, type }: RoomFilter): Promise<ChatRoomSummary[]> {
   return roomsOf(await Chat.GetPinRoomList(isArchived, type));
+}
+
+const PAGE_SIZE = 1000;
+
+/** All that are pinned, for whoever concludes something from a room that is not there. */
+export const requirePinnedRooms = (isArchived: boolean) =>
+  requirePages(() => Chat.GetPinRoomList(isArchived), readChatRoomSummary);
+
+/** All of them, pinned or not. */
+export async function requireRooms(isArchived: boolean): Promise<ChatRoomSummary[]> {
+  const recent = requirePages(
+    (page) => Chat.GetChatRoomList(isArchived, undefined, page, PAGE_SIZE),
+    readChatRoomSummary,
+  );
+  return (await Promise.all([requirePinnedRooms(isArchived), recent])).flat();
 }
 
 /** The private room with a member, made if there is none. Nothing when the answer holds no room. */

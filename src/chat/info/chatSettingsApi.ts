@@ -13,8 +13,9 @@ export async function toggleStar(roomId: string, messageId: string): Promise<voi
   await mainApi.put(apiPath`conversation/${roomId}/message/${messageId}/star`, {});
 }
 
-export const fetchStarred = async (roomId: string) =>
-  readList(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/starred`)), readChatMessage);
+/** With `requireList`, an answer without the messages fails. */
+export const fetchStarred = async (roomId: string, read = readList) =>
+  read(unwrapData(await mainApi.get(apiPath`conversation/${roomId}/starred`)), readChatMessage);
 
 export async function fetchShared(roomId: string, kind: SharedKind, page = 1) {
   const params = { kind, page, limit: SHARED_PAGE_SIZE };

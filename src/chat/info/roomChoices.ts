@@ -1,18 +1,14 @@
-import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/embed/roomsApi';
+import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
 import { Chat } from '@/core/api/Chat';
-import { answerOr } from '@/core/sending/answerOr';
+import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { readBoolean, readRecord, unwrapData } from '@/lib/read';
 
 import { setEphemeral, toggleMute } from './chatSettingsApi';
 import { fetchRoom } from './roomChanges';
 
-/** More than anybody has, since the service tells of these marks in its lists only. */
-const ALL = 1000;
-
-const isAmong = async (roomId: string, lists: Promise<readonly { id: string }[]>[]) =>
-  (await Promise.all(lists)).flat().some(({ id }) => id === roomId);
-const listOf = async (filter: RoomFilter) => (await fetchRooms(filter, ALL)).list;
+/** The service tells of some marks in its lists only. */
+const inBoth = async (ask: typeof requireRooms) => (await Promise.all([ask(false), ask(true)])).flat();
 const told = (name: string) => (answer: unknown) => readBoolean(readRecord(unwrapData(answer))[name]);
 
 /** What the member decides about a chat, and its admins about its members. */
@@ -26,14 +22,13 @@ export const roomChoices = {
   pinned: createChoice<boolean>({
     neverTwice: true,
     send: Chat.TogglePin,
-    read: (roomId) =>
-      isAmong(roomId, [fetchPinnedRooms({ isArchived: false }), fetchPinnedRooms({ isArchived: true })]),
+    read: async (roomId) => (await inBoth(requirePinnedRooms)).some(({ id }) => id === roomId),
     heldAfter: told('isPinned'),
   }),
   archived: createChoice<boolean>({
     neverTwice: true,
     send: Chat.ToggleArchieved,
-    read: (roomId) => isAmong(roomId, [fetchPinnedRooms({ isArchived: true }), listOf({ isArchived: true })]),
+    read: async (roomId) => (await requireRooms(true)).some(({ id }) => id === roomId),
     heldAfter: told('isArchived'),
   }),
   /** In seconds. */
@@ -55,15 +50,8 @@ export const roomChoices = {
   }),
 };
 
-const isListed = (roomId: string) =>
-  isAmong(
-    roomId,
-    [true, false].flatMap((isArchived) => [fetchPinnedRooms({ isArchived }), listOf({ isArchived })]),
-  );
-
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
-  // Only the lists tell.
-  await answerOr(removal, async () => !(await isListed(roomId)) || undefined);
+  await answerOrGone(removal, roomId, () => inBoth(requireRooms));
 }

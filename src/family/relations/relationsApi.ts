@@ -1,6 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { isRefusal } from '@/core/http/readFailure';
-import { requireRecord } from '@/core/http/requireRecord';
+import { requireList, requireRecord } from '@/core/http/requireRecord';
 import type { Visibility } from '@/family/extras/Visibility';
 import { apiPath } from '@/lib/apiPath';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -22,6 +22,13 @@ export async function getUserRelations(userId: string, signal?: AbortSignal): Pr
 /** What got no answer, of all that the service refuses a second time. */
 const doubtful = createAccountStore(() => new Set<string>());
 
+/** For whoever concludes something from what is not there. */
+async function requireRelations(): Promise<ProfileRelations> {
+  const own = requireRecord(unwrapData(await mainApi.get('relations/me')));
+  for (const name of ['family', 'outgoing']) requireList(own[name], readRecord);
+  return readProfileRelations(own);
+}
+
 /** After a lost answer, and for a refusal that follows one, the stored relations tell whether it was done. */
 export async function sendOnce<Answer>(
   what: readonly unknown[],
@@ -37,7 +44,7 @@ export async function sendOnce<Answer>(
     return answer;
   } catch (error) {
     if (!isRefusal(error)) doubts.add(key);
-    const own = doubts.has(key) ? await getMyRelations().catch(() => undefined) : undefined;
+    const own = doubts.has(key) ? await requireRelations().catch(() => undefined) : undefined;
     if (!own || !isDone(own)) throw error;
     finish();
     return undefined;

@@ -57,7 +57,7 @@ export const updateService = (id: string, service: ServiceBody) =>
 
 export const offeredServices = createMaker({
   kind: 'offered-service',
-  list: listOwn,
+  list: async () => (await getMyServices()).services,
   create: (service: ServiceBody) => mainApi.post('profile-services/', service),
   edit: ({ id }, service) => updateService(id, service),
 });

@@ -70,11 +70,18 @@ const readTerms = (answer: unknown): CorvInTerms | undefined =>
 /** With the profile that is `known`, its newest version, to be changed. */
 const me = (known?: CorvInProfile) => corvinApi.get('me', { read: readNewest(known, readProfile) });
 
+/** For whoever concludes something from what is not there. */
+const requireMe = () =>
+  corvinApi.get('me', {
+    read: (answer) => (Array.isArray(readRecord(answer).skills) ? readProfile(answer) : undefined),
+  });
+
 export const profileCalls = {
   /** Whether the section is on for the signed-in member. */
   state: () =>
     corvinApi.get('state', { read: (answer) => ({ enabled: readRecord(answer).enabled === true }) }),
   me,
+  requireMe,
   activate: (acceptTerms = false) => corvinApi.post('me/activate', acceptTerms ? { acceptTerms } : undefined),
   deactivate: () => corvinApi.post('me/deactivate'),
   terms: () => corvinApi.get('terms', { read: readTerms }),
@@ -121,7 +128,7 @@ export const profileCalls = {
   },
   deleteSkill: (id: string) =>
     answerOr(corvinApi.delete(apiPath`me/skills/${id}`, { read: readSkills }), async () => {
-      const { skills } = await me();
+      const { skills } = await requireMe();
       return skills.some((skill) => skill.id === id) ? undefined : skills;
     }),
 
@@ -135,7 +142,7 @@ export const profileCalls = {
       read: (answer) => readCvFile(readRecord(answer).cvFile),
     }),
   deleteCvFile: () =>
-    answerOr(corvinApi.delete('me/cv-file'), async () => ((await me()).cvFile ? undefined : true)),
+    answerOr(corvinApi.delete('me/cv-file'), async () => ((await requireMe()).cvFile ? undefined : true)),
   /** The CV that the server makes of a profile: the own one without `userId`. */
   cvPdf(userId?: string, language?: string): Promise<string> {
     const path = userId ? apiPath`profile/${userId}/cv.pdf` : 'me/cv.pdf';

@@ -23,7 +23,8 @@ export function useEntryForm<Typed extends object>(what: What, start: () => Type
       try {
         await call();
       } catch (error) {
-        const hasHappened = isDone && !isRefusal(error) && (await CorvIn.me().then(isDone, () => false));
+        const hasHappened =
+          isDone && !isRefusal(error) && (await CorvIn.requireMe().then(isDone, () => false));
         if (!hasHappened) {
           toast.show(failed(error));
           throw error;

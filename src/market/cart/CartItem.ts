@@ -23,7 +23,7 @@ export interface CartRecord {
   isShipping: boolean;
 }
 
-function readCartItem(value: unknown, position: number): CartItem {
+export function readCartItem(value: unknown, position: number): CartItem {
   const raw = readRecord(value);
   const product = readRecord(raw.product);
   // A wholesale listing has its own name, price and picture empty.

@@ -1,8 +1,9 @@
 import { Cart } from '@/core/api/Cart';
 import { Wishlist } from '@/core/api/Wishlist';
 import { readFailure } from '@/core/http/readFailure';
+import { requireList } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
-import { readText } from '@/lib/read';
+import { readRecord, readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { hearts } from '@/market/catalogue/hearts';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
@@ -10,7 +11,7 @@ import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { showAlert } from '@/platform/alert';
 import { toast } from '@/ui/toast';
 
-import { readCart, type CartItem } from './CartItem';
+import { type CartItem, readCartItem } from './CartItem';
 import { quantityOf } from './cartRules';
 import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
@@ -22,8 +23,8 @@ export interface CartChanges {
 }
 
 async function fetchQuantity(lineId: string) {
-  const { cartdata } = readCart(await Cart.getCart());
-  const line = cartdata.find(({ id }) => id === lineId);
+  const { cartdata } = readRecord(await Cart.getCart());
+  const line = requireList(cartdata, (sent) => readCartItem(sent, 0)).find(({ id }) => id === lineId);
   return line ? quantityOf(line) : 0;
 }
 

@@ -28,7 +28,7 @@ export async function saveInviter(code: string): Promise<InviterStatus> {
     return readStatus(await mainApi.post(PATH, { code }, { timeoutMs: 10_000 }));
   } catch (error) {
     const status = isRefusal(error) ? null : await fetchInviter().catch(() => null);
-    if (!status || status.canSet) throw error;
+    if (!status?.inviterName) throw error;
     return status;
   }
 }

@@ -1,5 +1,6 @@
 import { marketApi } from '@/core/http/apiClient';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { requireList } from '@/core/http/requireRecord';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
 
@@ -21,9 +22,9 @@ const api = createCodedApi({
 });
 
 const readItems =
-  <Item>(read: (value: unknown) => Item | undefined) =>
+  <Item>(read: (value: unknown) => Item | undefined, readAll = readList) =>
   (answer: unknown) =>
-    readList(readRecord(answer).items, read);
+    readAll(readRecord(answer).items, read);
 
 const toHandle = (text: string) => text.replace(/^@/, '').trim();
 
@@ -31,6 +32,8 @@ const toHandle = (text: string) => text.replace(/^@/, '').trim();
 export const StoreTeam = {
   /** The stores in which the member works for others. */
   mine: () => api.get('mine', { read: readItems(readTeamStore) }),
+  /** The same for whoever concludes something from a store that is not among them. */
+  requireMine: () => api.get('mine', { read: readItems(readTeamStore, requireList) }),
   list: (storeId: string) => api.get(apiPath`${storeId}`, { read: readTeamView }),
   add: (storeId: string, username: string, role: TeamRole, userId?: string) =>
     api.post(apiPath`${storeId}`, { username: toHandle(username), role, ...(userId && { userId }) }),

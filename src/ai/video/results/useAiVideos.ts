@@ -1,9 +1,11 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
 import { cacheAiJob, isAiJobDone } from '@/ai/video/aiJobs';
 import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
-import { isRefusal } from '@/core/http/readFailure';
+import { isGone } from '@/core/http/isGone';
+import { answerOr } from '@/core/sending/answerOr';
 import { createLatest } from '@/lib/createLatest';
 
 import { POLL_PAUSE_MS } from './useFollowedJob';
@@ -46,11 +48,9 @@ export function useAiVideos() {
       setRefreshing(false);
     },
     async remove(jobId: string) {
-      await AiVideo.remove(jobId).catch(async (failure: unknown) => {
-        // Without an answer the video may be gone.
-        const left = isRefusal(failure) ? undefined : await AiVideo.list().catch(() => undefined);
-        if (!left || left.some((job) => job.jobId === jobId)) throw failure;
-      });
+      await answerOr(AiVideo.remove(jobId), () =>
+        AiVideo.job(jobId).then(noop, (failure: unknown) => isGone(failure) || undefined),
+      );
       setRemoved((now) => [...now, jobId]);
     },
   };

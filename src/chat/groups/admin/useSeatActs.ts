@@ -69,7 +69,8 @@ export function useSeatActs(room: RoomDetail, reload: () => void) {
       actOn(seat, async () => {
         await answerOr(groupPerms.remove(room.id, seat.user.id), async () => {
           const { userList } = await fetchRoom(room.id);
-          return userList.every(({ id }) => id !== seat.user.id) || undefined;
+          // Whoever removes somebody is still there.
+          return (userList.length > 0 && userList.every(({ id }) => id !== seat.user.id)) || undefined;
         });
         seatChanges.note(seat.id, { isGone: true });
         reload();

@@ -1,7 +1,8 @@
 import { reactToMessage } from '@/chat/core/chatApi';
 import { fetchStarred, toggleStar } from '@/chat/info/chatSettingsApi';
-import { fetchMessagePage, fetchPinnedPage } from '@/chat/room/history/historyApi';
+import { fetchMessagePage, requirePinned } from '@/chat/room/history/historyApi';
 import { Chat } from '@/core/api/Chat';
+import { requireList } from '@/core/http/requireRecord';
 import { createChoice } from '@/core/sending/createChoice';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 
@@ -36,7 +37,7 @@ export const messageChoices = {
     send: (key) => toggleStar(...idsIn(key)),
     async read(key) {
       const [roomId, messageId] = idsIn(key);
-      return (await fetchStarred(roomId)).some(({ id }) => id === messageId);
+      return (await fetchStarred(roomId, requireList)).some(({ id }) => id === messageId);
     },
   }),
   pinned: createChoice<boolean>({
@@ -44,10 +45,7 @@ export const messageChoices = {
     send: (key) => Chat.UpdatePinMessage(...idsIn(key)),
     async read(key) {
       const [roomId, messageId] = idsIn(key);
-      const { list, pagination } = await fetchPinnedPage(roomId);
-      const isPinned = list.some(({ id }) => id === messageId);
-      // An older pin may be on a later page.
-      return isPinned || pagination.lastPage <= 1 ? isPinned : undefined;
+      return (await requirePinned(roomId)).some(({ id }) => id === messageId);
     },
   }),
 };

@@ -1,5 +1,6 @@
 import { type ChatMessage, readChatMessage } from '@/chat/core/ChatMessage';
 import { Chat } from '@/core/api/Chat';
+import { requirePages } from '@/core/http/requirePages';
 import { readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 
 import { readRoomDetail } from './RoomDetail';
@@ -34,6 +35,10 @@ export async function fetchOnlineAt(userId: string): Promise<string | undefined>
     readText(readRecord(entry).onlineAt),
   )[0];
 }
+
+/** All that are pinned, for whoever concludes something from a message that is not there. */
+export const requirePinned = (roomId: string) =>
+  requirePages((page) => Chat.GetPinnedMessageRoom(roomId, page, PINNED_PAGE_SIZE), readChatMessage);
 
 export async function fetchPinnedPage(roomId: string, page = 1): Promise<PinnedPage> {
   const sent = readRecord(unwrapData(await Chat.GetPinnedMessageRoom(roomId, page, PINNED_PAGE_SIZE)));

@@ -1,13 +1,13 @@
 import { Stores } from '@/core/api/Stores';
 import { createMaker } from '@/core/sending/createMaker';
-import { requireStores } from '@/market/store/StoreRecord';
+import { readStores } from '@/market/store/StoreRecord';
 
 import { saveStore } from './saveStore';
 import type { StoreForm } from './StoreForm';
 
 export const newStores = createMaker({
   kind: 'store',
-  list: async () => requireStores(await Stores.list()),
+  list: async () => readStores(await Stores.list()),
   create: (form: StoreForm) => saveStore(form, undefined),
   edit: (made, form) => saveStore(form, made),
   isIt: ({ name }, sent) => name === sent.name.trim(),

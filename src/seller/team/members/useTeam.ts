@@ -71,7 +71,7 @@ export function useTeam(storeId: string) {
 
   /** Its answer may have got lost. */
   const hasLeft = () =>
-    StoreTeam.mine().then(
+    StoreTeam.requireMine().then(
       (stores) => !stores.some((store) => sameId(store.storeId, storeId)),
       () => false,
     );

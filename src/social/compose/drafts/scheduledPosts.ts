@@ -2,6 +2,7 @@ import { noop } from 'es-toolkit';
 
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { requireList } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
@@ -17,8 +18,9 @@ const api = createCodedApi({ timeoutMs: 20_000, words: ['message', 'error'] });
 
 const schedulePath = (postId: string) => apiPath`post/${postId}/schedule`;
 
-async function listScheduled(): Promise<Post[]> {
-  return readList(readRecord(await api.get('post/scheduled-posts')).list, readPost);
+/** With `requireList`, an answer without the posts fails. */
+async function listScheduled(read = readList): Promise<Post[]> {
+  return read(readRecord(await api.get('post/scheduled-posts')).list, readPost);
 }
 
 export const reschedule = (postId: string, scheduledTime: string) =>
@@ -30,7 +32,7 @@ export const reschedule = (postId: string, scheduledTime: string) =>
 
 /** It neither waits nor is out. A post that waits need not be found by its id. */
 const isWithdrawn = async (postId: string) =>
-  !(await listScheduled()).some(({ id }) => id === postId) && !(await fetchPost(postId));
+  !(await listScheduled(requireList)).some(({ id }) => id === postId) && !(await fetchPost(postId));
 
 /** The draft is written first, so that the post exists somewhere at every moment. */
 export async function cancelToDraft(userId: string, post: Post): Promise<void> {

@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { requireList } from '@/core/http/requireRecord';
 import { type Member, readMember } from '@/core/user/Member';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readRecord, unwrapData } from '@/lib/read';
@@ -19,13 +20,13 @@ function readFollowRequest(value: unknown): FollowRequest | undefined {
   return id && user ? { id, user, notificationId: readId(row.notificationId) } : undefined;
 }
 
-export async function getFollowRequests(signal?: AbortSignal): Promise<FollowRequest[]> {
+export async function getFollowRequests(signal?: AbortSignal, read = readList): Promise<FollowRequest[]> {
   const answer = await mainApi.get('user/follow-request/me', { signal });
-  return readList(readRecord(unwrapData(answer)).followRequests, readFollowRequest);
+  return read(readRecord(unwrapData(answer)).followRequests, readFollowRequest);
 }
 
 export const isWaiting = async (requestId: string) =>
-  (await getFollowRequests()).some(({ id }) => id === requestId);
+  (await getFollowRequests(undefined, requireList)).some(({ id }) => id === requestId);
 
 export const acceptFollowRequest = async (requestId: string, notificationId = NO_NOTIFICATION) =>
   unwrapData(await mainApi.put(apiPath`user/follow-request/accept/${requestId}/${notificationId}`, {}));
