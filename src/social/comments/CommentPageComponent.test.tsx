@@ -207,3 +207,19 @@ test('a heart whose answer was lost is red, and the next tap takes it back', asy
   expect(await sandbox.requests(REACT)).toHaveLength(2);
   await settle(sandbox);
 });
+
+test('an edit and a deletion whose answers were lost show', async () => {
+  await signInAs(sandbox, 'priya');
+  const { result } = await renderHook(() => useCommentThread('101', {}), { wrapper: withStore });
+  const shown = () => result.current.comments.data?.find(({ id }) => id === '5');
+  await waitFor(() => expect(shown()).toBeDefined());
+  result.current.draft.startEdit(shown()!);
+  result.current.draft.setText('Corrected');
+  await sandbox.lose('PUT post/:id/comment/:commentId');
+  await act(() => result.current.saveEdit(shown()!));
+  expect(shown()).toMatchObject({ content: 'Corrected' });
+
+  await sandbox.lose('DELETE post/:id/comment/:commentId');
+  await act(async () => result.current.remove(shown()!));
+  await waitFor(() => expect(shown()).toBeUndefined());
+});

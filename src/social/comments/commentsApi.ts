@@ -1,6 +1,8 @@
 import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { requireList } from '@/core/http/requireRecord';
+import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
@@ -28,6 +30,25 @@ export async function fetchComments(postId: string): Promise<PostComment[]> {
 
 export const withReplies = (comments: readonly PostComment[]) =>
   comments.flatMap((comment) => [comment, ...comment.replies]);
+
+/** For whoever concludes something from what it lacks. */
+const requireComments = async (postId: string) =>
+  withReplies(
+    requireList(readRecord(unwrapData(await Fennik.getComment(postId))).list, (comment) =>
+      readComment(comment),
+    ),
+  );
+
+export const editComment = (postId: string, id: string, edited: Pick<PostComment, 'content' | 'files'>) =>
+  answerOr(Fennik.editComment(postId, id, edited), async () => {
+    const now = (await requireComments(postId)).find((comment) => comment.id === id);
+    return now && ownTextOf(now) === edited.content && now.files.length === edited.files.length
+      ? now
+      : undefined;
+  });
+
+export const deleteComment = (postId: string, id: string) =>
+  answerOrGone(Fennik.deleteComment(postId, id), id, () => requireComments(postId));
 
 /** The server only toggles. By the ids of the post and the comment. */
 const likes = createChoice<boolean>({
@@ -57,7 +78,7 @@ interface NewComment {
 
 export const newComments = createMaker({
   kind: 'comment',
-  list: async ({ postId }) => withReplies(await fetchComments(postId)),
+  list: ({ postId }) => requireComments(postId),
   create: ({ postId, ...comment }: NewComment) => Fennik.replyToComment(postId, comment),
   isIt: (made, sent) =>
     sameId(made.createByUserId, getCurrentUser()?.id) &&

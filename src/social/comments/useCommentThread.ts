@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { Fennik } from '@/core/api/Fennik';
 import { actionDecreaseComment, actionIncreaseComment } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -11,7 +10,14 @@ import { useRowSubmit } from '@/lib/useRowSubmit';
 import { toast } from '@/ui/toast';
 
 import type { CommentFile } from './CommentFile';
-import { fetchComments, newComments, toggleCommentLike, withReplies } from './commentsApi';
+import {
+  deleteComment,
+  editComment,
+  fetchComments,
+  newComments,
+  toggleCommentLike,
+  withReplies,
+} from './commentsApi';
 import { commentStrings } from './commentStrings';
 import { createCommentDraft } from './createCommentDraft';
 import type { PostComment } from './PostComment';
@@ -55,7 +61,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
 
   const remove = useRowSubmit(async ({ id, createByUserId, replyCount }: PostComment) => {
     if (!sameId(createByUserId, userId)) return toast.show(strings.cannotDelete);
-    await Fennik.deleteComment(postId, id);
+    await deleteComment(postId, id);
     draft.forget(id);
     void comments.reload();
     dispatch(actionDecreaseComment(postId, replyCount));
@@ -96,7 +102,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
 
   async function saveEdit({ id, files }: PostComment) {
     const sent = draft.state.get();
-    await Fennik.editComment(postId, id, { content: sent.text, files });
+    await editComment(postId, id, { content: sent.text, files });
     await comments.reload();
     draft.settle(sent);
   }

@@ -20,3 +20,13 @@ export async function fetchPost(postId: string, known?: Partial<Post>): Promise<
     throw error;
   }
 }
+
+/** Whether the server knows of no such post. An answer that cannot be read does not say so. */
+export const isPostGone = (postId: string): Promise<boolean> =>
+  Fennik.getCurrentPost(postId).then(
+    () => false,
+    (error: unknown) => {
+      if (isGone(error)) return true;
+      throw error;
+    },
+  );

@@ -75,6 +75,7 @@ test('so do a repost, an edit and a block, and a deletion', async () => {
   expect(below.current.isListed).toBe(false);
 
   const own = await openTwice('105');
+  await sandbox.lose('DELETE post/:id');
   await act(() => deleteOwnPost(own.above.current.post));
   expect(own.below.current.isListed).toBe(false);
 });

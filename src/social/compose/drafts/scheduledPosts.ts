@@ -7,7 +7,7 @@ import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
 import { fieldsOfPost } from '@/social/compose/form/fieldsOfPost';
-import { fetchPost } from '@/social/post/fetchPost';
+import { fetchPost, isPostGone } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 
@@ -18,8 +18,8 @@ const api = createCodedApi({ timeoutMs: 20_000, words: ['message', 'error'] });
 
 const schedulePath = (postId: string) => apiPath`post/${postId}/schedule`;
 
-/** With `requireList`, an answer without the posts fails. */
-async function listScheduled(read = readList): Promise<Post[]> {
+/** An answer without a list means none, unless a post is looked for. */
+async function listScheduled(read = requireList<Post>): Promise<Post[]> {
   return read(readRecord(await api.get('post/scheduled-posts')).list, readPost);
 }
 
@@ -32,7 +32,7 @@ export const reschedule = (postId: string, scheduledTime: string) =>
 
 /** It neither waits nor is out. A post that waits need not be found by its id. */
 const isWithdrawn = async (postId: string) =>
-  !(await listScheduled(requireList)).some(({ id }) => id === postId) && !(await fetchPost(postId));
+  !(await listScheduled()).some(({ id }) => id === postId) && (await isPostGone(postId));
 
 /** The draft is written first, so that the post exists somewhere at every moment. */
 export async function cancelToDraft(userId: string, post: Post): Promise<void> {
@@ -52,18 +52,19 @@ export async function cancelToDraft(userId: string, post: Post): Promise<void> {
 }
 
 /** Makes a draft of the copy of a post that has gone, and drops that of one that is out. */
-async function settleCopies(userId: string, waiting: readonly Post[]) {
-  for (const { id, copyOf } of await listDrafts(userId)) {
-    if (!copyOf || waiting.some((post) => post.id === copyOf)) continue;
+async function settleCopies(userId: string) {
+  const copies = (await listDrafts(userId)).filter(({ copyOf }) => copyOf);
+  const waiting = copies.length > 0 ? await listScheduled() : [];
+  for (const { id, copyOf = '' } of copies) {
+    if (waiting.some((post) => post.id === copyOf)) continue;
     await ((await fetchPost(copyOf)) ? deleteDraft(userId, id) : unmarkDraft(userId, id));
   }
 }
 
 /** Finds out as well what became of those whose withdrawal got no answer. */
 export async function loadScheduled(userId: string): Promise<Post[]> {
-  const waiting = await listScheduled();
-  await settleCopies(userId, waiting).catch(noop);
-  return waiting;
+  await settleCopies(userId).catch(noop);
+  return listScheduled(readList);
 }
 
 export function scheduleFailureKey(error: unknown) {
