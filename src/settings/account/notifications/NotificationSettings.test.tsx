@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -33,4 +33,19 @@ it('reports no failure of a tap whose answer got lost on the way back', async ()
   await settle(sandbox);
   expect(posts).not.toBeChecked();
   expect(device.toasts).toEqual([]);
+});
+
+it('shows a tap that was still on its way when the screen was opened again', async () => {
+  await signInAs(sandbox);
+  const first = await render(<NotificationSettings />, { wrapper: onScreen });
+  await settle(sandbox);
+  const release = await sandbox.hold('PUT user-setting/notification');
+  await fireEvent.press(screen.getAllByRole('switch')[1]!);
+  await waitFor(async () => expect(await sandbox.requests('PUT user-setting/notification')).toHaveLength(1));
+  await first.unmount();
+
+  await render(<NotificationSettings />, { wrapper: onScreen });
+  await release();
+  await settle(sandbox);
+  expect(screen.getAllByRole('switch')[1]).not.toBeChecked();
 });

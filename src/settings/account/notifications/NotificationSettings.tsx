@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createLatest } from '@/lib/createLatest';
 import { createQueue } from '@/lib/createQueue';
 import { useLoad } from '@/lib/useLoad';
@@ -32,13 +33,15 @@ const EVENT_ROWS = [
   ['postShare', 'userSharedYourPost'],
 ] as const;
 
+/** A tap may still be on its way when the screen is opened again. */
+const inTurn = createAccountStore(createQueue);
+
 export function NotificationSettings() {
   const common = useStrings();
   const strings = usePack(settingsStrings);
-  const { data, update } = useLoad(['notification-prefs'], loadNotificationPrefs);
+  const { data, update } = useLoad(['notification-prefs'], () => inTurn.get()(loadNotificationPrefs));
   const prefs = data ?? {};
 
-  const [inTurn] = useState(createQueue);
   const [latest] = useState(createLatest);
 
   /** A tap that comes while an earlier one is being saved counts too. */
@@ -46,7 +49,7 @@ export function NotificationSettings() {
     const signal = latest.begin();
     update((now) => ({ ...now, ...patch }));
     try {
-      const saved = await inTurn(() => saveNotificationPrefs(patch));
+      const saved = await inTurn.get()(() => saveNotificationPrefs(patch));
       if (saved && !signal.aborted) update(() => saved);
     } catch {
       // Another tap may have been refused meanwhile, so what was shown before this one says little.

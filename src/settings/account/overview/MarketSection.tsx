@@ -11,7 +11,7 @@ import { useServerSwitch } from './useServerSwitch';
 export function MarketSection() {
   const strings = usePack(settingsStrings);
   const invoices = useSheet();
-  const storeOffers = useServerSwitch({
+  const storeOffers = useServerSwitch('store offers', {
     initial: false,
     load: ZibboPush.consent,
     save: ZibboPush.setConsent,

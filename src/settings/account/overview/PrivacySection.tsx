@@ -18,8 +18,12 @@ export function PrivacySection() {
   const strings = usePack(settingsStrings);
   const family = usePack(familyStrings);
   const { toggle: privateAccount, pendingCount } = usePrivateAccount();
-  const readReceipts = useServerSwitch({ initial: true, load: getReadReceipts, save: setReadReceipts });
-  const personalized = useServerSwitch({
+  const readReceipts = useServerSwitch('read receipts', {
+    initial: true,
+    load: getReadReceipts,
+    save: setReadReceipts,
+  });
+  const personalized = useServerSwitch('personalized', {
     initial: true,
     load: getPersonalizedSuggestions,
     save: setPersonalizedSuggestions,

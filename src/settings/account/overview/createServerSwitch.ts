@@ -18,13 +18,16 @@ export function createServerSwitch({ initial, load, save, onSaveFailed }: Server
   const latest = createLatest();
   const inTurn = createQueue();
   let saved = initial;
+  let flipsUnderWay = 0;
 
   return {
     shown,
 
     async open() {
+      // The last flip ends on what the server holds by then.
+      if (flipsUnderWay > 0) return;
       const signal = latest.begin();
-      const loaded = await load().catch(() => initial);
+      const loaded = await load().catch(() => saved);
       if (signal.aborted) return;
       saved = loaded;
       shown.set(loaded);
@@ -32,6 +35,7 @@ export function createServerSwitch({ initial, load, save, onSaveFailed }: Server
 
     async flip(wanted: boolean) {
       const signal = latest.begin();
+      flipsUnderWay += 1;
       shown.set(wanted);
       try {
         saved = await inTurn(() => save(wanted));
@@ -40,6 +44,7 @@ export function createServerSwitch({ initial, load, save, onSaveFailed }: Server
         if (!isRefusal(error)) saved = await load().catch(() => saved);
         if (!signal.aborted && saved !== wanted) onSaveFailed?.();
       }
+      flipsUnderWay -= 1;
       if (!signal.aborted) shown.set(saved);
     },
   };

@@ -4,6 +4,7 @@ import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { keepNewerFields } from '@/core/user/keepNewerFields';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -17,8 +18,9 @@ import { getFollowRequests } from '@/social/profile/requests/followRequestsApi';
 import { toast } from '@/ui/toast';
 
 async function askWhetherPrivate() {
+  const keepNewer = keepNewerFields();
   const me = await fetchOwnUser();
-  if (me?.isPrivate !== undefined) await mergeIntoUser(me.id, { isPrivate: me.isPrivate });
+  if (me?.isPrivate !== undefined) await mergeIntoUser(me.id, { isPrivate: keepNewer(me).isPrivate });
 }
 
 export function usePrivateAccount() {

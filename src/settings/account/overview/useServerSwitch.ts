@@ -1,12 +1,25 @@
 import { useEffect, useState } from 'react';
 
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useStore } from '@/lib/useStore';
 
 import { createServerSwitch, type ServerSetting } from './createServerSwitch';
 
+type ServerSwitch = ReturnType<typeof createServerSwitch>;
+
+/** Kept while the screen is closed: a flip may still be on its way when it is opened again. */
+const switches = createAccountStore(() => new Map<string, ServerSwitch>());
+
+function switchOf(name: string, setting: ServerSetting) {
+  const all = switches.get();
+  const control = all.get(name) ?? createServerSwitch(setting);
+  all.set(name, control);
+  return control;
+}
+
 /** The `toggle` of a row whose value lives on the server. */
-export function useServerSwitch(setting: ServerSetting) {
-  const [control] = useState(() => createServerSwitch(setting));
+export function useServerSwitch(name: string, setting: ServerSetting) {
+  const [control] = useState(() => switchOf(name, setting));
   useEffect(() => void control.open(), [control]);
   return { value: useStore(control.shown), onValueChange: (wanted: boolean) => void control.flip(wanted) };
 }

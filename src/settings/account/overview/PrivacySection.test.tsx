@@ -1,0 +1,42 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { PrivacySection } from './PrivacySection';
+
+const sandbox = setUpSandbox();
+
+const show = () => render(<PrivacySection />, { wrapper: onScreen });
+const switchOf = (name: string) => screen.getByRole('switch', { name });
+
+it('shows a choice that was still on its way when the screen was opened again', async () => {
+  await signInAs(sandbox);
+  const first = await show();
+  await settle(sandbox);
+  const release = await sandbox.hold('PUT conversation/prefs/read-receipts');
+  await fireEvent.press(switchOf('Read receipts'));
+  await first.unmount();
+
+  await show();
+  expect(switchOf('Read receipts')).not.toBeChecked();
+  await release();
+  await settle(sandbox);
+  expect(switchOf('Read receipts')).not.toBeChecked();
+});
+
+it('keeps an account private over an answer that was asked for before', async () => {
+  await signInAs(sandbox);
+  const answer = await sandbox.holdAnswer('GET user/me');
+  await show();
+  await waitFor(async () => expect(await sandbox.requests('GET user/me')).toHaveLength(1));
+  await fireEvent.press(switchOf('Private account'));
+  await waitFor(async () =>
+    expect(await sandbox.requests('PUT user/me/privacy')).toMatchObject([{ status: 200 }]),
+  );
+  await answer();
+  await settle(sandbox);
+  expect(switchOf('Private account')).toBeChecked();
+});
