@@ -4,6 +4,7 @@ import { isProfileComplete } from '@/accounts/profile/isProfileComplete';
 import { magicLinkVerifyAction, zwipostLoginAction } from '@/accounts/session/linkLoginActions';
 import { parseZwipostCallbackFromUrl } from '@/accounts/zwipost/parseZwipostCallbackFromUrl';
 import { whenBooted } from '@/app/boot/bootState';
+import { peekAuthToken } from '@/core/session/sessionTokens';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
 import { leaveAll } from '@/navigation/inUse';
@@ -29,8 +30,8 @@ export async function completeSignIn(signIn: SignIn) {
   if (!stay) return;
   if (!(await new Promise<boolean>(signIn))) {
     stay();
-    // A used or expired link says so, and changes nothing for a member who is in the app.
-    if (!hasEnteredApp()) navigate(screens.login);
+    // A used or expired link says so, and changes nothing for a member who is signed in, also while their profile waits.
+    if (!hasEnteredApp() && !peekAuthToken()) navigate(screens.login);
     return;
   }
 

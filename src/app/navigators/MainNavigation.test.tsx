@@ -28,6 +28,7 @@ import { extraScreens } from '@/navigation/extraScreens';
 import { canGoBack, goBack, navigate, navigateByName } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screenLink, setPendingLink } from '@/navigation/pendingLinks';
+import { resetToAuth } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';
 import { biometrics } from '@/platform/biometrics';
@@ -238,6 +239,13 @@ test('a sign-in link waits for the boot routine, and does not get past the lock'
   expect(signIn).toHaveReturnedWith({ afterBoot: true });
   await act(() => completed);
   expect(currentRoute()).toBe(screens.SecurityFlow);
+});
+
+test('a second tap on a sign-in link leaves a new member at their profile', async () => {
+  await startApp();
+  await act(async () => resetToAuth(screens.completeProfile));
+  await act(() => completeSignIn((done) => done(false)));
+  expect(currentRoute()).toBe(screens.completeProfile);
 });
 
 test('each mode has its tabs, and the ads tab opens a screen without taking the focus', async () => {

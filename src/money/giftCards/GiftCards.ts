@@ -53,10 +53,13 @@ export const GiftCards = {
       (await GiftCards.shares()).find(({ token, status }) => token === code && status === 'withdrawn'),
     ),
   preview: (code: string) => giftApi.get(apiPath`shares/${code}`, { read: readGiftSharePreview }),
-  claim: async (code: string) =>
-    readNumbers(await giftApi.post(apiPath`shares/${code}/claim`, { deviceId: await readDeviceId() }), [
-      'welcomeVcvq',
-    ]),
+  async claim(code: string) {
+    const body = { deviceId: await readDeviceId() };
+    const answer = await answerOr(giftApi.post(apiPath`shares/${code}/claim`, body), async () =>
+      (await GiftCards.preview(code)).claimedByMe ? {} : undefined,
+    );
+    return readNumbers(answer, ['welcomeVcvq']);
+  },
 };
 
 /** Each waits for an exact amount of its own, so whoever is shown two for one card may pay both. */

@@ -196,7 +196,8 @@ it('shows a card as claimed, and among the cards, although the answer was lost',
   await press('Open');
   await sandbox.lose('POST giftcards/shares/:token/claim');
   await press('Claim the card');
-  expect(await screen.findByText('You have already claimed this card.')).toBeOnTheScreen();
+  expect(await screen.findByText('The card is yours!')).toBeOnTheScreen();
+  expect(device.alerts.open).toEqual([]);
   expect(
     await screen.findByText('gift from @ava', { exact: false, includeHiddenElements: true }),
   ).toBeOnTheScreen();
