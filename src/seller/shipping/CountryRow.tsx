@@ -1,7 +1,9 @@
 import { Shipping } from '@/core/api/Shipping';
+import { untilGone } from '@/core/http/isGone';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import type { Load } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -12,28 +14,31 @@ import { toast } from '@/ui/toast';
 
 import { fetchCountries } from './fetchCountries';
 import { shippingTexts } from './shippingTexts';
-import { money, type ZoneCountry } from './ShippingZone';
+import { money, type ShippingZone, withoutCountry, type ZoneCountry } from './ShippingZone';
 
 interface Props {
   place: ZoneCountry;
   storeId: string;
-  reload: () => unknown;
+  areas: Load<ShippingZone[]>;
 }
 
 /** A country that the store delivers to, with what parcels there cost. */
-export function CountryRow({ place, storeId, reload }: Props) {
+export function CountryRow({ place, storeId, areas }: Props) {
   const texts = usePack(shippingTexts);
   const { country, state, estimate } = place;
 
   const removing = useSubmit(
     async () => {
-      await answerOrGone(Shipping.deleteZoneCountry(place.id), place.id, () => fetchCountries(storeId));
-      await reload();
+      const removal = untilGone(Shipping.deleteZoneCountry(place.id));
+      await answerOrGone(removal, place.id, () => fetchCountries(storeId));
+      // The reload may fail.
+      areas.update((zones) => zones.map((zone) => withoutCountry(zone, place.id)));
+      await areas.reload();
     },
     () => {
       toast.show(texts.notRemoved);
       // It may be gone all the same.
-      void reload();
+      void areas.reload();
     },
   );
 

@@ -110,3 +110,8 @@ export const money = (dollars: number) => `$${dollars.toFixed(2).replace(/\.00$/
 /** All countries that a store delivers to, whichever zone they are in. */
 export const countriesOf = (zones: readonly ShippingZone[], storeId: string): ZoneCountry[] =>
   zones.filter((zone) => zone.storeId === storeId).flatMap(({ countries }) => countries);
+
+export const withoutCountry = (zone: ShippingZone, id: string): ShippingZone => ({
+  ...zone,
+  countries: zone.countries.filter((place) => place.id !== id),
+});

@@ -64,7 +64,7 @@ export function StoreAreas({ store, areas, onRemove, onEditOrigin, onAddCountrie
         {() =>
           places.length > 0 ? (
             places.map((place) => (
-              <CountryRow key={place.id} place={place} storeId={store.id} reload={areas.reload} />
+              <CountryRow key={place.id} place={place} storeId={store.id} areas={areas} />
             ))
           ) : (
             <Notice tone="warning" message={texts.noCountries} />

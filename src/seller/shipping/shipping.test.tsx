@@ -94,6 +94,26 @@ it('shows which countries were added and removed although no answer came', async
   expect(device.toasts).toEqual(['Added: Japan']);
 });
 
+it('takes a removed country off a list that cannot be read again, and one that is gone already', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  const remove = async (name: string) => {
+    await userEvent.press(await screen.findByRole('button', { name }));
+    await act(async () => device.alerts.press('Remove'));
+    await settle(sandbox);
+  };
+  const loseList = await sandbox.stall('GET shipment/zones', { times: 1 });
+  await remove('Remove Italy');
+  await act(async () => loseList());
+  await settle(sandbox);
+  await screen.findByText('Delivers to · 5 countries');
+  expect(screen.queryByRole('button', { name: 'Remove Italy' })).toBeNull();
+
+  await sandbox.fail('DELETE shipment/zone-countries/:id', { status: 404 });
+  await remove('Remove France');
+  expect(device.toasts).not.toContain("Couldn't remove the country. Try again.");
+});
+
 it('tells stores that cannot be read from none', async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.fail('GET /market/stores');
