@@ -1,4 +1,5 @@
 import { button } from '../support/controls.ts';
+import { slideFingers } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('a member likes, reacts to and translates a post, and is told when a block fails', async ({
@@ -55,4 +56,18 @@ test('a refused delete keeps the post, and the next one removes it', async ({ ap
 
   await button(page, 'Delete post').click();
   await expect(card).toHaveCount(0);
+});
+
+test('two fingers leave a post open, and a swipe closes it', async ({ app, page }) => {
+  await app.start();
+  await app.open('Fennik');
+  await app.open('PostDetail', { postId: '102' });
+  await expect(page.getByText('Eighteen kilometres').last()).toBeVisible();
+  const at = (x: number) => ({ x, y: 320 });
+  // In a pinch one finger often rests.
+  await slideFingers(page, [at(100), at(100)], [at(140), at(330)]);
+  await slideFingers(page, [at(100), at(110)]);
+  expect(await app.route()).toBe('PostDetail');
+  await slideFingers(page, [at(100), at(330)]);
+  await app.expectRoute('Fennik');
 });

@@ -37,15 +37,17 @@ export function usePager({ index, count, onSelect, enabled }: PagerOptions) {
   const swipe = usePanGesture(
     letsPageScroll({
       enabled,
+      // Two fingers want to zoom what is on the page.
+      maxPointers: 1,
       activeOffsetX: [-20, 20],
       failOffsetY: [-12, 12],
       onUpdate: ({ translationX }) => {
         'worklet';
         position.set(positionAfter(translationX));
       },
-      onDeactivate: ({ translationX, velocityX }) => {
+      onDeactivate: ({ translationX, velocityX, canceled }) => {
         'worklet';
-        const target = Math.round(positionAfter(translationX + velocityX * FLING_SECONDS));
+        const target = canceled ? index : Math.round(positionAfter(translationX + velocityX * FLING_SECONDS));
         position.set(withTiming(target, SLIDE));
         if (target !== index) scheduleOnRN(onSelect, target);
       },

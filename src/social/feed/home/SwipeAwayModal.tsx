@@ -30,15 +30,16 @@ export function SwipeAwayModal({ onClose, children }: { onClose: () => void; chi
   }, [dispatch]);
 
   const swipe = usePanGesture({
+    maxPointers: 1,
     activeOffsetY: 12,
     hitSlop: { top: 0, height: SWIPE_AREA },
     onUpdate: ({ translationY }) => {
       'worklet';
       drop.set(Math.max(0, translationY));
     },
-    onDeactivate: () => {
+    onDeactivate: ({ canceled }) => {
       'worklet';
-      if (drop.get() > CLOSING_DISTANCE) scheduleOnRN(onClose);
+      if (!canceled && drop.get() > CLOSING_DISTANCE) scheduleOnRN(onClose);
       else drop.set(withSpring(0));
     },
   });

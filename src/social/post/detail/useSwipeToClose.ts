@@ -14,9 +14,11 @@ export function useSwipeToClose(onClose: () => void) {
   return usePanGesture(
     letsPageScroll({
       runOnJS: true,
+      maxPointers: 1,
       activeOffsetX: [-TAKE_OVER_DISTANCE, TAKE_OVER_DISTANCE],
       failOffsetY: [-DRIFT, DRIFT],
-      onDeactivate: ({ translationX, velocityX }) => {
+      onDeactivate: ({ translationX, velocityX, canceled }) => {
+        if (canceled) return;
         // The translation counts from where the gesture took over.
         const distance = TAKE_OVER_DISTANCE + Math.abs(translationX);
         if (distance > CLOSE_DISTANCE || Math.abs(velocityX) > CLOSE_POINTS_PER_SECOND) onClose();

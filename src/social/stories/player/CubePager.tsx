@@ -32,6 +32,7 @@ export function CubePager({ page, count, renderPage, callBackAfterSwipe, onSwipi
   }, [page, position]);
 
   const swipe = usePanGesture({
+    maxPointers: 1,
     activeOffsetX: [-20, 20],
     failOffsetY: [-20, 20],
     onActivate: () => {
@@ -42,10 +43,10 @@ export function CubePager({ page, count, renderPage, callBackAfterSwipe, onSwipi
       'worklet';
       position.set(Math.min(count - 1, Math.max(0, page - (TOWARDS_END * translationX) / width)));
     },
-    onDeactivate: ({ translationX, velocityX }) => {
+    onDeactivate: ({ translationX, velocityX, canceled }) => {
       'worklet';
       const travel = (-TOWARDS_END * (translationX + velocityX * COAST_SECONDS)) / width;
-      const target = Math.abs(travel) > TURNING_SHARE ? page + Math.sign(travel) : page;
+      const target = !canceled && Math.abs(travel) > TURNING_SHARE ? page + Math.sign(travel) : page;
       if (target !== page && target >= 0 && target < count) scheduleOnRN(callBackAfterSwipe, target);
       else position.set(withTiming(page, TURN));
       scheduleOnRN(onSwiping, false);
