@@ -2,6 +2,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { SensitiveCover } from '@/social/post/sensitive/SensitiveCover';
+import { TOWARDS_END } from '@/ui/layout/TOWARDS_END';
 import { StyleSheet, View } from '@/ui/primitives';
 
 const SWIPE_DISTANCE = 60;
@@ -16,10 +17,12 @@ interface Props {
 /** A sensitive page of the viewer, which can be swiped past without uncovering it. */
 export function CoveredPhoto({ uri, onReveal, onSwipe }: Props) {
   const swipe = usePanGesture({
+    maxPointers: 1,
     activeOffsetX: [-12, 12],
-    onDeactivate: ({ translationX }) => {
+    onDeactivate: ({ translationX, canceled }) => {
       'worklet';
-      if (Math.abs(translationX) > SWIPE_DISTANCE) scheduleOnRN(onSwipe, -Math.sign(translationX));
+      if (canceled || Math.abs(translationX) < SWIPE_DISTANCE) return;
+      scheduleOnRN(onSwipe, -TOWARDS_END * Math.sign(translationX));
     },
   });
 
