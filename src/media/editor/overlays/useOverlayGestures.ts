@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler';
-import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { useCanvasPinchTarget } from '@/media/editor/canvasPinch';
@@ -50,7 +50,8 @@ export function useOverlayGestures(item: OverlayItem, host: OverlayHost) {
       'worklet';
       const x = dragStart.get().x * width + translationX;
       const y = dragStart.get().y * height + translationY;
-      centre.set({ x: x / width, y: y / height });
+      // Beyond the edge nobody could reach it again.
+      centre.set({ x: clamp(x / width, 0, 1), y: clamp(y / height, 0, 1) });
       const over = isOverTrash(x, y, width, height);
       if (over === isOver.get()) return;
       isOver.set(over);
