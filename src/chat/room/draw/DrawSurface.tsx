@@ -33,6 +33,7 @@ export function DrawSurface({ width, height, pen, strokes, onStroke }: Props) {
   const pan = usePanGesture({
     runOnJS: true,
     minDistance: 0,
+    maxPointers: 1,
     onBegin: ({ x, y }) => live.set(beginStroke(pen, x, y, width)),
     onUpdate: ({ x, y }) => live.update((stroke) => stroke && extendStroke(stroke, x, y, width)),
     onFinalize: () => {
