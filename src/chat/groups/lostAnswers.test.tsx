@@ -45,7 +45,10 @@ test('a toggle or a leaving without an answer shows what the server did', async 
   await act(() => setGroupAdmin(room, MAYA, true));
   expect(roomChanges.latest(room).adminIds).toContain(MAYA);
 
-  await sandbox.drop('DELETE conversation/:id');
+  await sandbox.drop('DELETE conversation/:id', { times: 2 });
+  await expect(leaveGroup(GROUP, true)).rejects.toThrow();
+  for (const list of ['conversation', 'conversation/pinned'])
+    await sandbox.answer(`GET ${list}`, { data: {} }, { times: 2 });
   await expect(leaveGroup(GROUP, true)).rejects.toThrow();
   await sandbox.lose('DELETE conversation/:id');
   await expect(leaveGroup(GROUP, true)).resolves.toBeUndefined();
