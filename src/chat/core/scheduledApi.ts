@@ -37,8 +37,9 @@ const entryPath = (roomId: string, id: string) => apiPath`conversation/${roomId}
 export const scheduledApi = {
   create: async (roomId: string, body: MessageBody & { sendAt: string }) =>
     readScheduledMessage(unwrapData(await mainApi.post(listPath(roomId), body, DELIVERY))),
-  list: async (roomId: string) =>
-    readList(unwrapData(await mainApi.get(listPath(roomId))), readScheduledMessage),
+  /** Give `requireList` to conclude something from what it lacks. */
+  list: async (roomId: string, read = readList) =>
+    read(unwrapData(await mainApi.get(listPath(roomId))), readScheduledMessage),
   async update(roomId: string, id: string, body: { sendAt: string }) {
     await mainApi.put(entryPath(roomId, id), body);
   },

@@ -26,6 +26,10 @@ it('schedules a text once, for the time that was picked last, however often an a
   expect(pending).toHaveLength(1);
   expect(Date.parse(pending[0]!.sendAt)).toBeGreaterThan(inHours(1.5).getTime());
 
+  await sandbox.drop('DELETE conversation/:id/scheduled/:entryId');
+  await sandbox.answer('GET conversation/:id/scheduled', { data: {} });
+  await expect(waiting.cancel('503', pending[0]!.id)).rejects.toThrow();
+
   await sandbox.lose('POST conversation/:id/scheduled/:entryId/send-now');
   expect(await waiting.sendNow('503', pending[0]!.id)).toBe(true);
   expect(await fetchPending('503')).toEqual([]);

@@ -4,6 +4,7 @@ import { newClientId } from '@/chat/core/newClientId';
 import { scheduledApi, type ScheduledMessage } from '@/chat/core/scheduledApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { mentionIdsOf, plainMentions } from '@/core/format/mentions';
+import { requireList } from '@/core/http/requireRecord';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
@@ -15,8 +16,8 @@ import { toast } from '@/ui/toast';
 const PRESET_AHEAD_MS = 300_000;
 const MIN_AHEAD_MS = 61_000;
 
-export const fetchPending = async (roomId: string) =>
-  (await scheduledApi.list(roomId)).filter(({ status }) => status === 'pending');
+export const fetchPending = async (roomId: string, read?: typeof requireList) =>
+  (await scheduledApi.list(roomId, read)).filter(({ status }) => status === 'pending');
 
 /** What is no longer waiting has no time. */
 const SENT = 'sent';
@@ -26,7 +27,7 @@ const idsIn = (key: string) => key.split('/') as [roomId: string, id: string];
 const sendTimes = createChoice<string>({
   async read(key) {
     const [roomId, id] = idsIn(key);
-    return (await fetchPending(roomId)).find((entry) => entry.id === id)?.sendAt ?? SENT;
+    return (await fetchPending(roomId, requireList)).find((entry) => entry.id === id)?.sendAt ?? SENT;
   },
   send(key, sendAt) {
     const [roomId, id] = idsIn(key);
