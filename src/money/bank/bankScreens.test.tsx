@@ -361,7 +361,12 @@ it('shows what the bank did with a card although the answer was lost', async () 
   await sandbox.lose('POST bank/cards/:id/freeze');
   await userEvent.press(await screen.findByRole('switch', { name: 'Freeze card' }));
   expect(await screen.findByText('Frozen: no payments go through')).toBeOnTheScreen();
+  await sandbox.lose('DELETE bank/cards/:id');
+  await userEvent.press(await button('Terminate card'));
+  await act(async () => device.alerts.press('Terminate'));
+  await button('Activate the digital card');
   await settle(sandbox);
+  expect(device.toasts).toEqual(['Card terminated.']);
 });
 
 it('sets a card back to its old limit after a change whose answer was lost', async () => {

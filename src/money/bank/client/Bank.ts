@@ -1,4 +1,7 @@
+import { isEqual } from 'es-toolkit';
+
 import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumber, readRecord, readText } from '@/lib/read';
 import { type FormFile, transfer as fileTransfer } from '@/platform/transfer';
@@ -7,6 +10,7 @@ import { readBankDashboard, readBeneficiaries } from './BankAccount';
 import { readBankActivation } from './BankActivation';
 import { bankApi } from './bankApi';
 import {
+  type BankCard,
   type CardChannel,
   type CardLimits,
   readAuthorization,
@@ -46,6 +50,14 @@ type Opening = OpeningDetails &
     feesShown: { activation: number; monthly: number };
   };
 
+const fetchCards = () => bankApi.get('cards', { read: readCardsInfo });
+
+/** The cards, if they are by now as a change without an answer was to leave them. */
+async function cardsIf(isDone: (cards: BankCard[]) => boolean) {
+  const { items } = await fetchCards();
+  return isDone(items) ? items : undefined;
+}
+
 /** The member's own euro account. Failures are `BankError`s. */
 export const Bank = {
   status: (signal?: AbortSignal) => bankApi.get('status', { signal, read: readBankStatus }),
@@ -84,8 +96,13 @@ export const Bank = {
   /** Test money. */
   sandboxCredit: (amount: number) => bankApi.post('sandbox-credit', { amount }),
 
-  cardsInfo: () => bankApi.get('cards', { read: readCardsInfo }),
-  issueCard: () => bankApi.post('cards', {}, { read: readCardsInfo }),
+  cardsInfo: fetchCards,
+  /** For a member without one. */
+  issueCard: () =>
+    answerOr(bankApi.post('cards', {}, { read: readCardsInfo }), async () => {
+      const info = await fetchCards();
+      return info.items.length > 0 ? info : undefined;
+    }),
   cardAuthorizations: (id: string) =>
     bankApi.get(apiPath`cards/${id}/authorizations`, {
       read: (answer) => (Array.isArray(answer) ? readList(answer, readAuthorization) : undefined),
@@ -93,12 +110,21 @@ export const Bank = {
   /** A failure to read them is the same as none. */
   cardDetails: async (id: string) => readCardDetails(await bankApi.post(apiPath`cards/${id}/details`, {})),
   freeze: (id: string, frozen: boolean) =>
-    bankApi.post(apiPath`cards/${id}/freeze`, { frozen }, { read: readCards }),
-  terminateCard: (id: string) => bankApi.delete(apiPath`cards/${id}`, { read: readCards }),
+    answerOr(bankApi.post(apiPath`cards/${id}/freeze`, { frozen }, { read: readCards }), () =>
+      cardsIf((cards) => cards.some((card) => card.id === id && (card.status === 'frozen') === frozen)),
+    ),
+  terminateCard: (id: string) =>
+    answerOr(bankApi.delete(apiPath`cards/${id}`, { read: readCards }), () =>
+      cardsIf((cards) => cards.every((card) => card.id !== id)),
+    ),
   setCardLimits: (id: string, limits: Partial<CardLimits>) =>
     bankApi.put(apiPath`cards/${id}/limits`, limits, { read: readCards }),
   setCardChannels: (id: string, channels: Partial<Record<CardChannel, boolean>>) =>
-    bankApi.put(apiPath`cards/${id}/channels`, channels, { read: readCards }),
+    answerOr(bankApi.put(apiPath`cards/${id}/channels`, channels, { read: readCards }), () =>
+      cardsIf((cards) =>
+        cards.some((card) => card.id === id && isEqual({ ...card.channels, ...channels }, card.channels)),
+      ),
+    ),
 
   vcvqEurInfo: () => bankApi.get('vcvq-eur', { read: readVcvqEurInfo }),
   vcvqEurQuote: (amount: number) =>
