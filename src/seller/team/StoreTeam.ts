@@ -1,12 +1,14 @@
 import { marketApi } from '@/core/http/apiClient';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { requireList } from '@/core/http/requireRecord';
+import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
 
 import {
   readCandidate,
   readCustomerOrder,
+  readMember,
   readSalesReport,
   readTeamStore,
   readTeamView,
@@ -28,6 +30,12 @@ const readItems =
 
 const toHandle = (text: string) => text.replace(/^@/, '').trim();
 
+/** The team after a lost answer, for whoever concludes something from a member that is not there. */
+const membersOf = (storeId: string) =>
+  api.get(apiPath`${storeId}`, {
+    read: (answer) => requireList(readRecord(answer).members, readMember),
+  });
+
 /** Who works in a store besides its owner, and what they sell. Put a failure's code through `teamError`. */
 export const StoreTeam = {
   /** The stores in which the member works for others. */
@@ -36,7 +44,15 @@ export const StoreTeam = {
   requireMine: () => api.get('mine', { read: readItems(readTeamStore, requireList) }),
   list: (storeId: string) => api.get(apiPath`${storeId}`, { read: readTeamView }),
   add: (storeId: string, username: string, role: TeamRole, userId?: string) =>
-    api.post(apiPath`${storeId}`, { username: toHandle(username), role, ...(userId && { userId }) }),
+    answerOr(
+      api.post(apiPath`${storeId}`, { username: toHandle(username), role, ...(userId && { userId }) }),
+      async () =>
+        (await membersOf(storeId)).find(
+          (member) =>
+            member.role === role &&
+            (userId ? member.userId === userId : member.username === toHandle(username)),
+        ),
+    ),
   searchUsers: (storeId: string, query: string, signal?: AbortSignal) =>
     api.get(apiPath`${storeId}/search-users`, {
       params: { q: toHandle(query) },
@@ -44,8 +60,13 @@ export const StoreTeam = {
       read: readItems(readCandidate),
     }),
   changeRole: (storeId: string, memberId: string, role: TeamRole) =>
-    api.put(apiPath`${storeId}/${memberId}`, { role }),
-  remove: (storeId: string, memberId: string) => api.delete(apiPath`${storeId}/${memberId}`),
+    answerOr(api.put(apiPath`${storeId}/${memberId}`, { role }), async () =>
+      (await membersOf(storeId)).find((member) => member.id === memberId && member.role === role),
+    ),
+  remove: (storeId: string, memberId: string) =>
+    answerOrGone(api.delete(apiPath`${storeId}/${memberId}`), memberId, async () =>
+      (await membersOf(storeId)).map(({ id = '' }) => ({ id })),
+    ),
   sales: (storeId: string, days: number) =>
     api.get(apiPath`${storeId}/sales`, { params: { days }, read: readSalesReport }),
   /** What a customer ordered in the store. */

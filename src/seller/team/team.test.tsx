@@ -59,6 +59,22 @@ it('takes a removed member off the list, also when that cannot load again', asyn
   await waitFor(() => expect(screen.queryByRole('button', { name: /Ava Moretti/ })).toBeNull());
 });
 
+it('tells of no failure where a member was added, promoted or removed without an answer', async () => {
+  await signInAs(sandbox, 'sofia');
+  const memberOf = async () =>
+    (await StoreTeam.list('7')).members.find(({ username }) => username === 'hana');
+  await sandbox.lose('POST store-team/:id');
+  await StoreTeam.add('7', '@hana', 'SELLER');
+  const { id = '' } = (await memberOf()) ?? {};
+  await sandbox.lose('PUT store-team/:id/:id');
+  await StoreTeam.changeRole('7', id, 'MANAGER');
+  await sandbox.drop('DELETE store-team/:id/:id');
+  await expect(StoreTeam.remove('7', id)).rejects.toThrow();
+  await sandbox.lose('DELETE store-team/:id/:id');
+  await StoreTeam.remove('7', id);
+  expect(await memberOf()).toBeUndefined();
+});
+
 it('leaves a team whose answer got lost', async () => {
   await signInAs(sandbox, 'liam');
   const back = jest.spyOn(navigation, 'goBack');

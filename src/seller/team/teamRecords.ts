@@ -88,7 +88,7 @@ export function readCandidate(value: unknown): TeamCandidate | undefined {
   return userId ? { ...person, userId } : undefined;
 }
 
-function readMember(value: unknown): TeamMember | undefined {
+export function readMember(value: unknown): TeamMember | undefined {
   const raw = readRecord(value);
   const person = readCandidate(raw);
   return person && { ...person, id: readId(raw.id), role: readOneOf(raw.role, ROLES) ?? 'SELLER' };
