@@ -5,7 +5,7 @@ import { registerFcmForActive } from '@/accounts/saved/pushRegistration';
 import { runTasks } from '@/app/startUp/runTasks';
 import { useCallManager } from '@/calls/useCallManager';
 import { useOutbox } from '@/chat/room/queue/useOutbox';
-import { ONLINE_PING } from '@/core/socket/socketEvents';
+import { ONLINE_PING, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -16,8 +16,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
 import { refreshRegion } from '@/money/region/refreshRegion';
 import { useAppState } from '@/platform/appState';
-import { settleLocks } from '@/social/compose/access/settleLocks';
-import { settleSentDrafts } from '@/social/compose/composer/settleSentDrafts';
+import { settlePosts } from '@/social/compose/composer/settlePosts';
 
 const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
 const ONLINE_PING_MS = 60 * 1000;
@@ -27,8 +26,7 @@ const TASKS = [
   refreshRegion,
   registerFcmForActive,
   () => handleAppStateChange(getCurrentUser()?.id),
-  // A post that was being published has its lock in its draft.
-  () => settleSentDrafts().finally(settleLocks),
+  settlePosts,
 ];
 
 export function useSignedInDuties() {
@@ -40,6 +38,8 @@ export function useSignedInDuties() {
   useInterval(() => SocketUtil.emit(ONLINE_PING), ONLINE_PING_MS);
   // While the phone slept, the timer that finds a dead connection slept too. Sending looks at the clock.
   useOnReturn(useAppState() === 'active', () => SocketUtil.emit(ONLINE_PING));
+  // What could not be read at the start can be by now.
+  useSocketEvent(SOCKET_CONNECT, () => void settlePosts());
   // Only a request renews an expired token, and the socket stays down until one does.
   useSocketEvent('connect_error', () => {
     if (SocketUtil.isRefused()) void store.dispatch(getUnseenCountChat());

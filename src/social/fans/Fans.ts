@@ -4,6 +4,7 @@ import { retry } from 'es-toolkit';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { watchAccount } from '@/lib/accountChange';
 import { apiPath } from '@/lib/apiPath';
 import { readList } from '@/lib/read';
@@ -60,7 +61,11 @@ export const Fans = {
   /** With the record that is `known`, its newest version, to be changed. */
   me: async (known?: CreatorProfile) =>
     readNewest(known, readCreatorProfile)(await api.get('me/creator')) ?? null,
-  apply: (application: CreatorApplication) => api.post('me/creator', application),
+  apply: (application: CreatorApplication) =>
+    answerOr<unknown, true>(api.post('me/creator', application), async () => {
+      const { status } = (await Fans.me()) ?? {};
+      return status === 'pending' || status === 'active' || undefined;
+    }),
   update: (offer: CreatorOffer) => api.put('me/creator', offer),
   earnings: async () => readCreatorEarnings(await api.get('me/earnings')),
 };

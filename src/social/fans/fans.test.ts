@@ -34,6 +34,18 @@ test.each([
   expect(await Fans.settings().catch(fansError)).toBe(text);
 });
 
+test('an application whose answer was lost is not called failed', async () => {
+  await signInAs(sandbox, 'liam');
+  await sandbox.lose('POST fans/me/creator');
+  await Fans.apply({
+    legalName: 'Liam Moore',
+    birthDate: '1990-05-01',
+    country: 'IE',
+    documentBase64: 'data:image/jpeg;base64,AAAA',
+  });
+  expect(await Fans.me()).toMatchObject({ status: 'pending' });
+});
+
 test('the creator record is kept until a change, outlasts a failure, and never reaches the next account', async () => {
   const target = 'GET fans/me/creator';
   await signInAs(sandbox, 'maya');

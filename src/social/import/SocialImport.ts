@@ -1,4 +1,5 @@
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { untilGone } from '@/core/http/isGone';
 
 import { readImportPreview, type ImportPreview } from './ImportPreview';
 import type { SocialPlatform } from './platforms';
@@ -18,7 +19,7 @@ export const SocialImport = {
   /** Looks for the code in the account's bio, or in the post at `url`. */
   verify: (platform: SocialPlatform, url?: string) =>
     api.post(`links/${platform}/verify`, { url }, { read: readSocialLink, timeoutMs: VERIFY_TIMEOUT_MS }),
-  remove: (platform: SocialPlatform) => api.delete(`links/${platform}`),
+  remove: (platform: SocialPlatform) => untilGone(api.delete(`links/${platform}`)),
   preview: (url: string, rightsConfirmed = false, signal?: AbortSignal) =>
     api.post(
       'preview',
