@@ -8,7 +8,7 @@ import type { Room } from '@/chat/room/createRoom';
 import { withReaction } from '@/chat/room/history/messageList';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { plainMentions } from '@/core/format/mentions';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
@@ -96,8 +96,9 @@ export async function remove(
   history.removeMessage(id);
   try {
     await deleteChatMessage(roomId, id, forEveryone ? 'all' : 'me');
-  } catch {
-    await history.putBack(message);
+  } catch (error) {
+    const refreshing = history.putBack(message);
+    if (!isRefusal(error)) await refreshing;
     if (history.find(id)) say('chatDeleteFailed');
   }
 }
