@@ -110,8 +110,10 @@ describe('the job editor', () => {
       skills: [],
       status: 'open',
     });
+    await sandbox.lose('PUT corvin/jobs/:id');
     await press('Publish');
     await settle(sandbox);
+    expect(device.toasts).toEqual(['Publish']);
     expect((await sandbox.requests('PUT corvin/jobs/:id')).at(-1)).toMatchObject({
       body: {
         title: 'Bag illustrator',

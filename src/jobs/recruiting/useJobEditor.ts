@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
+import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { useMake } from '@/core/sending/useMake';
 import { useStrings } from '@/i18n/useStrings';
@@ -64,7 +66,12 @@ export function useJobEditor(job?: CorvInJob) {
       typed: { ...draft, ...addSkill(draft) },
       newest: draftOf(await CorvIn.jobs.get(known.id, known)),
     });
-    return CorvIn.jobs.update(known.id, jobFormOf(form, form.company.linked?.id ?? '', status));
+    const bodyOf = (post: JobDraft) => jobFormOf(post, post.company.linked?.id ?? '', status);
+    const sent = bodyOf(form);
+    return answerOr(CorvIn.jobs.update(known.id, sent), async () => {
+      const now = await CorvIn.jobs.get(known.id);
+      return now.status === status && isEqual(bodyOf(draftOf(now)), sent) ? now : undefined;
+    });
   }
 
   const sending = useSubmit(
