@@ -1,5 +1,7 @@
+import { isEqual } from 'es-toolkit';
 import { type ComponentProps, useState } from 'react';
 
+import { answerOr } from '@/core/sending/answerOr';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
@@ -36,7 +38,11 @@ export function EditSheet({ strings, company, onClose, onSaved }: Props) {
     async () => {
       // All facts are sent, and a colleague may have changed the others meanwhile.
       const newest = typedFacts(await CorvIn.company(company.id, company));
-      const saved = await CorvIn.updateCompany(company.id, factsBody({ ...newest, ...changes }));
+      const facts = factsBody({ ...newest, ...changes });
+      const saved = await answerOr(CorvIn.updateCompany(company.id, facts), async () => {
+        const now = await CorvIn.company(company.id);
+        return isEqual(factsBody(typedFacts(now)), facts) ? now : undefined;
+      });
       toast.show(strings.coSaved);
       onSaved(saved);
     },

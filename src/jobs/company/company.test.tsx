@@ -97,6 +97,7 @@ it('leaves the facts alone that a colleague has changed since the page was opene
     logoUrl: '',
     foundedYear: null,
   });
+  await sandbox.lose('PUT corvin/companies/:id');
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Company page saved']));
   expect(await CorvIn.company(NORTHLIGHT)).toMatchObject({
