@@ -82,8 +82,12 @@ export const profileCalls = {
     corvinApi.get('state', { read: (answer) => ({ enabled: readRecord(answer).enabled === true }) }),
   me,
   requireMe,
-  activate: (acceptTerms = false) => corvinApi.post('me/activate', acceptTerms ? { acceptTerms } : undefined),
-  deactivate: () => corvinApi.post('me/deactivate'),
+  activate: (acceptTerms = false) =>
+    answerOr(corvinApi.post('me/activate', acceptTerms ? { acceptTerms } : undefined), async () =>
+      (await me()).active ? true : undefined,
+    ),
+  deactivate: () =>
+    answerOr(corvinApi.post('me/deactivate'), async () => ((await requireMe()).active ? undefined : true)),
   terms: () => corvinApi.get('terms', { read: readTerms }),
   /** Answers the version that is accepted now, when the server says it. */
   acceptTerms: async (version: string) =>

@@ -29,13 +29,16 @@ async function openProfile(username: string, userId?: string) {
 
 it('becomes active once its member accepts the rules, and can be switched off', async () => {
   await openProfile('liam');
+  await sandbox.lose('POST corvin/me/activate');
   await press('Activate my profile');
   await acceptRules();
   await press('Deactivate my profile');
   expect((await CorvIn.profile('2')).active).toBe(true);
+  await sandbox.lose('POST corvin/me/deactivate');
   await act(async () => device.alerts.press('Deactivate my profile'));
   expect(await screen.findByRole('button', { name: 'Activate my profile' })).toBeOnTheScreen();
   expect(await sandbox.requests('POST corvin/me/activate')).toMatchObject([{ body: { acceptTerms: true } }]);
+  expect(device.toasts).toEqual([]);
 
   // The rules are known by now.
   await press('Activate my profile');

@@ -36,7 +36,11 @@ export function useActivation({ terms, reload }: ProfilePage, { active }: CorvIn
   );
 
   async function activateWithTerms() {
-    await CorvIn.activate(true);
+    await CorvIn.activate(true).catch((error: unknown) => {
+      // It may have been done all the same, and others would see a profile that reads as switched off.
+      void reload();
+      throw error;
+    });
     terms.update((now) => ({ ...now, accepted: true }));
     setActivating(false);
     await reload();
