@@ -56,6 +56,13 @@ test('when every pick fails, the state from before the first returns', async () 
   expect(shown.current).toEqual(before);
 });
 
+test('a reaction whose answer was lost stays', async () => {
+  const shown = await watchPost();
+  await sandbox.lose(PUT);
+  expect(await act(() => setPostEmoji('102', '🔥'))).toBe(true);
+  expect(shown.current?.mine).toBe('🔥');
+});
+
 test('the next account does not inherit a reaction', async () => {
   const shown = await watchPost();
   await act(() => setPostEmoji('102', '🔥'));
