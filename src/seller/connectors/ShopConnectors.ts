@@ -2,6 +2,7 @@ import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { apiPath } from '@/lib/apiPath';
 import { unwrapEnvelope } from '@/lib/read';
@@ -109,10 +110,14 @@ export const ShopConnectors = {
   connection: (id: Id) => api.get(apiPath`connections/${id}`, { read: readConnectionDetail }),
   /** By the site's category: the id of ours, or null to let the server choose. */
   saveCategories: (id: Id, map: Record<string, Id | null>) =>
-    api.put(apiPath`connections/${id}/categories`, { map }, { read: readConnectionDetail }),
+    answerOrRepeat(['shop categories', id], () =>
+      api.put(apiPath`connections/${id}/categories`, { map }, { read: readConnectionDetail }),
+    ),
   sync: (id: Id) => api.post(apiPath`connections/${id}/sync`, {}, { read: normConnection }),
   update: (id: Id, changes: { status: 'PAUSED' | 'ACTIVE' }) =>
-    api.patch(apiPath`connections/${id}`, changes, { read: normConnection }),
+    answerOrRepeat(['shop status', id], () =>
+      api.patch(apiPath`connections/${id}`, changes, { read: normConnection }),
+    ),
   disconnect: (id: Id) => api.post(apiPath`connections/${id}/disconnect`, {}, { read: readDisconnected }),
   /** Ours, to match those of a site to. */
   zibboCategories: () => catalogue.get('category', { read: readZibboCategories }),

@@ -45,6 +45,16 @@ it("tells a store's connections, and why they cannot be told", async () => {
   expect(await failureOf(ShopConnectors.store('1'))).toBe(t('offline'));
 });
 
+it('pauses a shop and keeps its categories although the answers get lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { connections } = await ShopConnectors.store('1');
+  const id = connections[0]?.id ?? '';
+  await sandbox.lose('PATCH shop-connectors/connections/:id');
+  await sandbox.lose('PUT shop-connectors/connections/:id/categories');
+  expect(await ShopConnectors.update(id, { status: 'PAUSED' })).toMatchObject({ status: 'PAUSED' });
+  expect(await ShopConnectors.saveCategories(id, {})).toBeDefined();
+});
+
 test.each([
   [' shop.example ', 'https://shop.example'],
   ['http://shop.example', 'http://shop.example'],
