@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { Auth } from '@/core/api/Auth';
 import { bumpAccountEpoch, setAccountSwitching } from '@/core/session/accountEpoch';
 import { setAuthToken } from '@/core/session/authToken';
-import { resetAuthTokenCache, clearSessionToken } from '@/core/session/sessionTokens';
+import { resetAuthTokenCache, clearSessionToken, peekAuthToken } from '@/core/session/sessionTokens';
 import { setLanguage } from '@/core/storage/preferences';
 import { readRecord, unwrapData } from '@/lib/read';
 import { device } from '@/testing/device';
@@ -73,10 +73,11 @@ test.each([
 ])("an earlier account's %s never reaches its caller", async (_name, prepare, leave: () => unknown) => {
   await signInAs(sandbox);
   await prepare();
-  const release = await sandbox.hold('user/me');
+  const release = await sandbox.hold('user/me', { times: 2 });
   const settled = jest.fn();
   mainApi.get('user/me').then(settled, settled);
-  await waitFor(async () => expect(await sandbox.requests('user/me')).toHaveLength(1));
+  mainApi.get('user/me', { headers: bearerHeader(peekAuthToken()) }).then(settled, settled);
+  await waitFor(async () => expect(await sandbox.requests('user/me')).toHaveLength(2));
 
   await leave();
   await release();

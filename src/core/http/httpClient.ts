@@ -58,7 +58,13 @@ async function withSession(request: InternalAxiosRequestConfig) {
   const isOwn = isCorvantaOwnedUrl(request.url);
   if (isOwn) headers.set(await languageHeaders(), false);
 
-  if (readBearerToken(headers.get('Authorization'))) return request;
+  const givenToken = readBearerToken(headers.get('Authorization'));
+  if (givenToken) {
+    const senderId = tokenUserId(givenToken);
+    // One in the name of another saved account ends with its own answer.
+    if (senderId === tokenUserId(peekAuthToken())) request.__senderId = senderId;
+    return request;
+  }
   headers.delete('Authorization');
   if (!isOwn) return request;
 
