@@ -82,6 +82,19 @@ it('shows a driver without an answer about the application how to ask again', as
   await settle(sandbox);
 });
 
+it('shows a courier whose answer got lost as online', async () => {
+  await signInAs(sandbox, 'kenji');
+  await loadAppConfig();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await sandbox.lose('POST driver/online');
+  await press(/Tap to go online/i);
+  await settle(sandbox);
+  expect([screen.queryByRole('button', { name: /Tap to go offline/i }) !== null, device.toasts]).toEqual([
+    true,
+    [],
+  ]);
+});
+
 it('sends a private driver’s days and documents as the reviewers read them', () => {
   expect(['3', '3112', '31122030', '31/12/20309'].map(maskDay)).toEqual([
     '3',

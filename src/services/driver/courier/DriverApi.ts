@@ -1,6 +1,7 @@
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isRecord, readBoolean, readRecord, readText } from '@/lib/read';
 import { type FormFile, transfer } from '@/platform/transfer';
 import type { Point } from '@/services/kit/preciseLocation';
@@ -47,5 +48,7 @@ export const DriverApi = {
     return api.post('apply', form, { timeoutMs: FORM_TIMEOUT_MS });
   },
   setOnline: (online: boolean, position?: Point) =>
-    api.post('online', { online, ...position }, { read: readOnline }),
+    answerOrRepeat(['driver online'], () =>
+      api.post('online', { online, ...position }, { read: readOnline }),
+    ),
 };
