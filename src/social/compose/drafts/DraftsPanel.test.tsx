@@ -26,5 +26,5 @@ test('a scheduled post that could not be withdrawn is a draft only once it has g
   await cover();
   await uncover();
   expect(await screen.findByText('Drafts · 1')).toBeTruthy();
-  expect(screen.getByText('Scheduled')).toBeTruthy();
+  expect(await screen.findByText('Scheduled')).toBeTruthy();
 });
