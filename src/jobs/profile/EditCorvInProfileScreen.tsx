@@ -16,13 +16,14 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
 
 import { SkillsEditor } from './SkillsEditor';
+import { fetchOwnProfile } from './useProfilePage';
 
 const WHAT = ['professional profile'];
 
 /** The head of the own professional profile. Nothing can be saved before the stored facts are there. */
 export function EditCorvInProfileScreen() {
   const strings = useCorvInStrings();
-  const profile = useLoad(['corvin-profile-form'], () => CorvIn.me());
+  const profile = useLoad(['corvin-profile-form'], fetchOwnProfile);
   return profile.data ? (
     <Form profile={profile.data} />
   ) : (

@@ -5,7 +5,9 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInSkill } from '@/jobs/client/CorvInProfile';
 import { headChanges, OWN_HEAD } from '@/jobs/entries/entryChanges';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
+import { useChanged } from '@/lib/useChanged';
 import { Chip } from '@/ui/buttons/Chip';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
@@ -13,13 +15,16 @@ import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
+/** Every answer is the whole list, so the calls take turns, also with one that is on its way when the form is opened again. */
+const inTurn = createAccountStore(createQueue);
+
+const setSkills = (skills: CorvInSkill[]) => headChanges.note(OWN_HEAD.id, { skills });
+
 /** Each change is stored at once, apart from the form around it. */
 export function SkillsEditor({ stored }: { stored: CorvInSkill[] }) {
   const strings = useCorvInStrings();
-  const [skills, showSkills] = useState(stored);
+  const { skills } = useChanged(headChanges, { ...OWN_HEAD, skills: stored });
   const [text, setText] = useState('');
-  // Every answer is the whole list, so the calls take turns.
-  const [inTurn] = useState(createQueue);
   const adding = useRef(new Set<string>());
 
   async function add() {
@@ -27,7 +32,7 @@ export function SkillsEditor({ stored }: { stored: CorvInSkill[] }) {
     if (!name || adding.current.has(name)) return;
     adding.current.add(name);
     try {
-      setSkills(await inTurn(() => CorvIn.addSkill(name)));
+      setSkills(await inTurn.get()(() => CorvIn.addSkill(name)));
       setText((now) => (now === text ? '' : now));
     } catch {
       toast.show(strings.skillNotAdded);
@@ -36,12 +41,10 @@ export function SkillsEditor({ stored }: { stored: CorvInSkill[] }) {
     }
   }
 
-  function setSkills(next: CorvInSkill[]) {
-    showSkills(next);
-    headChanges.note(OWN_HEAD.id, { skills: next });
-  }
-
-  const remove = (id: string) => inTurn(() => CorvIn.deleteSkill(id)).then(setSkills, () => undefined);
+  const remove = (id: string) =>
+    inTurn
+      .get()(() => CorvIn.deleteSkill(id))
+      .then(setSkills, () => undefined);
 
   return (
     <FieldFrame label={strings.skills}>

@@ -198,6 +198,22 @@ it('saves the facts only once they are there, and all of them', async () => {
   });
 });
 
+it('shows a skill that was still on its way when the form was opened again', async () => {
+  await signInAs(sandbox, 'ava');
+  const first = await render(<EditCorvInProfileScreen />, { wrapper: onScreen });
+  await screen.findByLabelText('Add a skill');
+  const release = await sandbox.hold('POST corvin/me/skills');
+  await type('Add a skill', 'Sketching');
+  await press('Add the skill');
+  await waitFor(async () => expect(await sandbox.requests('POST corvin/me/skills')).toHaveLength(1));
+  await first.unmount();
+
+  await render(<EditCorvInProfileScreen />, { wrapper: onScreen });
+  await screen.findByLabelText('Add a skill');
+  await release();
+  expect(await screen.findByText('Sketching')).toBeOnTheScreen();
+});
+
 it('changes skills one after another, so that none comes back', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditCorvInProfileScreen />, { wrapper: onScreen });

@@ -9,7 +9,8 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
-async function fetchOwnProfile() {
+/** Tells the changes made here what it came with. */
+export async function fetchOwnProfile() {
   const [hearExperiences, hearEducation] = [experienceChanges.ask(), educationChanges.ask()];
   const hearHead = headChanges.ask();
   const profile = await CorvIn.me();

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 
+import { CorvIn } from '@/jobs/client/CorvIn';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -69,6 +70,25 @@ describe('the applicants of a post', () => {
     await waitFor(async () => expect(await saves()).toMatchObject([{}, { body: { note: '' } }]));
     await waitFor(() => expect(noteDrafts.get()).toEqual({}));
   });
+});
+
+it('sends a move after one that was on its way when the board was left', async () => {
+  const show = () => render(<CorvInJobApplicantsScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+  const statusCall = 'POST corvin/jobs/:id/applications/:applicationId/status';
+  const first = await show();
+  await screen.findByText('Diego Navarro');
+  const release = await sandbox.hold(statusCall);
+  await fireEvent.press(column('Submitted').getByRole('button', { name: 'Hired' }));
+  await waitFor(async () => expect(await sandbox.requests(statusCall)).toHaveLength(1));
+  await first.unmount();
+
+  await show();
+  await screen.findByText('Diego Navarro');
+  await fireEvent.press(column('Hired').getByRole('button', { name: 'Rejected' }));
+  await Promise.all([release(), settle(sandbox)]);
+  await settle(sandbox);
+  const applicants = await CorvIn.jobs.applicants('2');
+  expect(applicants.find(({ user }) => user?.firstName === 'Diego')?.status).toBe('rejected');
 });
 
 describe('the job editor', () => {

@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
@@ -8,6 +8,7 @@ import type { ApplicationStatus, JobApplication } from '@/jobs/client/CorvInJob'
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -16,6 +17,9 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { applicationChanges, noteDrafts } from './applicationChanges';
+
+/** The server has to hear of two quick moves in their order, also when the board is left between them. */
+const inOrder = createAccountStore(createQueue);
 
 async function fetchApplicants(jobId: string) {
   const hear = applicationChanges.ask();
@@ -32,8 +36,6 @@ export function useApplicants(jobId: string) {
   const applicants = useLoad(['applicants', jobId], () => fetchApplicants(jobId));
   useOnReturn(isWatched, applicants.reload);
   const changed = useStore(applicationChanges.records);
-  // The server has to hear of two quick moves in their order.
-  const [inOrder] = useState(createQueue);
 
   function change(id: string, fields: Partial<JobApplication>, send: () => Promise<unknown>) {
     async function findDone() {
@@ -42,7 +44,7 @@ export function useApplicants(jobId: string) {
       return isEqual({ ...now, ...fields }, now) ? now : undefined;
     }
     return applicationChanges
-      .attempt(id, fields, () => inOrder(() => answerOr(send(), findDone)))
+      .attempt(id, fields, () => inOrder.get()(() => answerOr(send(), findDone)))
       .catch((error: unknown) => {
         toast.show(corvinErrorText(corvin, error, errGeneric), toast.LONG);
         // Without an answer it may have been done all the same.
