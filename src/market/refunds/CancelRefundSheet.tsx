@@ -3,7 +3,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { readRows, readText, unwrapData } from '@/lib/read';
+import { readText } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
 import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
@@ -12,16 +12,14 @@ import { Text } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { toast } from '@/ui/toast';
 
-import { readRefundRequest, type RefundRequest } from './RefundRequest';
+import { fetchNewestRequests } from './fetchNewestRequests';
+import type { RefundRequest } from './RefundRequest';
 import { refundStrings } from './refundStrings';
-
-const LOOKED_THROUGH = 100;
 
 /** True if the member's requests no longer hold it. */
 async function findWithdrawn(id: string) {
-  const rows = unwrapData(await Order.getRefundedProducts(1, LOOKED_THROUGH));
-  const isWhole = Array.isArray(rows) && rows.length < LOOKED_THROUGH;
-  return (isWhole && !readRows(rows, readRefundRequest).some((request) => request?.id === id)) || undefined;
+  const { requests, isWhole } = await fetchNewestRequests();
+  return (isWhole && !requests.some((request) => request.id === id)) || undefined;
 }
 
 interface Props {

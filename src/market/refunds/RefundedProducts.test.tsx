@@ -22,6 +22,7 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   await press('Save tracking');
   await waitFor(() => expect(screen.queryByLabelText('Courier')).toBeNull());
   expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
+  expect(device.toasts).toEqual(['Return tracking saved']);
   await settle(sandbox);
 });
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
@@ -15,6 +16,7 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 import { toast } from '@/ui/toast';
 
+import { fetchNewestRequests } from './fetchNewestRequests';
 import type { RefundRequest } from './RefundRequest';
 import { refundStrings } from './refundStrings';
 
@@ -25,6 +27,13 @@ const FIELDS = [
   { name: 'trackingNumber', label: 'trackingNumber', hint: 'trackingHint' },
   { name: 'link', label: 'trackingLink', hint: 'linkHint' },
 ] as const;
+
+/** True if the request has it by now. */
+async function findParcel(id: string, trackingNumber: string) {
+  const { requests } = await fetchNewestRequests();
+  const parcel = requests.find((request) => request.id === id)?.ShipmentRefund;
+  return parcel?.shipmentTrackingNumber === trackingNumber || undefined;
+}
 
 interface Props {
   /** The sheet shows while there is one. */
@@ -51,11 +60,9 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
         return false;
       }
 
-      const reply = await Order.fillupTrackingDetailsBuyer(
-        request.id,
-        trackingNumber,
-        courier,
-        typed.link.trim(),
+      const reply = await answerOr(
+        Order.fillupTrackingDetailsBuyer(request.id, trackingNumber, courier, typed.link.trim()),
+        () => findParcel(request.id, trackingNumber),
       );
       toast.show(readText(reply) ?? strings.trackingSaved);
       setDrafts((now) => omit(now, [id]));

@@ -403,6 +403,7 @@ it('asks for a loan with the income as the bank writes it, and shows the request
   await sandbox.lose('POST wallet-offline/loans');
   await user.press(await button('Send the request'));
   expect(await button('Cancel')).toBeOnTheScreen();
+  expect(await screen.findByText(/^Request sent/)).toBeOnTheScreen();
   expect(await sandbox.requests('POST wallet-offline/loans')).toMatchObject([
     { body: { monthlyIncome: 1500 } },
   ]);
@@ -430,6 +431,7 @@ it('shows a request for a loan as cancelled although the answer was lost', async
   await userEvent.press(await button('Cancel'));
   expect(await screen.findByText(/^Cancelled/)).toBeOnTheScreen();
   await settle(sandbox);
+  expect(screen.queryByText(/error/i)).toBeNull();
 });
 
 it('tells of a payee who could not be removed, and takes off one whose removal got no answer', async () => {

@@ -1,12 +1,18 @@
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readRecord } from '@/lib/read';
 
 import { readDepositYield } from './DepositYield';
-import { type LoanRequestBody, readLoanPreview, readLoansInfo, readPdfUrl } from './Loan';
+import { type Loan, type LoanRequestBody, readLoanPreview, readLoansInfo, readPdfUrl } from './Loan';
 import { readActivityRows } from './WalletActivityRow';
 import { walletApi } from './walletApi';
 
 const ACTIVITY_LIMIT = 300;
+
+const fetchLoans = () => walletApi.get('loans', { read: readLoansInfo });
+
+/** For a request or its withdrawal whose answer was lost. */
+const findLoan = async (isIt: (loan: Loan) => boolean) => (await fetchLoans()).loans.find(isIt);
 
 /** The wallet service's activity, deposit yield and loans. Coin prices and payouts are in `core/api/Banking`. */
 export const Banking = {
@@ -16,8 +22,15 @@ export const Banking = {
     ),
   depositYield: () => walletApi.get('deposit-yield', { read: readDepositYield }),
 
-  loans: () => walletApi.get('loans', { read: readLoansInfo }),
-  requestLoan: (form: LoanRequestBody) => walletApi.post('loans', form),
+  loans: fetchLoans,
+  /** One at a time is under review. */
+  requestLoan: (form: LoanRequestBody) =>
+    answerOr(walletApi.post('loans', form), () =>
+      findLoan(
+        ({ status, amount, months }) =>
+          status === 'submitted' && amount === form.amount && months === form.months,
+      ),
+    ),
   previewLoan: (form: LoanRequestBody) => walletApi.post('loans/preview', form, { read: readLoanPreview }),
   /** The addresses of the documents. */
   previewPdfUrl: (form: LoanRequestBody) => walletApi.post('loans/preview-pdf', form, { read: readPdfUrl }),
@@ -25,6 +38,9 @@ export const Banking = {
     walletApi.get(apiPath`loans/${id}/pdf-url`, { params: { lang }, read: readPdfUrl }),
   acceptLoan: (id: string, hash: string) =>
     walletApi.post(apiPath`loans/${id}/accept`, { hash, consent: true }),
-  cancelLoan: (id: string) => walletApi.post(apiPath`loans/${id}/cancel`, {}),
+  cancelLoan: (id: string) =>
+    answerOr(walletApi.post(apiPath`loans/${id}/cancel`, {}), () =>
+      findLoan((loan) => loan.id === id && loan.status === 'cancelled'),
+    ),
   payInstallment: (id: string) => walletApi.post(apiPath`loans/${id}/pay`, {}),
 };
