@@ -2,6 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
+import { goBack, navigate } from '@/navigation/navigate';
+import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -38,4 +41,19 @@ test('saves the whole record, with what was changed elsewhere since the app read
     contactEmail,
     website: 'https://new.example',
   });
+});
+
+test('a photo that arrives later leads nobody away from the screen they are on by then', async () => {
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, 'EditProfile');
+  const release = await sandbox.hold('PUT user/avatar');
+  device.pickers.choose('me.jpg');
+  await fireEvent.press(screen.getByLabelText('Change profile photo'));
+  await waitFor(async () => expect(await sandbox.requests('PUT user/avatar')).toHaveLength(1));
+  await act(async () => goBack());
+  await act(async () => navigate(screens.Settings));
+
+  await act(release);
+  await waitFor(() => expect(device.toasts).toContain('Profile picture updated successfully'));
+  expect(navigationRef.getCurrentRoute()?.name).toBe(screens.Settings);
 });

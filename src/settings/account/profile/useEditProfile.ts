@@ -52,12 +52,6 @@ export function useEditProfile() {
   const [errors, setErrors] = useState<ProfileErrors>({});
   const fields = useFieldProblems(mapValues(errors, (error) => error && strings[error]));
 
-  /** Stays while leaving would lose typed texts, or the username gate would lead straight back. */
-  function leaveWhenDone() {
-    const saved = getCurrentUser();
-    if (saved && hasCustomUsername(saved) && !hasChanges(newest(), saved)) leave();
-  }
-
   const saving = useSubmit(
     async () => {
       // The address cannot be typed in here, so a member who lacks it would be held on this screen.
@@ -82,6 +76,16 @@ export function useEditProfile() {
     },
     { what: WHAT, onDone: leave },
   );
+
+  /**
+   * For a photo, which may arrive when the member is elsewhere. Stays while leaving would lose typed texts, or the username
+   * gate would lead straight back.
+   */
+  function leaveWhenDone() {
+    const saved = getCurrentUser();
+    const isDone = saved && hasCustomUsername(saved) && !hasChanges(newest(), saved);
+    if (isDone && saving.form.isShown()) leave();
+  }
 
   function fieldOf(field: ProfileField) {
     return {
