@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
 import type { Size } from '@/platform/compression';
@@ -14,11 +15,13 @@ interface Props {
   /** Offers a retry in place of the picture. */
   onRetry?: () => void;
   margin?: number;
+  /** Hears how much room there is for the picture. */
+  onRoom?: (room: Size) => void;
   /** Gets the largest size of the picture's shape that fits. */
   children: (size: Size) => ReactNode;
 }
 
-export function Stage({ picture, onRetry, margin = 0, children }: Props) {
+export function Stage({ picture, onRetry, margin = 0, onRoom, children }: Props) {
   const strings = usePack(editorStrings);
   const [room, setRoom] = useState<Size>();
 
@@ -33,8 +36,13 @@ export function Stage({ picture, onRetry, margin = 0, children }: Props) {
     return <View style={[styles.picture, size]}>{children(size)}</View>;
   }
 
+  function measure({ nativeEvent }: LayoutChangeEvent) {
+    setRoom(nativeEvent.layout);
+    onRoom?.(nativeEvent.layout);
+  }
+
   return (
-    <View style={[styles.stage, { margin }]} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+    <View style={[styles.stage, { margin }]} onLayout={measure}>
       {content()}
     </View>
   );

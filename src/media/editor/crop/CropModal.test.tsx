@@ -14,7 +14,8 @@ it('crops the photo as it was turned, also when that takes long', async () => {
   jest.spyOn(compression, 'turnImage').mockImplementation(turns.fn);
   const crop = jest.spyOn(compression, 'compressImage').mockImplementation(async (uri) => ({ uri, ...size }));
 
-  await render(<CropModal uri="photo.jpg" onCropped={jest.fn()} onClose={jest.fn()} />, {
+  const onCropped = jest.fn();
+  await render(<CropModal uri="photo.jpg" onCropped={onCropped} onClose={jest.fn()} />, {
     wrapper: withStore,
   });
   await waitFor(() => expect(screen.getByRole('button', { name: 'Done' })).toBeOnTheScreen());
@@ -24,4 +25,5 @@ it('crops the photo as it was turned, also when that takes long', async () => {
   await act(async () => turns.calls[0]?.resolve({ uri: 'turned.jpg', width: 300, height: 400 }));
   await press('Done');
   await waitFor(() => expect(crop.mock.lastCall?.[0]).toBe('turned.jpg'));
+  expect(onCropped.mock.lastCall[1]).toMatchObject({ turns: 1, turned: { width: 400, height: 300 } });
 });

@@ -18,7 +18,7 @@ import { Modal } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { toast } from '@/ui/toast';
 
-import { WHOLE_PICTURE, frameOfShape, toPixels } from './cropFrame';
+import { type Crop, WHOLE_PICTURE, frameOfShape, toPixels } from './cropFrame';
 import { CropWindow } from './CropWindow';
 
 const SHAPES = { '1:1': 1, '4:5': 4 / 5, '9:16': 9 / 16, '16:9': 16 / 9 };
@@ -27,7 +27,7 @@ interface Props {
   uri: string;
   /** The limit of the result's long side, in pixels. */
   maxSide?: number;
-  onCropped: (picture: ImageFile) => void;
+  onCropped: (picture: ImageFile, crop: Crop) => void;
   /** Also called after `onCropped`. */
   onClose: () => void;
 }
@@ -38,22 +38,24 @@ export function CropModal({ uri: given, maxSide, onCropped, onClose }: Props) {
   const strings = usePack(editorStrings);
   // A turn makes a new file, so the frame always lies on the picture as it is shown.
   const [uri, setUri] = useState(given);
+  const [turns, setTurns] = useState(0);
   const pixels = useLoad(['picture-size', uri], () => compression.imageSize(uri));
   const size = pixels.data;
   const frame = useSharedValue(WHOLE_PICTURE);
   const isOpen = useIsMounted();
 
   const crop = useSubmit(
-    async (whole: Size) => {
+    async (turned: Size) => {
+      const chosen = frame.get();
       const cropped = await compression.compressImage(uri, {
-        crop: toPixels(frame.get(), whole),
+        crop: toPixels(chosen, turned),
         maxWidth: maxSide,
         maxHeight: maxSide,
         quality: 1,
       });
       // Closing calls the crop off.
       if (!isOpen()) return;
-      onCropped(cropped);
+      onCropped(cropped, { turns, turned, frame: chosen });
       onClose();
     },
     () => toast.show(strings.cropFailed),
@@ -64,6 +66,7 @@ export function CropModal({ uri: given, maxSide, onCropped, onClose }: Props) {
       const turned = await compression.turnImage(uri);
       frame.set(WHOLE_PICTURE);
       setUri(turned.uri);
+      setTurns((count) => count + 1);
     },
     () => toast.show(strings.cropFailed),
   );

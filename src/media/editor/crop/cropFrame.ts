@@ -8,6 +8,15 @@ export interface CropFrame {
   bottom: number;
 }
 
+/** What a crop did to a picture. */
+export interface Crop {
+  /** Quarter turns, clockwise, before the frame was laid on it. */
+  turns: number;
+  /** The size of the turned picture. */
+  turned: Size;
+  frame: CropFrame;
+}
+
 export const WHOLE_PICTURE: CropFrame = { left: 0, top: 0, right: 1, bottom: 1 };
 
 const MIN_SIDE = 0.12;

@@ -14,6 +14,7 @@ import { MusicPicker } from '@/media/music/picker/MusicPicker';
 import type { ParamsOf } from '@/navigation/RouteParams';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import type { Size } from '@/platform/compression';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ToolButton } from '@/ui/buttons/ToolButton';
 import { ChipRow } from '@/ui/list/ChipRow';
@@ -23,6 +24,7 @@ import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { useDecorativeFonts } from '@/ui/theme/decorativeFonts';
 
 import { AdjustPanel } from './AdjustPanel';
+import { cropOverlays } from './cropOverlays';
 import { DrawPanel } from './DrawPanel';
 import { EditorCanvas } from './EditorCanvas';
 import { EmojiPanel } from './EmojiPanel';
@@ -67,6 +69,7 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
   const [brush, setBrush] = useState<Brush>({ color: INK_COLORS[0], width: 0.015 });
   const [writing, setWriting] = useState<OverlayItem>();
   const cropper = useSheet();
+  const [room, setRoom] = useState<Size>();
   const musicPicker = useSheet();
 
   const isVideo = isVideoMedia(media);
@@ -116,6 +119,7 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
       <Stage
         picture={hasFonts ? pictures.data?.size : undefined}
         onRetry={pictures.error ? () => void pictures.reload() : undefined}
+        onRoom={setRoom}
       >
         {(size) => (
           <EditorCanvas
@@ -143,10 +147,10 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
       {writing && hasFonts && (
         <OverlayTextEditor item={writing} editor={editor} onClose={() => setWriting(undefined)} />
       )}
-      {cropper.visible && source && (
+      {cropper.visible && source && room && (
         <CropModal
           uri={source}
-          onCropped={(replacement) => change({ replacement })}
+          onCropped={(replacement, crop) => change({ replacement, ...cropOverlays(edit, crop, room) })}
           onClose={cropper.close}
         />
       )}
