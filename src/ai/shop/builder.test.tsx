@@ -110,6 +110,16 @@ it('takes a stock in the digits of any keyboard', async () => {
   expect(stock).toHaveDisplayValue('12');
 });
 
+it('takes no other name or texts for a store that is there already', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7005' }) });
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: /^The Slow Kiln/ })).toBeDisabled();
+  expect(screen.getByLabelText('Returns')).toBeDisabled();
+  // It is for the products that still wait.
+  expect(screen.getByRole('button', { name: /^Choose a category/ })).toBeEnabled();
+});
+
 it('says nothing of an approval that could not be read', async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.fail('GET /market/stores');

@@ -66,7 +66,6 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { bottom } = useSafeAreaInsets();
   const { storeId } = draft;
-  // What is made has the name and the texts of this moment.
   const isBeingMade = useIsUnderWay(storeOf(draft.id));
 
   const [opened, setOpened] = useState<readonly string[]>([]);
@@ -79,6 +78,8 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   // A new store shows at the top, far from the button that made it.
   const list = useRef<FlashListRef<AiStoreProduct>>(null);
   const hasStore = storeId !== undefined;
+  // The store has the name and the texts of the moment when it was made. Nothing that changes here reaches it.
+  const isFixed = isBeingMade || hasStore;
   useEffect(() => {
     if (hasStore) list.current?.scrollToOffset({ offset: 0, animated: true });
   }, [hasStore]);
@@ -119,13 +120,16 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
               />
             )}
             <Readiness readiness={result.readiness} />
-            <Form closed={isBeingMade}>
+            <Form closed={isFixed}>
               <NamePicker result={result} editor={editor} />
               <Section title={strings.secPictures}>
                 <ImageSlot kind="logo" picture={result.logo} editor={editor} />
                 <ImageSlot kind="cover" picture={result.cover} editor={editor} />
               </Section>
               <StoreTexts result={result} edit={editor.edit} />
+            </Form>
+            {/* Products that still wait go into it. */}
+            <Form closed={isBeingMade}>
               <StoreCategory result={result} edit={editor.edit} />
             </Form>
             <Text role="heading" style={ui.h2}>
@@ -145,7 +149,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
                 setOpened((now) => [...now, added.id]);
               }}
             />
-            <Form closed={isBeingMade}>
+            <Form closed={isFixed}>
               <StorePolicies result={result} edit={editor.edit} />
             </Form>
             {!storeId && (
