@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { Cart } from '@/core/api/Cart';
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
@@ -41,7 +41,7 @@ export function useCart() {
       await CheckoutApi.startCheckout(note.trim());
     },
     {
-      onError: (error) => toast.show(readFailure(error).message || cartTexts.checkoutFailed),
+      onError: (error) => toast.show(serverWords(error) ?? cartTexts.checkoutFailed),
       onDone: openNextStep,
       isStep: true,
     },

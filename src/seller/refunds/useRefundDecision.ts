@@ -1,6 +1,5 @@
 import { statusStrings } from '@/components/status/statusStrings';
 import { Order } from '@/core/api/Order';
-import { readFailure } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { lookUp } from '@/i18n/lookUp';
 import { getPack, usePack } from '@/i18n/usePack';
@@ -71,7 +70,7 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
 
   const receiving = useSubmit(() => record(id, Order.updatetRefundedProducts(id), 'ACCEPTED', 'COMPLETED'), {
     what: ['refund parcel received', id],
-    onError: (error) => toast.show(readFailure(error).message),
+    onError: (error) => toast.show(serverWords(error) ?? notSent),
     onDone: goBack,
   });
 

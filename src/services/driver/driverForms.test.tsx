@@ -82,7 +82,7 @@ it('shows a driver without an answer about the application how to ask again', as
   await settle(sandbox);
 });
 
-it('shows a courier whose answer got lost as online', async () => {
+it('shows a courier whose answer got lost as online, and says in words that a dead line kept them so', async () => {
   await signInAs(sandbox, 'kenji');
   await loadAppConfig();
   await render(<DriverHomeScreen />, { wrapper: onScreen });
@@ -93,6 +93,10 @@ it('shows a courier whose answer got lost as online', async () => {
     true,
     [],
   ]);
+
+  await sandbox.drop('POST driver/online', { times: 2 });
+  await press(/Tap to go offline/i);
+  await waitFor(() => expect(device.toasts).toEqual(["Couldn't change your status."]));
 });
 
 it('sends a private driver’s days and documents as the reviewers read them', () => {

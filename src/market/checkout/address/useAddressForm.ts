@@ -1,4 +1,5 @@
-import { readFailure } from '@/core/http/readFailure';
+import { CodedError } from '@/core/http/CodedError';
+import { serverWords } from '@/core/http/serverWords';
 import { createMaker } from '@/core/sending/createMaker';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
@@ -51,7 +52,10 @@ export function useAddressForm(cartData: CartRecord | undefined) {
         return goBack;
       }
       const delivery = await CheckoutApi.saveAddress(toCartAddressBody(form, cartData.cartdata[0]?.cartId));
-      if (!delivery.shipping) throw new Error(addressTexts.someItems(strings.addressFillError));
+      if (!delivery.shipping) {
+        const serverMessage = addressTexts.someItems(strings.addressFillError);
+        throw new CodedError(serverMessage, { serverMessage });
+      }
       const addressData = { ...delivery, country: form.country?.id, countryName: form.country?.name };
       return () => navigate(screens.checkout, { addressData, cartData });
     },
@@ -74,6 +78,6 @@ export function useAddressForm(cartData: CartRecord | undefined) {
     fillFromPosition: (found: FoundAddress) => change((now) => applyFound(now, found, known)),
     onNext: () => sending.submit(),
     sending,
-    error: sending.error ? readFailure(sending.error).message || addressTexts.saveFailed : undefined,
+    error: sending.error ? (serverWords(sending.error) ?? addressTexts.saveFailed) : undefined,
   };
 }

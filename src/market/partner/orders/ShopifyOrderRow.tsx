@@ -1,5 +1,5 @@
 import { dotted } from '@/core/format/dotted';
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { openWebUrl } from '@/core/openWebUrl';
 import type { StringsOf } from '@/i18n/definePack';
 import { usePack } from '@/i18n/usePack';
@@ -59,7 +59,7 @@ export function ShopifyOrderRow({ order, onCancelled, reload }: Props) {
       if (isSure) onCancelled(await cancelWalletOrder(order.id));
     },
     (error) => {
-      showAlert({ title: strings.shopWalletCancelFailed, message: readFailure(error).message });
+      showAlert({ title: strings.shopWalletCancelFailed, message: serverWords(error) });
       reload();
     },
   );

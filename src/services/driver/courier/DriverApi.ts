@@ -23,9 +23,9 @@ const api = createCodedApi({
   // Its answers have no envelope.
   unwrap: (body) => body,
   Failed: DriverError,
-  onFailure({ message, failure }) {
-    const said = [failure.body.message].flat()[0];
-    throw new DriverError(readableRefusal(readText(said) ?? message), failure);
+  onFailure({ failure }) {
+    const said = readText([failure.body.message].flat()[0]) ?? failure.serverMessage ?? '';
+    throw new DriverError(readableRefusal(said), failure);
   },
 });
 
