@@ -2,11 +2,12 @@ import { difference, takeWhile } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { requireList } from '@/core/http/requireRecord';
 import { withRenewal } from '@/core/session/silentRefresh';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { HOUR_MS } from '@/lib/durations';
-import { readId, readRecord, unwrapData } from '@/lib/read';
+import { readId, readList, readRecord, unwrapData } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
@@ -17,8 +18,11 @@ import { createUnanswered, type Unanswered } from './unanswered';
 interface Kind<Item, Body, Made, Prepared> {
   /** Names what is made, such as "offered-service". The phone keeps it. */
   kind: string;
-  /** What there is of it. Leave it out where the service knows request ids and has no list. */
-  list?: (body: Body) => Promise<readonly Item[]>;
+  /**
+   * What there is of it. Leave it out where the service knows request ids and has no list. `read` is `requireList` once a
+   * try got no answer: give it to what costs money, so that a list that could not be read does not pass for an empty one.
+   */
+  list?: (body: Body, read: typeof readList) => Promise<readonly Item[]>;
   /** `list` is only a first page, which begins with the newest. */
   newestFirst?: boolean;
   /** What takes its time before the body can go, such as an upload. It runs beside the first `list`. */
@@ -130,7 +134,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
       if (!lost || !list || !hasEnded) return lost;
-      const made = findMade(await list(body), lost, body);
+      const made = findMade(await list(body, requireList), lost, body);
       if (!made || !hasEnded(made)) return lost;
       await unanswered.update(keyOf(), (all) => all.filter((one) => one.formId !== lost.formId));
       return undefined;
@@ -165,10 +169,10 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         return result;
       }
 
-      const found = earlier && list && findMade(await list(body), earlier, body);
+      const found = earlier && list && findMade(await list(body, requireList), earlier, body);
       if (found) return settle(found, earlier);
 
-      const before = earlier?.before ?? known ?? (list ? list(body) : []);
+      const before = earlier?.before ?? known ?? (list ? list(body, readList) : []);
       const [items, prepared] = await Promise.all([before, preparedOf(body)]).catch(notSent);
       const trying: Unanswered = {
         formId,
@@ -187,7 +191,8 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         if (readFailure(error).kind === 'canceled') throw error;
         // A refusal may be due to what an earlier try has made.
         const mayExist = earlier || !isRefusal(error);
-        const late = mayExist && list && findMade(await list(body).catch(() => []), trying, body);
+        const late =
+          mayExist && list && findMade(await list(body, requireList).catch(() => []), trying, body);
         if (late) return settle(late, trying);
         if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
         throw error;
@@ -221,7 +226,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     /** What came of a form that the app was closed on, if anything did. For one that outlives the app. */
     async findSent(formId: string, body: Body): Promise<Item | undefined> {
       const lost = (await unanswered.read(keyOf())).find((one) => one.formId === formId);
-      const made = lost && list && findAmong(await list(body), lost, bodiesOf(formId), body);
+      const made = lost && list && findAmong(await list(body, requireList), lost, bodiesOf(formId), body);
       if (made) await noteSeen([made.id]);
       return made;
     },

@@ -3,7 +3,7 @@ import { omit } from 'es-toolkit';
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
-import { readId, readNumber, readRecord, readText } from '@/lib/read';
+import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 import type { FoodAddress } from '@/services/address/FoodAddress';
 import { readListed } from '@/services/kit/createServiceApi';
@@ -64,8 +64,8 @@ export const CorvEatApi = {
   /** Answers the order's id. A repeat of the request id orders nothing more. */
   placeOrder: (body: FoodOrderBody & { requestId: string }) =>
     api.post('orders', body, { read: (order) => readId(readRecord(order).id) }),
-  myOrders: (signal?: AbortSignal) =>
-    api.get('orders', { signal, read: (answer) => readListed(answer, readFoodOrder) }),
+  myOrders: (signal?: AbortSignal, readAll = readList) =>
+    api.get('orders', { signal, read: (answer) => readListed(answer, readFoodOrder, undefined, readAll) }),
   order: (id: Id, signal?: AbortSignal) =>
     api.get(apiPath`orders/${id}`, { signal, read: readFoodOrderView }),
   cancel: (id: Id) =>
@@ -88,7 +88,7 @@ interface PlacedOrder {
 /** Orders food. After a lost answer the service is asked first whether it came, so that nobody pays for two meals. */
 const foodOrders = createMaker({
   kind: 'food-order',
-  list: () => CorvEatApi.myOrders(),
+  list: (_: WantedOrder, readAll) => CorvEatApi.myOrders(undefined, readAll),
   create: async ({ restaurantName: _, ...order }: WantedOrder, requestId): Promise<PlacedOrder> => ({
     id: await CorvEatApi.placeOrder({ ...order, requestId }),
   }),

@@ -137,6 +137,11 @@ it('orders one meal when a dish is added after a lost answer, and leaves that in
   await act(async () => device.alerts.press('OK'));
   await act(async () => setCart(cartAdd(getCart(), ISOLA, PIZZA)));
   await settle(sandbox);
+  // An answer that tells nothing is no list without the order.
+  await sandbox.answer('GET corveat/orders', {});
+  await press(/^Order · €/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('OK'));
   await press(/^Order · €/);
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/first try went through/));
   expect(getCart().lines).toMatchObject([{ name: 'Margherita', qty: 1 }]);

@@ -25,13 +25,14 @@ export const createServiceApi = ({ root, Failed, disabledCode, switchOff }: Loca
     },
   });
 
-/** A list, or a record that carries it under one of the names. */
+/** A list, or a record that carries it under one of the names. With `requireList`, an answer without it fails. */
 export function readListed<Item>(
   value: unknown,
   readItem: (item: unknown) => Item | undefined,
   names: readonly string[] = ['items'],
+  readAll = readList,
 ): Item[] {
   const record = readRecord(value);
   const listed = Array.isArray(value) ? value : names.map((name) => record[name]).find(Array.isArray);
-  return readList(listed, readItem);
+  return readAll(listed, readItem);
 }

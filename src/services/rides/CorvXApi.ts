@@ -1,7 +1,7 @@
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
-import { readRecord, readText } from '@/lib/read';
+import { readList, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 import { readListed } from '@/services/kit/createServiceApi';
 import type { Point } from '@/services/kit/preciseLocation';
@@ -37,8 +37,8 @@ export const CorvXApi = {
   /** A repeat of the request id asks for no second ride. */
   request: (body: RideRequestBody) =>
     api.post('rides', body, { read: (answer) => readRide(readRecord(answer).ride ?? answer) }),
-  myRides: (signal?: AbortSignal) =>
-    api.get('rides', { signal, read: (answer) => readListed(answer, readRide, RIDE_LISTS) }),
+  myRides: (signal?: AbortSignal, readAll = readList) =>
+    api.get('rides', { signal, read: (answer) => readListed(answer, readRide, RIDE_LISTS, readAll) }),
   ride: (id: Id, signal?: AbortSignal) => api.get(apiPath`rides/${id}`, { signal, read: readRideView }),
   cancel: (id: Id) =>
     answerOr(
@@ -67,7 +67,7 @@ type RequestedRide = CorvXRide & { isEarlier?: boolean };
 /** Orders rides. After a lost answer the service is asked first whether there is one, so that no second car comes. */
 export const rideRequests = createMaker({
   kind: 'ride',
-  list: (): Promise<RequestedRide[]> => CorvXApi.myRides(),
+  list: (_: RideOrder, readAll): Promise<RequestedRide[]> => CorvXApi.myRides(undefined, readAll),
   create: ({ quoteId, payWith }: RideOrder, requestId): Promise<RequestedRide> =>
     CorvXApi.request({ quoteId, requestId, ...(payWith && { payWith }) }),
   hasEnded: ({ status }) => isRideFinal(status),

@@ -74,8 +74,11 @@ export const StaysApi = {
     api.get(apiPath`properties/${id}`, { signal, read: readPropertyPage }),
   quote: (wanted: StayRequest, signal?: AbortSignal) =>
     api.post('quote', bodyOf(wanted), { signal, read: readStayQuote }),
-  myBookings: (signal?: AbortSignal) =>
-    api.get('bookings', { signal, read: (answer) => readListed(answer, readStayBooking) }),
+  myBookings: (signal?: AbortSignal, readAll = readList) =>
+    api.get('bookings', {
+      signal,
+      read: (answer) => readListed(answer, readStayBooking, undefined, readAll),
+    }),
   cancel: (id: string) =>
     answerOr(api.post(apiPath`bookings/${id}/cancel`, {}), async () =>
       cancelledIn(await StaysApi.myBookings(), id),
@@ -104,7 +107,7 @@ export const StaysApi = {
 /** Books nights. Booked again after a lost answer, they would be refused as taken. */
 export const stayBookings = createMaker({
   kind: 'stay',
-  list: () => StaysApi.myBookings(),
+  list: (_: StayRequest, readAll) => StaysApi.myBookings(undefined, readAll),
   create: (wanted: StayRequest) => api.post('bookings', bodyOf(wanted)),
   isIt: ({ status, checkIn, checkOut }, sent) =>
     status === 'CONFIRMED' && checkIn === sent.checkIn && checkOut === sent.checkOut,
