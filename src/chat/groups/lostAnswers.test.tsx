@@ -80,7 +80,8 @@ test('a rule, a mute, a removal, a ban and its end hold, and are not called fail
   await userEvent.press(await button(/^Actions for Maya/));
   await userEvent.press(await button('Mute in this group'));
   await userEvent.press(await button('For 1 hour'));
-  expect(await screen.findByText(/^Muted until/)).toBeOnTheScreen();
+  // One of the others has been muted all along.
+  await waitFor(() => expect(screen.getAllByText(/^Muted until/)).toHaveLength(2));
   await settle(sandbox);
 
   await sandbox.lose('DELETE conversation/:id/members/:userId');

@@ -8,7 +8,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { actionsOf, isBrowsable } from './actions/actionsOf';
-import { edit, react, remove } from './actions/messageActions';
+import { edit, pin, react, remove, star } from './actions/messageActions';
 import { createRoom, type Room } from './createRoom';
 import { listenToRoom } from './history/listenToRoom';
 import { mergePage, restartFrom, upsert, withCopies, withReaction, withUpdate } from './history/messageList';
@@ -224,6 +224,17 @@ it('shows a message again that could not be deleted, in its place', async () => 
   await remove(room, listOf(room)[1]!, true);
   expect(idsOf(listOf(room))).toEqual(before);
   expect(device.toasts).toEqual(['Could not delete']);
+});
+
+it('stars and pins the first message where the service leaves out an empty list', async () => {
+  const room = await open();
+  const first = listOf(room)[0]!;
+  for (const list of ['starred', 'pinned-messages'])
+    await sandbox.answer(`GET conversation/:id/${list}`, { data: {} });
+  await star(room, first);
+  await pin(room, first);
+  expect(device.toasts).toEqual(['Starred']);
+  expect(listOf(room)[0]).toMatchObject({ isPinned: true });
 });
 
 it('calls no deletion failed that was done without an answer', async () => {

@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
 
 interface Setting<Value> {
@@ -80,7 +80,10 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
       if (choices.get().get(id) !== choice) return;
       const mustLook = neverTwice && choice.held === undefined;
       if (mustLook) {
-        await look(id, choice);
+        await look(id, choice).catch((error: unknown) => {
+          // Some services leave out an empty list. Without a lost answer, what the member sees is a good guess.
+          if (choice.isUnsure || readFailure(error).kind !== 'unreadable') throw error;
+        });
         if (isEqual(choice.held, choice.wanted)) return;
       }
       if (tries === MOST_TRIES) throw new Error('The server holds something else');
