@@ -142,6 +142,8 @@ it('orders one meal when a dish is added after a lost answer, and leaves that in
   await press(/^Order · €/);
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   await act(async () => device.alerts.press('OK'));
+  await settle(sandbox);
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Order · €/ })).toBeEnabled());
   await press(/^Order · €/);
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/first try went through/));
   expect(getCart().lines).toMatchObject([{ name: 'Margherita', qty: 1 }]);
