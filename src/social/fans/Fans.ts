@@ -5,7 +5,6 @@ import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
-import { watchAccount } from '@/lib/accountChange';
 import { apiPath } from '@/lib/apiPath';
 import { readList } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
@@ -45,16 +44,20 @@ export const Fans = {
   unlock: (postId: string, token: FansToken, requestId: string) =>
     api.post(apiPath`posts/${postId}/unlock`, { token, requestId }),
   /** Until it is on, everybody sees what is to be paid for, so a dropped line is no reason to leave it. */
-  lock(postId: string, access: FansAccessChoice['access'] | null, priceEur?: number) {
-    const isSameMember = watchAccount();
+  lock(
+    postId: string,
+    access: FansAccessChoice['access'] | null,
+    priceEur: number | undefined,
+    isWanted: () => boolean,
+  ) {
     const send = async () => {
-      if (!isSameMember()) throw new CanceledError();
+      if (!isWanted()) throw new CanceledError();
       await api.post(apiPath`posts/${postId}/lock`, { access, priceEur });
     };
     return retry(send, {
       retries: LOCK_RETRIES,
       delay: (attempts) => FIRST_PAUSE_MS * 2 ** attempts,
-      shouldRetry: (error) => isSameMember() && !isRefusal(error),
+      shouldRetry: (error) => isWanted() && !isRefusal(error),
     });
   },
 

@@ -1,10 +1,13 @@
+import { isCancel } from 'axios';
+
+import { codeOf } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { showAlert } from '@/platform/alert';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansError } from '@/social/fans/fansTexts';
-import { lockPost } from '@/social/fans/postLocks';
+import { LOCK_LATER, lockPost } from '@/social/fans/postLocks';
 
 interface Options {
   /** What held until now. */
@@ -16,7 +19,7 @@ interface Options {
 export const tellOfOpenPost = (failText: string, error: unknown) =>
   showAlert({
     title: getPack(fansStrings).faAccessTitle,
-    message: `${failText}\n\n${fansError(error)}`,
+    message: codeOf(error) === LOCK_LATER ? fansError(error) : `${failText}\n\n${fansError(error)}`,
   });
 
 /**
@@ -35,7 +38,7 @@ export async function applyFansAccess(
     await lockPost(postId, choice, before);
     return true;
   } catch (error) {
-    if (!unwanted?.aborted && isSameMember()) tellOfOpenPost(failText, error);
+    if (!unwanted?.aborted && isSameMember() && !isCancel(error)) tellOfOpenPost(failText, error);
     return false;
   }
 }

@@ -3,7 +3,7 @@ import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { composeStrings } from '@/social/compose/composeStrings';
-import { isSameAccess, keepLock, listKeptLocks, lockPost } from '@/social/fans/postLocks';
+import { getKeptLock, isSameAccess, keepLock, listKeptLocks, lockPost } from '@/social/fans/postLocks';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
 import { withAccess } from '@/social/post/postRules';
@@ -16,14 +16,17 @@ import { tellOfOpenPost } from './applyFansAccess';
  */
 export async function settleLocks(): Promise<void> {
   const isSameMember = watchAccount();
-  for (const [postId, lock] of await listKeptLocks()) {
-    if (!lock || !isSameMember()) continue;
-    const { choice, before } = lock;
+  for (const postId of await listKeptLocks()) {
+    if (!isSameMember()) return;
     try {
       // A post that waits for its time need not be found by its id.
       const post = await fetchPost(postId);
-      const isSettled = post?.fanLock?.access && !isSameAccess(post.fanLock, before);
-      if (isSettled) await keepLock(postId, null, before);
+      // Only now, since its author may have chosen anew meanwhile.
+      const lock = await getKeptLock(postId);
+      if (!lock) continue;
+      const { choice, before } = lock;
+      const isChangedSince = post && !isSameAccess(post.fanLock, before);
+      if (isChangedSince) await (await keepLock(postId, null, before)).end();
       else {
         await lockPost(postId, choice, before);
         if (post) postChanges.note(postId, { fanLock: withAccess(post, choice).fanLock });

@@ -76,7 +76,7 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
   const { fansAccess } = fields;
   const isLockChanged = !isSameAccess(fansAccess, post.fanLock);
   // The edit may arrive, and its answer find nobody who could still lock the post.
-  const forgetLock = await keepLock(post.id, isLockChanged ? fansAccess : null, post.fanLock);
+  const lock = await keepLock(post.id, isLockChanged ? fansAccess : null, post.fanLock);
   if (!isSameMember()) throw new CanceledError();
   try {
     await answerOr(Fennik.editPost(post.id, body), async () => {
@@ -86,7 +86,7 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
       return hasArrived || undefined;
     });
   } catch (error) {
-    if (isRefusal(error)) await forgetLock();
+    await lock.end(!isRefusal(error));
     throw error;
   }
   if (scheduledTime) toast.show(getPack(composeStrings).pdScheduledDone, toast.LONG);
@@ -96,6 +96,7 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
     (await applyFansAccess(post.id, fansAccess, getPack(composeStrings).faLockEditFail, {
       before: post.fanLock,
     }));
+  await lock.end();
   if (!isSameMember()) throw new CanceledError();
 
   // The body leaves out what the server adds to a file, such as its sensitive mark.
