@@ -29,7 +29,6 @@ const CLOSED_TOOLS = [
       'src/market/home/buyer/WalletSummaryCard.tsx',
       'src/ui/inputs/BrandSwitch.tsx',
       'src/ui/marks/TokenIcon.tsx',
-      'src/ui/motion/brandCurve.ts',
       'src/ui/screen/AuthScaffold.tsx',
       'src/ui/states/CustomLoader.tsx',
       'src/ui/states/EmptyState.tsx',

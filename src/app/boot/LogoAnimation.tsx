@@ -1,44 +1,41 @@
 import { useEffect, useEffectEvent } from 'react';
-import {
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import { css, cubicBezier, useReducedMotion } from 'react-native-reanimated';
 
 import { AppLogo } from '@/ui/marks/AppLogo';
-import { brandCurve } from '@/ui/motion/brandCurve';
+import { BRAND_BEZIER } from '@/ui/motion/BRAND_BEZIER';
 import { AnimatedView, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 const ENTER_MS = 520;
 const HOLD_MS = 1330;
 const SETTLE_MS = 175;
+const MOTION_MS = ENTER_MS + HOLD_MS + SETTLE_MS;
 const FINISH_MS = 2200;
 
+const MOTION = {
+  animationName: css.keyframes({
+    from: { opacity: 0, transform: [{ scale: 0.85 }] },
+    [ENTER_MS / MOTION_MS]: { opacity: 1, transform: [{ scale: 1 }] },
+    [1 - SETTLE_MS / MOTION_MS]: { opacity: 1, transform: [{ scale: 1 }] },
+    to: { opacity: 1, transform: [{ scale: 0.985 }] },
+  }),
+  animationDuration: MOTION_MS,
+  animationFillMode: 'forwards',
+  animationTimingFunction: cubicBezier(...BRAND_BEZIER),
+} as const;
+
 export function LogoAnimation({ onFinish }: { onFinish?: () => void }) {
-  const opacity = useSharedValue(0);
-  const scale = useSharedValue(0.85);
-  const motion = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ scale: scale.get() }] }));
+  const isStill = useReducedMotion();
   const finish = useEffectEvent(() => onFinish?.());
 
   useEffect(() => {
-    opacity.set(withTiming(1, { duration: ENTER_MS, easing: brandCurve }));
-    scale.set(
-      withSequence(
-        withTiming(1, { duration: ENTER_MS, easing: brandCurve }),
-        withDelay(HOLD_MS, withTiming(0.985, { duration: SETTLE_MS, easing: brandCurve })),
-      ),
-    );
-
     const timer = setTimeout(() => finish(), FINISH_MS);
     return () => clearTimeout(timer);
-  }, [opacity, scale]);
+  }, []);
 
   return (
     <View style={styles.screen}>
-      <AnimatedView style={motion}>
+      <AnimatedView style={!isStill && MOTION}>
         <AppLogo size={180} />
       </AnimatedView>
     </View>

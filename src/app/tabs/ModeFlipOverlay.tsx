@@ -1,5 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import {
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { registerFlipPerformer } from '@/navigation/flipMode';
@@ -12,7 +18,6 @@ const FADE_MS = 150;
 export function ModeFlipOverlay() {
   const [isShown, setIsShown] = useState(false);
   const opacity = useSharedValue(0);
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
 
   useEffect(() => {
     function uncover() {
@@ -43,9 +48,12 @@ export function ModeFlipOverlay() {
     });
   }, [opacity]);
 
-  return isShown ? (
-    <AnimatedView testID="mode-flip-cover" style={[StyleSheet.absoluteFill, styles.cover, fade]} />
-  ) : null;
+  return isShown ? <Cover opacity={opacity} /> : null;
+}
+
+function Cover({ opacity }: { opacity: SharedValue<number> }) {
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return <AnimatedView testID="mode-flip-cover" style={[StyleSheet.absoluteFill, styles.cover, fade]} />;
 }
 
 const styles = StyleSheet.create({ cover: { zIndex: 99999, elevation: 99999, backgroundColor: P.bg } });

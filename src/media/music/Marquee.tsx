@@ -1,14 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { direction } from '@/platform/direction';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
@@ -23,32 +15,37 @@ interface Props {
   style: StyleProp<TextStyle>;
 }
 
+/** Rests, then moves by `distance`, where the text stands as it did at first. */
+function slide(distance: number) {
+  const slideMs = distance * MS_PER_POINT;
+  const atStart = { transform: [{ translateX: 0 }] };
+  return {
+    animationName: {
+      from: atStart,
+      [REST_MS / (REST_MS + slideMs)]: atStart,
+      to: { transform: [{ translateX: direction.isRTL ? distance : -distance }] },
+    },
+    animationDuration: REST_MS + slideMs,
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  } as const;
+}
+
 /** One line of text that scrolls round when it does not fit. */
 export function Marquee({ text, active, style }: Props) {
   const [textWidth, setTextWidth] = useState(0);
   const [boxWidth, setBoxWidth] = useState(0);
+  const isStill = useReducedMotion();
   const scrolls = active && boxWidth > 0 && textWidth > boxWidth + 1;
-  const offset = useSharedValue(0);
-  const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
-
-  useEffect(() => {
-    const distance = textWidth + GAP;
-    offset.set(0);
-    if (!scrolls) return undefined;
-    const slide = withTiming(direction.isRTL ? distance : -distance, {
-      duration: distance * MS_PER_POINT,
-      easing: Easing.linear,
-    });
-    offset.set(withRepeat(withDelay(REST_MS, slide), -1));
-    return () => cancelAnimation(offset);
-  }, [offset, scrolls, textWidth]);
-
   return (
     <View style={styles.box} onLayout={({ nativeEvent }) => setBoxWidth(nativeEvent.layout.width)}>
       <Text numberOfLines={1} style={[style, scrolls && styles.unseen]}>
         {text}
       </Text>
-      <AnimatedView aria-hidden style={[styles.belt, !scrolls && styles.unseen, sliding]}>
+      <AnimatedView
+        aria-hidden
+        style={[styles.belt, !scrolls && styles.unseen, scrolls && !isStill && slide(textWidth + GAP)]}
+      >
         <Text style={style} onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}>
           {text}
         </Text>

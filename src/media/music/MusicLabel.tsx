@@ -1,14 +1,6 @@
 import { attempt } from 'es-toolkit';
-import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import { css, useReducedMotion } from 'react-native-reanimated';
 
 import { dotted } from '@/core/format/dotted';
 import { readTrackId } from '@/core/media/PostMusic';
@@ -23,7 +15,15 @@ import { P } from '@/ui/theme/P';
 import { Marquee } from './Marquee';
 import { musicLabelStrings } from './musicLabelStrings';
 
-const TURN_MS = 4000;
+const TURN = {
+  animationName: css.keyframes({
+    from: { transform: [{ rotate: '0deg' }] },
+    to: { transform: [{ rotate: '360deg' }] },
+  }),
+  animationDuration: 4000,
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as const;
 const INK = { dark: P.white, light: '#0B0B0B' };
 
 interface Props {
@@ -70,16 +70,8 @@ export function MusicLabel({ music, active = true, variant = 'dark', maxWidth, s
 }
 
 function Disc({ spinning, color }: { spinning: boolean; color: string }) {
-  const degrees = useSharedValue(0);
-  const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${degrees.get()}deg` }] }));
-
-  useEffect(() => {
-    if (!spinning) return undefined;
-    degrees.set(0);
-    degrees.set(withRepeat(withTiming(360, { duration: TURN_MS, easing: Easing.linear }), -1));
-    return () => cancelAnimation(degrees);
-  }, [degrees, spinning]);
-
+  const isStill = useReducedMotion();
+  const turning = !isStill && [TURN, { animationPlayState: spinning ? 'running' : 'paused' } as const];
   return (
     <AnimatedView style={[styles.disc, { borderColor: color }, turning]}>
       <View style={styles.groove} />

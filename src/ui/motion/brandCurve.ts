@@ -1,7 +1,7 @@
 import { Easing } from 'react-native-reanimated';
 
-import { t } from '@/ui/theme/t';
+import { BRAND_BEZIER } from './BRAND_BEZIER';
 
-export const brandCurve = Easing.bezier(...t.brandMotion.bezier);
+export const brandCurve = Easing.bezier(...BRAND_BEZIER);
 /** The same for what needs a plain function. */
-export const brandCurveFn = Easing.bezierFn(...t.brandMotion.bezier);
+export const brandCurveFn = Easing.bezierFn(...BRAND_BEZIER);

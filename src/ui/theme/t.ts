@@ -1,3 +1,5 @@
+import { BRAND_BEZIER } from '@/ui/motion/BRAND_BEZIER';
+
 import { fonts, type FontFace } from './fonts';
 import { isDarkTheme, P } from './P';
 import { pk } from './pinkColors';
@@ -105,7 +107,7 @@ export const t = {
     s56: 73,
   },
   brandMotion: {
-    bezier: [0.22, 0.61, 0.36, 1],
+    bezier: BRAND_BEZIER,
     bezierSnap: [0.5, 0, 0.2, 1],
     durFastMs: 140,
     durBaseMs: 240,

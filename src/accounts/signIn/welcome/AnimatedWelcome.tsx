@@ -1,4 +1,5 @@
 import { useWindowDimensions } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTrackView } from '@/config/analytics/useTrackView';
@@ -10,7 +11,7 @@ import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
 
 import { InviteCard } from './InviteCard';
-import { useLandingAnimation } from './useLandingAnimation';
+import { landingMotion } from './landingMotion';
 import { WelcomeActions } from './WelcomeActions';
 
 const COMPACT = {
@@ -33,7 +34,7 @@ const CARD_RADIUS = 32;
 export function AnimatedWelcome() {
   const insets = useSafeAreaInsets();
   const layout = useWindowDimensions().height < COMPACT_BELOW_HEIGHT ? COMPACT : REGULAR;
-  const motion = useLandingAnimation();
+  const isStill = useReducedMotion();
   useTrackView('ANIMATED_WELCOME_INIT');
 
   return (
@@ -52,15 +53,17 @@ export function AnimatedWelcome() {
           { paddingTop: layout.aboveHero, justifyContent: layout.justifyContent },
         ]}
       >
-        <AnimatedView style={[styles.logo, { marginTop: layout.aboveLogo }, motion.logo]}>
+        <AnimatedView style={[styles.logo, { marginTop: layout.aboveLogo }, !isStill && landingMotion.logo]}>
           <AppLogo size={layout.logoSize} />
         </AnimatedView>
-        <AnimatedView style={[{ gap: layout.aboveInvite }, motion.invitation]}>
+        <AnimatedView style={[{ gap: layout.aboveInvite }, !isStill && landingMotion.invitation]}>
           <Text style={styles.tag}>WELCOME</Text>
           <InviteCard />
         </AnimatedView>
       </ScrollView>
-      <AnimatedView style={[styles.card, { paddingBottom: insets.bottom + 20 }, motion.card]}>
+      <AnimatedView
+        style={[styles.card, { paddingBottom: insets.bottom + 20 }, !isStill && landingMotion.card]}
+      >
         <WelcomeActions />
       </AnimatedView>
     </View>

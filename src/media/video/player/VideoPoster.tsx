@@ -1,8 +1,10 @@
-import { useAnimatedStyle, withTiming } from 'react-native-reanimated';
-
 import { AnimatedView, Image, StyleSheet } from '@/ui/primitives';
 
-const FADE_MS = 250;
+const FADE = {
+  transitionProperty: 'opacity',
+  transitionDuration: 250,
+  transitionTimingFunction: 'ease-in-out',
+} as const;
 
 interface Props {
   uri: string;
@@ -12,9 +14,11 @@ interface Props {
 
 /** A still picture over a player, which fades away once the video has something to show. */
 export function VideoPoster({ uri, resizeMode, visible }: Props) {
-  const fading = useAnimatedStyle(() => ({ opacity: withTiming(visible ? 1 : 0, { duration: FADE_MS }) }));
   return (
-    <AnimatedView aria-hidden style={[StyleSheet.absoluteFill, styles.poster, fading]}>
+    <AnimatedView
+      aria-hidden
+      style={[StyleSheet.absoluteFill, styles.poster, FADE, { opacity: visible ? 1 : 0 }]}
+    >
       <Image source={{ uri }} resizeMode={resizeMode} style={StyleSheet.absoluteFill} />
     </AnimatedView>
   );
