@@ -1,5 +1,4 @@
-import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
-
+import { LinearGradient, type LinearGradientProps } from '@/platform/LinearGradient';
 import { pk } from '@/ui/theme/pinkColors';
 
 export type GradientColors = readonly [string, string, ...string[]];

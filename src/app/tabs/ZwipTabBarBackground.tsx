@@ -1,5 +1,4 @@
-import { LinearGradient } from 'expo-linear-gradient';
-
+import { LinearGradient } from '@/platform/LinearGradient';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ZWIP_GRADIENT } from '@/ui/text/GradientText';
 import { isDarkTheme } from '@/ui/theme/P';
