@@ -17,11 +17,24 @@ config.cacheVersion = JSON.stringify(
 // What has to listen from the start is called by src/app/startUp/prepareProcess.ts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
-// The entry that Metro would take runs every module of es-toolkit; this one runs those that are used.
-const toolkit = require.resolve('es-toolkit').replace(/\.js$/, '.mjs');
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === 'es-toolkit'
-    ? { type: 'sourceFile', filePath: toolkit }
+// Metro would take entries that run several times as many modules.
+const inPackages = (file) => require('node:path').join(__dirname, 'node_modules', file);
+const ENTRIES = {
+  'es-toolkit': inPackages('es-toolkit/dist/index.mjs'),
+  // In one file, as the phone has it.
+  axios: inPackages('axios/dist/esm/axios.js'),
+  // The copy that the other half of the library runs.
+  '@redux-saga/core/effects': inPackages('@redux-saga/core/effects/dist/redux-saga-core-effects.cjs.js'),
+};
+/** The entry runs these too, although it takes nothing from them. */
+const isIdle = ({ originModulePath }, name) =>
+  originModulePath === ENTRIES['es-toolkit'] && name.endsWith('/index.mjs');
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (isIdle(context, name)) return { type: 'empty' };
+  return Object.hasOwn(ENTRIES, name)
+    ? { type: 'sourceFile', filePath: ENTRIES[name] }
     : context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

@@ -1,5 +1,6 @@
-import { once } from 'es-toolkit/function';
+import { once } from 'es-toolkit';
 
+import { whenDrawn } from '@/platform/appState';
 import { remoteConfig } from '@/platform/remoteConfig';
 
 const DEFAULT_TEXT = 'Corvanta Beta';
@@ -7,6 +8,7 @@ const FETCH_OPTIONS = { fallback: DEFAULT_TEXT, minimumFetchIntervalMs: 60 * 60 
 
 /** Fetches the tester's mark once per process. */
 export const initBetaWatermark = once(async () => {
+  await whenDrawn();
   const text = await remoteConfig.fetchText('betaTesterEmail', FETCH_OPTIONS).catch(() => '');
   return text.trim() || DEFAULT_TEXT;
 });

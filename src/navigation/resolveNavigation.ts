@@ -5,7 +5,7 @@ import {
   type PartialState,
   StackActions,
 } from '@react-navigation/native';
-import { isEqualWith } from 'es-toolkit/predicate';
+import { isEqualWith } from 'es-toolkit';
 
 import { readRecord, readText } from '@/lib/read';
 

@@ -28,6 +28,25 @@ export function whenActive(): Promise<void> {
   });
 }
 
+const DRAWING_MS = 3000;
+
+/**
+ * Waits until a screen that is opening has had the time to load and draw, for what the member does not wait for. It
+ * never waits longer than the app is in front: afterwards a phone may end it at any moment.
+ */
+export function whenDrawn(): Promise<void> {
+  if (appState.current() !== 'active') return Promise.resolve();
+  return new Promise((resolve) => {
+    function end() {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    }
+    const timer = setTimeout(end, DRAWING_MS);
+    const stop = appState.subscribe((status) => status === 'active' || end());
+  });
+}
+
 export function useAppState(): AppStatus {
   return useSyncExternalStore(appState.subscribe, appState.current);
 }

@@ -1,4 +1,4 @@
-import { noop } from 'es-toolkit/function';
+import { noop } from 'es-toolkit';
 import { useEffect, useSyncExternalStore } from 'react';
 
 import { useAppSelector } from '@/core/store/useAppSelector';

@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit/promise';
+import { delay } from 'es-toolkit';
 
 import type { PushPayload } from '@/core/push/PushPayload';
 import { getCurrentUser } from '@/core/store/getCurrentUser';

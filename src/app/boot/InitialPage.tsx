@@ -1,4 +1,4 @@
-import { once } from 'es-toolkit/function';
+import { once } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { devHooks } from '@/app/startUp/devHooks';

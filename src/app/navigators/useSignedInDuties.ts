@@ -15,22 +15,22 @@ import { useInterval } from '@/lib/useInterval';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
 import { refreshRegion } from '@/money/region/refreshRegion';
-import { useAppState } from '@/platform/appState';
+import { useAppState, whenDrawn } from '@/platform/appState';
 import { settlePosts } from '@/social/compose/composer/settlePosts';
 
 const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
 const ONLINE_PING_MS = 60 * 1000;
 
-/** Run each time a member enters the app: at start, after a sign-in and after a switch. */
-const TASKS = [
-  refreshRegion,
-  registerFcmForActive,
-  () => handleAppStateChange(getCurrentUser()?.id),
-  settlePosts,
-];
+/** Run each time a member enters the app: at start, after a sign-in and after a switch. They wait for the first screen. */
+const TASKS = [refreshRegion, registerFcmForActive, () => handleAppStateChange(getCurrentUser()?.id)];
 
 export function useSignedInDuties() {
-  useEffect(() => runTasks(...TASKS), []);
+  useEffect(() => {
+    let isHere = true;
+    runTasks(settlePosts);
+    void whenDrawn().then(() => isHere && runTasks(...TASKS));
+    return () => void (isHere = false);
+  }, []);
   useCallManager();
   useOutbox();
   useWalletOnboardingGate();

@@ -1,4 +1,4 @@
-import { memoize } from 'es-toolkit/function';
+import { memoize } from 'es-toolkit';
 import type { ComponentType } from 'react';
 
 import { lazyComponent } from '@/lib/lazyComponent';

@@ -12,6 +12,7 @@ import { setUpWalletLink, WALLET_LINK_CHAINS, walletLinkConfig } from '@/money/k
 import { wipeWalletSetup } from '@/money/keys/wipeWalletSetup';
 import { restoreChosenService } from '@/navigation/chosenService';
 import { dropOpenAlert } from '@/platform/alert';
+import { whenDrawn } from '@/platform/appState';
 import { crashReporter } from '@/platform/crashReporter';
 import { dropOldFiles } from '@/platform/dropOldFiles';
 import { permissions } from '@/platform/permissions';
@@ -44,7 +45,7 @@ const TASKS = [
     }),
   () => endColdBootSpan?.(),
   checkForOtaUpdate,
-  recordAppOpen,
+  () => whenDrawn().then(recordAppOpen),
   loadAppConfig,
   // Known before the marketplace opens, so that the shop does not load behind a service.
   restoreChosenService,

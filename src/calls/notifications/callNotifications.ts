@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit/promise';
+import { delay } from 'es-toolkit';
 
 import { otherAccountOf } from '@/accounts/saved/accountPush';
 import { declineCall, declineCallAs, getCall, getStatusAs } from '@/calls/call/callApi';

@@ -4,7 +4,7 @@ import { httpClient } from '@/core/http/httpClient';
 import { nameDifferentUsers } from '@/core/session/jwt';
 import { onSessionTokenChange } from '@/core/session/sessionTokens';
 import { onAccountChange } from '@/lib/accountChange';
-import { appState } from '@/platform/appState';
+import { appState, whenDrawn } from '@/platform/appState';
 
 import { closeAnalyticsSession, flush, renewSession, resetAnalyticsSession } from './analyticsSession';
 import { loadAnalyticsChoice } from './analyticsSwitch';
@@ -48,6 +48,7 @@ export const startAnalytics = once(async () => {
   onAccountChange(resetAnalyticsSession);
   onQueueFilled(() => void flush());
   flushTimer = setInterval(() => void flush(), FLUSH_PERIOD_MS);
+  await whenDrawn();
   await loadAnalyticsChoice();
 });
 

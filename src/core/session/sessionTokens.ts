@@ -1,4 +1,4 @@
-import { retry } from 'es-toolkit/function';
+import { retry } from 'es-toolkit';
 
 import { readFailure } from '@/core/http/readFailure';
 import { removeUser } from '@/core/storage/storedUser';

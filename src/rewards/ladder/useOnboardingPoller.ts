@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { appState, type AppStatus } from '@/platform/appState';
+import { appState, type AppStatus, whenDrawn } from '@/platform/appState';
 
 import { createClaimWatcher } from './createClaimWatcher';
 
@@ -27,7 +27,7 @@ export function useOnboardingPoller({ enabled, disabledKeys }: PollerOptions) {
       if (status === 'active') timer = setInterval(check, POLL_PERIOD_MS);
     }
 
-    check();
+    void whenDrawn().then(check);
     schedule(appState.current());
     const stopListening = appState.subscribe((status) => {
       if (status === 'active') check();

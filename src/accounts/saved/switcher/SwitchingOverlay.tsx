@@ -1,4 +1,4 @@
-import { noop } from 'es-toolkit/function';
+import { noop } from 'es-toolkit';
 
 import { fill } from '@/i18n/fill';
 import { useStrings } from '@/i18n/useStrings';
