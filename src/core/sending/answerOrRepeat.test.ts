@@ -1,4 +1,5 @@
 import { CodedError } from '@/core/http/CodedError';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { deferredCalls } from '@/testing/deferred';
 
 import { answerOrRepeat } from './answerOrRepeat';
@@ -50,4 +51,15 @@ test('a newer choice ends the requests of the older one, so that they do not arr
   const send = async (signal: AbortSignal) => void signals.push(signal);
   await Promise.all([answerOrRepeat(['order'], send), answerOrRepeat(['order'], send)]);
   expect(signals.map(({ aborted }) => aborted)).toEqual([true, false]);
+});
+
+test('whoever signs out hears of no failure of what was on its way', async () => {
+  const { fn, calls } = deferredCalls<string>();
+  const settled = jest.fn();
+  answerOrRepeat(['cover'], fn).then(settled, settled);
+  notifyAccountChange();
+  calls[0]?.reject(LOST);
+  await new Promise(setImmediate);
+  expect(settled).not.toHaveBeenCalled();
+  expect(calls).toHaveLength(1);
 });

@@ -35,7 +35,9 @@ export function answerOrRepeat<Answer>(
       return await send(sending.signal);
     } catch (error) {
       const hasMemberLeft = newest.get() !== choices;
-      if (isRefusal(error) || newer() || hasMemberLeft) throw error;
+      // As with any request: whoever is there by then has nothing to do with it.
+      if (hasMemberLeft) return new Promise<never>(noop);
+      if (isRefusal(error) || newer()) throw error;
       return send(sending.signal);
     }
   }
