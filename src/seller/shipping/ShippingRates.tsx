@@ -33,7 +33,7 @@ import { RateTable } from './RateTable';
 import { shippingTexts } from './shippingTexts';
 import { readRateTable, readZones } from './ShippingZone';
 import { StoreAreas } from './StoreAreas';
-import { useProfileName } from './useProfileName';
+import { nameTurns, useProfileName } from './useProfileName';
 
 const MAX_NAME = 30;
 
@@ -54,7 +54,7 @@ export function ShippingRates() {
   const storeIds = stores.map(({ id }) => id).join(',');
   const areas = useLoad(storeIds ? ['shipping-areas', storeIds] : null, async (signal) => {
     try {
-      return readZones(await Shipping.fetchAllLocationByStore(storeIds, signal));
+      return readZones(await nameTurns.get()(() => Shipping.fetchAllLocationByStore(storeIds, signal)));
     } catch (error) {
       if (!signal.aborted) toast.show(texts.notLoaded);
       throw error;

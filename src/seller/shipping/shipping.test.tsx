@@ -58,6 +58,20 @@ it('keeps the last of two names although the first is slow', async () => {
   await screen.findByDisplayValue('Standard post EU');
 });
 
+it('keeps a name that was still on its way when the screen was opened again', async () => {
+  await signInAs(sandbox, 'sofia');
+  const view = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  const release = await sandbox.hold('PUT shipment/zones/:id', { times: 1 });
+  await userEvent.type(await screen.findByDisplayValue('Standard'), ' post');
+  await view.unmount();
+  await waitFor(async () => expect(await sandbox.requests('PUT shipment/zones/:id')).not.toEqual([]));
+
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  await release();
+  await screen.findByDisplayValue('Standard post');
+});
+
 it('keeps the chosen countries when one is there already', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { Shipping } from '@/core/api/Shipping';
 import { getPack } from '@/i18n/usePack';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { useDebounce } from '@/lib/useDebounce';
 import { useOnUnmount } from '@/lib/useOnUnmount';
@@ -12,11 +13,13 @@ import type { ShippingZone } from './ShippingZone';
 
 const PAUSE_MS = 600;
 
+/** A name may still be on its way when the screen is opened again, so the zones are read in turn too. */
+export const nameTurns = createAccountStore(createQueue);
+
 /** The name that all zones of a profile carry. It is saved by itself, and at the latest when the screen goes. */
 export function useProfileName(zones: readonly ShippingZone[] | undefined) {
   const [typed, setTyped] = useState<{ text: string; zones: typeof zones }>();
   const isUnsaved = useRef(false);
-  const [inTurn] = useState(createQueue);
   // An emptied field sends nothing, and fills again with the next answer.
   const isEmptied = typed?.text === '' && typed.zones === zones;
   const name = isEmptied ? '' : typed?.text || zones?.[0]?.name || '';
@@ -26,7 +29,7 @@ export function useProfileName(zones: readonly ShippingZone[] | undefined) {
     const wasTyped = isUnsaved.current;
     isUnsaved.current = false;
     // A new zone has no name yet, so every one of them gets it. A slow name must not replace a later one.
-    const results = await inTurn(() =>
+    const results = await nameTurns.get()(() =>
       Promise.allSettled(zones.map(({ id }) => Shipping.updateNameShippinng(id, { name }))),
     );
     if (wasTyped && results.some(({ status }) => status === 'rejected'))
