@@ -127,6 +127,8 @@ it('says that an edit is saved although its answer got lost, and not when it nev
   await press('Remove item 1');
   device.pickers.choose('new.jpg');
   await press('Add photos or videos');
+  await type('Description', 'Stoneware.\nFired twice. ');
+  await type('Sale price, if any', '19.50');
   await settle(sandbox);
   await sandbox.drop('PUT products/:id');
   await press('Save');

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { bfDict } from '@/config/season/seasonTexts';
 import { Product } from '@/core/api/Product';
 import { answerOr } from '@/core/sending/answerOr';
+import { asStored } from '@/core/sending/asStored';
 import { useMake } from '@/core/sending/useMake';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
@@ -66,6 +67,8 @@ async function addSizes(productId: string, values: string[]): Promise<boolean> {
   }
 }
 
+const fieldsOf = (draft: ProductDraft) => mapValues(formOf({ ...draft, gallery: [] }, ''), asStored);
+
 /** Whether the product holds what was sent. Its new photos have other ids than the phone's. */
 function holds(now: ProductDraft, sent: ProductDraft, before: ProductDraft) {
   const earlier = before.gallery.map(({ id }) => id);
@@ -74,7 +77,8 @@ function holds(now: ProductDraft, sent: ProductDraft, before: ProductDraft) {
   return (
     now.gallery.every(({ id }) => id) &&
     now.gallery.length === sent.gallery.length &&
-    isEqual({ ...now, gallery: keptOf(now) }, { ...sent, gallery: keptOf(sent) })
+    isEqual(keptOf(now), keptOf(sent)) &&
+    isEqual(fieldsOf(now), fieldsOf(sent))
   );
 }
 

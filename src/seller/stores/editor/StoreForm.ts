@@ -1,5 +1,6 @@
 import { isEqual, mapValues } from 'es-toolkit';
 
+import { asStored } from '@/core/sending/asStored';
 import { currencySupport } from '@/market/catalogue/storeTokens';
 import type { ShipmentSource } from '@/market/store/buildVirtualStorePayload';
 import type { StoreRecord } from '@/market/store/StoreRecord';
@@ -57,10 +58,6 @@ export function savedFields({ name, description, status, categoryId, shipping, a
   const tokens = acceptedToken.map(({ token }) => token);
   return { name, description, status, categoryId, shipping, acceptedToken: tokens, isverifyByAdmin: false };
 }
-
-/** A text comes back trimmed, and the lines of a form may end in another way than they were typed. */
-const asStored = (value: unknown) =>
-  typeof value === 'string' ? value.trim().replaceAll('\r\n', '\n') : value;
 
 /** Whether a store has the changes of an edit. A new picture shows by its address only, so `before` is needed. */
 export function holds(store: StoreRecord, changes: Partial<StoreForm>, before: StoreRecord): boolean {
