@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -45,4 +45,15 @@ it('reads no file while another is on its way, whose columns may differ', async 
   await press('Preview');
   await act(async () => finish());
   expect(await sandbox.requests('POST shop-connectors/*')).toEqual([]);
+});
+
+it('connects a feed once although the answer gets lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<FeedSetup />, { wrapper: onScreenWith({ storeId: '1', kind: 'FEED', maxFeedMb: 20 }) });
+  await fireEvent.changeText(screen.getByLabelText('Feed URL'), 'https://feeds.example/feed.xml');
+  await press('Preview');
+  await sandbox.lose('POST shop-connectors/stores/:id/feed');
+  await press('Import 2 products');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(await sandbox.requests('POST shop-connectors/stores/:id/feed')).toHaveLength(1);
 });

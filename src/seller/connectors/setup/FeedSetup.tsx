@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { openWebUrl } from '@/core/openWebUrl';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { newFeeds } from '@/seller/connectors/newFeeds';
 import type { FeedPreview } from '@/seller/connectors/ShopConnection';
 import { feedTemplateUrl, type Mapping, ShopConnectors } from '@/seller/connectors/ShopConnectors';
 import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText';
@@ -31,6 +32,7 @@ export function FeedSetup() {
   const { run, step, busy: isRunning, error, setError } = useConnectorSteps<'preview' | 'import'>();
   const [read, setRead] = useState<{ preview: FeedPreview; mapping: Mapping }>();
   const [currency, setCurrency] = useState('EUR');
+  const [make] = useState(newFeeds.begin);
   const source = useFeedSource(maxFeedMb, () => {
     setRead(undefined);
     setError(undefined);
@@ -59,13 +61,13 @@ export function FeedSetup() {
     }
     run('import', () =>
       finishSetup(t('feedTitle'), async () => {
-        const { connection, stats } = await ShopConnectors.importFeed(
+        const { id, stats } = await make({
           storeId,
-          feed,
+          source: feed,
           mapping,
-          mapping.currency ? undefined : currency,
-        );
-        return { id: connection.id, message: stats ? t('importDone', stats) : t('connectedStarted') };
+          currency: mapping.currency ? undefined : currency,
+        });
+        return { id, message: stats ? t('importDone', stats) : t('connectedStarted') };
       }),
     );
   }
