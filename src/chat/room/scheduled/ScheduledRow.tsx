@@ -63,7 +63,7 @@ export function ScheduledRow({ roomId, entry, onChanged }: Props) {
             icon="trash-2"
             label={common.delete}
             size={19}
-            onPress={() => submit(() => waiting.cancel(roomId, entry.id))}
+            onPress={() => submit(() => waiting.cancel(roomId, entry))}
           />
         </>
       )}

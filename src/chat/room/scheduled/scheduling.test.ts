@@ -28,11 +28,21 @@ it('schedules a text once, for the time that was picked last, however often an a
 
   await sandbox.drop('DELETE conversation/:id/scheduled/:entryId');
   await sandbox.answer('GET conversation/:id/scheduled', { data: {} });
-  await expect(waiting.cancel('503', pending[0]!.id)).rejects.toThrow();
+  await expect(waiting.cancel('503', pending[0]!)).rejects.toThrow();
 
   await sandbox.lose('POST conversation/:id/scheduled/:entryId/send-now');
   expect(await waiting.sendNow('503', pending[0]!.id)).toBe(true);
   expect(await fetchPending('503')).toEqual([]);
+});
+
+it('calls nothing cancelled that went out because the cancelling never arrived', async () => {
+  await signInAs(sandbox);
+  await schedule(1);
+  const [entry] = await fetchPending('503');
+  await sandbox.actAs('ava', 'POST', `/api/conversation/503/scheduled/${entry!.id}/send-now`);
+  await sandbox.drop('DELETE conversation/:id/scheduled/:entryId');
+  const sendAt = new Date(Date.now() - 5000).toISOString();
+  await expect(waiting.cancel('503', { id: entry!.id, sendAt })).rejects.toThrow();
 });
 
 it('delivers what is sent from outside a room once', async () => {

@@ -5,6 +5,7 @@ import { scheduledApi, type ScheduledMessage } from '@/chat/core/scheduledApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { mentionIdsOf, plainMentions } from '@/core/format/mentions';
 import { requireList } from '@/core/http/requireRecord';
+import { serverNow } from '@/core/http/serverClock';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
@@ -43,8 +44,14 @@ export const waiting = {
     await sendTimes.choose(`${roomId}/${id}`, SENT, { send });
     return status !== 'failed';
   },
-  cancel: (roomId: string, id: string) =>
-    sendTimes.choose(`${roomId}/${id}`, SENT, { send: () => scheduledApi.cancel(roomId, id) }),
+  async cancel(roomId: string, { id, sendAt }: Pick<ScheduledMessage, 'id' | 'sendAt'>) {
+    let isAnswered = false;
+    const send = () => scheduledApi.cancel(roomId, id).then(() => (isAnswered = true));
+    await sendTimes.choose(`${roomId}/${id}`, SENT, { send });
+    // It no longer waits, but it may have gone out instead.
+    if (!isAnswered && Date.parse(sendAt) <= serverNow())
+      throw new Error('Nobody knows whether it was cancelled');
+  },
   move: (roomId: string, id: string, sendAt: string) => sendTimes.choose(`${roomId}/${id}`, sendAt),
 };
 
