@@ -1,3 +1,4 @@
+import { middleOf, slideFingers } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('a group expands to its notices, and a swiped row stays deleted', async ({ app, page, sandbox }) => {
@@ -20,6 +21,14 @@ test('a group expands to its notices, and a swiped row stays deleted', async ({ 
   await page.getByRole('button', { name: 'DELETE' }).click();
   await expect(missedCall).toBeHidden();
   await expect.poll(() => sandbox.requests('DELETE notification/4')).toHaveLength(1);
+
+  const other = page.getByRole('button', { name: /is live/ });
+  const { x, y } = await middleOf(other);
+  await slideFingers(page, [
+    { x, y },
+    { x, y: y - 200 },
+  ]);
+  await expect.poll(async () => (await middleOf(other)).y).toBeLessThan(y - 100);
 });
 
 test('an announcement links into the app and stays dismissed; a store notice opens selling', async ({

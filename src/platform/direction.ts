@@ -21,5 +21,8 @@ export const direction: Direction = {
 /** For the root view and the root of each modal. Android lays those out by itself. */
 export const directionProps: { dir?: 'ltr' | 'rtl' } = {};
 
+/** For sliders. Android mirrors those by itself. */
+export const sliderProps: { inverted?: boolean } = {};
+
 /** The style that lays a view out one way, whatever the language. */
 export const fixedDirection = (way: 'ltr' | 'rtl') => ({ direction: way });

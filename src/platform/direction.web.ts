@@ -7,6 +7,9 @@ export const direction: Direction = { isRTL: requested.get() ?? false, request: 
 
 export const directionProps = { dir: direction.isRTL ? 'rtl' : 'ltr' } as const;
 
+// The library lays the slider out from the right, but measures the finger from the left.
+export const sliderProps = { inverted: direction.isRTL };
+
 // react-native-web refuses `direction` while developing, and writes this property out as it.
 export const fixedDirection = (way: 'ltr' | 'rtl') => ({ writingDirection: way });
 

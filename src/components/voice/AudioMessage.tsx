@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { direction } from '@/platform/direction';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
+import { letsPageScroll } from '@/ui/list/letsPageScroll';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 
@@ -42,13 +43,15 @@ export function AudioMessage({
   const [bars] = useState(() => barHeightsOf(waveform));
   const [width, setWidth] = useState(1);
   const progress = clip.durationMs ? clip.positionMs / clip.durationMs : 0;
-  const seek = useTapGesture({
-    enabled: clip.isActive,
-    // A flick that scrolls the chat is no tap.
-    maxDistance: 10,
-    runOnJS: true,
-    onActivate: ({ x }) => clip.seek(direction.isRTL ? 1 - x / width : x / width),
-  });
+  const seek = useTapGesture(
+    letsPageScroll({
+      enabled: clip.isActive,
+      // A flick that scrolls the chat is no tap.
+      maxDistance: 10,
+      runOnJS: true,
+      onActivate: ({ x }) => clip.seek(direction.isRTL ? 1 - x / width : x / width),
+    }),
+  );
   const unplayed = { backgroundColor: mute, opacity: dimsUnplayed ? 0.5 : 1 };
 
   return (
@@ -72,7 +75,7 @@ export function AudioMessage({
         )}
       </Touchable>
       <View style={styles.track}>
-        <GestureDetector gesture={seek} touchAction="pan-y">
+        <GestureDetector gesture={seek}>
           <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.bars}>
             {bars.map((height, bar) => (
               <View

@@ -1,6 +1,7 @@
 import NativeSlider from '@react-native-community/slider';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { sliderProps } from '@/platform/direction';
 import { DIMMED, useClosing } from '@/ui/basics/Closing';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -46,6 +47,7 @@ export function Slider({
   return (
     <View style={[styles.frame, style, isDimmed && DIMMED]}>
       <NativeSlider
+        {...sliderProps}
         accessibilityLabel={label}
         aria-valuemin={min}
         aria-valuemax={max}

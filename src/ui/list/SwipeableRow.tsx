@@ -17,6 +17,8 @@ import { AnimatedView, Pressable, StyleSheet, Text, View } from '@/ui/primitives
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
+import { letsPageScroll } from './letsPageScroll';
+
 const MIN_ACTION_WIDTH = 76;
 const DRAG_OFFSET = 10;
 /** The part of a second that a let-go row flies on. */
@@ -124,36 +126,38 @@ function ActiveRow({
   const settle = (opens: boolean) => setOpenId(opens ? id : undefined);
   const closeOthers = () => closeOtherThan(row);
 
-  const pan = usePanGesture({
-    activeOffsetX: [-DRAG_OFFSET, DRAG_OFFSET],
-    // On Android the list that scrolls does not end the swipe.
-    failOffsetY: [-DRAG_OFFSET, DRAG_OFFSET],
-    onBegin: () => {
-      'worklet';
-      scheduleOnRN(touch);
-    },
-    onActivate: () => {
-      'worklet';
-      dragStart.set(offset.get());
-      scheduleOnRN(closeOthers);
-    },
-    onUpdate: ({ translationX }) => {
-      'worklet';
-      offset.set(clamp(dragStart.get() + TOWARDS_END * translationX, -endWidth.get(), startWidth.get()));
-    },
-    onDeactivate: ({ translationX, velocityX }) => {
-      'worklet';
-      const from = dragStart.get();
-      const thrown = TOWARDS_END * (translationX + TOSS * velocityX);
-      // An open row closes when it is pushed back by as much as opened it.
-      const side = Math.sign(from || thrown);
-      const width = side > 0 ? startWidth.get() : endWidth.get();
-      const distance = openDistance ?? width / 2;
-      const opens = width > 0 && (from === 0 ? side * thrown > distance : side * thrown > -distance);
-      offset.set(withSpring(opens ? side * width : 0, SPRING));
-      scheduleOnRN(settle, opens);
-    },
-  });
+  const pan = usePanGesture(
+    letsPageScroll({
+      activeOffsetX: [-DRAG_OFFSET, DRAG_OFFSET],
+      // On Android the list that scrolls does not end the swipe.
+      failOffsetY: [-DRAG_OFFSET, DRAG_OFFSET],
+      onBegin: () => {
+        'worklet';
+        scheduleOnRN(touch);
+      },
+      onActivate: () => {
+        'worklet';
+        dragStart.set(offset.get());
+        scheduleOnRN(closeOthers);
+      },
+      onUpdate: ({ translationX }) => {
+        'worklet';
+        offset.set(clamp(dragStart.get() + TOWARDS_END * translationX, -endWidth.get(), startWidth.get()));
+      },
+      onDeactivate: ({ translationX, velocityX }) => {
+        'worklet';
+        const from = dragStart.get();
+        const thrown = TOWARDS_END * (translationX + TOSS * velocityX);
+        // An open row closes when it is pushed back by as much as opened it.
+        const side = Math.sign(from || thrown);
+        const width = side > 0 ? startWidth.get() : endWidth.get();
+        const distance = openDistance ?? width / 2;
+        const opens = width > 0 && (from === 0 ? side * thrown > distance : side * thrown > -distance);
+        offset.set(withSpring(opens ? side * width : 0, SPRING));
+        scheduleOnRN(settle, opens);
+      },
+    }),
+  );
   const moved = useAnimatedStyle(() => ({
     transform: offset.get() === 0 ? [] : [{ translateX: TOWARDS_END * offset.get() }],
   }));
@@ -177,7 +181,7 @@ function ActiveRow({
     );
 
   return (
-    <GestureDetector gesture={pan} touchAction="pan-y">
+    <GestureDetector gesture={pan}>
       <View style={styles.row}>
         {touchedId === id && panel(startActions, styles.atStart, startWidth)}
         {touchedId === id && panel(endActions, styles.atEnd, endWidth)}
