@@ -45,8 +45,12 @@ it.each<[object, Partial<AiStoreProduct>[], string[], number]>([
 });
 
 it('announces the store under the name that was chosen', () => {
-  const named = withName(store({ launch: { fennikPost: 'Luna is open! See Luna.' } }), 'Moon & $&');
-  expect([named.name, named.launch.fennikPost]).toEqual(['Moon & $&', 'Moon & $& is open! See Moon & $&.']);
+  const fennikPost = 'Luna is open! See Luna. Lunar glazes, Luna开业了';
+  const named = withName(store({ launch: { fennikPost } }), 'Moon & $&');
+  expect([named.name, named.launch.fennikPost]).toEqual([
+    'Moon & $&',
+    'Moon & $& is open! See Moon & $&. Lunar glazes, Moon & $&开业了',
+  ]);
 });
 
 it('writes what the marketplace has no field for into the descriptions', () => {

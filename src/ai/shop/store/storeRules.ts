@@ -1,4 +1,4 @@
-import { compact, mapValues } from 'es-toolkit';
+import { compact, escapeRegExp, mapValues } from 'es-toolkit';
 
 import {
   type AiStoreProduct,
@@ -74,12 +74,18 @@ export const withReadiness = (result: AiStoreResult): AiStoreResult => ({
   readiness: readinessOf(result),
 });
 
+/** Latin and Cyrillic. Other scripts may write a name next to their own letters. */
+const LETTER = '[A-Za-z\u00C0-\u024F\u0400-\u04FF]';
+
+/** The name as a word: "Terra" is no part of "Terracotta". */
+const wordOf = (name: string) => new RegExp(`(?<!${LETTER})${escapeRegExp(name)}(?!${LETTER})`, 'g');
+
 /** Its new name goes into the texts for the opening too, which the seller sees only once the store is there. */
 export const withName = (result: AiStoreResult, name: string): AiStoreResult => ({
   ...result,
   name,
   launch: result.name
-    ? mapValues(result.launch, (text) => text.replaceAll(result.name, () => name))
+    ? mapValues(result.launch, (text) => text.replace(wordOf(result.name), () => name))
     : result.launch,
 });
 
