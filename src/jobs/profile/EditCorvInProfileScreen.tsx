@@ -15,7 +15,7 @@ import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
 
-import { SkillsEditor } from './SkillsEditor';
+import { addSkill, SkillsEditor } from './SkillsEditor';
 import { fetchOwnProfile } from './useProfilePage';
 
 const WHAT = ['professional profile'];
@@ -48,6 +48,7 @@ function Form({ profile }: { profile: CorvInProfile }) {
   const [opened] = useState(() => factsOf(profile));
   const { typed: facts, change, run, sending } = useEntryForm(WHAT, () => opened);
   const { openToWork } = facts;
+  const [skill, setSkill] = useState('');
 
   const field = (name: Exclude<keyof typeof facts, 'openToWork'>, maxLength: number) => ({
     value: facts[name],
@@ -64,9 +65,13 @@ function Form({ profile }: { profile: CorvInProfile }) {
         <BrandHeaderAction
           title={strings.save}
           loading={sending.busy}
-          onPress={() =>
+          onPress={() => {
+            const newSkill = skill.trim();
+            let failure = strings.skillNotAdded;
             run({
               async call() {
+                if (newSkill) await addSkill(newSkill);
+                failure = strings.errorSave;
                 const newest = factsOf(await CorvIn.me(profile));
                 const saved = ownChanges({ opened, typed: facts, newest });
                 await CorvIn.updateProfile(saved);
@@ -75,12 +80,14 @@ function Form({ profile }: { profile: CorvInProfile }) {
               // Nothing is left to save.
               isDone(now) {
                 const newest = factsOf(now);
-                return isEqual(ownChanges({ opened, typed: facts, newest }), newest);
+                const hasSkill =
+                  !newSkill || now.skills.some(({ name }) => name.toLowerCase() === newSkill.toLowerCase());
+                return hasSkill && isEqual(ownChanges({ opened, typed: facts, newest }), newest);
               },
               done: strings.profileUpdated,
-              failed: () => strings.errorSave,
-            })
-          }
+              failed: () => failure,
+            });
+          }}
         />
       }
     >
@@ -107,7 +114,7 @@ function Form({ profile }: { profile: CorvInProfile }) {
           {...field('openToWorkRoles', 255)}
         />
       )}
-      <SkillsEditor stored={profile.skills} />
+      <SkillsEditor stored={profile.skills} text={skill} setText={setSkill} />
     </BrandScreen>
   );
 }

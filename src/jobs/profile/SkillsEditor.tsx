@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Dispatch, type SetStateAction, useRef } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -20,11 +20,19 @@ const inTurn = createAccountStore(createQueue);
 
 const setSkills = (skills: CorvInSkill[]) => headChanges.note(OWN_HEAD.id, { skills });
 
+export const addSkill = async (name: string) => setSkills(await inTurn.get()(() => CorvIn.addSkill(name)));
+
+interface Props {
+  stored: CorvInSkill[];
+  /** One that is typed and not added yet. */
+  text: string;
+  setText: Dispatch<SetStateAction<string>>;
+}
+
 /** Each change is stored at once, apart from the form around it. */
-export function SkillsEditor({ stored }: { stored: CorvInSkill[] }) {
+export function SkillsEditor({ stored, text, setText }: Props) {
   const strings = useCorvInStrings();
   const { skills } = useChanged(headChanges, { ...OWN_HEAD, skills: stored });
-  const [text, setText] = useState('');
   const adding = useRef(new Set<string>());
 
   async function add() {
@@ -32,7 +40,7 @@ export function SkillsEditor({ stored }: { stored: CorvInSkill[] }) {
     if (!name || adding.current.has(name)) return;
     adding.current.add(name);
     try {
-      setSkills(await inTurn.get()(() => CorvIn.addSkill(name)));
+      await addSkill(name);
       setText((now) => (now === text ? '' : now));
     } catch {
       toast.show(strings.skillNotAdded);

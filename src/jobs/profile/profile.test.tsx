@@ -198,6 +198,16 @@ it('saves the facts only once they are there, and all of them', async () => {
   });
 });
 
+it('saves a skill that is typed and not added yet', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditCorvInProfileScreen />, { wrapper: onScreen });
+  await screen.findByLabelText('Add a skill');
+  await type('Add a skill', 'Weaving');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Profile updated']));
+  expect((await CorvIn.me()).skills.at(-1)?.name).toBe('Weaving');
+});
+
 it('shows a skill that was still on its way when the form was opened again', async () => {
   await signInAs(sandbox, 'ava');
   const first = await render(<EditCorvInProfileScreen />, { wrapper: onScreen });
