@@ -20,13 +20,17 @@ async function sendLink(email: string) {
   track('SESSION_EXPIRED_RELINK_CLICK');
   const { resendAvailableAt } = await requestMagicLink({ email });
   track('SESSION_EXPIRED_RELINK_SENT');
-  navigate(screens.checkInbox, { email, resendAvailableAt });
+  return { email, resendAvailableAt };
 }
 
 export function SessionExpired() {
   const strings = useStrings();
   const { email } = useRouteParams(screens.sessionExpired);
-  const link = useSubmit(sendLink, (error) => reportLinkNotSent('SESSION_EXPIRED_RELINK_FAILED', error));
+  const link = useSubmit(sendLink, {
+    onError: (error) => reportLinkNotSent('SESSION_EXPIRED_RELINK_FAILED', error),
+    // Not for whoever has gone on to sign in as somebody else.
+    onDone: (sent) => navigate(screens.checkInbox, sent),
+  });
   useTrackView('SESSION_EXPIRED_VIEW', { hasEmail: Boolean(email) }, email);
 
   return (
