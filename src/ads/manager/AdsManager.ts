@@ -2,6 +2,8 @@ import type { AdMedium } from '@/ads/delivery/AdItem';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
 import { readId, readIfRecord, readList, readNumber, readRecord, readText } from '@/lib/read';
 
 import { readAdAccount, readAdCampaign, readCampaignReport } from './AdCampaign';
@@ -46,6 +48,9 @@ const USUAL_DAYS = 30;
 
 const api = createCodedApi({ root: 'ads/', words: ['error'] });
 
+/** A campaign that is stopped while it is still being started must end stopped, also from a screen opened since. */
+const inTurn = createAccountStore(createQueue);
+
 const readNewId = (answer: unknown) => readId(readRecord(answer).id);
 
 const reportOf = (id: string, days = USUAL_DAYS) =>
@@ -87,10 +92,12 @@ export const AdsManager = {
     ),
   createCampaign: (campaign: NewCampaign) => api.post('me/campaigns', campaign, { read: readNewId }),
   updateCampaign: (id: string, patch: { status: 'active' | 'paused' }) =>
-    answerOr(api.patch(apiPath`me/campaigns/${id}`, patch), async () => {
-      const report = await reportOf(id);
-      return report.campaign.status === patch.status ? report : undefined;
-    }),
+    inTurn.get()(() =>
+      answerOr(api.patch(apiPath`me/campaigns/${id}`, patch), async () => {
+        const report = await reportOf(id);
+        return report.campaign.status === patch.status ? report : undefined;
+      }),
+    ),
   campaign: reportOf,
   createSet: (campaignId: string, set: AdSet) =>
     api.post(apiPath`me/campaigns/${campaignId}/sets`, set, { read: readNewId }),
@@ -98,8 +105,10 @@ export const AdsManager = {
   updateSet: (id: string, patch: Partial<AdSet>) => api.patch(apiPath`me/sets/${id}`, patch),
   createAd: (setId: string, ad: NewAd) => api.post(apiPath`me/sets/${setId}/ads`, ad),
   updateAd: (campaignId: string, id: string, patch: { status: 'paused' | 'resume' }) =>
-    answerOr(api.patch(apiPath`me/ads/${id}`, patch), async () => {
-      const ad = (await reportOf(campaignId)).ads.find((one) => one.id === id);
-      return (ad && (ad.status === 'paused') === (patch.status === 'paused')) || undefined;
-    }),
+    inTurn.get()(() =>
+      answerOr(api.patch(apiPath`me/ads/${id}`, patch), async () => {
+        const ad = (await reportOf(campaignId)).ads.find((one) => one.id === id);
+        return (ad && (ad.status === 'paused') === (patch.status === 'paused')) || undefined;
+      }),
+    ),
 };

@@ -7,6 +7,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { AdsManager } from './AdsManager';
 import { adsStrings } from './adsStrings';
 import { campaignChanges } from './campaignChanges';
 import { CreateCampaignScreen } from './create/CreateCampaignScreen';
@@ -149,6 +150,24 @@ it('shows what became of a switch also after another span was chosen', async () 
   await act(release);
   await settle(sandbox);
   expect(screen.getByText('Paused')).toBeTruthy();
+});
+
+it('stops a campaign that was being started when the report was left', async () => {
+  const PATCH = 'PATCH ads/me/campaigns/:id';
+  await signInAs(sandbox, 'sofia');
+  await AdsManager.updateCampaign('2', { status: 'paused' });
+  const show = () => render(<CampaignDetailScreen />, { wrapper: onScreenWith({ campaignId: '2' }) });
+  const first = await show();
+  const release = await sandbox.hold(PATCH);
+  await press(en.adsActivate);
+  await waitFor(async () => expect(await sandbox.requests(PATCH)).toHaveLength(2));
+  await first.unmount();
+
+  await show();
+  await fireEvent.press((await screen.findAllByRole('button', { name: en.adsPause }))[0]!);
+  await Promise.all([release(), settle(sandbox)]);
+  await settle(sandbox);
+  expect((await AdsManager.campaign('2')).campaign.status).toBe('paused');
 });
 
 it('calls an ad paused although the answer got lost', async () => {
