@@ -1,3 +1,4 @@
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -17,4 +18,18 @@ it('files a withdrawal once although its answer is lost, and the next one anew',
   await getPayoutRequests();
   await withdrawalRequests.begin()(order);
   expect(await filed()).toBe(2);
+});
+
+it('files none while nobody can tell whether the last one came', async () => {
+  await signInAs(sandbox);
+  const file = withdrawalRequests.begin();
+  let first: Promise<unknown> = Promise.resolve();
+  await loseForGood(sandbox, FILE, 'GET user/payout', async () => {
+    first = expect(file(order)).rejects.toThrow();
+  });
+  await first;
+  await sandbox.answer('GET user/payout', {});
+  await expect(file(order)).rejects.toThrow();
+  await file(order);
+  expect(await filed()).toBe(1);
 });

@@ -15,15 +15,15 @@ interface Withdrawal {
   amount: string;
 }
 
-async function fetchPayoutRequests(): Promise<PayoutRequest[]> {
+async function fetchPayoutRequests(read = readList): Promise<PayoutRequest[]> {
   const payouts = unwrapData(await mainApi.get('user/payout'));
-  return readList(readRecord(payouts).list ?? payouts, readPayoutRequest);
+  return read(readRecord(payouts).list ?? payouts, readPayoutRequest);
 }
 
 /** It carries no request id, so each call would file a payout: one whose answer was lost is looked for first. */
 export const withdrawalRequests = createMaker({
   kind: 'withdrawal',
-  list: fetchPayoutRequests,
+  list: (_: Withdrawal, read) => fetchPayoutRequests(read),
   create: async ({ token, toAddress, amount }: Withdrawal) =>
     requireRecord(
       await mainApi.post(
