@@ -120,6 +120,10 @@ test('a search does without its companies', async () => {
   expect(await searchEverything('kenji')).toMatchObject({ users: [{ username: 'kenji' }], companies: [] });
 });
 
+test('a member is found by their name as it is shown everywhere', async () => {
+  expect((await searchEverything('@kenji')).users).toMatchObject([{ username: 'kenji' }]);
+});
+
 test('somebody who was followed already counts as followed, a private account does not', async () => {
   expect([await tryToFollow('2'), await tryToFollow('6')]).toEqual([true, false]);
 });

@@ -38,7 +38,7 @@ export async function getInitPage() {
 
 export async function searchEverything(text: string) {
   const [users, hashtags, companies] = await Promise.all([
-    fetchMembers(() => Fennik.searchUser(text)),
+    fetchMembers(() => Fennik.searchUser(text.replace(/^@/, ''))),
     fetchHashtags(text),
     // Companies are an extra: without them the search still has its answer.
     searchCompanies(text, COMPANY_LIMIT).catch(() => []),
