@@ -93,6 +93,8 @@ export function createDraftKeeper(userId: string, openedId?: string) {
       if (openedId) await holders.get(openedId)?.();
       const draft = openedId ? await getDraft(userId, openedId) : null;
       draftId = draft ? hold(draft.id) : undefined;
+      // What became of an earlier try is found when it is published again, and nobody deletes it meanwhile.
+      if (draft?.sent) await unmarkDraft(userId, draft.id).catch(noop);
       createdAt = draft?.createdAt ?? createdAt;
       return draft;
     },

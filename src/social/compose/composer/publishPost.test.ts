@@ -123,6 +123,24 @@ it.each([
   },
 );
 
+it('leaves a post that got no answer to the composer that has opened it, which publishes it once', async () => {
+  await signInAs(sandbox, 'ava');
+  const release = await sandbox.holdAnswer('POST post');
+  void publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+  await signInAs(sandbox, 'liam');
+  await signInAs(sandbox, 'ava');
+  await release();
+
+  const keeper = createDraftKeeper('1', (await listDrafts('1'))[0]?.id);
+  await keeper.restoreDraft();
+  await settleSentDrafts();
+  expect(device.toasts).toEqual([]);
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, keeper);
+  expect(await sandbox.requests('POST post')).toHaveLength(1);
+  expect(await listDrafts('1')).toEqual([]);
+});
+
 it('locks a paid post at the next start, when the app ended before the lock was on', async () => {
   await signInAs(sandbox, 'maya');
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;

@@ -1,3 +1,5 @@
+import { without } from 'es-toolkit';
+
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { newPosts } from '@/core/upload/newPosts';
 import { startUploadRun } from '@/core/upload/uploadRun';
@@ -41,6 +43,11 @@ export async function settleSentDrafts(): Promise<void> {
   if (!userId) return;
   const isSameMember = watchAccount();
   for (const draft of await listDrafts(userId))
-    if (draft.sent && isSameMember() && !draftsGoingOut.get().includes(draft.id))
-      await settle(userId, draft, isSameMember);
+    if (draft.sent && isSameMember() && !draftsGoingOut.get().includes(draft.id)) {
+      // Nobody opens it until it is known to be one.
+      draftsGoingOut.update((ids) => [...ids, draft.id]);
+      await settle(userId, draft, isSameMember).finally(() =>
+        draftsGoingOut.update((ids) => without(ids, draft.id)),
+      );
+    }
 }
