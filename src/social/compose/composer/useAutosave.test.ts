@@ -28,6 +28,8 @@ test('a composer that an account switch closes keeps its whole post for its own 
 });
 
 test('what was still being prepared on leaving joins the draft, unless that has been edited since', async () => {
+  // All of it within one millisecond.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   const keeper = createDraftKeeper('1');
   const { result, unmount } = await renderHook(() => {
     const { form, fields } = usePostForm(() => ({ ...EMPTY_POST, content: 'Waves' }));

@@ -1,4 +1,4 @@
-import { noop, omit } from 'es-toolkit';
+import { noop, omit, partition } from 'es-toolkit';
 
 import { storedRecord } from '@/core/storage/storedRecord';
 import { createEmitter } from '@/lib/createEmitter';
@@ -42,8 +42,11 @@ async function writeAll(userId: string, drafts: PostDraft[]) {
 }
 
 async function writeFirst(userId: string, draft: PostDraft) {
-  const stored = { ...draft, media: withCopiedFiles(draft.id, draft.media ?? []), updatedAt: Date.now() };
-  await writeAll(userId, [stored, ...(await readAll(userId)).filter(({ id }) => id !== draft.id)]);
+  const [[before], others] = partition(await readAll(userId), ({ id }) => id === draft.id);
+  // Its time tells one save from another, even within a millisecond.
+  const updatedAt = Math.max(Date.now(), (before?.updatedAt ?? 0) + 1);
+  const stored = { ...draft, media: withCopiedFiles(draft.id, draft.media ?? []), updatedAt };
+  await writeAll(userId, [stored, ...others]);
   return stored;
 }
 
