@@ -2,6 +2,8 @@ import { noop } from 'es-toolkit';
 
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
 import { readIfRecord, readList, readNumbers, readRecord, readText } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
 import { type FormFile, transfer } from '@/platform/transfer';
@@ -66,6 +68,9 @@ const readTerms = (answer: unknown): CorvInTerms | undefined =>
     version: readText(version) ?? '',
     accepted: accepted === true,
   }));
+
+/** There is one CV, and the profile and each application can change it. The last choice must hold. */
+const cvInTurn = createAccountStore(createQueue);
 
 /** With the profile that is `known`, its newest version, to be changed. */
 const me = (known?: CorvInProfile) => corvinApi.get('me', { read: readNewest(known, readProfile) });
@@ -141,12 +146,16 @@ export const profileCalls = {
     type = 'application/pdf',
     name = 'cv.pdf',
   }: { uri: string } & Partial<FormFile>) =>
-    corvinApi.post('me/cv-file', await transfer.createForm({ file: { uri, type, name } }), {
-      ...MULTIPART,
-      read: (answer) => readCvFile(readRecord(answer).cvFile),
-    }),
+    cvInTurn.get()(async () =>
+      corvinApi.post('me/cv-file', await transfer.createForm({ file: { uri, type, name } }), {
+        ...MULTIPART,
+        read: (answer) => readCvFile(readRecord(answer).cvFile),
+      }),
+    ),
   deleteCvFile: () =>
-    answerOr(corvinApi.delete('me/cv-file'), async () => ((await requireMe()).cvFile ? undefined : true)),
+    cvInTurn.get()(() =>
+      answerOr(corvinApi.delete('me/cv-file'), async () => ((await requireMe()).cvFile ? undefined : true)),
+    ),
   /** The CV that the server makes of a profile: the own one without `userId`. */
   cvPdf(userId?: string, language?: string): Promise<string> {
     const path = userId ? apiPath`profile/${userId}/cv.pdf` : 'me/cv.pdf';

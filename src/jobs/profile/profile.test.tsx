@@ -104,6 +104,19 @@ it('keeps the CV until another is uploaded or its removal has worked', async () 
   expect(screen.queryByText('new.pdf')).not.toBeOnTheScreen();
 });
 
+it('ends with the CV that was chosen last, though an earlier one is still on its way', async () => {
+  await signInAs(sandbox, 'ava');
+  const release = await sandbox.hold('POST corvin/me/cv-file');
+  const older = CorvIn.uploadCvFile({ uri: device.files.add('older.pdf', '%PDF'), name: 'older.pdf' });
+  await waitFor(async () => expect(await sandbox.requests('POST corvin/me/cv-file')).toHaveLength(1));
+  const newer = CorvIn.uploadCvFile({ uri: device.files.add('newer.pdf', '%PDF'), name: 'newer.pdf' });
+  // Time enough for it to arrive first.
+  await new Promise((resolve) => void setTimeout(resolve, 100));
+  await release();
+  await Promise.all([older, newer]);
+  expect((await CorvIn.me()).cvFile?.name).toBe('newer.pdf');
+});
+
 it('sends a proof of an entry, unless it is too big', async () => {
   await openProfile('ava');
   await press(/Upload a proof$/);
