@@ -14,7 +14,7 @@ import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useInterval } from '@/lib/useInterval';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
-import { refreshRegion } from '@/money/region/refreshRegion';
+import { refreshRegion, restoreRegion } from '@/money/region/refreshRegion';
 import { useAppState, whenDrawn } from '@/platform/appState';
 import { settlePosts } from '@/social/compose/composer/settlePosts';
 
@@ -27,7 +27,8 @@ const TASKS = [refreshRegion, registerFcmForActive, () => handleAppStateChange(g
 export function useSignedInDuties() {
   useEffect(() => {
     let isHere = true;
-    runTasks(settlePosts);
+    // What opens meanwhile already loads for the member's country.
+    runTasks(settlePosts, restoreRegion);
     void whenDrawn().then(() => isHere && runTasks(...TASKS));
     return () => void (isHere = false);
   }, []);

@@ -16,7 +16,8 @@ const POSITION_TRUSTED_MS = 12 * 60 * 60_000;
 const ANSWER_FRESH_MS = 5 * 60_000;
 const TIMEOUT_MS = 10_000;
 
-const restore = once(async () => {
+/** Brings back the region of the last time, which holds until the server is asked. */
+export const restoreRegion = once(async () => {
   const stored = readRegion(await quietStorage.getJson(STORAGE_KEY));
   if (stored) regionStore.set(stored);
 });
@@ -57,7 +58,7 @@ const askServer = createSharedRequest(async (prompt: boolean) => {
 
 /** Never rejects. `prompt` may ask for the location permission; `force` distrusts a recent position. */
 export async function refreshRegion({ force = false, prompt = false } = {}): Promise<RegionRecord> {
-  await restore();
+  await restoreRegion();
   const { source, updatedAt } = getRegion();
   const isTrusted = source === 'location' && Date.now() - updatedAt < POSITION_TRUSTED_MS;
   if (force || !isTrusted) await askServer(prompt);
