@@ -28,6 +28,7 @@ const fileOf = ({ jobId, videoUrl = '', thumbUrl }: AiVideoJob) => ({
 
 const publish = (job: AiVideoJob) =>
   newStories.begin()({
+    formId: job.jobId,
     what: job.jobId,
     prepare: () => ({ content: '', files: [fileOf(job)], tagUserIds: [] }),
   });

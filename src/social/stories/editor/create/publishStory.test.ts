@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { fetchMyStories } from '@/social/stories/storiesApi';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -25,4 +26,17 @@ test('takes another photo without a word for another story, also while the first
   await release();
   expect(await Promise.all([first, second])).toEqual([true, true]);
   expect(await sandbox.requests('POST story')).toHaveLength(2);
+});
+
+test('a story that found no line goes out again, though another phone has published one since', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.drop('POST story');
+  await expect(publishStory(photo(), 'a/1')).rejects.toThrow();
+  const files = [{ url: 'https://files.example/other.jpg', mimetype: 'image/jpeg', filename: 'other.jpg' }];
+  await sandbox.actAs('ava', 'POST', '/api/story', { files });
+  const before = await fetchMyStories();
+
+  await sandbox.lose('POST story');
+  expect(await publishStory(photo(), 'a/1')).toBe(true);
+  expect(await fetchMyStories()).toHaveLength(before.length + 1);
 });
