@@ -21,6 +21,7 @@ interface Kind<Item, Body, Made, Prepared> {
   /**
    * What there is of it. Leave it out where the service knows request ids and has no list. `read` is `requireList` once a
    * try got no answer: give it to what costs money, so that a list that could not be read does not pass for an empty one.
+   * It stays `readList` where the list was missing before that try too.
    */
   list?: (body: Body, read: typeof readList) => Promise<readonly Item[]>;
   /** `list` is only a first page, which begins with the newest. */
@@ -52,6 +53,9 @@ export type Make<Item, Body, Made> = (body: Body, known?: readonly { id: Id }[])
 
 /** How long the same from another form counts as a repeat. */
 const REPEAT_MS = HOUR_MS;
+
+/** Some services leave out an empty list. Whoever has nothing yet must be able to try again there. */
+const readerAfter = ({ hadNoList }: Unanswered) => (hadNoList ? readList : requireList);
 
 /** Nothing was sent, so the outcome is no riddle. */
 function notSent(cause: unknown): never {
@@ -134,7 +138,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
       if (!lost || !list || !hasEnded) return lost;
-      const made = findMade(await list(body, requireList), lost, body);
+      const made = findMade(await list(body, readerAfter(lost)), lost, body);
       if (!made || !hasEnded(made)) return lost;
       await unanswered.update(keyOf(), (all) => all.filter((one) => one.formId !== lost.formId));
       return undefined;
@@ -169,15 +173,21 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         return result;
       }
 
-      const found = earlier && list && findMade(await list(body, requireList), earlier, body);
+      const found = earlier && list && findMade(await list(body, readerAfter(earlier)), earlier, body);
       if (found) return settle(found, earlier);
 
-      const before = earlier?.before ?? known ?? (list ? list(body, readList) : []);
+      let hadNoList = earlier?.hadNoList;
+      const readBefore: typeof readList = (value, readItem) => {
+        hadNoList = !Array.isArray(value);
+        return readList(value, readItem);
+      };
+      const before = earlier?.before ?? known ?? (list ? list(body, readBefore) : []);
       const [items, prepared] = await Promise.all([before, preparedOf(body)]).catch(notSent);
       const trying: Unanswered = {
         formId,
         before: items.map((item) => String(typeof item === 'string' ? item : item.id)),
         ofOthers: earlier?.ofOthers ?? [],
+        hadNoList,
         sent: { ...earlier?.sent, [hash]: requestId },
         at: Date.now(),
       };
@@ -192,7 +202,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         // A refusal may be due to what an earlier try has made.
         const mayExist = earlier || !isRefusal(error);
         const late =
-          mayExist && list && findMade(await list(body, requireList).catch(() => []), trying, body);
+          mayExist && list && findMade(await list(body, readerAfter(trying)).catch(() => []), trying, body);
         if (late) return settle(late, trying);
         if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
         throw error;
@@ -226,7 +236,8 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     /** What came of a form that the app was closed on, if anything did. For one that outlives the app. */
     async findSent(formId: string, body: Body): Promise<Item | undefined> {
       const lost = (await unanswered.read(keyOf())).find((one) => one.formId === formId);
-      const made = lost && list && findAmong(await list(body, requireList), lost, bodiesOf(formId), body);
+      const made =
+        lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
       if (made) await noteSeen([made.id]);
       return made;
     },

@@ -2,7 +2,7 @@ import { mapValues, omit } from 'es-toolkit';
 
 import { storedRecord } from '@/core/storage/storedRecord';
 import { DAY_MS } from '@/lib/durations';
-import { isRecord, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
+import { isRecord, readBoolean, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 
 /** What one form sent without learning whether it arrived. */
 export interface Unanswered {
@@ -12,6 +12,8 @@ export interface Unanswered {
   before: readonly string[];
   /** The ids of what other forms have made since. */
   ofOthers: readonly string[];
+  /** The service answered without a list before the first try. */
+  hadNoList?: boolean;
   /** The request id of each text that was sent, by the text's hash. Nothing that the member wrote is kept. */
   sent: Readonly<Partial<Record<string, string>>>;
   at: number;
@@ -27,6 +29,7 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     formId,
     before: readList(raw.before, readId),
     ofOthers: readList(raw.ofOthers, readId),
+    hadNoList: readBoolean(raw.hadNoList),
     sent: mapValues(readRecord(raw.sent), (id) => readText(id)),
     at: readNumber(raw.at) ?? 0,
   };

@@ -2,7 +2,8 @@ import { getInstallId } from '@/config/analytics/getInstallId';
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
-import { readList, readNumbers } from '@/lib/read';
+import { readList, readNumbers, readRecord } from '@/lib/read';
+import { readPayInIntent } from '@/money/balance/client/PayInIntent';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { withoutAt } from '@/money/balance/client/WalletTransfers';
 
@@ -65,6 +66,7 @@ export const GiftCards = {
 /** Each waits for an exact amount of its own, so whoever is shown two for one card may pay both. */
 export const giftPayIns = createMaker({
   kind: 'gift-card-pay-in',
-  list: async () => (await GiftCards.mine()).pendingPayIns,
+  list: (_: string, read) =>
+    giftApi.get('mine', { read: (mine) => read(readRecord(mine).pendingPayIns, readPayInIntent) }),
   create: GiftCards.buy,
 });

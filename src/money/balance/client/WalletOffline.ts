@@ -40,7 +40,7 @@ export const WalletOffline = {
   },
 
   createPayIn: (amount: number) => walletApi.post('payin', { amount }),
-  payIns: async () => readList(readRecord(await walletApi.get('payin')).intents, readPayInIntent),
+  payIns: async (read = readList) => read(readRecord(await walletApi.get('payin')).intents, readPayInIntent),
   cancelPayIn: (id: string) => walletApi.post(apiPath`payin/${id}/cancel`),
 
   /** Any status but "credited" means that the transaction waits for confirmations. */

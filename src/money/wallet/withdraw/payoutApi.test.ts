@@ -33,3 +33,13 @@ it('files none while nobody can tell whether the last one came', async () => {
   await file(order);
   expect(await filed()).toBe(1);
 });
+
+it('files again what never arrived where the service leaves out an empty list', async () => {
+  await signInAs(sandbox);
+  await sandbox.answer('GET user/payout', {}, { times: Infinity });
+  await sandbox.drop(FILE);
+  const file = withdrawalRequests.begin();
+  await expect(file(order)).rejects.toThrow();
+  await file(order);
+  expect(await filed()).toBe(2);
+});
