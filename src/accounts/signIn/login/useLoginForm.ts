@@ -56,6 +56,7 @@ export function useLoginForm() {
   const sending = useSubmit(
     () => (isReview ? signInForReview(email.trim(), password.trim()) : sendLink(email.trim())),
     {
+      isStep: true,
       onError: (error) => reportLinkNotSent('SIGNIN_MAGIC_LINK_SEND_FAILED', error),
       onDone: (link) => navigate(screens.checkInbox, link),
     },
