@@ -37,6 +37,15 @@ test('a lock that found no line says that it follows, and does', async () => {
   expect(await listKeptLocks()).toEqual([]);
 }, 15_000);
 
+test('a lock that is to follow outlives an edit of the text', async () => {
+  await lockWithoutLine('101');
+  const post = (await fetchPost('101'))!;
+  const opened = editableFields(post);
+  await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
+  await settleLocks();
+  expect(await lockOf('101')).toMatchObject(PAID);
+}, 15_000);
+
 test('a post that its author has opened since stays open, whichever phone they did it on', async () => {
   await setElsewhere('101', 'subscribers');
   await lockWithoutLine('101', FOR_SUBSCRIBERS);

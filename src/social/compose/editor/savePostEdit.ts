@@ -75,8 +75,8 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
   const [before, sent] = [written(post), written({ ...fields, ...body, countries: fields.countries })];
   const { fansAccess } = fields;
   const isLockChanged = !isSameAccess(fansAccess, post.fanLock);
-  // The edit may arrive, and its answer find nobody who could still lock the post.
-  const lock = await keepLock(post.id, isLockChanged ? fansAccess : null, post.fanLock);
+  // The edit may arrive, and its answer find nobody who could still lock the post. A lock that is to follow stays.
+  const lock = isLockChanged ? await keepLock(post.id, fansAccess, post.fanLock) : undefined;
   if (!isSameMember()) throw new CanceledError();
   try {
     await answerOr(Fennik.editPost(post.id, body), async () => {
@@ -86,7 +86,7 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
       return hasArrived || undefined;
     });
   } catch (error) {
-    await lock.end(!isRefusal(error));
+    await lock?.end(!isRefusal(error));
     throw error;
   }
   if (scheduledTime) toast.show(getPack(composeStrings).pdScheduledDone, toast.LONG);
@@ -96,7 +96,7 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
     (await applyFansAccess(post.id, fansAccess, getPack(composeStrings).faLockEditFail, {
       before: post.fanLock,
     }));
-  await lock.end();
+  await lock?.end();
   if (!isSameMember()) throw new CanceledError();
 
   // The body leaves out what the server adds to a file, such as its sensitive mark.
