@@ -238,7 +238,11 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const lost = (await unanswered.read(keyOf())).find((one) => one.formId === formId);
       const made =
         lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
-      if (made) await noteSeen([made.id]);
+      if (made) {
+        // Another form may have got no answer either.
+        settled.get().add(String(made.id));
+        await noteSeen([made.id], formId);
+      }
       return made;
     },
   };

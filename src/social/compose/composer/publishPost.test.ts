@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { controller } from '@/core/upload/uploadRun';
 import { inUse } from '@/navigation/inUse';
+import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
 import { listDrafts, saveDraft } from '@/social/compose/drafts/postDrafts';
 import { EMPTY_POST } from '@/social/compose/form/PostFields';
@@ -138,6 +139,25 @@ it('leaves a post that got no answer to the composer that has opened it, which p
   expect(device.toasts).toEqual([]);
   await publishPost({ ...EMPTY_POST, content: 'Pier' }, keeper);
   expect(await sandbox.requests('POST post')).toHaveLength(1);
+  expect(await listDrafts('1')).toEqual([]);
+});
+
+it('keeps every post that got no answer closed until it is known what became of it', async () => {
+  await signInAs(sandbox, 'ava');
+  const release = await sandbox.holdAnswer('POST post', { times: 2 });
+  for (const content of ['Pier', 'Dunes'])
+    void publishPost({ ...EMPTY_POST, content }, createDraftKeeper('1'));
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(2));
+  await signInAs(sandbox, 'liam');
+  await signInAs(sandbox, 'ava');
+  await release();
+
+  const answer = await sandbox.hold('GET post/media-files/:id');
+  const settling = settleSentDrafts();
+  await waitFor(() => expect(draftsGoingOut.get()).toHaveLength(2));
+  await answer();
+  await settling;
+  expect(draftsGoingOut.get()).toEqual([]);
   expect(await listDrafts('1')).toEqual([]);
 });
 

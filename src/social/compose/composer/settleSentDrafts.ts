@@ -1,4 +1,4 @@
-import { without } from 'es-toolkit';
+import { difference } from 'es-toolkit';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { newPosts } from '@/core/upload/newPosts';
@@ -42,12 +42,15 @@ export async function settleSentDrafts(): Promise<void> {
   const userId = getCurrentUser()?.id;
   if (!userId) return;
   const isSameMember = watchAccount();
-  for (const draft of await listDrafts(userId))
-    if (draft.sent && isSameMember() && !draftsGoingOut.get().includes(draft.id)) {
-      // Nobody opens it until it is known to be one.
-      draftsGoingOut.update((ids) => [...ids, draft.id]);
-      await settle(userId, draft, isSameMember).finally(() =>
-        draftsGoingOut.update((ids) => without(ids, draft.id)),
-      );
-    }
+  const sent = (await listDrafts(userId)).filter(
+    (draft) => draft.sent && !draftsGoingOut.get().includes(draft.id),
+  );
+  const ids = sent.map(({ id }) => id);
+  // Nobody opens them until they are known to be drafts.
+  draftsGoingOut.update((all) => [...all, ...ids]);
+  try {
+    for (const draft of sent) if (isSameMember()) await settle(userId, draft, isSameMember);
+  } finally {
+    draftsGoingOut.update((all) => difference(all, ids));
+  }
 }
