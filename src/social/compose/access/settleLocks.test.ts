@@ -72,6 +72,16 @@ test('an older price is not sent again after a newer one', async () => {
   expect(await lockOf('101')).toMatchObject({ priceEur: 5 });
 });
 
+test('an edit that is called failed locks no post later', async () => {
+  const post = (await fetchPost('101'))!;
+  const opened = editableFields(post);
+  await sandbox.drop('PUT post/:id');
+  const typed = { ...opened, content: 'Corrected', fansAccess: PAID };
+  await expect(savePostEdit(post, { opened, typed })).rejects.toThrow();
+  await settleLocks();
+  expect(await sandbox.requests(LOCK)).toEqual([]);
+});
+
 test('the lock of an edit that is on its way is left to the edit, which may be refused', async () => {
   const post = (await fetchPost('101'))!;
   const opened = editableFields(post);

@@ -86,7 +86,8 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
       return hasArrived || undefined;
     });
   } catch (error) {
-    await lock?.end(!isRefusal(error));
+    // Whoever is told that it failed may leave it at that. Only new photos could be open to everybody by now.
+    await lock?.end(!isRefusal(error) && uploaded.length > 0);
     throw error;
   }
   if (scheduledTime) toast.show(getPack(composeStrings).pdScheduledDone, toast.LONG);
