@@ -51,7 +51,7 @@ export function useSignupForm() {
       if (!acceptsTerms) toast.show(getStrings().entryAcceptTerms, toast.LONG);
       return acceptsTerms && checkValidation(email.trim()) && sendLink(email.trim(), inviteText);
     },
-    { onError: reportFailure, onDone: (link) => navigate(screens.checkInbox, link) },
+    { isStep: true, onError: reportFailure, onDone: (link) => navigate(screens.checkInbox, link) },
   );
 
   return { email, setEmail, inviteText, setInviteText, acceptsTerms, setAcceptsTerms, sending };

@@ -5,14 +5,20 @@ import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 
-import { LoginPage } from './LoginPage';
+import { LoginPage } from './login/LoginPage';
+import { SignupPage } from './signUp/SignupPage';
 
 const sandbox = setUpSandbox();
 
-it('says nothing of a link that is sent after the member has cancelled', async () => {
-  const view = await render(<LoginPage />, { wrapper: onScreen });
+// "JOIN CORVANTA: This has gone through." tells somebody who has not joined that they have.
+it.each([
+  ['signing in', LoginPage],
+  ['joining', SignupPage],
+])('%s says nothing of a link that is sent once the page was left', async (_, Page) => {
+  const view = await render(<Page />, { wrapper: onScreen });
   const release = await sandbox.hold('POST auth/magic-link/request');
   await fireEvent.changeText(screen.getByLabelText('Email'), 'liam@example.com');
+  for (const terms of screen.queryAllByRole('checkbox')) await fireEvent.press(terms);
   await fireEvent.press(screen.getByRole('button', { name: 'Send magic link' }));
   await waitFor(async () => expect(await sandbox.requests('POST auth/magic-link/request')).toHaveLength(1));
   await view.unmount();
