@@ -69,11 +69,15 @@ it('launches a campaign once, although its answer and the look for it are lost',
   jest
     .spyOn(Advertise, 'getAdvertises')
     .mockImplementationOnce(getAdvertises)
-    .mockRejectedValueOnce(new Error('Network Error'));
+    .mockRejectedValueOnce(new Error('Network Error'))
+    // It tells nothing either.
+    .mockResolvedValueOnce({});
   await sandbox.lose('POST /market/advertise');
-  await press('Launch Campaign');
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  await act(() => device.alerts.press('OK'));
+  for (let tries = 0; tries < 2; tries++) {
+    await press('Launch Campaign');
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await act(() => device.alerts.press('OK'));
+  }
 
   await press('Launch Campaign');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));

@@ -1,20 +1,18 @@
-import { compact } from 'es-toolkit';
-
 import { readStoreCampaign } from '@/ads/campaigns/StoreCampaign';
 import { Advertise, type NewCampaign } from '@/core/api/Advertise';
 import { createMaker } from '@/core/sending/createMaker';
-import { readRows } from '@/lib/read';
+import { readList } from '@/lib/read';
 
 const LIMIT = 50;
 
-export const fetchStoreCampaigns = async () =>
-  compact(readRows(await Advertise.getAdvertises(1, LIMIT), readStoreCampaign));
+export const fetchStoreCampaigns = async (read = readList) =>
+  read(await Advertise.getAdvertises(1, LIMIT), readStoreCampaign);
 
 /** Launches campaigns. Each takes its first day's budget, so none may go out twice. */
 export const storeCampaigns = createMaker({
   kind: 'store-campaign',
-  list: fetchStoreCampaigns,
+  list: (_: NewCampaign, read) => fetchStoreCampaigns(read),
   newestFirst: true,
-  create: (campaign: NewCampaign) => Advertise.createAdvertise(campaign),
+  create: (campaign) => Advertise.createAdvertise(campaign),
   isIt: ({ campaignName }, sent) => campaignName === sent.campaignName.trim(),
 });
