@@ -77,7 +77,7 @@ export async function ImageUploadCommanFunctions(
   // What has been sent by then is still to be found and taken back.
   run.signal.addEventListener('abort', closeComposer);
   try {
-    const { data, error } = readRecord(await newPosts.begin(formId)({ draft, run }));
+    const { data, error } = readRecord(await newPosts.begin(formId)({ formId, draft, run }));
     if (error) await notify(onError, error);
     else {
       await notify(afterCreate, data);

@@ -12,6 +12,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { readId, readList, readRecord, readText, unwrapData, type UnknownRecord } from '@/lib/read';
 
 import { type NewPost, type PostCreateBody, postCreateBody } from './postCreateBody';
+import { canBeOf, noteSentFiles, sharesFile } from './sentFiles';
 import { unpublish } from './unpublish';
 import { uploadMultipleImages } from './uploadMedia';
 import type { UploadRun } from './uploadRun';
@@ -25,6 +26,8 @@ interface OwnPost {
 }
 
 interface Upload {
+  /** The draft that it is published from. */
+  formId?: string;
   draft: NewPost;
   run: UploadRun;
 }
@@ -58,15 +61,24 @@ const takenBack = createAccountStore<Promise<unknown>>(() => Promise.resolve());
 
 const isOf = ({ data }: OwnPost, content: string) => (readText(data.content) ?? '') === content;
 
+const filesOf = ({ data }: OwnPost) =>
+  readList(data.files, (value) => {
+    const { url, filename } = readRecord(value);
+    return { url: readText(url), filename: readText(filename) };
+  });
+
 /** A post that was cancelled on its way may have arrived, and others would see it. */
 async function takeBack(
   creating: Promise<unknown>,
   upload: Upload,
-  { content }: PostCreateBody,
+  { content, files }: PostCreateBody,
   sentAt: number,
 ) {
   const answer = await creating.catch(noop);
-  const isIt = (post: OwnPost) => isOf(post, content) && Date.parse(String(post.data.createdAt)) >= sentAt;
+  const isIt = (post: OwnPost) =>
+    isOf(post, content) &&
+    sharesFile(filesOf(post), files) &&
+    Date.parse(String(post.data.createdAt)) >= sentAt;
   const known = readId(readRecord(unwrapData(answer)).id);
   await unpublish(async () => known ?? (await fetchOwnPosts(upload)).find(isIt)?.id);
 }
@@ -101,15 +113,20 @@ export const newPosts = createMaker({
     return fetchOwnPosts(upload);
   },
   newestFirst: true,
-  async prepare({ draft, run }: Upload) {
+  async prepare({ formId, draft, run }: Upload) {
     const localItems = draft.items.filter(({ url }) => !url);
-    return postCreateBody(draft, await uploadMultipleImages(localItems, draft.aspectRatio, run));
+    const body = postCreateBody(draft, await uploadMultipleImages(localItems, draft.aspectRatio, run));
+    noteSentFiles(formId, body.files);
+    return body;
   },
   create,
   async edit(made, _, body) {
     await Fennik.editPost(made.id, body);
     return made;
   },
-  isIt: (post, { draft }) => isOf(post, draft.content) && (!post.isWaiting || Boolean(draft.scheduledTime)),
+  isIt: (post, { formId, draft }) =>
+    isOf(post, draft.content) &&
+    canBeOf(formId, filesOf(post)) &&
+    (!post.isWaiting || Boolean(draft.scheduledTime)),
   textOf: ({ draft }) => draft,
 });

@@ -161,6 +161,22 @@ it('keeps every post that got no answer closed until it is known what became of 
   expect(await listDrafts('1')).toEqual([]);
 });
 
+it('leaves alone the wordless photo that another phone has published since a try that found no line', async () => {
+  await signInAs(sandbox, 'ava');
+  const media = [fromHandedFile({ url: device.files.add('waves.jpg'), mimetype: 'image/jpeg' })];
+  await sandbox.drop('POST post');
+  await publishPost({ ...EMPTY_POST, media }, createDraftKeeper('1'));
+  const files = [{ url: 'https://files.example/pier.jpg', mimetype: 'image/jpeg', filename: 'pier.jpg' }];
+  const other = { content: '', files, link: '', tagUserIds: [], postType: 'public' };
+  await sandbox.actAs('ava', 'POST', '/api/post', other);
+
+  const keeper = createDraftKeeper('1', (await listDrafts('1'))[0]?.id);
+  const draft = await keeper.restoreDraft();
+  await publishPost(fieldsOfDraft(draft!), keeper);
+  expect(await sandbox.requests('PUT post/:id')).toEqual([]);
+  expect(await sandbox.requests('POST post')).toHaveLength(3);
+});
+
 it('locks a paid post at the next start, when the app ended before the lock was on', async () => {
   await signInAs(sandbox, 'maya');
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;

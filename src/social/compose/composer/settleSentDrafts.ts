@@ -17,7 +17,11 @@ import { newPostOf } from './newPostOf';
 async function settle(userId: string, draft: PostDraft, isSameMember: () => boolean) {
   const strings = getPack(composeStrings);
   const fields = fieldsOfDraft(draft);
-  const sent = { draft: newPostOf(fields, draft.sent?.scheduledTime), run: startUploadRun() };
+  const sent = {
+    formId: draft.id,
+    draft: newPostOf(fields, draft.sent?.scheduledTime),
+    run: startUploadRun(),
+  };
   const postId = draft.sent?.postId ?? (await newPosts.findSent(draft.id, sent))?.id;
   if (!isSameMember()) return;
   if (!postId) {
