@@ -26,6 +26,9 @@ export const Btc = {
     return invoice;
   },
   get: (id: string) => service.get(apiPath`/invoices/${id}`, { read: readBtcInvoice }),
-  mine: () =>
-    service.get('/invoices', { read: (answer) => readList(readRecord(answer).invoices, readBtcInvoice) }),
+  mine: (signal?: AbortSignal, readAll = readList) =>
+    service.get('/invoices', {
+      signal,
+      read: (answer) => readAll(readRecord(answer).invoices, readBtcInvoice),
+    }),
 };

@@ -43,7 +43,7 @@ export function BtcTopUpSheet({ visible, onClose, onCredited }: Props) {
       return (
         <>
           <TopUpForm config={config} topUp={topUp} />
-          <RecentInvoices invoices={topUp.recent} onOpen={showInvoice} />
+          <RecentInvoices invoices={topUp.recent} onOpen={topUp.openRecent} />
         </>
       );
     if (!loadError) return <LoadingState />;

@@ -10,6 +10,7 @@ import { Card } from '@/ui/Card';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet } from '@/ui/primitives';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
@@ -54,7 +55,9 @@ export function TopUpForm({ config, topUp }: { config: BtcConfig; topUp: BtcTopU
           <Typography variant="caption">{fill(s.btcKycHint, { n: eur(config.kycThresholdEur) })}</Typography>
         )}
       </Card>
-      {creation.error ? <Notice tone="danger" message={btcErrorText(creation.error, s)} /> : null}
+      {creation.error ? (
+        <Notice tone="danger" message={outcomeText(creation.error, btcErrorText(creation.error, s))} />
+      ) : null}
       <BigButton
         icon="arrow-right"
         title={s.btcCreate}

@@ -8,6 +8,8 @@ import { Btc, BtcError } from '@/money/payments/bitcoin/Btc';
 import type { BtcMethod } from '@/money/payments/bitcoin/BtcConfig';
 import { isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 
+import { btcTopUps } from './btcTopUps';
+
 const RECENT_COUNT = 8;
 const NOT_OFFERED = new BtcError('BTC_UNAVAILABLE');
 
@@ -24,8 +26,9 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
   const [invoice, showInvoice] = useState<BtcInvoice | null>(null);
   const fastest = config?.methods.lightning ? 'lightning' : 'onchain';
   const method = picked && config?.methods[picked] ? picked : fastest;
+  const [make] = useState(btcTopUps.begin);
   const creation = useSubmit(async (amountEur: number) =>
-    showInvoice(await Btc.create('topup', method, { amountEur })),
+    showInvoice(await make({ method, amountEur }, invoices.data ?? [])),
   );
 
   function reset() {
@@ -36,6 +39,12 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
 
   // On opening, not closing: an invoice may have been created after the member closed the sheet.
   useOnChange(visible, () => visible && reset());
+
+  /** They may pay it now, so the same amount again is another top-up. */
+  function openRecent(chosen: BtcInvoice) {
+    void btcTopUps.noteSeen([chosen.id]);
+    showInvoice(chosen);
+  }
 
   function reload() {
     reset();
@@ -63,6 +72,7 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
     creation,
     invoice,
     showInvoice,
+    openRecent,
     reload,
     reportCredit,
   };
