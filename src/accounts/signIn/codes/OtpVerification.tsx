@@ -35,7 +35,7 @@ async function handleVerifyOtp(email: string, otp: string) {
 
 function reportFailure(error: unknown) {
   track('OTP_VERIFICATION_FAILED', { message: readFailure(error).message || 'api error' });
-  alertCodeRefused(error);
+  alertCodeRefused(error, 'This code may be used up: go back and ask for a new one.');
 }
 
 /** The code that proves the right to set a new password. */

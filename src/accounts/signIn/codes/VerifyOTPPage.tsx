@@ -31,7 +31,10 @@ async function handleVerifyOtp(email: string, verifyEmailCode: string) {
   );
   if (failure) {
     track('VERIFY_OTP_VALIDATE_ERROR', { error: 'api error' });
-    return alertCodeRefused(new CodedError(failure.message, failure));
+    return alertCodeRefused(
+      new CodedError(failure.message, failure),
+      'Your email may be verified already: try signing in, or resend the code.',
+    );
   }
   track('VERIFY_OTP_VALIDATE_SUCCESS');
   showAlert({

@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { showAlert } from '@/platform/alert';
-import { outcomeText } from '@/ui/screen/outcomeText';
 
 /** Puts the keyboard away, and tells the member when digits are missing. */
 export function requireWholeCode(code: string, length: number): boolean {
@@ -11,10 +11,10 @@ export function requireWholeCode(code: string, length: number): boolean {
   return code.length >= length;
 }
 
-/** Without an answer nothing is known of the code. */
-export function alertCodeRefused(error: unknown) {
+/** A code counts once. Without an answer it may be used up, and `ifLost` says how to go on. */
+export function alertCodeRefused(error: unknown, ifLost: string) {
   showAlert({
     title: "That didn't work",
-    message: outcomeText(error, 'Check the code and try again.'),
+    message: isRefusal(error) ? 'Check the code and try again.' : `No answer came. ${ifLost}`,
   });
 }

@@ -41,13 +41,15 @@ it('opens the new password over no other screen, but once the member is back', a
   expect(routeName()).toBe(screens.RESETPASSWORD);
 });
 
-it('calls no code wrong that got no answer', async () => {
+it('calls no code wrong that got no answer, and asks for a new one', async () => {
   await render(<OtpVerification />, { wrapper: onScreenWith({ email: 'ava@example.com' }) });
   await sandbox.lose('auth/otp-verification');
   await fireEvent.changeText(screen.getByLabelText('Code'), '1357');
   await press('VERIFY');
   await waitFor(() =>
-    expect(device.alerts.open).toMatchObject([{ message: 'No answer came, so this may have gone through.' }]),
+    expect(device.alerts.open).toMatchObject([
+      { message: expect.stringMatching(/^No answer came.*new one/) },
+    ]),
   );
 });
 
