@@ -46,7 +46,10 @@ export const CorvXApi = {
       async () => (await CorvXApi.ride(id)).ride.status === 'CANCELLED' || undefined,
     ),
   rate: (id: Id, stars: number, comment: string) =>
-    api.post(apiPath`rides/${id}/rate`, { stars, ...(comment && { comment }) }),
+    answerOr(
+      api.post(apiPath`rides/${id}/rate`, { stars, ...(comment && { comment }) }),
+      async () => (await CorvXApi.ride(id)).ride.myRating === stars || undefined,
+    ),
   /** Answers a link by which others can follow the ride. */
   share: (id: Id) =>
     api.post(apiPath`rides/${id}/share`, {}, { read: (answer) => readText(readRecord(answer).url) }),

@@ -77,3 +77,13 @@ it('says why a driver has cancelled', async () => {
   await screen.findByText("The driver didn't find you at the pickup point.");
   await settle(sandbox);
 });
+
+it('thanks for a rating whose answer got lost', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
+  await sandbox.lose('POST corvx/rides/:id/rate');
+  await userEvent.press(await screen.findByRole('button', { name: '4' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Send rating' }));
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Thank/)]));
+  await settle(sandbox);
+});
