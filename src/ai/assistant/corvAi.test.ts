@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { notifyAccountChange } from '@/lib/accountChange';
 import { storage } from '@/platform/storage';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -106,4 +108,17 @@ it('leaves nothing of the chat to the next account, and all of it to the same', 
   notifyAccountChange();
   await signInAs(sandbox, 'ava');
   expect(await loadCorvAiHistory()).toHaveLength(2);
+});
+
+it('gives a question back that the account was switched on', async () => {
+  await loadCorvAiChat();
+  const release = await sandbox.hold(CHAT);
+  void askCorvAi('Where is my parcel?');
+  await waitFor(async () => expect(await sandbox.requests(CHAT)).toHaveLength(1));
+  notifyAccountChange();
+  await signInAs(sandbox, 'ava');
+  await release();
+  await loadCorvAiChat();
+  expect(corvAiQuestion.get()).toBe('Where is my parcel?');
+  expect(corvAiChat.get()).toMatchObject({ isBusy: false, messages: [{ role: 'user' }, { error: true }] });
 });

@@ -27,8 +27,11 @@ export async function loadCorvAiChat() {
   if (corvAiChat.get().isLoaded) return;
   const isSameMember = watchAccount();
   const messages = await loadCorvAiHistory();
-  if (isSameMember())
-    corvAiChat.update((chat) => (chat.isLoaded ? chat : { ...chat, messages, isLoaded: true }));
+  if (!isSameMember() || corvAiChat.get().isLoaded) return;
+  corvAiChat.update((chat) => ({ ...chat, messages, isLoaded: true }));
+  // The app was closed on it, or the account switched.
+  const last = messages.at(-1);
+  if (last?.role === 'user') addAnswer(last, failedAnswer(new Error('The question got no answer')));
 }
 
 function add(message: CorvAiMessage, questionId?: string) {
@@ -36,19 +39,31 @@ function add(message: CorvAiMessage, questionId?: string) {
   void addToCorvAiHistory(message, questionId);
 }
 
-async function answerTo(history: CorvAiMessage[]): Promise<Omit<CorvAiMessage, 'id' | 'role'>> {
+type Answer = Omit<CorvAiMessage, 'id' | 'role'>;
+
+function failedAnswer(error: unknown): Answer {
+  const strings = getPack(corvAiStrings);
+  return {
+    content: corvAiError(error, strings),
+    error: true,
+    actions: [{ id: 'report_problem', label: strings.caiReport }],
+  };
+}
+
+function addAnswer(question: CorvAiMessage, answer: Answer) {
+  add({ id: newCorvAiId(), role: 'assistant', ...answer }, question.id);
+  // It can be sent again as it is, unless the next one is being typed.
+  if (answer.error) corvAiQuestion.update((typed) => typed || question.content);
+}
+
+async function answerTo(history: CorvAiMessage[]): Promise<Answer> {
   try {
     const { reply, actions: offered } = await CorvAi.ask(history, getLanguage());
     const actions = offered.filter(({ id }) => canOpenCorvAiAction(id));
     if (!reply.trim() && actions.length === 0) throw new Error('The assistant said nothing');
     return { content: reply, actions };
   } catch (error) {
-    const strings = getPack(corvAiStrings);
-    return {
-      content: corvAiError(error, strings),
-      error: true,
-      actions: [{ id: 'report_problem', label: strings.caiReport }],
-    };
+    return failedAnswer(error);
   }
 }
 
@@ -58,10 +73,7 @@ export async function askCorvAi(text: string) {
   if (!content || corvAiChat.get().isBusy) return;
   const question: CorvAiMessage = { id: newCorvAiId(), role: 'user', content };
   add(question);
-  const answer = await answerTo(corvAiChat.get().messages);
-  add({ id: newCorvAiId(), role: 'assistant', ...answer }, question.id);
-  // It can be sent again as it is, unless the next one is being typed.
-  if (answer.error) corvAiQuestion.update((typed) => typed || content);
+  addAnswer(question, await answerTo(corvAiChat.get().messages));
 }
 
 export function startNewCorvAiChat() {
