@@ -56,7 +56,8 @@ export function StoreAreas({ store, areas, onRemove, onEditOrigin, onAddCountrie
       />
       <View style={[sb.between, styles.head]}>
         <Text style={[sb.title, styles.texts]}>
-          {places.length === 1 ? texts.deliversToOne : fill(texts.deliversTo, { count: places.length })}
+          {areas.data &&
+            (places.length === 1 ? texts.deliversToOne : fill(texts.deliversTo, { count: places.length }))}
         </Text>
         <TextButton title={texts.addCountries} onPress={onAddCountries} />
       </View>

@@ -152,3 +152,14 @@ it('lists the countries of all zones of a store, and reads rates and prices', ()
   ]);
   expect(readRateTable({ data: {} })).toBeNull();
 });
+
+it('counts no countries before they are known', async () => {
+  await signInAs(sandbox, 'sofia');
+  const release = await sandbox.hold('GET shipment/zones');
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  await screen.findByText('Ships from');
+  expect(screen.queryByText(/^Delivers to/)).toBeNull();
+  await release();
+  await screen.findByText(/^Delivers to · [1-9]/);
+  await settle(sandbox);
+});
