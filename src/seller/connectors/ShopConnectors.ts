@@ -2,6 +2,7 @@ import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
+import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { apiPath } from '@/lib/apiPath';
@@ -81,6 +82,21 @@ async function feedBody(source: FeedSource, mapping?: Mapping, currency?: string
 
 const site = { timeoutMs: SITE_TIMEOUT_MS };
 
+const hostOf = (url = '') =>
+  normalizeSiteUrl(url)
+    .split('/')[2]
+    ?.toLowerCase()
+    .replace(/^www\./, '');
+
+/** A site is connected once at most. */
+async function findSite(storeId: Id, platform: string, url: string) {
+  const { connections } = await ShopConnectors.store(storeId);
+  return connections.find(
+    ({ type, status, siteUrl, siteHost }) =>
+      type === platform && status !== 'DISCONNECTED' && hostOf(siteHost ?? siteUrl) === hostOf(url),
+  );
+}
+
 /** Brings the catalogue of an outside shop into a store. Its keys are sent, and never kept. */
 export const ShopConnectors = {
   async store(storeId?: Id) {
@@ -90,11 +106,15 @@ export const ShopConnectors = {
   testWoo: (storeId: Id, keys: WooKeys) =>
     api.post(apiPath`stores/${storeId}/woocommerce/test`, keys, { ...site, read: readTestResult }),
   connectWoo: (storeId: Id, keys: WooKeys & WithOrders) =>
-    api.post(apiPath`stores/${storeId}/woocommerce`, keys, { ...site, read: normConnection }),
+    answerOr(api.post(apiPath`stores/${storeId}/woocommerce`, keys, { ...site, read: normConnection }), () =>
+      findSite(storeId, 'WOOCOMMERCE', keys.url),
+    ),
   testPresta: (storeId: Id, keys: PrestaKeys) =>
     api.post(apiPath`stores/${storeId}/prestashop/test`, keys, { ...site, read: readTestResult }),
   connectPresta: (storeId: Id, keys: PrestaKeys & WithOrders) =>
-    api.post(apiPath`stores/${storeId}/prestashop`, keys, { ...site, read: normConnection }),
+    answerOr(api.post(apiPath`stores/${storeId}/prestashop`, keys, { ...site, read: normConnection }), () =>
+      findSite(storeId, 'PRESTASHOP', keys.url),
+    ),
 
   async previewFeed(storeId: Id, source: FeedSource) {
     const { body, headers } = await feedBody(source);

@@ -83,6 +83,16 @@ it('leaves a shop that was disconnected although the answer got lost', async () 
   await screen.findByRole('button', { name: 'Connect: PrestaShop' });
 });
 
+it('goes on to a shop that was connected although the answer got lost', async () => {
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'ShopConnectorSetup', { storeId: '1', kind: 'PRESTASHOP', maxFeedMb: 20 });
+  await type('Site address', 'Atelier.example/');
+  await type('Webservice key', 'PSATELIERWRITE');
+  await sandbox.lose('POST shop-connectors/stores/:id/prestashop');
+  await press('Connect');
+  await nextAlert(/^Connected! The first sync has started/, 'OK');
+});
+
 it('lists a connection that was made after its seller had gone back', async () => {
   await renderApp(sandbox, 'sofia');
   await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });
