@@ -45,7 +45,7 @@ it('pays an order again of which nobody can tell, and only then offers a new one
   await press('Increase quantity');
   await settle(sandbox);
   await sandbox.lose(PAY_CALL);
-  await sandbox.fail(ORDERS_CALL, { times: 2 });
+  await sandbox.fail(ORDERS_CALL, { times: 3 });
   await payInVain();
   await press('Close');
   await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
@@ -69,15 +69,16 @@ it('learns from the orders what became of a payment without an answer', async ()
   await press('Increase quantity');
   await settle(sandbox);
   await sandbox.lose(PAY_CALL);
-  await payInVain();
-  expect(screen.getByText('Paid!')).toBeTruthy();
+  await press(PAY);
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  expect(device.alerts.open).toEqual([]);
   const [first, next] = await sandbox.requests(PAY_CALL);
   expect(next?.path).not.toBe(first?.path);
 });
 
 it('sells nothing a second time to who starts the app again after a lost answer', async () => {
   await sandbox.lose(PAY_CALL);
-  await sandbox.fail(ORDERS_CALL);
+  await sandbox.fail(ORDERS_CALL, { times: 2 });
   await payInVain();
   // All that the app knew without its storage.
   await act(async () => settleTerms(['partner-order', 'trend-candle', 'trend-candle']));
@@ -96,7 +97,7 @@ it('sells nothing a second time to who starts the app again after a lost answer'
 
 it('sells nothing a second time while the first order is still being paid', async () => {
   await sandbox.lose(PAY_CALL);
-  await sandbox.fail(ORDERS_CALL);
+  await sandbox.fail(ORDERS_CALL, { times: 2 });
   await payInVain();
   const [lost] = await sandbox.requests(PAY_CALL);
   await act(async () => settleTerms(['partner-order', 'trend-candle', 'trend-candle']));
@@ -109,7 +110,7 @@ it('sells nothing a second time while the first order is still being paid', asyn
 
 it('never says that an order is paid which was cancelled after a lost answer', async () => {
   await sandbox.lose(PAY_CALL);
-  await sandbox.fail(ORDERS_CALL);
+  await sandbox.fail(ORDERS_CALL, { times: 2 });
   await payInVain();
   const [lost] = await sandbox.requests(PAY_CALL);
   await sandbox.actAs('ava', 'POST', lost!.path.replace(/pay$/, 'cancel'));

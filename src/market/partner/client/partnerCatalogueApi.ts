@@ -3,11 +3,12 @@ import { pickBy } from 'es-toolkit';
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { answerOr } from '@/core/sending/answerOr';
 import { toServerLang } from '@/i18n/languages';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readNumber, readRecord, unwrapData } from '@/lib/read';
 
-import { type PartnerOrder, readPartnerOrder } from './PartnerOrder';
+import { isBought, type PartnerOrder, readPartnerOrder } from './PartnerOrder';
 import {
   type PartnerSearchPage,
   readPartnerHit,
@@ -45,9 +46,15 @@ export interface QuoteRequest {
 export const quoteWalletOrder = (request: QuoteRequest, signal?: AbortSignal) =>
   api.post('quote', request, { timeoutMs: PAY_TIMEOUT_MS, signal, read: readPartnerQuote });
 
-/** Answers the paid order. The server charges an order once, however often it is asked. */
+/**
+ * Answers the paid order. The server charges an order once, however often it is asked. After a lost answer the orders tell
+ * whether it is paid.
+ */
 export const payWalletOrder = (orderId: string, payWith: PartnerPayToken) =>
-  api.post(apiPath`${orderId}/pay`, { payWith }, { timeoutMs: PAY_TIMEOUT_MS, read: readPartnerOrder });
+  answerOr(
+    api.post(apiPath`${orderId}/pay`, { payWith }, { timeoutMs: PAY_TIMEOUT_MS, read: readPartnerOrder }),
+    async () => (await myWalletOrders()).find((order) => order.id === orderId && isBought(order)),
+  );
 
 /** Answers the fields that changed. After a failure the orders tell whether it was cancelled all the same. */
 export async function cancelWalletOrder(orderId: string): Promise<Partial<PartnerOrder>> {
