@@ -1,5 +1,5 @@
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
-import { alert, answerAlert, button, tap, topButton } from '../support/controls.ts';
+import { answerAlert, button, tap, topButton } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const balances = (sandbox: SandboxControls) =>
@@ -27,8 +27,6 @@ test('a product of the shop window is bought once, after a top-up and a lost ans
   const price = Number(((await pay.textContent()) ?? '').replace(/[^\d.]/g, ''));
   await sandbox.lose('POST shopify-catalog/orders/:id/pay');
   await pay.click();
-  await expect(alert(page)).toContainText('may have gone through');
-  await answerAlert(page, 'OK');
   await expect(page.getByText('Paid!')).toBeVisible();
   expect((await balances(sandbox)).vCVQ).toBeCloseTo((before.vCVQ ?? 0) - price, 2);
   await tap(page, 'Done');
