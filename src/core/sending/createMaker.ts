@@ -233,6 +233,16 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
      * is known which one they came of, since another may have got no answer either.
      */
     noteSeen,
+    /**
+     * What a form that outlives the app holds as it is opened again. By that it finds what it has made, whatever the
+     * member changes now.
+     */
+    async recall(formId: string, body: Body) {
+      const lost = (await unanswered.read(keyOf())).find((one) => one.formId === formId);
+      const bodies = bodiesOf(formId);
+      for (const hash of Object.keys(lost?.sent ?? {})) if (!bodies.has(hash)) bodies.set(hash, body);
+      sent.get().set(formId, bodies);
+    },
     /** What came of a form that the app was closed on, if anything did. For one that outlives the app. */
     async findSent(formId: string, body: Body): Promise<Item | undefined> {
       const lost = (await unanswered.read(keyOf())).find((one) => one.formId === formId);

@@ -1,4 +1,6 @@
 import type { NewPost } from '@/core/upload/postCreateBody';
+import { startUploadRun } from '@/core/upload/uploadRun';
+import { fieldsOfDraft, type PostDraft } from '@/social/compose/drafts/PostDraft';
 import { mediaWithMusic, type PostFields, tagUserIdsOf } from '@/social/compose/form/PostFields';
 import { ratioOf } from '@/social/compose/media/formMedia';
 
@@ -13,4 +15,11 @@ export const newPostOf = (fields: PostFields, scheduledTime?: string): NewPost =
   location: fields.postLocation,
   link: fields.spotifyTrack?.url,
   tags: { venue: fields.venue, stores: fields.taggedStores, products: fields.taggedProducts },
+});
+
+/** A draft as it went out, or as it would. */
+export const uploadOf = (draft: PostDraft) => ({
+  formId: draft.id,
+  draft: newPostOf(fieldsOfDraft(draft), draft.sent?.scheduledTime),
+  run: startUploadRun(),
 });

@@ -137,8 +137,9 @@ it('leaves a post that got no answer to the composer that has opened it, which p
   await keeper.restoreDraft();
   await settleSentDrafts();
   expect(device.toasts).toEqual([]);
-  await publishPost({ ...EMPTY_POST, content: 'Pier' }, keeper);
+  await publishPost({ ...EMPTY_POST, content: 'Pier at dawn' }, keeper);
   expect(await sandbox.requests('POST post')).toHaveLength(1);
+  expect(await sandbox.requests('PUT post/:id')).toMatchObject([{ body: { content: 'Pier at dawn' } }]);
   expect(await listDrafts('1')).toEqual([]);
 });
 

@@ -2,7 +2,6 @@ import { difference } from 'es-toolkit';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { newPosts } from '@/core/upload/newPosts';
-import { startUploadRun } from '@/core/upload/uploadRun';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
@@ -12,16 +11,12 @@ import { fieldsOfDraft, type PostDraft } from '@/social/compose/drafts/PostDraft
 import { deleteDraft, listDrafts, unmarkDraft } from '@/social/compose/drafts/postDrafts';
 import { toast } from '@/ui/toast';
 
-import { newPostOf } from './newPostOf';
+import { uploadOf } from './newPostOf';
 
 async function settle(userId: string, draft: PostDraft, isSameMember: () => boolean) {
   const strings = getPack(composeStrings);
   const fields = fieldsOfDraft(draft);
-  const sent = {
-    formId: draft.id,
-    draft: newPostOf(fields, draft.sent?.scheduledTime),
-    run: startUploadRun(),
-  };
+  const sent = uploadOf(draft);
   const postId = draft.sent?.postId ?? (await newPosts.findSent(draft.id, sent))?.id;
   if (!isSameMember()) return;
   if (!postId) {
