@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { endSession } from '@/core/session/endSession';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { storage } from '@/platform/storage';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -121,4 +122,15 @@ it('gives a question back that the account was switched on', async () => {
   await loadCorvAiChat();
   expect(corvAiQuestion.get()).toBe('Where is my parcel?');
   expect(corvAiChat.get()).toMatchObject({ isBusy: false, messages: [{ role: 'user' }, { error: true }] });
+});
+
+it('hands no question to whoever signs in next, when it fails after a sign-out', async () => {
+  await loadCorvAiChat();
+  const fail = await sandbox.stall(CHAT);
+  const asking = askCorvAi('Where is my parcel?');
+  await waitFor(async () => expect(await sandbox.requests(CHAT)).toHaveLength(1));
+  await endSession('signed out');
+  await fail();
+  await asking;
+  expect([corvAiQuestion.get(), corvAiChat.get().messages]).toEqual(['', []]);
 });

@@ -73,7 +73,10 @@ export async function askCorvAi(text: string) {
   if (!content || corvAiChat.get().isBusy) return;
   const question: CorvAiMessage = { id: newCorvAiId(), role: 'user', content };
   add(question);
-  addAnswer(question, await answerTo(corvAiChat.get().messages));
+  const isSameMember = watchAccount();
+  const answer = await answerTo(corvAiChat.get().messages);
+  // A request may still fail after a sign-out. Its member gets the question back when they return.
+  if (isSameMember()) addAnswer(question, answer);
 }
 
 export function startNewCorvAiChat() {
