@@ -68,13 +68,16 @@ export async function keepLock(postId: string, choice: FansAccessChoice | null, 
     quietly('keeping a lock', () =>
       own.update((all = {}) => (lock ? { ...all, [postId]: lock } : omit(all, [postId]))),
     );
+  const kept: Record<string, KeptLock | undefined> = await own.readOr({});
   await set(choice ? { choice, before: readChoice(before) } : undefined);
   return {
     isNewest,
-    /** Forgets it, unless it `isLeft` for later. */
-    async end(isLeft = false) {
+    /** What was to follow until now. */
+    earlier: kept[postId],
+    /** Forgets it, unless it `isLeft` for later, and goes back to an `earlier` one if there is any. */
+    async end(isLeft = false, earlier?: KeptLock) {
       if (!isNewest()) return;
-      if (!isLeft) await set();
+      if (!isLeft) await set(earlier);
       underWay.get().delete(postId);
     },
   };

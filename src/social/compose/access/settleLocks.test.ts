@@ -82,6 +82,24 @@ test('an edit that is called failed locks no post later', async () => {
   expect(await sandbox.requests(LOCK)).toEqual([]);
 });
 
+test.each([
+  ['found no line', () => sandbox.drop('PUT post/:id', { times: Infinity })],
+  ['was refused', () => sandbox.fail('PUT post/:id', { status: 400 })],
+])(
+  'a lock that is to follow outlives an edit of the price that %s',
+  async (_, breakLine) => {
+    await lockWithoutLine('101');
+    const post = (await fetchPost('101'))!;
+    const opened = editableFields(post);
+    await breakLine();
+    const typed = { ...opened, fansAccess: { ...PAID, priceEur: 5 } };
+    await expect(savePostEdit(post, { opened, typed })).rejects.toThrow();
+    await settleLocks();
+    expect(await lockOf('101')).toMatchObject(PAID);
+  },
+  15_000,
+);
+
 test('the lock of an edit that is on its way is left to the edit, which may be refused', async () => {
   const post = (await fetchPost('101'))!;
   const opened = editableFields(post);

@@ -87,7 +87,7 @@ export async function savePostEdit(given: Post, { opened, typed, scheduledTime }
     });
   } catch (error) {
     // Whoever is told that it failed may leave it at that. Only new photos could be open to everybody by now.
-    await lock?.end(!isRefusal(error) && uploaded.length > 0);
+    await lock?.end(!isRefusal(error) && uploaded.length > 0, lock.earlier);
     throw error;
   }
   if (scheduledTime) toast.show(getPack(composeStrings).pdScheduledDone, toast.LONG);
