@@ -161,7 +161,7 @@ function Playback({
           size={16}
           hitSlop={6}
           onPress={() => onSetMuted?.()}
-          style={[styles.mute, { bottom, [controlsSide]: CONTROLS_MARGIN }]}
+          style={[styles.mute, { bottom, [controlsSide === 'left' ? 'start' : 'end']: CONTROLS_MARGIN }]}
         />
       )}
     </View>
