@@ -120,6 +120,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
               />
             )}
             <Readiness readiness={result.readiness} />
+            {hasStore && <Notice message={strings.pubFixed} />}
             <Form closed={isFixed}>
               <NamePicker result={result} editor={editor} />
               <Section title={strings.secPictures}>
