@@ -124,6 +124,24 @@ it.each([
   },
 );
 
+it('locks a paid post that arrived, once the line that ate its answer is back', async () => {
+  await signInAs(sandbox, 'maya');
+  const release = await sandbox.hold('POST post');
+  await sandbox.lose('POST post');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  const publishing = publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'));
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+  await sandbox.drop('GET post/media-files/:id', { times: Infinity });
+  await release();
+  await publishing;
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
+
+  await sandbox.restore('GET post/media-files/:id');
+  await settleSentDrafts();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
+  expect(await listDrafts('4')).toEqual([]);
+});
+
 it('leaves a post that got no answer to the composer that has opened it, which publishes it once', async () => {
   await signInAs(sandbox, 'ava');
   const release = await sandbox.holdAnswer('POST post');

@@ -65,7 +65,8 @@ export async function publishPost(
     // The draft that a switch leaves behind is looked into when the member comes back.
     if (!isSameMember()) return true;
     const isKept = await saved;
-    await keeper.takeBack();
+    // Without an answer it may be up, and open to everybody. That is settled once the line is back.
+    if (!['timeout', 'offline'].includes(readFailure(error).kind)) await keeper.takeBack();
     if (readFailure(error).kind === 'canceled' || !isKept) return false;
     toast.show([...reasonOf(error), strings.pdKeptInDrafts].join('\n'), toast.LONG);
     return true;
