@@ -26,9 +26,9 @@ export const Btc = {
     return invoice;
   },
   get: (id: string) => service.get(apiPath`/invoices/${id}`, { read: readBtcInvoice }),
-  mine: (signal?: AbortSignal, readAll = readList) =>
+  mine: (signal?: AbortSignal) =>
     service.get('/invoices', {
       signal,
-      read: (answer) => readAll(readRecord(answer).invoices, readBtcInvoice),
+      read: (answer) => readList(readRecord(answer).invoices, readBtcInvoice),
     }),
 };

@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -38,4 +38,14 @@ it('makes another invoice for another amount after a lost answer', async () => {
   await create();
   await screen.findByText('Lightning invoice');
   expect((await sandbox.requests(CREATE)).at(-1)?.body).toMatchObject({ input: { amountEur: 100 } });
+});
+
+it('makes the first invoice after a lost request, where the service leaves out an empty list', async () => {
+  await sandbox.answer('GET btc/invoices', {}, { times: Infinity });
+  await sandbox.drop(CREATE);
+  await create();
+  await waitFor(async () => expect(await sandbox.requests(CREATE)).toHaveLength(1));
+  await settle(sandbox);
+  await create();
+  await screen.findByText('Lightning invoice');
 });
