@@ -59,7 +59,9 @@ async function fetchOwnPosts({ draft: { scheduledTime } }: Upload): Promise<OwnP
 /** Whether all cancelled posts are off the server: a new try must not take one that goes for its own. */
 const takenBack = createAccountStore<Promise<unknown>>(() => Promise.resolve());
 
-const isOf = ({ data }: OwnPost, content: string) => (readText(data.content) ?? '') === content;
+/** A repost is among the member's own posts too, mostly without a word. */
+const isOf = ({ data }: OwnPost, content: string) =>
+  !readId(data.parentId) && (readText(data.content) ?? '') === content;
 
 const filesOf = ({ data }: OwnPost) =>
   readList(data.files, (value) => {

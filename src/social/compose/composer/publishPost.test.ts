@@ -142,6 +142,31 @@ it('locks a paid post that arrived, once the line that ate its answer is back', 
   expect(await listDrafts('4')).toEqual([]);
 });
 
+it('takes no repost for a paid photo without words that never arrived', async () => {
+  await signInAs(sandbox, 'maya');
+  const media = [fromHandedFile({ url: device.files.add('waves.jpg'), mimetype: 'image/jpeg' })];
+  await sandbox.drop('POST post');
+  const fansAccess = { access: 'subscribers', priceEur: null } as const;
+  await publishPost({ ...EMPTY_POST, media, fansAccess }, createDraftKeeper('4'));
+  await sandbox.actAs('maya', 'POST', '/api/post/107/repost', {});
+  await settleSentDrafts();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
+  expect(await listDrafts('4')).toMatchObject([{ media: [{}] }]);
+});
+
+it('keeps a photo without words that found no line, although another phone publishes one before a switch', async () => {
+  await signInAs(sandbox, 'ava');
+  const media = [fromHandedFile({ url: device.files.add('waves.jpg'), mimetype: 'image/jpeg' })];
+  await sandbox.drop('POST post');
+  await publishPost({ ...EMPTY_POST, media }, createDraftKeeper('1'));
+  const other = { content: '', files: [], link: '', tagUserIds: [], postType: 'public' };
+  await sandbox.actAs('ava', 'POST', '/api/post', other);
+  await signInAs(sandbox, 'liam');
+  await signInAs(sandbox, 'ava');
+  await settleSentDrafts();
+  expect(await listDrafts('1')).toMatchObject([{ media: [{}] }]);
+});
+
 it('leaves a post that got no answer to the composer that has opened it, which publishes it once', async () => {
   await signInAs(sandbox, 'ava');
   const release = await sandbox.holdAnswer('POST post');

@@ -65,8 +65,9 @@ export async function publishPost(
     // The draft that a switch leaves behind is looked into when the member comes back.
     if (!isSameMember()) return true;
     const isKept = await saved;
-    // Without an answer it may be up, and open to everybody. That is settled once the line is back.
-    if (!['timeout', 'offline'].includes(readFailure(error).kind)) await keeper.takeBack();
+    // Without an answer a paid post may be up, and open to everybody. That is settled once the line is back.
+    const mayBeOpen = fansAccess && ['timeout', 'offline'].includes(readFailure(error).kind);
+    if (!mayBeOpen) await keeper.takeBack();
     if (readFailure(error).kind === 'canceled' || !isKept) return false;
     toast.show([...reasonOf(error), strings.pdKeptInDrafts].join('\n'), toast.LONG);
     return true;
