@@ -57,6 +57,10 @@ const REPEAT_MS = HOUR_MS;
 /** Some services leave out an empty list. Whoever has nothing yet must be able to try again there. */
 const readerAfter = ({ hadNoList }: Unanswered) => (hadNoList ? readList : requireList);
 
+/** What came of one form is nothing that another one may have made. */
+const withOther = (all: readonly Unanswered[], id: Id) =>
+  all.map((one) => ({ ...one, ofOthers: [...one.ofOthers, String(id)] }));
+
 /** Nothing was sent, so the outcome is no riddle. */
 function notSent(cause: unknown): never {
   if (isRefusal(cause) || readFailure(cause).kind === 'canceled') throw cause;
@@ -154,13 +158,10 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         all.filter((one) => one.formId !== formId && one.formId !== lost?.formId);
       const keep = (next: Omit<Unanswered, 'formId'>) =>
         unanswered.update(key, (all) => [...others(all), { ...next, formId }]);
-      /** What came of this form is nothing that another one may have made. */
       function finish(id?: Id) {
         sent.get().delete(formId);
         if (id) settled.get().add(String(id));
-        return unanswered.update(key, (all) =>
-          others(all).map((one) => (id ? { ...one, ofOthers: [...one.ofOthers, String(id)] } : one)),
-        );
+        return unanswered.update(key, (all) => (id ? withOther(others(all), id) : others(all)));
       }
       // From now on it is this form's, whatever becomes of the text.
       if (earlier) await keep(earlier);
@@ -249,9 +250,14 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const made =
         lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
       if (made) {
-        // Another form may have got no answer either.
         settled.get().add(String(made.id));
-        await noteSeen([made.id], formId);
+        // Another form may have got no answer either.
+        await unanswered.update(keyOf(), (all) =>
+          withOther(
+            all.filter((one) => one.formId !== formId),
+            made.id,
+          ),
+        );
       }
       return made;
     },

@@ -221,6 +221,32 @@ it('leaves alone the wordless photo that another phone has published since a try
   expect(await sandbox.requests('POST post')).toHaveLength(3);
 });
 
+it('does not write one photo without words over another that was found after a lost answer', async () => {
+  await signInAs(sandbox, 'ava');
+  const publish = (name: string) => {
+    const media = [fromHandedFile({ url: device.files.add(name), mimetype: 'image/jpeg' })];
+    return publishPost({ ...EMPTY_POST, media }, createDraftKeeper('1'));
+  };
+  await sandbox.drop('POST post');
+  await publish('waves.jpg');
+  const release = await sandbox.holdAnswer('POST post');
+  void publish('pier.jpg');
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(2));
+  await signInAs(sandbox, 'liam');
+  await signInAs(sandbox, 'ava');
+  await release();
+  await settleSentDrafts();
+
+  // What is known only while the app runs is gone.
+  await signInAs(sandbox, 'liam');
+  await signInAs(sandbox, 'ava');
+  const keeper = createDraftKeeper('1', (await listDrafts('1'))[0]?.id);
+  const draft = await keeper.restoreDraft();
+  await publishPost(fieldsOfDraft(draft!), keeper);
+  expect(await sandbox.requests('PUT post/:id')).toEqual([]);
+  expect(await sandbox.requests('POST post')).toHaveLength(3);
+});
+
 it('locks a paid post at the next start, when the app ended before the lock was on', async () => {
   await signInAs(sandbox, 'maya');
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
