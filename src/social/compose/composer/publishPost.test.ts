@@ -285,6 +285,8 @@ it('locks a paid post once its member is back, when the line dropped and they le
 });
 
 it('keeps both texts when one draft is changed in two composers', async () => {
+  // All of it within one millisecond.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   const below = createDraftKeeper('1');
   await below.saveDraftNow({ ...EMPTY_POST, content: 'First' });
   const [draft] = await listDrafts('1');

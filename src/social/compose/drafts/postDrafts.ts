@@ -1,4 +1,4 @@
-import { noop, omit, partition } from 'es-toolkit';
+import { noop, omit } from 'es-toolkit';
 
 import { storedRecord } from '@/core/storage/storedRecord';
 import { createEmitter } from '@/lib/createEmitter';
@@ -42,11 +42,11 @@ async function writeAll(userId: string, drafts: PostDraft[]) {
 }
 
 async function writeFirst(userId: string, draft: PostDraft) {
-  const [[before], others] = partition(await readAll(userId), ({ id }) => id === draft.id);
-  // Its time tells one save from another, even within a millisecond.
-  const updatedAt = Math.max(Date.now(), (before?.updatedAt ?? 0) + 1);
+  const all = await readAll(userId);
+  // Its time tells one save from another, even within a millisecond, and the newest draft comes first.
+  const updatedAt = Math.max(Date.now(), ...all.map((one) => (one.updatedAt ?? 0) + 1));
   const stored = { ...draft, media: withCopiedFiles(draft.id, draft.media ?? []), updatedAt };
-  await writeAll(userId, [stored, ...others]);
+  await writeAll(userId, [stored, ...all.filter(({ id }) => id !== draft.id)]);
   return stored;
 }
 
