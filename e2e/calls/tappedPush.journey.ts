@@ -15,6 +15,8 @@ test('a notification that is tapped during a call opens above it, or asks before
   await tap(friend, 'Answer');
   await expect(page.locator('video')).toHaveCount(2);
 
+  // Phones register for pushes once the first screen has had time to draw.
+  await expect.poll(() => sandbox.requests('POST fcm-token')).toHaveLength(2);
   const title = 'Liam wrote to you';
   await sandbox.push({ notification: { title }, data: { type: 'chat', link: 'single/501' } }, 'ava');
   await tap(page, title);

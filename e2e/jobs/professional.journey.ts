@@ -17,7 +17,6 @@ test('an experience makes the page of its company, and is proved when a reviewer
   sandbox,
 }) => {
   await app.start();
-  await expect.poll(sandbox.deviceCount).toBe(1);
   await app.open('corvinProfile');
   await tap(page, 'New experience');
   await field(page, 'Company').fill('Kiln Works');
@@ -29,6 +28,8 @@ test('an experience makes the page of its company, and is proved when a reviewer
   await expect(page.getByRole('link', { name: 'Kiln Works' })).toBeVisible();
 
   await app.home();
+  // It registers for pushes once the first screen has had time to draw.
+  await expect.poll(() => sandbox.requests('POST fcm-token')).toMatchObject([{ status: 200 }]);
   await sandbox.settle('ava', 'Ask for a proof');
   await tap(page, /^CorvIn/);
   await app.expectRoute('corvinProfile');
