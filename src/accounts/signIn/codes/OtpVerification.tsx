@@ -4,6 +4,7 @@ import { CaptionAction } from '@/accounts/signIn/form/CaptionAction';
 import { track } from '@/config/analytics/track';
 import { Auth } from '@/core/api/Auth';
 import { readFailure } from '@/core/http/readFailure';
+import { getPack } from '@/i18n/usePack';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { goBack, navigate } from '@/navigation/navigate';
@@ -15,6 +16,7 @@ import { AuthScaffold } from '@/ui/screen/AuthScaffold';
 
 import { alertCodeRefused, requireWholeCode } from './codeChecks';
 import { CodeInput } from './CodeInput';
+import { codeStrings } from './codeStrings';
 
 const CODE_LENGTH = 4;
 
@@ -35,7 +37,7 @@ async function handleVerifyOtp(email: string, otp: string) {
 
 function reportFailure(error: unknown) {
   track('OTP_VERIFICATION_FAILED', { message: readFailure(error).message || 'api error' });
-  alertCodeRefused(error, 'This code may be used up: go back and ask for a new one.');
+  alertCodeRefused(error, getPack(codeStrings).maybeUsed);
 }
 
 /** The code that proves the right to set a new password. */

@@ -8,6 +8,7 @@ import { useTrackView } from '@/config/analytics/useTrackView';
 import { Auth } from '@/core/api/Auth';
 import { CodedError } from '@/core/http/CodedError';
 import { store } from '@/core/store/store';
+import { getPack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { resetSignIn } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
@@ -19,6 +20,7 @@ import { AuthScaffold } from '@/ui/screen/AuthScaffold';
 
 import { alertCodeRefused, requireWholeCode } from './codeChecks';
 import { CodeInput } from './CodeInput';
+import { codeStrings } from './codeStrings';
 
 const CODE_LENGTH = 6;
 
@@ -31,10 +33,7 @@ async function handleVerifyOtp(email: string, verifyEmailCode: string) {
   );
   if (failure) {
     track('VERIFY_OTP_VALIDATE_ERROR', { error: 'api error' });
-    return alertCodeRefused(
-      new CodedError(failure.message, failure),
-      'Your email may be verified already: try signing in, or resend the code.',
-    );
+    return alertCodeRefused(new CodedError(failure.message, failure), getPack(codeStrings).maybeVerified);
   }
   track('VERIFY_OTP_VALIDATE_SUCCESS');
   showAlert({

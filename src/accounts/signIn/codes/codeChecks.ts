@@ -11,10 +11,10 @@ export function requireWholeCode(code: string, length: number): boolean {
   return code.length >= length;
 }
 
-/** A code counts once. Without an answer it may be used up, and `ifLost` says how to go on. */
+/** A code counts once. Without an answer it may be used up: `ifLost` says so, and how to go on. */
 export function alertCodeRefused(error: unknown, ifLost: string) {
   showAlert({
     title: "That didn't work",
-    message: isRefusal(error) ? 'Check the code and try again.' : `No answer came. ${ifLost}`,
+    message: isRefusal(error) ? 'Check the code and try again.' : ifLost,
   });
 }
