@@ -1,13 +1,14 @@
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumber, readRecord } from '@/lib/read';
 import { readCategory } from '@/market/catalogue/Category';
 import { hearts } from '@/market/catalogue/hearts';
 import { readProductItems } from '@/market/product/readProduct';
 
-import { readSaleEntry, readSellerSaleProduct } from './SaleEntry';
+import { readSaleEntry, readSellerSaleProduct, type SaleEntry } from './SaleEntry';
 import { readSaleEvent } from './SaleEvent';
 
 const SHOWCASE_SIZE = 24;
@@ -29,6 +30,14 @@ const api = createCodedApi({
 function readSaleCategory(value: unknown) {
   const category = readCategory(value);
   return category && { ...category, count: readNumber(readRecord(value).count) ?? 0 };
+}
+
+const ENTERED = ['PENDING', 'APPROVED'];
+
+/** The entry that the seller has by now for a product, if it is as it was to become. */
+async function findEntry(isIt: (entry: SaleEntry, productId: string) => boolean) {
+  const { products } = await BlackFridayApi.seller();
+  return products.find(({ id, entry }) => entry && isIt(entry, id))?.entry ?? undefined;
 }
 
 export const BlackFridayApi = {
@@ -64,14 +73,21 @@ export const BlackFridayApi = {
     };
   },
 
-  async enroll(productId: string, discountPct: number, scope: string) {
-    const body = { productId, discountPct, scope };
-    return readSaleEntry(await api.post('seller/entries', body));
-  },
+  enroll: (productId: string, discountPct: number, scope: string) =>
+    answerOr(api.post('seller/entries', { productId, discountPct, scope }, { read: readSaleEntry }), () =>
+      findEntry(
+        (entry, id) =>
+          id === productId &&
+          ENTERED.includes(entry.status) &&
+          entry.discountPct === discountPct &&
+          entry.scope === scope,
+      ),
+    ),
 
-  async withdraw(entryId: string) {
-    return readSaleEntry(await api.delete(apiPath`seller/entries/${entryId}`));
-  },
+  withdraw: (entryId: string) =>
+    answerOr(api.delete(apiPath`seller/entries/${entryId}`, { read: readSaleEntry }), () =>
+      findEntry(({ id, status }) => id === entryId && status === 'WITHDRAWN'),
+    ),
 };
 
 export type Showcase = Awaited<ReturnType<typeof BlackFridayApi.showcase>>;

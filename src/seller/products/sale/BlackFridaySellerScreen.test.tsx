@@ -38,6 +38,7 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   await act(async () => device.alerts.press('Withdraw'));
   await screen.findByText('Withdrawn');
+  expect(device.toasts).toEqual(['Entry sent for review', 'Entry withdrawn']);
   const after = await act(() => fetchProductPage('501'));
   expect(after.details).toMatchObject({ blackFriday: undefined, defaultPrice: 24 });
 });
@@ -54,6 +55,14 @@ it('shows a product as entered although no answer came, with the discount that w
   await release();
   await screen.findByText('Under review');
   expect(screen.queryByLabelText('Discount (%)')).toBeNull();
+
+  await press('Update entry: Stoneware mug');
+  await fireEvent.changeText(screen.getByLabelText('Discount (%)'), '40');
+  await sandbox.lose('POST black-friday/seller/entries');
+  await press('Update entry');
+  await screen.findByText(/-40%$/);
+  expect(screen.queryByLabelText('Discount (%)')).toBeNull();
+  expect(device.toasts).toEqual(['Entry sent for review', 'Entry sent for review']);
 });
 
 it('keeps what was typed for a product that is scrolled away', async () => {
