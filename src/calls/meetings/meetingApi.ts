@@ -1,11 +1,14 @@
 import { type Candidate, readCandidate } from '@/calls/people/Candidate';
 import { readRoomAccess, type RoomAccess } from '@/calls/room/RoomAccess';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { untilGone } from '@/core/http/isGone';
+import { answerOr } from '@/core/sending/answerOr';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumber, readRecord } from '@/lib/read';
 
-import { type MeetingRecord, readMeeting } from './MeetingRecord';
+import { isRecording, type MeetingRecord, readMeeting } from './MeetingRecord';
 
 export interface MeetingAccess extends RoomAccess {
   meeting: MeetingRecord;
@@ -61,23 +64,32 @@ export async function getInviteCandidates(id: string, q = ''): Promise<Candidate
   return readList(await api.get(apiPath`${id}/invite-candidates`, { params: { q } }), readCandidate);
 }
 
-export const lockMeeting = (id: string, locked: boolean) => api.post(apiPath`${id}/lock`, { locked });
+export const lockMeeting = (id: string, locked: boolean) =>
+  answerOrRepeat(['meeting lock', id], () => api.post(apiPath`${id}/lock`, { locked }));
 
 /** Without an identity, everybody. */
 export const muteInMeeting = (id: string, identity?: string) =>
-  api.post(apiPath`${id}/mute`, identity ? { identity } : {});
+  answerOrRepeat(['meeting mute', id, identity], () =>
+    api.post(apiPath`${id}/mute`, identity ? { identity } : {}),
+  );
 
 export const removeFromMeeting = (id: string, identity: string) =>
-  api.post(apiPath`${id}/remove`, { identity });
+  answerOrRepeat(['meeting removal', id, identity], () =>
+    untilGone(api.post(apiPath`${id}/remove`, { identity })),
+  );
 
 export const inviteToSpeak = (id: string, identity: string) =>
   api.post(apiPath`${id}/invite-speak`, { identity });
 
-export const endMeeting = (id: string) => api.post(apiPath`${id}/end`, {});
+export const endMeeting = (id: string) =>
+  answerOrRepeat(['meeting end', id], () => api.post(apiPath`${id}/end`, {}));
 
-export const startRecording = (id: string) => api.post(apiPath`${id}/record/start`, {});
-
-export const stopRecording = (id: string) => api.post(apiPath`${id}/record/stop`, {});
+/** It is not repeated, since a second film would begin. */
+export const setRecording = ({ id, code }: Pick<MeetingRecord, 'id' | 'code'>, records: boolean) =>
+  answerOr(api.post(apiPath`${id}/record/${records ? 'start' : 'stop'}`, {}), async () => {
+    const meeting = await getMeeting(code);
+    return (meeting && isRecording(meeting) === records) || undefined;
+  });
 
 export async function declineMeetInvite(id: string): Promise<void> {
   // The invitation is gone from this phone either way.

@@ -1,4 +1,4 @@
-import { lockMeeting, muteInMeeting, startRecording, stopRecording } from '@/calls/meetings/meetingApi';
+import { lockMeeting, muteInMeeting, setRecording } from '@/calls/meetings/meetingApi';
 import { isRecording } from '@/calls/meetings/MeetingRecord';
 import { meetingStrings } from '@/calls/meetings/meetingStrings';
 import { usePack } from '@/i18n/usePack';
@@ -27,14 +27,14 @@ export function MoreSheet({ meeting, sheet, onEnd }: Props) {
   const { id, locked } = meeting;
 
   async function record() {
-    if (records) return adminCall(stopRecording(id), strings.meetRecordingStopped);
+    if (records) return adminCall(setRecording(meeting, false), strings.meetRecordingStopped);
     const isSure = await confirmAlert({
       title: strings.meetRecordTitle,
       message: strings.meetRecordBody,
       cancelText: common.cancel,
       confirmText: strings.meetRecord,
     });
-    if (isSure) adminCall(startRecording(id));
+    if (isSure) adminCall(setRecording(meeting, true));
   }
 
   return (
