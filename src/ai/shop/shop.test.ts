@@ -62,6 +62,25 @@ it('pays once for a start or a charge whose answer is lost, and opens what was m
   await expect(startDraft(request)).rejects.toMatchObject({ code: 'AIS_BALANCE_LOW' });
 });
 
+it('starts no second generation while nobody can tell of the first', async () => {
+  await signInAs(sandbox, 'ava');
+  const before = (await sandbox.requests(START)).length;
+  expect(await lostForGood(START, 'GET ai-store/drafts', () => startDraft(request))).toBe('failed');
+  await sandbox.answer('GET ai-store/drafts', { data: {} });
+  await expect(startDraft(request)).rejects.toThrow();
+  const { id } = await startDraft(request);
+  expect((await ZibboAi.drafts())[0]?.id).toBe(id);
+  expect(await sandbox.requests(START)).toHaveLength(before + 1);
+});
+
+it('starts the first one after a lost request, where the service leaves out an empty list', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('GET ai-store/drafts', { data: {} }, { times: Infinity });
+  await sandbox.drop(START);
+  await expect(startDraft(request)).rejects.toThrow();
+  expect(await startDraft(request)).toHaveProperty('id');
+});
+
 it('makes one store and publishes each product once, whatever gets lost', async () => {
   await signInAs(sandbox, 'sofia');
   const editor = openDraftEditor(READY, await readyStore());

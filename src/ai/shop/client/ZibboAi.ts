@@ -62,10 +62,10 @@ export const ZibboAi = {
   status: () => api.get('status', { read: readAiStoreStatus }),
   createDraft: (request: AiStoreRequest) =>
     api.post('draft', request, { timeoutMs: START_TIMEOUT_MS, read: readAiStoreDraft }),
-  drafts: (signal?: AbortSignal) =>
+  drafts: (signal?: AbortSignal, readAll = readList) =>
     api.get('drafts', {
       signal,
-      read: (data) => readList(isRecord(data) ? data.items : data, readAiStoreDraft),
+      read: (data) => readAll(isRecord(data) ? data.items : data, readAiStoreDraft),
     }),
   draft: (id: string, signal?: AbortSignal) =>
     api.get(apiPath`drafts/${id}`, { signal, read: readAiStoreDraft }),

@@ -3,8 +3,8 @@ import { createMaker } from '@/core/sending/createMaker';
 
 const drafts = createMaker({
   kind: 'ai-store',
-  list: () => ZibboAi.drafts(),
-  create: (request: AiStoreRequest) => ZibboAi.createDraft(request),
+  list: (_: AiStoreRequest, read) => ZibboAi.drafts(undefined, read),
+  create: (request) => ZibboAi.createDraft(request),
   // Whatever was answered since can be put right in the draft itself.
   edit: async (draft) => draft,
 });
