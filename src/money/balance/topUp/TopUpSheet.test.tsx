@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { DEFAULT_PAY_IN_CONFIG, WalletOffline } from '@/money/balance/client/WalletOffline';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -46,6 +47,26 @@ it('asks for the money once when the answer to it was lost', async () => {
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(device.alerts.open).toEqual([]);
   expect(await WalletOffline.payIns()).toHaveLength(1);
+});
+
+it('shows the bank order whose answer got lost, and makes no second one', async () => {
+  await signInAs(sandbox);
+  await loadAppConfig();
+  await render(<TopUpSheet visible cfg={DEFAULT_PAY_IN_CONFIG} onClose={jest.fn()} onCreated={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  const agree = async () => {
+    await press(/^Bank transfer/);
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await act(async () => device.alerts.press('Continue'));
+  };
+  await loseForGood(sandbox, 'POST bank-orders/topup', 'GET bank-orders', agree);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('OK'));
+  await agree();
+  await screen.findByText('Waiting');
+  expect(await sandbox.requests('POST bank-orders/topup')).toHaveLength(1);
 });
 
 it('closes with a transfer that has been paid', async () => {

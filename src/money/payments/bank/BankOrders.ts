@@ -2,7 +2,6 @@ import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
-import { noteBegun } from '@/money/payments/begunPayments';
 import { PAYMENT_REFUSALS } from '@/money/payments/PAYMENT_REFUSALS';
 import { readPaymentQuote } from '@/money/payments/PaymentQuote';
 
@@ -26,11 +25,8 @@ export const BankOrders = {
   bank: () => service.get('/bank', { read: bankIn }),
   quote: (kind: string, body: object) =>
     service.post(apiPath`/${kind}/quote`, body, { read: readPaymentQuote }),
-  async create(kind: string, body: object) {
-    const result = await service.post(apiPath`/${kind}`, body, { read: readBankOrderResult });
-    noteBegun('transfer', kind);
-    return result;
-  },
+  create: (kind: string, body: object) =>
+    service.post(apiPath`/${kind}`, body, { read: readBankOrderResult }),
   vcvq: (packageId: string, couponCode?: string) =>
     service.post('/vcvq', packOrderBody(packageId, couponCode), { read: readBankOrderResult }),
   mine: () =>

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useFeature } from '@/config/appConfigStore';
 import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
@@ -5,6 +7,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { What } from '@/lib/underWay';
 import { useLoadWhile } from '@/lib/useLoadWhile';
+import { noteBegun } from '@/money/payments/begunPayments';
 import { usePaymentStart } from '@/money/payments/usePaymentStart';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -13,6 +16,7 @@ import { canReceiveTransfers, type BankOrderResult } from './BankOrder';
 import { bankOrderErrorText } from './bankOrderErrorText';
 import { BankOrders, packOrderBody } from './BankOrders';
 import { bankStrings } from './bankStrings';
+import { bankTransfers } from './bankTransfers';
 import { kindLabel } from './orderKinds';
 
 const BUSY_KEY_BODY_LENGTH = 60;
@@ -46,6 +50,7 @@ export function useBankTransfer(
   const s = usePack(bankStrings);
   const isOn = useFeature('fundJoin');
   const bank = useLoadWhile(isOn && active, () => BankOrders.bank().catch(() => null));
+  const [make] = useState(bankTransfers.begin);
   const { busyKey, created, run, close } = usePaymentStart<BankOrderResult>(
     (error) => showAlert({ title: s.btoEyebrow, message: bankOrderErrorText(error, s) }),
     onStarting,
@@ -66,9 +71,12 @@ export function useBankTransfer(
 
   function start(kind: string, reference: Reference, { confirm = true, couponCode }: StartOptions = {}) {
     const body = bodyOf(kind, reference, couponCode);
-    return run(bankBusyKey(kind, reference), async (isStillHere) =>
-      !confirm || (await agreesToPrice(kind, body, isStillHere)) ? BankOrders.create(kind, body) : null,
-    );
+    return run(bankBusyKey(kind, reference), async (isStillHere) => {
+      if (confirm && !(await agreesToPrice(kind, body, isStillHere))) return null;
+      const result = await make({ kind, body });
+      noteBegun('transfer', kind);
+      return result;
+    });
   }
 
   return { available: isOn && canReceiveTransfers(bank), busy: busyKey, start, result: created, close };

@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import type { BankOrderResult } from '@/money/payments/bank/BankOrder';
 import { BankOrderSheet } from '@/money/payments/bank/BankOrderSheet';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
+import { bankTransfers } from '@/money/payments/bank/bankTransfers';
 import { creditText } from '@/money/payments/bank/orderKinds';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -30,13 +31,19 @@ export function BankOrdersScreen() {
   const [opened, setOpened] = useState<BankOrderResult | null>(null);
   const bank = list.data?.bank;
 
+  /** They may pay it now, so the same again is another order. */
+  function open(result: BankOrderResult) {
+    void bankTransfers.noteSeen([result.order.id]);
+    setOpened(result);
+  }
+
   function renderRow({ item }: { item: OrderListRow }) {
     if (typeof item === 'string') return <SectionTitle title={s[item]} />;
     return (
       <BankOrderRow
         order={item}
         cancelling={item.id === cancellingId}
-        onOpen={bank ? () => setOpened({ order: item, bank }) : undefined}
+        onOpen={bank ? () => open({ order: item, bank }) : undefined}
         onCancel={() => void cancel(item.id)}
       />
     );

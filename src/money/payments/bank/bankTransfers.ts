@@ -1,0 +1,28 @@
+import { createMaker } from '@/core/sending/createMaker';
+
+import type { BankOrderResult } from './BankOrder';
+import { BankOrders } from './BankOrders';
+
+interface Transfer {
+  kind: string;
+  /** Of the request. */
+  body: object;
+}
+
+const withId = (result: BankOrderResult) => ({ ...result, id: result.order.id });
+
+const create = async ({ kind, body }: Transfer) => withId(await BankOrders.create(kind, body));
+
+/** After a lost answer the order that it made is shown, and no second one beside it. */
+export const bankTransfers = createMaker({
+  kind: 'bank-order',
+  // Whoever has none yet may get no list. A second order beside one that nobody was shown harms nobody.
+  async list() {
+    const { orders, bank } = await BankOrders.mine();
+    return bank ? orders.map((order) => withId({ order, bank })) : [];
+  },
+  create,
+  // For something else it is another order. The first one expires by itself.
+  edit: (_, transfer) => create(transfer),
+  isIt: ({ order }, { kind }) => order.kind === kind && order.status === 'pending',
+});
