@@ -46,6 +46,26 @@ test('the older choice holds where the newer one is refused', async () => {
   expect(await results).toEqual(['old', REFUSED]);
 });
 
+test('of three choices the second is sent again where the last was refused, and none where that was lost', async () => {
+  const results = async (what: string, last: Error) => {
+    const [first, second, third] = [
+      deferredCalls<string>(),
+      deferredCalls<string>(),
+      deferredCalls<string>(),
+    ];
+    const all = Promise.allSettled([first, second, third].map(({ fn }) => answerOrRepeat([what], fn)));
+    first.calls[0]?.reject(LOST);
+    second.calls[0]?.reject(LOST);
+    third.calls[0]?.reject(last);
+    await new Promise(setImmediate);
+    third.calls[1]?.reject(last);
+    second.calls[1]?.resolve('second');
+    return [(await all).map(({ status }) => status), first.calls.length, second.calls.length];
+  };
+  expect(await results('refused', REFUSED)).toEqual([['fulfilled', 'fulfilled', 'rejected'], 1, 2]);
+  expect(await results('lost', LOST)).toEqual([['rejected', 'rejected', 'rejected'], 1, 1]);
+});
+
 test('a newer choice ends the requests of the older one, so that they do not arrive after it', async () => {
   const signals: AbortSignal[] = [];
   const send = async (signal: AbortSignal) => void signals.push(signal);

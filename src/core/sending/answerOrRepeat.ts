@@ -5,8 +5,10 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { keyOfWhat, type What } from '@/lib/underWay';
 
 interface Choice {
-  call: Promise<unknown>;
   sending: AbortController;
+  call?: Promise<unknown>;
+  /** The one that took its place. */
+  newer?: Choice;
 }
 
 const newest = createAccountStore(() => new Map<string, Choice>());
@@ -14,8 +16,9 @@ const newest = createAccountStore(() => new Map<string, Choice>());
 /**
  * Sends what does no harm when it arrives twice, such as a choice, and once more when no answer came. `what` names what is
  * chosen, with its record's id. A newer choice of the same takes its place: the older one is not repeated any more, and
- * both calls answer what the newer one came to. Only where that failed does the older one count. What takes long gives its
- * requests the `signal`, so that an older one never arrives after the newer.
+ * both calls answer what the newer one came to. Only where that failed does the older one count, and after a refusal it is
+ * sent again if it got no answer. What takes long gives its requests the `signal`, so that an older one never arrives
+ * after the newer.
  */
 export function answerOrRepeat<Answer>(
   what: What,
@@ -23,28 +26,42 @@ export function answerOrRepeat<Answer>(
 ): Promise<Answer> {
   const choices = newest.get();
   const key = keyOfWhat(what);
-  const sending = new AbortController();
-
-  function newer(): Promise<Answer> | undefined {
-    const last = choices.get(key);
-    return last?.sending === sending ? undefined : (last?.call as Promise<Answer>);
-  }
+  const choice: Choice = { sending: new AbortController() };
+  const { signal } = choice.sending;
 
   async function sendTwice() {
     try {
-      return await send(sending.signal);
+      return await send(signal);
     } catch (error) {
       const hasMemberLeft = newest.get() !== choices;
       // As with any request: whoever is there by then has nothing to do with it.
       if (hasMemberLeft) return new Promise<never>(noop);
-      if (isRefusal(error) || newer()) throw error;
-      return send(sending.signal);
+      if (isRefusal(error) || choice.newer) throw error;
+      return send(signal);
     }
   }
 
-  choices.get(key)?.sending.abort();
-  const own = sendTwice();
-  const call: Promise<Answer> = own.then(noop, noop).then(() => newer()?.catch(() => own) ?? own);
-  choices.set(key, { call, sending });
+  async function settle(own: Promise<Answer>): Promise<Answer> {
+    await own.catch(noop);
+    let failure: unknown;
+    for (let { newer } = choice; newer; newer = newer.newer) {
+      try {
+        return (await newer.call) as Answer;
+      } catch (error) {
+        failure = error;
+      }
+    }
+    return own.catch((error: unknown) => {
+      if (isRefusal(failure) && !isRefusal(error)) return answerOrRepeat(what, send);
+      throw error;
+    });
+  }
+
+  const older = choices.get(key);
+  older?.sending.abort();
+  if (older) older.newer = choice;
+  choices.set(key, choice);
+  const call = settle(sendTwice());
+  choice.call = call;
   return call;
 }

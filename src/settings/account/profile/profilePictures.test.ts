@@ -52,6 +52,20 @@ it('never puts an older picture over a newer one', async () => {
   expect((await getUser())?.avatarUrl).toBe(newest);
 });
 
+it('keeps the first photo where a second one is refused while it is still on its way', async () => {
+  const before = (await getUser())?.avatarUrl;
+  const answer = await sandbox.holdAnswer('PUT user/avatar');
+  const first = uploadProfilePhoto('1', photo);
+  await waitFor(async () => expect(await sandbox.requests('PUT user/avatar')).toHaveLength(1));
+  await sandbox.fail('PUT user/avatar', { status: 413 });
+  await expect(uploadProfilePhoto('1', photo)).rejects.toThrow();
+  await answer();
+  await first;
+  const now = (await getUser())?.avatarUrl;
+  expect(now).not.toBe(before);
+  expect((await fetchOwnUser())?.avatarUrl).toBe(now);
+});
+
 it('keeps the newest photo and cover, whatever the order of the answers', async () => {
   const answerAvatar = await sandbox.holdAnswer('PUT user/avatar');
   const releaseCover = await sandbox.hold('PUT user/file-upload');
