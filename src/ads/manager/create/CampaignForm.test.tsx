@@ -9,7 +9,6 @@ import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -40,8 +39,7 @@ it.each([
     await act(async () => device.alerts.press('OK'));
   }
   await press('Send for review');
-  await settle(sandbox);
-  expect(device.alerts.open).toMatchObject([{ title: 'Sent for review' }]);
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Sent for review' }]));
 
   const account = await AdsManager.account('1');
   const made = account?.campaigns.filter(({ name }) => name === 'Spring') ?? [];
