@@ -2,7 +2,15 @@ import { codeOf } from '@/core/http/readFailure';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { fetchGifts, fetchGiftSummary, fetchLiveViewers, sendGift } from './liveApi';
+import {
+  fetchGifts,
+  fetchGiftSummary,
+  fetchLiveViewers,
+  kickLiveViewer,
+  muteLiveViewer,
+  sendGift,
+  startLive,
+} from './liveApi';
 
 const sandbox = setUpSandbox();
 
@@ -40,4 +48,17 @@ it.each([
   await signInAs(sandbox, 'ava');
   await sandbox.answer('GET live/:id/viewers', { data });
   expect(await fetchLiveViewers('1')).toMatchObject(viewers);
+});
+
+it('counts a viewer as muted or removed when only the answer got lost', async () => {
+  await signInAs(sandbox, 'ava');
+  const { liveId } = await startLive();
+  await sandbox.settle('ava', 'Send a viewer');
+  const [viewer] = (await fetchLiveViewers(liveId)).viewers;
+  await sandbox.lose('POST live/:id/viewers/:userId/mute');
+  await muteLiveViewer(liveId, viewer!.id, true);
+  expect((await fetchLiveViewers(liveId)).viewers).toMatchObject([{ muted: true }]);
+  await sandbox.lose('POST live/:id/viewers/:userId/kick');
+  await kickLiveViewer(liveId, viewer!.id);
+  expect((await fetchLiveViewers(liveId)).viewers).toEqual([]);
 });

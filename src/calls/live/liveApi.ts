@@ -1,5 +1,7 @@
 import { readRoomAccess, type RoomAccess } from '@/calls/room/RoomAccess';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { untilGone } from '@/core/http/isGone';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readIfRecord, readList, readNumber, readRecord } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
@@ -49,10 +51,14 @@ export const fetchLiveViewers = (liveId: string, signal?: AbortSignal): Promise<
 
 /** The viewer has to leave, and cannot come back. */
 export const kickLiveViewer = (liveId: string, userId: string) =>
-  api.post(apiPath`${liveId}/viewers/${userId}/kick`, {});
+  answerOrRepeat(['live removal', liveId, userId], () =>
+    untilGone(api.post(apiPath`${liveId}/viewers/${userId}/kick`, {})),
+  );
 
 export const muteLiveViewer = (liveId: string, userId: string, on: boolean) =>
-  api.post(apiPath`${liveId}/viewers/${userId}/mute`, { on });
+  answerOrRepeat(['live mute', liveId, userId], () =>
+    api.post(apiPath`${liveId}/viewers/${userId}/mute`, { on }),
+  );
 
 /** Answers the sender's new balance, if the service tells it. */
 export const sendGift = (liveId: string, giftId: Id, quantity = 1) =>

@@ -17,9 +17,10 @@ import { Family } from './Family';
 import { showFamilyError } from './familyError';
 import { FamilyScanModal } from './FamilyScanModal';
 import { familyStrings } from './familyStrings';
+import type { ParentLink } from './supervisionRecords';
 
 /** Where a child enters a parent's code, by hand or by scanning it. */
-export function ChildJoin({ onJoined }: { onJoined: () => unknown }) {
+export function ChildJoin({ parents, onJoined }: { parents?: ParentLink[]; onJoined: () => unknown }) {
   const strings = usePack(familyStrings);
   const { code: given = '' } = useRouteParams(screens.family) ?? {};
   const [code, setCode] = useState(given);
@@ -27,7 +28,7 @@ export function ChildJoin({ onJoined }: { onJoined: () => unknown }) {
 
   const { submit: join, busy } = useSubmit(
     async (entered: string) => {
-      await Family.join(entered);
+      await Family.join(entered, parents);
       toast.show(strings.linkedPending);
       setCode((now) => (now === entered ? '' : now));
       await onJoined();

@@ -4,6 +4,7 @@ import { apiPath } from '@/lib/apiPath';
 import { readList, unwrapData } from '@/lib/read';
 
 import {
+  type ParentLink,
   readContact,
   readContactRequest,
   readConversation,
@@ -29,9 +30,18 @@ export const Family = {
   me: () => api.get('me', { read: readFamilyMe }),
   createCode: (childBirthDate: string, lang: 'it' | 'en') =>
     api.post('codes', { childBirthDate, declaration: true, lang }, { read: readLinkCode }),
-  join: (code: string) => api.post('join', { code }),
+  /** `known` are the parents that the child had before. */
+  join: (code: string, known?: readonly ParentLink[]) =>
+    answerOr(api.post('join', { code }), async () => {
+      const { supervisedBy } = await Family.me();
+      return known && supervisedBy.find(({ linkId }) => known.every((link) => link.linkId !== linkId));
+    }),
   end: (linkId: string, reason?: string) => api.post(apiPath`links/${linkId}/end`, { reason }),
-  dispute: (linkId: string, reason?: string) => api.post(apiPath`links/${linkId}/dispute`, { reason }),
+  dispute: (linkId: string, reason?: string) =>
+    answerOr(api.post(apiPath`links/${linkId}/dispute`, { reason }), async () => {
+      const { supervisedBy } = await Family.me();
+      return supervisedBy.find((link) => link.linkId === linkId && link.status === 'disputed');
+    }),
   myAccessLog: () => api.get('me/access-log', { read: listOf(readLogEntry) }),
   overview: (childId: string) => api.get(apiPath`children/${childId}/overview`, { read: readOverview }),
   requests: (childId: string) =>

@@ -44,7 +44,7 @@ export function FamilyScreen() {
         <Loaded source={me}>{({ children }) => <MyChildren links={children} />}</Loaded>
       </BrandSection>
       <ParentCode />
-      <ChildJoin onJoined={me.reload} />
+      <ChildJoin parents={me.data?.supervisedBy} onJoined={me.reload} />
     </BrandScreen>
   );
 }

@@ -50,8 +50,10 @@ it('links a child once the team has verified the parent', async () => {
   expect(field).toHaveDisplayValue('WRONG123');
   await userEvent.clear(field);
   await userEvent.type(field, code);
+  await sandbox.lose('POST family/join');
   await press('Link');
   expect(await screen.findByText(/^Your account is supervised by .*liam/)).toBeOnTheScreen();
+  expect(device.toasts).toEqual([expect.stringMatching(/not valid/), expect.stringMatching(/^Done!/)]);
 
   await signInAs(sandbox, 'liam');
   expect((await Family.me()).children).toMatchObject([{ status: 'pending' }]);
@@ -164,6 +166,7 @@ it('shows what was decided, reported and ended although the answer was lost', as
   await press('This is not my parent');
   await act(async () => device.alerts.press('Confirm'));
   await waitFor(() => expect(screen.queryByRole('button', { name: 'This is not my parent' })).toBeNull());
+  expect(device.toasts).toEqual(['Reported. Thank you.']);
 });
 
 it('adds an older page of a chat once, however often it is asked for', async () => {
