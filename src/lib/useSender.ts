@@ -1,3 +1,4 @@
+import { isCancel } from 'axios';
 import { useState } from 'react';
 
 import { watchAccount } from './accountChange';
@@ -47,7 +48,8 @@ export function useSender(what: What | undefined, isAlone: boolean) {
       },
 
       fail(error: unknown, tell: () => unknown) {
-        if (!end()) return;
+        // Leaving an account calls off its uploads, and whoever is there by then has nothing to do with them.
+        if (!end() || (!isSameMember() && isCancel(error))) return;
         const isKept = what !== undefined && noteUnsent(what, error);
         form.fail({ error, isKept }, tell);
       },

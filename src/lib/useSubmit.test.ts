@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { CanceledError } from 'axios';
 
 import { deferredCalls } from '@/testing/deferred';
 
@@ -22,4 +23,15 @@ it('runs once for two taps in one frame, and unlocks on a failure or an account 
   await act(async () => submit());
   await act(async () => notifyAccountChange());
   expect(result.current).toMatchObject({ busy: false, error: undefined });
+});
+
+it('tells nobody of an upload that was called off because its member has left', async () => {
+  const { fn, calls } = deferredCalls<void>();
+  const onError = jest.fn();
+  const { result } = await renderHook(() => useSubmit(fn, onError));
+
+  await act(async () => result.current.submit());
+  await act(async () => notifyAccountChange());
+  await act(async () => calls[0]?.reject(new CanceledError()));
+  expect(onError).not.toHaveBeenCalled();
 });

@@ -1,5 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { resetData } from '@/core/store/resetData';
+import { updateUser } from '@/core/store/slices/appActions';
+import { store } from '@/core/store/store';
 import { deleteStoryDraft, listStoryDrafts } from '@/social/stories/drafts/storyDrafts';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -27,6 +30,19 @@ it('keeps the work as a draft when a lock or a push takes the screen away', asyn
   await waitFor(async () =>
     expect(await listStoryDrafts('1')).toMatchObject([{ data: { caption: 'Day one' } }]),
   );
+});
+
+it.each([
+  ['signed out', null],
+  ['gone on with another account', { id: '2' }],
+])('keeps the work with its author, who has %s', async (_, next) => {
+  const unmount = await write('Day four');
+  await act(async () => store.dispatch(next ? updateUser(next) : resetData()));
+  await unmount();
+  await waitFor(async () =>
+    expect(await listStoryDrafts('1')).toMatchObject([{ data: { caption: 'Day four' } }]),
+  );
+  expect(await listStoryDrafts('2')).toEqual([]);
 });
 
 it('keeps the work when the app goes behind, until it is discarded', async () => {

@@ -25,6 +25,9 @@ import { publishStory } from './publishStory';
 export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: CreateStoryParams) {
   const strings = usePack(storyEditorStrings);
   const me = useCurrentUser();
+  /** Keeps the drafts, also when the account is left before the screen has gone. */
+  const [author, setAuthor] = useState(me);
+  if (!author && me) setAuthor(me);
   const [draftId, setDraftId] = useState(() => draft?.id ?? newStoryDraftId());
   const [sound, setSound] = useState<PostMusic | null>(null);
   /** The first is in the editor, and the others follow it one at a time. */
@@ -63,8 +66,8 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
 
   const saveDraft = useSubmit(
     async (data: StoryDraftData) => {
-      if (me) {
-        await saveStoryDraft(me.id, draftId, data);
+      if (author) {
+        await saveStoryDraft(author.id, draftId, data);
         finished.current = queue[0];
         toast.show(strings.seDraftSaved);
         onRefreshDrafts?.();
@@ -75,9 +78,11 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
 
   function cancel() {
     finished.current = queue[0];
-    if (me && isKeptBehind.current) {
+    if (author && isKeptBehind.current) {
       // What was kept while the app was behind is discarded too.
-      const undone = draft ? saveStoryDraft(me.id, draftId, draft.data) : deleteStoryDraft(me.id, draftId);
+      const undone = draft
+        ? saveStoryDraft(author.id, draftId, draft.data)
+        : deleteStoryDraft(author.id, draftId);
       undone.then(() => onRefreshDrafts?.(), noop);
     }
     if (draft) return goBack();
@@ -88,10 +93,10 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
 
   /** A lock or a push can close the screen without asking, and the phone the app while it is behind others. */
   async function keepWork(media: PickedMedia, data: StoryDraftData, isBehind: boolean) {
-    if (!me || media === finished.current) return;
+    if (!author || media === finished.current) return;
     const isSameMember = watchAccount();
     isKeptBehind.current ||= isBehind;
-    await saveStoryDraft(me.id, draftId, data).catch(noop);
+    await saveStoryDraft(author.id, draftId, data).catch(noop);
     if (isSameMember() && !isBehind) toast.show(strings.seDraftSaved);
   }
 
