@@ -29,6 +29,7 @@ export function DeleteStory({ isVisible, onClose, isPost, onPressDelete }: Props
       visible={isVisible}
       onClose={onClose}
       insistent
+      busy={deletion.busy}
       contentStyle={styles.content}
       footer={
         <>

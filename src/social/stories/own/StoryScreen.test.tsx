@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -22,7 +22,12 @@ it('says when a story could not be deleted', async () => {
   await press('Delete story');
   await screen.findByText('Do you want to delete your story?');
   await sandbox.fail('DELETE story/:id');
+  const release = await sandbox.hold('DELETE story/:id');
   await press('Delete story');
+  // It would go on, and its end close whatever had been opened since.
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled();
+  await act(() => release());
   await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
   await settle(sandbox);
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeEnabled();
 });
