@@ -4,6 +4,7 @@ import type { ViewInstance } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { CropModal } from '@/media/editor/crop/CropModal';
@@ -61,6 +62,8 @@ function SimpleEditor() {
   const cropper = useSheet();
   const loaded = useLoad(['simple-editor', uri], () => decodePreview(uri, MAX_SIDE_PX));
   const picture = loaded.data;
+  // Without the old picture meanwhile, the text would lose its place.
+  const shown = useLastPresent(picture);
   const matrix = imageMatrix(filter.matrix, adjustments);
 
   const done = useSubmit(
@@ -93,18 +96,18 @@ function SimpleEditor() {
       right={<BrandButton small title={common.Done} loading={done.busy} onPress={() => done.submit()} />}
     >
       <Stage
-        picture={picture && sizeOfPicture(picture)}
+        picture={shown && sizeOfPicture(shown)}
         onRetry={loaded.error ? () => void loaded.reload() : undefined}
       >
         {(size) => (
           <>
             <Canvas style={size}>
-              <Image image={picture ?? null} fit="cover" {...size}>
+              <Image image={shown ?? null} fit="cover" {...size}>
                 <ColorMatrix matrix={matrix} />
               </Image>
             </Canvas>
             <View ref={textLayer} collapsable={false} style={StyleSheet.absoluteFill}>
-              {caption.text ? <MovableText {...caption} width={size.width} onPress={writer.open} /> : null}
+              {caption.text ? <MovableText {...caption} size={size} onPress={writer.open} /> : null}
             </View>
           </>
         )}

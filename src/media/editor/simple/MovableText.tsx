@@ -10,6 +10,7 @@ import { clamp, useAnimatedStyle, useSharedValue } from 'react-native-reanimated
 
 import type { StyledText } from '@/media/editor/overlays/AddTextModal';
 import { textShadow } from '@/media/editor/overlays/textShadow';
+import type { Size } from '@/platform/compression';
 import { AnimatedView, StyleSheet, Text, View } from '@/ui/primitives';
 import { dkBg } from '@/ui/theme/darkColors';
 
@@ -20,23 +21,25 @@ export const onWhiteBox = (color: string) => ({ backgroundColor: dkBg('#FFFFFF')
 
 interface Props extends StyledText {
   /** Of the picture. The text keeps its place and its share of it when this changes. */
-  width: number;
+  size: Size;
   onPress: () => void;
 }
 
 /** The page's one text. A drag or a pinch anywhere on the picture moves and scales it. */
-export function MovableText({ text, font, color, bg, width, onPress }: Props) {
+export function MovableText({ text, font, color, bg, size: { width, height }, onPress }: Props) {
   const [firstWidth] = useState(width);
   const growth = width / firstWidth;
+  /** From the middle, in shares of the picture. */
   const offset = useSharedValue({ x: 0, y: 0 });
   const scale = useSharedValue(1);
   const savedScale = useSharedValue(1);
 
   const pan = usePanGesture({
+    testID: 'picture-text',
     maxPointers: 1,
     onUpdate: ({ changeX, changeY }) => {
       'worklet';
-      offset.set({ x: offset.get().x + changeX / growth, y: offset.get().y + changeY / growth });
+      offset.set({ x: offset.get().x + changeX / width, y: offset.get().y + changeY / height });
     },
   });
   const pinch = usePinchGesture({
@@ -54,10 +57,9 @@ export function MovableText({ text, font, color, bg, width, onPress }: Props) {
 
   const placement = useAnimatedStyle(() => ({
     transform: [
-      { scale: growth },
-      { translateX: offset.get().x },
-      { translateY: offset.get().y },
-      { scale: scale.get() },
+      { translateX: offset.get().x * width },
+      { translateY: offset.get().y * height },
+      { scale: growth * scale.get() },
     ],
   }));
 
