@@ -1,3 +1,4 @@
+import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord } from '@/lib/read';
 import type { FormFile } from '@/platform/transfer';
@@ -69,7 +70,12 @@ export const DriverRidesApi = {
   /** `files` by their kind of document. */
   async apply(fields: Record<string, string>, files: Record<string, FormFile>) {
     const form = await transfer.createForm({ ...fields, ...files });
-    return api.post('corvx/apply', form, { timeoutMs: FORM_TIMEOUT_MS, read: readOwnApplication });
+    const sending = api.post('corvx/apply', form, { timeoutMs: FORM_TIMEOUT_MS, read: readOwnApplication });
+    // Sent again, it would be refused until the first has been reviewed.
+    return answerOr(
+      sending,
+      async () => (await DriverRidesApi.application())?.status === 'PENDING' || undefined,
+    );
   },
 
   offer: (signal?: AbortSignal) => api.get('rides/offer', { signal, read: readOffer }),

@@ -164,6 +164,8 @@ it('takes an application to drive a taxi, once its insurance has not expired', a
   );
   await tick('I am 18 or older');
   await tick(/^My details are true/);
+  // An answer that gets lost is no reason to send it all again.
+  await sandbox.lose('POST driver/corvx/apply');
   await press('Send application');
   await waitFor(() => expect(device.toasts.at(-1)).toBe('Application sent'));
   await settle(sandbox);
