@@ -13,6 +13,11 @@ export const samples: RouteSamples = {
       signedOut: true,
       params: { email, ref: 'AVA123', resendAvailableAt: '2999-01-01T00:00:00.000Z' },
     },
+    {
+      way: 'after the session has ended',
+      signedOut: true,
+      params: { email, resendAvailableAt: '2999-01-01T00:00:00.000Z' },
+    },
   ],
   SessionExpired: { signedOut: true, params: { email } },
   AccountSuspended: { signedOut: true },
