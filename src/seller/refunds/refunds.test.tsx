@@ -6,6 +6,7 @@ import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { readList, readRecord } from '@/lib/read';
 import { RefundedProducts } from '@/market/refunds/RefundedProducts';
 import { readRefundRequest } from '@/market/refunds/RefundRequest';
+import * as navigation from '@/navigation/navigate';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -91,6 +92,22 @@ it('pays a returned item back once, when it has arrived', async () => {
 
   expect(again).toMatchObject({ code: 'REFUND_NOT_ACCEPTED' });
   expect((await balance()) - before).toBeCloseTo(accepted.usd, 2);
+});
+
+it('says in words that a dead line kept a returned item from being paid back, and pays it back after a lost answer', async () => {
+  await signInAs(sandbox, 'sofia');
+  const back = jest.spyOn(navigation, 'goBack').mockReturnValue(undefined);
+  const data = (await requests('ACCEPTED')).find(({ receiveStatus }) => receiveStatus === 'PENDING');
+  await render(<OrderRefund />, { wrapper: onScreenWith({ data }) });
+  await sandbox.drop('PUT refund-received/:id');
+  await press('I have received the item');
+  await waitFor(() => expect(device.toasts).toEqual(['Your decision was not sent. Please try again.']));
+  expect(back).not.toHaveBeenCalled();
+
+  await sandbox.lose('PUT refund-received/:id');
+  await press('I have received the item');
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+  expect(device.toasts).toHaveLength(1);
 });
 
 it('values a variant by its own price, in the entry as in the total', () => {
