@@ -1,4 +1,4 @@
-import { difference, takeWhile } from 'es-toolkit';
+import { difference, partition, takeWhile } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
@@ -7,7 +7,7 @@ import { withRenewal } from '@/core/session/silentRefresh';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { HOUR_MS } from '@/lib/durations';
-import { readId, readList, readRecord, unwrapData } from '@/lib/read';
+import { readId, readList, readRecord, unwrapData, type UnknownRecord } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
@@ -38,9 +38,14 @@ interface Kind<Item, Body, Made, Prepared> {
   textOf?: (body: Body) => unknown;
   /**
    * Whether a new item came of what was sent, and not of a colleague or another phone. Unset, any new one did. A draft
-   * that is sent after a restart is compared as it is by now, so rather compare what the member leaves alone.
+   * that is sent after a restart is compared as it is by now, so rather compare what the member leaves alone, or `trace`.
    */
-  isIt?: (item: Item, sent: Body) => boolean;
+  isIt?: (item: Item, sent: Body, trace: UnknownRecord) => boolean;
+  /**
+   * What the phone keeps of each try, for a form that outlives the app: what `isIt` needs, and what is to follow. Nothing
+   * that the member wrote.
+   */
+  traceOf?: (body: Body, prepared?: Prepared) => UnknownRecord;
   /** What came of a try and has ended since, such as a cancelled order. The same again is then a new one. */
   hasEnded?: (item: Item) => boolean;
 }
@@ -86,6 +91,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   create,
   edit,
   isIt = () => true,
+  traceOf,
   hasEnded,
   makeId = randomUuid,
   textOf = (body) => body,
@@ -104,18 +110,20 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
   function findAmong(
     items: readonly Item[],
-    { before, ofOthers, sent: hashes }: Unanswered,
+    { before, ofOthers, sent: hashes, traces, madeId }: Unanswered,
     bodies: Map<string, Body>,
     body: Body,
   ) {
+    if (madeId) return items.find(({ id }) => String(id) === madeId);
     const isNew = ({ id }: Item) => !before.includes(String(id));
     const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
-    const tries = Object.keys(hashes).map((hash) => bodies.get(hash) ?? body);
+    const bodiesSent = Object.keys(hashes).map((hash) => bodies.get(hash) ?? body);
+    const isOneOf = (item: Item) =>
+      traces.length > 0
+        ? traces.some((trace) => isIt(item, body, trace))
+        : bodiesSent.some((tried) => isIt(item, tried, traceOf?.(tried) ?? {}));
     return added.find(
-      (item) =>
-        !settled.get().has(String(item.id)) &&
-        !ofOthers.includes(String(item.id)) &&
-        tries.some((tried) => isIt(item, tried)),
+      (item) => !settled.get().has(String(item.id)) && !ofOthers.includes(String(item.id)) && isOneOf(item),
     );
   }
 
@@ -166,8 +174,10 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       // From now on it is this form's, whatever becomes of the text.
       if (earlier) await keep(earlier);
 
-      async function settle(made: Item, { sent: hashes }: Unanswered): Promise<Result> {
-        const isAsSent = Object.keys(hashes).every((other) => other === hash);
+      async function settle(made: Item, earlierTries: Unanswered): Promise<Result> {
+        const isAsSent = Object.keys(earlierTries.sent).every((other) => other === hash);
+        // If the edit gets no answer, nobody knows what it looks like.
+        if (!isAsSent && traceOf) await keep({ ...earlierTries, madeId: String(made.id) });
         const result = isAsSent || !edit ? made : await edit(made, body, await preparedOf(body));
         await finish(made.id);
         if (!isAsSent && !edit) throw new AlreadyMadeError();
@@ -190,6 +200,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         ofOthers: earlier?.ofOthers ?? [],
         hadNoList,
         sent: { ...earlier?.sent, [hash]: requestId },
+        traces: [...(earlier?.traces ?? []), ...(traceOf ? [traceOf(body, prepared)] : [])],
         at: Date.now(),
       };
       await keep(trying);
@@ -234,32 +245,26 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
      * is known which one they came of, since another may have got no answer either.
      */
     noteSeen,
-    /**
-     * What a form that outlives the app holds as it is opened again. By that it finds what it has made, whatever the
-     * member changes now.
-     */
-    async recall(formId: string, body: Body) {
-      const lost = (await unanswered.read(keyOf())).find((one) => one.formId === formId);
-      const bodies = bodiesOf(formId);
-      for (const hash of Object.keys(lost?.sent ?? {})) if (!bodies.has(hash)) bodies.set(hash, body);
-      sent.get().set(formId, bodies);
-    },
-    /** What came of a form that the app was closed on, if anything did. For one that outlives the app. */
+    /** The forms that outlive the app, and of which nobody knows yet what came of them. */
+    listSent: async () => (await unanswered.read(keyOf())).filter(({ traces }) => traces.length > 0),
+    /** What came of a form that the app was closed on, if anything did. Nothing if it is sent again meanwhile. */
     async findSent(formId: string, body: Body): Promise<Item | undefined> {
-      const lost = (await unanswered.read(keyOf())).find((one) => one.formId === formId);
+      const key = keyOf();
+      const read = async () => (await unanswered.read(key)).find((one) => one.formId === formId);
+      const lost = await read();
       const made =
         lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
-      if (made) {
-        settled.get().add(String(made.id));
-        // Another form may have got no answer either.
-        await unanswered.update(keyOf(), (all) =>
-          withOther(
-            all.filter((one) => one.formId !== formId),
-            made.id,
-          ),
-        );
-      }
-      return made;
+      return (await read())?.sent === lost?.sent ? made : undefined;
+    },
+    /** This is what the form has made, and no other one has. Unless it `isDone`, it edits that when it is sent again. */
+    async noteMade(formId: string, id: Id, { isDone }: { isDone: boolean }) {
+      const madeId = String(id);
+      settled.get().add(madeId);
+      await unanswered.update(keyOf(), (all) => {
+        const [[own], others] = partition(all, (one) => one.formId === formId);
+        const rest = withOther(others, id);
+        return own && !isDone ? [...rest, { ...own, madeId, traces: [] }] : rest;
+      });
     },
   };
 }

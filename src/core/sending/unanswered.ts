@@ -2,7 +2,16 @@ import { mapValues, omit } from 'es-toolkit';
 
 import { storedRecord } from '@/core/storage/storedRecord';
 import { DAY_MS } from '@/lib/durations';
-import { isRecord, readBoolean, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
+import {
+  isRecord,
+  readBoolean,
+  readId,
+  readList,
+  readNumber,
+  readRecord,
+  readText,
+  type UnknownRecord,
+} from '@/lib/read';
 
 /** What one form sent without learning whether it arrived. */
 export interface Unanswered {
@@ -16,10 +25,19 @@ export interface Unanswered {
   hadNoList?: boolean;
   /** The request id of each text that was sent, by the text's hash. Nothing that the member wrote is kept. */
   sent: Readonly<Partial<Record<string, string>>>;
+  /** What each try is known by, where the form outlives the app. */
+  traces: readonly UnknownRecord[];
+  /** What came of it, once that is known. */
+  madeId?: string;
   at: number;
 }
 
 const KEPT_MS = 7 * DAY_MS;
+/** Of a form that outlives the app, which can be opened again after weeks. */
+const KEPT_WITH_FORM_MS = 90 * DAY_MS;
+
+const isKept = ({ at, traces, madeId }: Unanswered) =>
+  Date.now() - at < (traces.length > 0 || madeId ? KEPT_WITH_FORM_MS : KEPT_MS);
 
 function readUnanswered(value: unknown): Unanswered | undefined {
   const raw = readRecord(value);
@@ -31,6 +49,8 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     ofOthers: readList(raw.ofOthers, readId),
     hadNoList: readBoolean(raw.hadNoList),
     sent: mapValues(readRecord(raw.sent), (id) => readText(id)),
+    traces: readList(raw.traces, (trace) => (isRecord(trace) ? trace : undefined)),
+    madeId: readId(raw.madeId),
     at: readNumber(raw.at) ?? 0,
   };
 }
@@ -47,9 +67,7 @@ export function createUnanswered() {
   function read(key: string) {
     const all =
       known.get(key) ??
-      stored
-        .readOr<Record<string, Unanswered[]>>({})
-        .then(({ [key]: kept = [] }) => kept.filter(({ at }) => Date.now() - at < KEPT_MS));
+      stored.readOr<Record<string, Unanswered[]>>({}).then(({ [key]: kept = [] }) => kept.filter(isKept));
     known.set(key, all);
     return all;
   }

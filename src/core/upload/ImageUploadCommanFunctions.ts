@@ -23,6 +23,8 @@ export interface PublishCallbacks {
   onDone?: () => void;
   /** The draft that it is published from, so that no second post comes of it. */
   formId?: string;
+  /** Who is to pay for it. The caller sets it once the post is there. */
+  access?: unknown;
 }
 
 const UNKNOWN_FAILURE = 'An unknown error occurred while posting. Please try again later';
@@ -61,7 +63,7 @@ let shown: object | undefined;
 export async function ImageUploadCommanFunctions(
   draft: NewPost,
   dispatch: Dispatch,
-  { afterCreate, onSuccess, onError, onDone, formId }: PublishCallbacks = {},
+  { afterCreate, onSuccess, onError, onDone, formId, access }: PublishCallbacks = {},
 ): Promise<void> {
   const run = startUploadRun();
   const isSameMember = watchAccount();
@@ -77,7 +79,7 @@ export async function ImageUploadCommanFunctions(
   // What has been sent by then is still to be found and taken back.
   run.signal.addEventListener('abort', closeComposer);
   try {
-    const { data, error } = readRecord(await newPosts.begin(formId)({ formId, draft, run }));
+    const { data, error } = readRecord(await newPosts.begin(formId)({ draft, run, access }));
     if (error) await notify(onError, error);
     else {
       await notify(afterCreate, data);

@@ -5,14 +5,16 @@ import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
 import { requireRecord } from '@/core/http/requireRecord';
 import { serverNow } from '@/core/http/serverClock';
+import { isLocalPath } from '@/core/media/draftTokens';
 import { createMaker } from '@/core/sending/createMaker';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { readId, readList, readRecord, readText, unwrapData, type UnknownRecord } from '@/lib/read';
+import { textHash } from '@/lib/textHash';
 
 import { type NewPost, type PostCreateBody, postCreateBody } from './postCreateBody';
-import { canBeOf, noteSentFiles, sharesFile } from './sentFiles';
+import { readFileNames, sharesFile } from './sentFiles';
 import { unpublish } from './unpublish';
 import { uploadMultipleImages } from './uploadMedia';
 import type { UploadRun } from './uploadRun';
@@ -26,10 +28,10 @@ interface OwnPost {
 }
 
 interface Upload {
-  /** The draft that it is published from. */
-  formId?: string;
   draft: NewPost;
   run: UploadRun;
+  /** Who is to pay for it, which is set once it is there. It is kept with what was sent. */
+  access?: unknown;
 }
 
 const readOwnPosts = (list: unknown, isWaiting: boolean) =>
@@ -59,15 +61,11 @@ async function fetchOwnPosts({ draft: { scheduledTime } }: Upload): Promise<OwnP
 /** Whether all cancelled posts are off the server: a new try must not take one that goes for its own. */
 const takenBack = createAccountStore<Promise<unknown>>(() => Promise.resolve());
 
-/** A repost is among the member's own posts too, mostly without a word. */
-const isOf = ({ data }: OwnPost, content: string) =>
-  !readId(data.parentId) && (readText(data.content) ?? '') === content;
+/** It is among the member's own posts too, mostly without a word. */
+const isRepost = ({ parentId }: UnknownRecord) => Boolean(readId(parentId));
 
-const filesOf = ({ data }: OwnPost) =>
-  readList(data.files, (value) => {
-    const { url, filename } = readRecord(value);
-    return { url: readText(url), filename: readText(filename) };
-  });
+const isOf = ({ data }: OwnPost, content: string) =>
+  !isRepost(data) && (readText(data.content) ?? '') === content;
 
 /** A post that was cancelled on its way may have arrived, and others would see it. */
 async function takeBack(
@@ -79,7 +77,7 @@ async function takeBack(
   const answer = await creating.catch(noop);
   const isIt = (post: OwnPost) =>
     isOf(post, content) &&
-    sharesFile(filesOf(post), files) &&
+    sharesFile(readFileNames(post.data.files), files) &&
     Date.parse(String(post.data.createdAt)) >= sentAt;
   const known = readId(readRecord(unwrapData(answer)).id);
   await unpublish(async () => known ?? (await fetchOwnPosts(upload)).find(isIt)?.id);
@@ -107,6 +105,15 @@ async function create(upload: Upload, _: string, body: PostCreateBody): Promise<
   }
 }
 
+/** Tells whether a draft still holds what was sent. Its files are copies, so that their paths say nothing. */
+export const contentsHash = ({ draft: { content, ...rest }, access }: Upload) =>
+  textHash(
+    content +
+      JSON.stringify([rest, access], (name, value: unknown) =>
+        name === 'key' || (typeof value === 'string' && isLocalPath(value)) ? undefined : value,
+      ),
+  );
+
 /** Publishes posts, now or at their time. A refusal comes as an answer with an `error`. */
 export const newPosts = createMaker({
   kind: 'post',
@@ -115,20 +122,26 @@ export const newPosts = createMaker({
     return fetchOwnPosts(upload);
   },
   newestFirst: true,
-  async prepare({ formId, draft, run }: Upload) {
+  async prepare({ draft, run }: Upload) {
     const localItems = draft.items.filter(({ url }) => !url);
-    const body = postCreateBody(draft, await uploadMultipleImages(localItems, draft.aspectRatio, run));
-    noteSentFiles(formId, body.files);
-    return body;
+    return postCreateBody(draft, await uploadMultipleImages(localItems, draft.aspectRatio, run));
   },
   create,
   async edit(made, _, body) {
     await Fennik.editPost(made.id, body);
     return made;
   },
-  isIt: (post, { formId, draft }) =>
-    isOf(post, draft.content) &&
-    canBeOf(formId, filesOf(post)) &&
-    (!post.isWaiting || Boolean(draft.scheduledTime)),
+  traceOf: (upload, body) => ({
+    contents: contentsHash(upload),
+    text: textHash(upload.draft.content),
+    files: readFileNames(body?.files),
+    scheduledTime: upload.draft.scheduledTime,
+    access: upload.access,
+  }),
+  isIt: ({ data, isWaiting }, _, sent) =>
+    !isRepost(data) &&
+    textHash(readText(data.content) ?? '') === sent.text &&
+    sharesFile(readFileNames(data.files), readFileNames(sent.files)) &&
+    (!isWaiting || Boolean(sent.scheduledTime)),
   textOf: ({ draft }) => draft,
 });

@@ -24,7 +24,7 @@ interface KeptLock {
   before?: FansAccessChoice;
 }
 
-function readChoice(value: unknown): FansAccessChoice | undefined {
+export function readChoice(value: unknown): FansAccessChoice | undefined {
   const { access, priceEur } = readRecord(value);
   const known = readOneOf(access, ['subscribers', 'ppv']);
   return known && { access: known, priceEur: readNumber(priceEur) };

@@ -2,7 +2,7 @@ import { Fennik } from '@/core/api/Fennik';
 import { CodedError } from '@/core/http/CodedError';
 import { createMaker } from '@/core/sending/createMaker';
 import type { MediaFile } from '@/core/upload/MediaFile';
-import { canBeOf, noteSentFiles } from '@/core/upload/sentFiles';
+import { readFileNames, sharesFile } from '@/core/upload/sentFiles';
 import { readRecord, readText } from '@/lib/read';
 
 import type { StoryPublishPayload } from './editor/output/StoryPublishPayload';
@@ -15,8 +15,6 @@ interface StoryBody {
 }
 
 interface NewStory {
-  /** The same for each try, whatever is changed in between. */
-  formId?: string;
   /** What tells it from another one. */
   what: unknown;
   /** Uploads what it needs. */
@@ -27,11 +25,7 @@ interface NewStory {
 export const newStories = createMaker({
   kind: 'story',
   list: fetchMyStories,
-  async prepare({ formId, prepare }: NewStory) {
-    const body = await prepare();
-    noteSentFiles(formId, body.files);
-    return body;
-  },
+  prepare: async ({ prepare }: NewStory) => prepare(),
   async create(_story, _requestId, body) {
     const answer = await Fennik.createStory(body);
     // The server also refuses with a status of 200.
@@ -40,5 +34,6 @@ export const newStories = createMaker({
     return answer;
   },
   textOf: ({ what }) => what,
-  isIt: ({ files }, { formId }) => canBeOf(formId, files),
+  traceOf: (_, body) => ({ files: readFileNames(body?.files) }),
+  isIt: ({ files }, _, sent) => sharesFile(files, readFileNames(sent.files)),
 });

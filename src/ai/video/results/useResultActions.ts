@@ -28,7 +28,6 @@ const fileOf = ({ jobId, videoUrl = '', thumbUrl }: AiVideoJob) => ({
 
 const publish = (job: AiVideoJob) =>
   newStories.begin()({
-    formId: job.jobId,
     what: job.jobId,
     prepare: () => ({ content: '', files: [fileOf(job)], tagUserIds: [] }),
   });

@@ -19,7 +19,7 @@ export const newPostOf = (fields: PostFields, scheduledTime?: string): NewPost =
 
 /** A draft as it went out, or as it would. */
 export const uploadOf = (draft: PostDraft) => ({
-  formId: draft.id,
   draft: newPostOf(fieldsOfDraft(draft), draft.sent?.scheduledTime),
   run: startUploadRun(),
+  access: draft.fansAccess,
 });

@@ -5,7 +5,7 @@ import { inUse } from '@/navigation/inUse';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
 import { listDrafts, saveDraft } from '@/social/compose/drafts/postDrafts';
-import { EMPTY_POST } from '@/social/compose/form/PostFields';
+import { EMPTY_POST, type PostFields } from '@/social/compose/form/PostFields';
 import { fromHandedFile } from '@/social/compose/media/formMedia';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -124,16 +124,41 @@ it.each([
   },
 );
 
-it('locks a paid post that arrived, once the line that ate its answer is back', async () => {
-  await signInAs(sandbox, 'maya');
+/** The post arrives, but its answer and the look-up after it get lost. */
+async function publishIntoTheDark(userId: string, fields: Partial<PostFields>) {
   const release = await sandbox.hold('POST post');
   await sandbox.lose('POST post');
-  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
-  const publishing = publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'));
+  const publishing = publishPost({ ...EMPTY_POST, ...fields }, createDraftKeeper(userId));
   await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
   await sandbox.drop('GET post/media-files/:id', { times: Infinity });
   await release();
   await publishing;
+}
+
+/** As the app has it after a start: what was in memory is gone, and what the phone keeps is not. */
+async function restartApp(username: string) {
+  jest.resetModules();
+  const app = {
+    ...(require('./createDraftKeeper') as typeof import('./createDraftKeeper')),
+    ...(require('./publishPost') as typeof import('./publishPost')),
+    ...(require('./settleSentDrafts') as typeof import('./settleSentDrafts')),
+    ...(require('@/testing/signInAs') as typeof import('@/testing/signInAs')),
+  };
+  const { user } = await app.signInAs(sandbox, username);
+  return {
+    ...app,
+    async openDraft() {
+      const userId = String(user.id);
+      const keeper = app.createDraftKeeper(userId, (await listDrafts(userId))[0]?.id);
+      return { keeper, fields: fieldsOfDraft((await keeper.restoreDraft())!) };
+    },
+  };
+}
+
+it('locks a paid post that arrived, once the line that ate its answer is back', async () => {
+  await signInAs(sandbox, 'maya');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  await publishIntoTheDark('4', { content: 'Pier', fansAccess });
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
 
   await sandbox.restore('GET post/media-files/:id');
@@ -165,6 +190,78 @@ it('keeps a photo without words that found no line, although another phone publi
   await signInAs(sandbox, 'ava');
   await settleSentDrafts();
   expect(await listDrafts('1')).toMatchObject([{ media: [{}] }]);
+});
+
+it.each(['left as it was', 'changed', 'deleted'])(
+  'locks a paid post that arrived, though its draft was opened before the line was back, and %s',
+  async (how) => {
+    await signInAs(sandbox, 'maya');
+    const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+    await publishIntoTheDark('4', { content: 'Pier', fansAccess });
+    const before = await restartApp('maya');
+    const { keeper, fields } = await before.openDraft();
+    const changes = how === 'changed' && { content: 'Pier at dawn', fansAccess: null };
+    if (how === 'deleted') await keeper.discard();
+    else await keeper.saveDraftNow({ ...fields, ...changes }, { full: true });
+
+    const app = await restartApp('maya');
+    await sandbox.restore('GET post/media-files/:id');
+    await app.settleSentDrafts();
+    await app.settleSentDrafts();
+    expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
+    expect(await listDrafts('4')).toHaveLength(how === 'deleted' ? 0 : 1);
+    if (!changes) return;
+
+    // Published after all, it is for everybody, as was chosen last.
+    const changed = await app.openDraft();
+    await app.publishPost(changed.fields, changed.keeper);
+    expect(await sandbox.requests('POST post')).toHaveLength(1);
+    expect(await sandbox.requests('PUT post/:id')).toMatchObject([{ body: { content: 'Pier at dawn' } }]);
+    expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([
+      {},
+      { body: { access: null } },
+    ]);
+    expect(await listDrafts('4')).toEqual([]);
+  },
+);
+
+it('takes a paid photo for published that was tried again without a line, and keeps no draft of it', async () => {
+  await signInAs(sandbox, 'maya');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  const media = [fromHandedFile({ url: device.files.add('pier.jpg'), mimetype: 'image/jpeg' })];
+  await publishIntoTheDark('4', { media, fansAccess });
+  const app = await restartApp('maya');
+  const { keeper, fields } = await app.openDraft();
+  await app.publishPost(fields, keeper);
+  await sandbox.restore('GET post/media-files/:id');
+  await app.settleSentDrafts();
+  expect(await sandbox.requests('POST post')).toHaveLength(1);
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
+  expect(device.toasts.at(-1)).toBe('Your post has been published.');
+  expect(await listDrafts('4')).toEqual([]);
+});
+
+it('publishes once what was changed in the draft before a restart, whatever the first try has made', async () => {
+  await signInAs(sandbox, 'ava');
+  await publishIntoTheDark('1', { content: 'Pier' });
+  const before = await restartApp('ava');
+  const { keeper, fields } = await before.openDraft();
+  await keeper.saveDraftNow({ ...fields, content: 'Dunes' }, { full: true });
+
+  // Without a line nothing new is sent, and the first text is still the one to look for.
+  const offline = await restartApp('ava');
+  const early = await offline.openDraft();
+  await offline.publishPost(early.fields, early.keeper);
+
+  const online = await restartApp('ava');
+  await sandbox.restore('GET post/media-files/:id');
+  await online.settleSentDrafts();
+  expect(await listDrafts('1')).toMatchObject([{ content: 'Dunes' }]);
+  const late = await online.openDraft();
+  await online.publishPost(late.fields, late.keeper);
+  expect(await sandbox.requests('POST post')).toHaveLength(1);
+  expect(await sandbox.requests('PUT post/:id')).toMatchObject([{ body: { content: 'Dunes' } }]);
+  expect(await listDrafts('1')).toEqual([]);
 });
 
 it('leaves a post that got no answer to the composer that has opened it, which publishes it once', async () => {

@@ -12,6 +12,7 @@ import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import type { PostFields } from '@/social/compose/form/PostFields';
+import { listKeptLocks } from '@/social/fans/postLocks';
 import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
@@ -56,8 +57,14 @@ export async function publishPost(
   const draftId = keeper.draftId();
   const noteEnd = noteGoingOut(draftId);
   const idOf = (post: unknown) => readId(readRecord(post).id);
-  const lock: AfterCreate = (post) =>
-    fansAccess && applyFansAccess(idOf(post), fansAccess, strings.faLockAfterPostFail, { unwanted: signal });
+  async function lock(post: unknown) {
+    const id = idOf(post);
+    // An earlier try may have made it, and for those who pay.
+    const isLocked =
+      readRecord(readRecord(post).fanLock).access || (id && (await listKeptLocks()).includes(id));
+    if (fansAccess || isLocked)
+      await applyFansAccess(id, fansAccess, strings.faLockAfterPostFail, { unwanted: signal });
+  }
   const follow = wrap?.(lock) ?? lock;
   let isPublished = false;
 
@@ -78,6 +85,7 @@ export async function publishPost(
   store.dispatch(scrollToTop(true));
   await ImageUploadCommanFunctions(newPostOf(fields, scheduledTime), store.dispatch, {
     formId: draftId,
+    access: fansAccess,
     async afterCreate(post) {
       await keeper.notePublished(idOf(post));
       await follow(post);

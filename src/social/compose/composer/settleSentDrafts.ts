@@ -1,55 +1,80 @@
 import { difference } from 'es-toolkit';
 
+import type { Unanswered } from '@/core/sending/unanswered';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { newPosts } from '@/core/upload/newPosts';
+import { contentsHash, newPosts } from '@/core/upload/newPosts';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
+import { readText } from '@/lib/read';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
-import { fieldsOfDraft, type PostDraft } from '@/social/compose/drafts/PostDraft';
+import type { PostDraft } from '@/social/compose/drafts/PostDraft';
 import { deleteDraft, listDrafts, unmarkDraft } from '@/social/compose/drafts/postDrafts';
+import { readChoice } from '@/social/fans/postLocks';
 import { toast } from '@/ui/toast';
 
 import { uploadOf } from './newPostOf';
 
-async function settle(userId: string, draft: PostDraft, isSameMember: () => boolean) {
+interface Sent {
+  id: string;
+  /** Unless the member has opened or deleted it since, which changes nothing about the post. */
+  draft?: PostDraft;
+  /** Unless the answer came, or the app ended before the post was sent. */
+  lost?: Unanswered;
+}
+
+async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: () => boolean) {
   const strings = getPack(composeStrings);
-  const fields = fieldsOfDraft(draft);
-  const sent = uploadOf(draft);
-  const postId = draft.sent?.postId ?? (await newPosts.findSent(draft.id, sent))?.id;
+  const sent = lost?.traces.at(-1);
+  const upload = uploadOf(draft ?? { id, sent: { scheduledTime: readText(sent?.scheduledTime) } });
+  const postId = draft?.sent?.postId ?? (await newPosts.findSent(id, upload))?.id;
   if (!isSameMember()) return;
-  if (!postId) {
-    await unmarkDraft(userId, draft.id);
-    toast.show(strings.pdKeptInDrafts, toast.LONG);
-    return;
+  if (postId) {
+    const access = sent ? readChoice(sent.access) : draft?.fansAccess;
+    if (access)
+      await applyFansAccess(postId, access, strings.faLockAfterPostFail, { unwanted: upload.run.signal });
+    if (!isSameMember()) return;
   }
-  if (fields.fansAccess)
-    await applyFansAccess(postId, fields.fansAccess, strings.faLockAfterPostFail, {
-      unwanted: sent.run.signal,
-    });
-  if (!isSameMember()) return;
-  await deleteDraft(userId, draft.id);
-  toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);
+  // A later try that did not get through may have held something else.
+  const isAsSent = !lost?.madeId && (!sent || sent.contents === contentsHash(upload));
+  const isDone = draft && postId && isAsSent;
+  if (isDone) {
+    await deleteDraft(userId, id);
+    toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);
+  } else if (draft) {
+    await unmarkDraft(userId, id);
+    toast.show(strings.pdKeptInDrafts, toast.LONG);
+  }
+  // A draft that is left edits this post when it is published.
+  if (postId && isSameMember()) await newPosts.noteMade(id, postId, { isDone: Boolean(isDone) });
 }
 
 /**
- * Finds out what became of the posts that were going up when the app ended or the account was switched, and tells. While
- * that can't be read, they wait for the next time.
+ * Finds out what became of the posts that were going up when the app ended, the line dropped or the account was switched,
+ * and tells. While that can't be read, they wait for the next time.
  */
 export async function settleSentDrafts(): Promise<void> {
   const userId = getCurrentUser()?.id;
   if (!userId) return;
   const isSameMember = watchAccount();
-  const sent = (await listDrafts(userId)).filter(
-    (draft) => draft.sent && !draftsGoingOut.get().includes(draft.id),
-  );
-  const ids = sent.map(({ id }) => id);
+  const isWaiting = ({ id }: Sent) => !draftsGoingOut.get().includes(id);
+  const [drafts, allLost] = await Promise.all([listDrafts(userId), newPosts.listSent()]);
+  const lostOf = (id: string) => allLost.find(({ formId }) => formId === id);
+  const marked = drafts
+    .filter(({ sent }) => sent)
+    .map((draft): Sent => ({ id: draft.id, draft, lost: lostOf(draft.id) }))
+    .filter(isWaiting);
+  const ids = marked.map(({ id }) => id);
+  const toLock = allLost
+    .filter(({ formId, traces }) => !ids.includes(formId) && readChoice(traces.at(-1)?.access))
+    .map((lost): Sent => ({ id: lost.formId, lost }));
   // Nobody opens them until they are known to be drafts.
   draftsGoingOut.update((all) => [...all, ...ids]);
   try {
-    for (const draft of sent) if (isSameMember()) await settle(userId, draft, isSameMember);
+    for (const sent of marked) if (isSameMember()) await settle(userId, sent, isSameMember);
   } finally {
     draftsGoingOut.update((all) => difference(all, ids));
   }
+  for (const sent of toLock) if (isSameMember() && isWaiting(sent)) await settle(userId, sent, isSameMember);
 }

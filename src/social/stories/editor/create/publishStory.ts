@@ -9,7 +9,6 @@ import { newStories } from '@/social/stories/newStories';
 export async function publishStory(story: StoryPublishPayload, formId?: string): Promise<boolean> {
   const { media, stickers, canvas, caption, tagUserIds } = story;
   const made = await newStories.begin(formId)({
-    formId,
     // Each try draws and uploads the picture anew, so only the form tells one photo without a word from another.
     what: [formId, stickers, canvas, caption, tagUserIds],
     prepare: async () => ({
