@@ -32,6 +32,8 @@ interface Kind<Item, Body, Made, Prepared> {
   create: (body: Body, requestId: string, prepared: Prepared) => Promise<Made>;
   /** Brings what an earlier try has made in line with the form. Leave it out where the service cannot. */
   edit?: (made: Item, body: Body, prepared: Prepared) => Promise<Item | Made>;
+  /** Removes what no edit can bring in line, and answers whether it did. A new one is made then. */
+  replace?: (made: Item, body: Body) => Promise<boolean>;
   /** Makes a request id, where the service has a form of its own. */
   makeId?: () => string;
   /** What tells one body from another, where it holds paths or other things that differ with each try. */
@@ -90,6 +92,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   prepare,
   create,
   edit,
+  replace,
   isIt = () => true,
   traceOf,
   hasEnded,
@@ -160,7 +163,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const key = keyOf();
       const lost = await findLost(body, hash);
       const requestId = lost?.sent[hash] ?? makeId();
-      const earlier = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
+      const resumed = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
       sent.get().set(formId, bodies.set(hash, body));
       const others = (all: readonly Unanswered[]) =>
         all.filter((one) => one.formId !== formId && one.formId !== lost?.formId);
@@ -172,20 +175,25 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         return unanswered.update(key, (all) => (id ? withOther(others(all), id) : others(all)));
       }
       // From now on it is this form's, whatever becomes of the text.
-      if (earlier) await keep(earlier);
+      if (resumed) await keep(resumed);
+
+      const isAsSent = (tries: Unanswered) =>
+        !tries.madeId && Object.keys(tries.sent).every((other) => other === hash);
 
       async function settle(made: Item, earlierTries: Unanswered): Promise<Result> {
-        const isAsSent = Object.keys(earlierTries.sent).every((other) => other === hash);
+        const isSame = isAsSent(earlierTries);
         // If the edit gets no answer, nobody knows what it looks like.
-        if (!isAsSent && traceOf) await keep({ ...earlierTries, madeId: String(made.id) });
-        const result = isAsSent || !edit ? made : await edit(made, body, await preparedOf(body));
+        if (!isSame && traceOf) await keep({ ...earlierTries, madeId: String(made.id) });
+        const result = isSame || !edit ? made : await edit(made, body, await preparedOf(body));
         await finish(made.id);
-        if (!isAsSent && !edit) throw new AlreadyMadeError();
+        if (!isSame && !edit) throw new AlreadyMadeError();
         return result;
       }
 
-      const found = earlier && list && findMade(await list(body, readerAfter(earlier)), earlier, body);
-      if (found) return settle(found, earlier);
+      const found = resumed && list && findMade(await list(body, readerAfter(resumed)), resumed, body);
+      if (found && (isAsSent(resumed) || !(await replace?.(found, body)))) return settle(found, resumed);
+      // What it had made is gone, so this is a new one.
+      const earlier = found || resumed?.madeId ? undefined : resumed;
 
       let hadNoList = earlier?.hadNoList;
       const readBefore: typeof readList = (value, readItem) => {
@@ -255,6 +263,19 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const made =
         lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
       return (await read())?.sent === lost?.sent ? made : undefined;
+    },
+    /**
+     * A form that outlives the app is opened again, and still holds what was sent. This says what that was where the phone
+     * has not kept it: an earlier version did not, and an answer (`madeId`) ended it before all that was to follow was done.
+     */
+    async recall(formId: string, body: Body, madeId?: string) {
+      await unanswered.update(keyOf(), (all) => {
+        const [[own], others] = partition(all, (one) => one.formId === formId);
+        const isKnown = own ? own.traces.length > 0 || own.madeId : !madeId;
+        if (isKnown || !traceOf) return all;
+        const nothing = { before: [], ofOthers: [], sent: {}, at: Date.now() };
+        return [...others, { ...nothing, ...own, formId, madeId, traces: [traceOf(body)] }];
+      });
     },
     /** This is what the form has made, and no other one has. Unless it `isDone`, it edits that when it is sent again. */
     async noteMade(formId: string, id: Id, { isDone }: { isDone: boolean }) {

@@ -1,5 +1,5 @@
 import { CanceledError } from 'axios';
-import { noop, orderBy } from 'es-toolkit';
+import { isUndefined, noop, omitBy, orderBy } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
@@ -10,7 +10,16 @@ import { createMaker } from '@/core/sending/createMaker';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { readId, readList, readRecord, readText, unwrapData, type UnknownRecord } from '@/lib/read';
+import { MINUTE_MS } from '@/lib/durations';
+import {
+  readId,
+  readList,
+  readNumber,
+  readRecord,
+  readText,
+  unwrapData,
+  type UnknownRecord,
+} from '@/lib/read';
 import { textHash } from '@/lib/textHash';
 
 import { type NewPost, type PostCreateBody, postCreateBody } from './postCreateBody';
@@ -105,6 +114,17 @@ async function create(upload: Upload, _: string, body: PostCreateBody): Promise<
   }
 }
 
+/** An edit keeps what it leaves out. */
+const NOTHING_TAGGED = { countries: [], placeId: null, storeIds: [], productIds: [] };
+
+/** A post that is sent arrives within this time, or never. */
+const ARRIVAL_MS = 10 * MINUTE_MS;
+
+/** Another phone of the member has published it since. */
+const isLater = ({ createdAt }: UnknownRecord, { sentAt, scheduledTime }: UnknownRecord) =>
+  Date.parse(String(createdAt)) >
+  Math.max(readNumber(sentAt) ?? Infinity, Date.parse(readText(scheduledTime) ?? '') || 0) + ARRIVAL_MS;
+
 /** Tells whether a draft still holds what was sent. Its files are copies, so that their paths say nothing. */
 export const contentsHash = ({ draft: { content, ...rest }, access }: Upload) =>
   textHash(
@@ -128,8 +148,14 @@ export const newPosts = createMaker({
   },
   create,
   async edit(made, _, body) {
-    await Fennik.editPost(made.id, body);
+    await Fennik.editPost(made.id, { ...NOTHING_TAGGED, ...omitBy(body, isUndefined) });
     return made;
+  },
+  async replace({ id, data, isWaiting }, { draft }) {
+    const hadPlace = Boolean(readText(readRecord(data.location).address));
+    const isOutdated = (isWaiting && !draft.scheduledTime) || (hadPlace && !draft.location);
+    if (isOutdated) await Fennik.deletePost(id);
+    return isOutdated;
   },
   traceOf: (upload, body) => ({
     contents: contentsHash(upload),
@@ -137,11 +163,13 @@ export const newPosts = createMaker({
     files: readFileNames(body?.files),
     scheduledTime: upload.draft.scheduledTime,
     access: upload.access,
+    sentAt: serverNow(),
   }),
   isIt: ({ data, isWaiting }, _, sent) =>
     !isRepost(data) &&
     textHash(readText(data.content) ?? '') === sent.text &&
     sharesFile(readFileNames(data.files), readFileNames(sent.files)) &&
-    (!isWaiting || Boolean(sent.scheduledTime)),
+    (!isWaiting || Boolean(sent.scheduledTime)) &&
+    !isLater(data, sent),
   textOf: ({ draft }) => draft,
 });

@@ -1,5 +1,6 @@
 import { isEqual, noop } from 'es-toolkit';
 
+import { newPosts } from '@/core/upload/newPosts';
 import { nameInDraft } from '@/social/compose/drafts/draftFiles';
 import { newDraftId, type PostDraft, toDraft } from '@/social/compose/drafts/PostDraft';
 import {
@@ -11,6 +12,8 @@ import {
 } from '@/social/compose/drafts/postDrafts';
 import { type DraftFields, isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { needsCompression } from '@/social/compose/media/formMedia';
+
+import { uploadOf } from './newPostOf';
 
 /** How to make the composer that writes to a draft let go of it, by the draft's id. */
 const holders = new Map<string, () => Promise<void>>();
@@ -94,6 +97,7 @@ export function createDraftKeeper(userId: string, openedId?: string) {
       const draft = openedId ? await getDraft(userId, openedId) : null;
       draftId = draft ? hold(draft.id) : undefined;
       // What became of an earlier try is found when it is published again, and nobody deletes it meanwhile.
+      if (draft) await newPosts.recall(draft.id, uploadOf(draft), draft.sent?.postId).catch(noop);
       if (draft?.sent) await unmarkDraft(userId, draft.id).catch(noop);
       createdAt = draft?.createdAt ?? createdAt;
       return draft;

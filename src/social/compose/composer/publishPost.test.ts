@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { controller } from '@/core/upload/uploadRun';
+import { DAY_MS, HOUR_MS } from '@/lib/durations';
 import { inUse } from '@/navigation/inUse';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
@@ -125,12 +126,13 @@ it.each([
 );
 
 /** The post arrives, but its answer and the look-up after it get lost. */
-async function publishIntoTheDark(userId: string, fields: Partial<PostFields>) {
+async function publishIntoTheDark(userId: string, fields: Partial<PostFields>, scheduledTime?: string) {
   const release = await sandbox.hold('POST post');
   await sandbox.lose('POST post');
-  const publishing = publishPost({ ...EMPTY_POST, ...fields }, createDraftKeeper(userId));
+  const publishing = publishPost({ ...EMPTY_POST, ...fields }, createDraftKeeper(userId), { scheduledTime });
   await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
   await sandbox.drop('GET post/media-files/:id', { times: Infinity });
+  if (scheduledTime) await sandbox.drop('GET post/scheduled-posts', { times: Infinity });
   await release();
   await publishing;
 }
@@ -239,6 +241,73 @@ it('takes a paid photo for published that was tried again without a line, and ke
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
   expect(device.toasts.at(-1)).toBe('Your post has been published.');
   expect(await listDrafts('4')).toEqual([]);
+});
+
+it('does not lock what another phone publishes hours after a paid post that never arrived', async () => {
+  const before = await restartApp('maya');
+  await sandbox.drop('POST post');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  await before.publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, before.createDraftKeeper('4'));
+  await before.settleSentDrafts();
+  const kept = device.storage.values.get('cq_unanswered_v1') ?? '';
+  const hoursAgo = Date.now() - 2 * HOUR_MS;
+  device.storage.values.set('cq_unanswered_v1', kept.replace(/"sentAt":\d+/, `"sentAt":${hoursAgo}`));
+  const app = await restartApp('maya');
+  const other = { content: 'Pier', files: [], link: '', tagUserIds: [], postType: 'public' };
+  await sandbox.actAs('maya', 'POST', '/api/post', other);
+  await app.settleSentDrafts();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
+});
+
+it.each<[string, Partial<PostFields>, string | undefined]>([
+  ['waits for its time', {}, new Date(Date.now() + DAY_MS).toISOString()],
+  ['shows where the member is', { postLocation: { address: 'Pier 1', lat: 1.25, lnt: 2.5 } }, undefined],
+])('replaces a post that got no answer and %s, when the draft no longer says so', async (_, more, time) => {
+  await signInAs(sandbox, 'ava');
+  await publishIntoTheDark('1', { content: 'Pier', ...more }, time);
+  await sandbox.restore('GET post/media-files/:id');
+  await sandbox.restore('GET post/scheduled-posts');
+  const app = await restartApp('ava');
+  const { keeper, fields } = await app.openDraft();
+  await app.publishPost({ ...fields, postLocation: null }, keeper);
+  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
+  expect((await sandbox.requests('POST post')).at(-1)?.body).toEqual({
+    content: 'Pier',
+    files: [],
+    link: '',
+    tagUserIds: [],
+    postType: 'public',
+  });
+});
+
+it('locks and edits a post that an earlier version sent, and whose draft is opened and changed', async () => {
+  await signInAs(sandbox, 'maya');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  await publishIntoTheDark('4', { content: 'Pier', fansAccess });
+  const kept = device.storage.values.get('cq_unanswered_v1') ?? '';
+  device.storage.values.set('cq_unanswered_v1', kept.replace('"traces"', '"unknown"'));
+  const app = await restartApp('maya');
+  const { keeper, fields } = await app.openDraft();
+  await sandbox.restore('GET post/media-files/:id');
+  await app.settleSentDrafts();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
+  await app.publishPost({ ...fields, content: 'Dunes' }, keeper);
+  expect(await sandbox.requests('POST post')).toHaveLength(1);
+  expect(await sandbox.requests('PUT post/:id')).toMatchObject([{ body: { content: 'Dunes' } }]);
+});
+
+it('edits the post of a draft that was opened before the lock was on', async () => {
+  const before = await restartApp('maya');
+  const release = await sandbox.hold('POST fans/posts/:id/lock');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  void before.publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, before.createDraftKeeper('4'));
+  await waitFor(async () => expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1));
+  const app = await restartApp('maya');
+  await release();
+  const { keeper, fields } = await app.openDraft();
+  await app.publishPost({ ...fields, content: 'Dunes' }, keeper);
+  expect(await sandbox.requests('POST post')).toHaveLength(1);
+  expect(await sandbox.requests('PUT post/:id')).toMatchObject([{ body: { content: 'Dunes' } }]);
 });
 
 it('publishes once what was changed in the draft before a restart, whatever the first try has made', async () => {

@@ -5,7 +5,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { contentsHash, newPosts } from '@/core/upload/newPosts';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
-import { readText } from '@/lib/read';
+import { readRecord, readText } from '@/lib/read';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
@@ -28,11 +28,13 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
   const strings = getPack(composeStrings);
   const sent = lost?.traces.at(-1);
   const upload = uploadOf(draft ?? { id, sent: { scheduledTime: readText(sent?.scheduledTime) } });
-  const postId = draft?.sent?.postId ?? (await newPosts.findSent(id, upload))?.id;
+  const made = draft?.sent?.postId ? undefined : await newPosts.findSent(id, upload);
+  const postId = draft?.sent?.postId ?? made?.id;
   if (!isSameMember()) return;
   if (postId) {
     const access = sent ? readChoice(sent.access) : draft?.fansAccess;
-    if (access)
+    // A price that the member has set by hand since stays.
+    if (access && !readRecord(made?.data.fanLock).access)
       await applyFansAccess(postId, access, strings.faLockAfterPostFail, { unwanted: upload.run.signal });
     if (!isSameMember()) return;
   }
