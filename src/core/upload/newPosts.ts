@@ -70,24 +70,47 @@ async function fetchOwnPosts({ draft: { scheduledTime } }: Upload): Promise<OwnP
 /** Whether all cancelled posts are off the server: a new try must not take one that goes for its own. */
 const takenBack = createAccountStore<Promise<unknown>>(() => Promise.resolve());
 
-/** It is among the member's own posts too, mostly without a word. */
-const isRepost = ({ parentId }: UnknownRecord) => Boolean(readId(parentId));
+/** A post that is sent arrives within this time, or never. */
+const ARRIVAL_MS = 10 * MINUTE_MS;
 
-const isOf = ({ data }: OwnPost, content: string) =>
-  !isRepost(data) && (readText(data.content) ?? '') === content;
+/** Tells whether a draft still holds what was sent. Its files are copies, so that their paths say nothing. */
+export const contentsHash = ({ draft: { content, ...rest }, access }: Upload) =>
+  textHash(
+    content +
+      JSON.stringify([rest, access], (name, value: unknown) =>
+        name === 'key' || (typeof value === 'string' && isLocalPath(value)) ? undefined : value,
+      ),
+  );
+
+const traceOf = (upload: Upload, body?: PostCreateBody) => ({
+  contents: contentsHash(upload),
+  text: textHash(upload.draft.content),
+  files: readFileNames(body?.files),
+  scheduledTime: upload.draft.scheduledTime,
+  access: upload.access,
+  sentAt: serverNow(),
+});
+
+/** Tells what came of a try from reposts, which are without a word too, and from what another phone has published. */
+function isOf({ data, isWaiting }: OwnPost, sent: UnknownRecord) {
+  const dueAt = Math.max(
+    readNumber(sent.sentAt) ?? Infinity,
+    Date.parse(readText(sent.scheduledTime) ?? '') || 0,
+  );
+  const isLater = Date.parse(String(data.createdAt)) > dueAt + ARRIVAL_MS;
+  return (
+    !readId(data.parentId) &&
+    textHash(readText(data.content) ?? '') === sent.text &&
+    sharesFile(readFileNames(data.files), readFileNames(sent.files)) &&
+    (!isWaiting || Boolean(sent.scheduledTime)) &&
+    !isLater
+  );
+}
 
 /** A post that was cancelled on its way may have arrived, and others would see it. */
-async function takeBack(
-  creating: Promise<unknown>,
-  upload: Upload,
-  { content, files }: PostCreateBody,
-  sentAt: number,
-) {
+async function takeBack(creating: Promise<unknown>, upload: Upload, sent: ReturnType<typeof traceOf>) {
   const answer = await creating.catch(noop);
-  const isIt = (post: OwnPost) =>
-    isOf(post, content) &&
-    sharesFile(readFileNames(post.data.files), files) &&
-    Date.parse(String(post.data.createdAt)) >= sentAt;
+  const isIt = (post: OwnPost) => isOf(post, sent) && Date.parse(String(post.data.createdAt)) >= sent.sentAt;
   const known = readId(readRecord(unwrapData(answer)).id);
   await unpublish(async () => known ?? (await fetchOwnPosts(upload)).find(isIt)?.id);
 }
@@ -96,13 +119,13 @@ async function create(upload: Upload, _: string, body: PostCreateBody): Promise<
   const { run } = upload;
   run.throwIfStopped();
   const isSameMember = watchAccount();
-  const sentAt = serverNow();
+  const sent = traceOf(upload, body);
   // A cancel does not stop what is on the server by then.
   const creating = Fennik.createPost(body);
   const cancelled = Promise.withResolvers<never>();
   function cancel() {
     const earlier = takenBack.get();
-    if (isSameMember()) takenBack.set(Promise.all([earlier, takeBack(creating, upload, body, sentAt)]));
+    if (isSameMember()) takenBack.set(Promise.all([earlier, takeBack(creating, upload, sent)]));
     cancelled.reject(new CanceledError());
   }
   run.signal.addEventListener('abort', cancel);
@@ -116,23 +139,6 @@ async function create(upload: Upload, _: string, body: PostCreateBody): Promise<
 
 /** An edit keeps what it leaves out. */
 const NOTHING_TAGGED = { countries: [], placeId: null, storeIds: [], productIds: [] };
-
-/** A post that is sent arrives within this time, or never. */
-const ARRIVAL_MS = 10 * MINUTE_MS;
-
-/** Another phone of the member has published it since. */
-const isLater = ({ createdAt }: UnknownRecord, { sentAt, scheduledTime }: UnknownRecord) =>
-  Date.parse(String(createdAt)) >
-  Math.max(readNumber(sentAt) ?? Infinity, Date.parse(readText(scheduledTime) ?? '') || 0) + ARRIVAL_MS;
-
-/** Tells whether a draft still holds what was sent. Its files are copies, so that their paths say nothing. */
-export const contentsHash = ({ draft: { content, ...rest }, access }: Upload) =>
-  textHash(
-    content +
-      JSON.stringify([rest, access], (name, value: unknown) =>
-        name === 'key' || (typeof value === 'string' && isLocalPath(value)) ? undefined : value,
-      ),
-  );
 
 /** Publishes posts, now or at their time. A refusal comes as an answer with an `error`. */
 export const newPosts = createMaker({
@@ -157,19 +163,7 @@ export const newPosts = createMaker({
     if (isOutdated) await Fennik.deletePost(id);
     return isOutdated;
   },
-  traceOf: (upload, body) => ({
-    contents: contentsHash(upload),
-    text: textHash(upload.draft.content),
-    files: readFileNames(body?.files),
-    scheduledTime: upload.draft.scheduledTime,
-    access: upload.access,
-    sentAt: serverNow(),
-  }),
-  isIt: ({ data, isWaiting }, _, sent) =>
-    !isRepost(data) &&
-    textHash(readText(data.content) ?? '') === sent.text &&
-    sharesFile(readFileNames(data.files), readFileNames(sent.files)) &&
-    (!isWaiting || Boolean(sent.scheduledTime)) &&
-    !isLater(data, sent),
+  traceOf,
+  isIt: (post, _, sent) => isOf(post, sent),
   textOf: ({ draft }) => draft,
 });

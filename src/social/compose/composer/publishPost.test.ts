@@ -169,14 +169,40 @@ it('locks a paid post that arrived, once the line that ate its answer is back', 
   expect(await listDrafts('4')).toEqual([]);
 });
 
-it('takes no repost for a paid photo without words that never arrived', async () => {
+it('locks a paid post that arrives after a gateway has given up on it', async () => {
   await signInAs(sandbox, 'maya');
+  await sandbox.fail('POST post', { status: 504 });
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  await publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'));
+  const late = { content: 'Pier', files: [], link: '', tagUserIds: [], postType: 'public' };
+  await sandbox.actAs('maya', 'POST', '/api/post', late);
+  await settleSentDrafts();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
+  expect(await listDrafts('4')).toEqual([]);
+});
+
+it.each([
+  ['repost', '/api/post/107/repost', {}],
+  [
+    'photo of another phone',
+    '/api/post',
+    {
+      content: '',
+      files: [{ url: 'https://files.example/pier.jpg', mimetype: 'image/jpeg', filename: 'pier.jpg' }],
+      link: '',
+      tagUserIds: [],
+      postType: 'public',
+    },
+  ],
+])('takes no %s for a paid photo without words that never arrived', async (_, path, body) => {
+  const before = await restartApp('maya');
   const media = [fromHandedFile({ url: device.files.add('waves.jpg'), mimetype: 'image/jpeg' })];
   await sandbox.drop('POST post');
   const fansAccess = { access: 'subscribers', priceEur: null } as const;
-  await publishPost({ ...EMPTY_POST, media, fansAccess }, createDraftKeeper('4'));
-  await sandbox.actAs('maya', 'POST', '/api/post/107/repost', {});
-  await settleSentDrafts();
+  await before.publishPost({ ...EMPTY_POST, media, fansAccess }, before.createDraftKeeper('4'));
+  await sandbox.actAs('maya', 'POST', path, body);
+  const app = await restartApp('maya');
+  await app.settleSentDrafts();
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
   expect(await listDrafts('4')).toMatchObject([{ media: [{}] }]);
 });

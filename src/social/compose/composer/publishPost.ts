@@ -1,4 +1,4 @@
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { storeImages } from '@/core/store/slices/composerSlice';
 import { store } from '@/core/store/store';
@@ -73,9 +73,10 @@ export async function publishPost(
     if (!isSameMember()) return true;
     const isKept = await saved;
     // Without an answer a paid post may be up, and open to everybody. That is settled once the line is back.
-    const mayBeOpen = fansAccess && ['timeout', 'offline'].includes(readFailure(error).kind);
+    const isCanceled = readFailure(error).kind === 'canceled';
+    const mayBeOpen = fansAccess && !isCanceled && !isRefusal(error);
     if (!mayBeOpen) await keeper.takeBack();
-    if (readFailure(error).kind === 'canceled' || !isKept) return false;
+    if (isCanceled || !isKept) return false;
     toast.show([...reasonOf(error), strings.pdKeptInDrafts].join('\n'), toast.LONG);
     return true;
   }
