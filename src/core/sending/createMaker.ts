@@ -262,7 +262,11 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const lost = await read();
       const made =
         lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
-      return (await read())?.sent === lost?.sent ? made : undefined;
+      if ((await read())?.sent !== lost?.sent) return undefined;
+      // What is not there by now never arrived, and nobody looks for it again.
+      if (lost && !made && Date.now() - lost.at > REPEAT_MS)
+        await unanswered.update(key, (all) => all.filter(({ sent: hashes }) => hashes !== lost.sent));
+      return made;
     },
     /**
      * A form that outlives the app is opened again, and still holds what was sent. This says what that was where the phone

@@ -277,12 +277,14 @@ it('does not lock what another phone publishes hours after a paid post that neve
   await before.settleSentDrafts();
   const kept = device.storage.values.get('cq_unanswered_v1') ?? '';
   const hoursAgo = Date.now() - 2 * HOUR_MS;
-  device.storage.values.set('cq_unanswered_v1', kept.replace(/"sentAt":\d+/, `"sentAt":${hoursAgo}`));
+  device.storage.values.set('cq_unanswered_v1', kept.replaceAll(/"(at|sentAt)":\d+/g, `"$1":${hoursAgo}`));
   const app = await restartApp('maya');
   const other = { content: 'Pier', files: [], link: '', tagUserIds: [], postType: 'public' };
   await sandbox.actAs('maya', 'POST', '/api/post', other);
   await app.settleSentDrafts();
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
+  // Nor is it looked for at every start from now on.
+  expect(device.storage.values.get('cq_unanswered_v1')).toBe('{}');
 });
 
 it.each<[string, Partial<PostFields>, string | undefined]>([
