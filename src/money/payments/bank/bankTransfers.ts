@@ -7,6 +7,8 @@ interface Transfer {
   kind: string;
   /** Of the request. */
   body: object;
+  /** As agreed. The server knows the cart, so the same request may be for other things by now. */
+  amountEur?: number;
 }
 
 const withId = (result: BankOrderResult) => ({ ...result, id: result.order.id });

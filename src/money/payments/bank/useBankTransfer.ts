@@ -58,22 +58,25 @@ export function useBankTransfer(
     mayPay,
   );
 
-  async function agreesToPrice(kind: string, body: object, isStillHere: () => boolean) {
+  /** What the member agrees to pay, if they do. */
+  async function agreedPrice(kind: string, body: object, isStillHere: () => boolean) {
     const { itemName = kindLabel(kind, s), amountEur } = await BankOrders.quote(kind, body);
-    if (!isStillHere()) return false;
-    return confirmAlert({
+    if (!isStillHere()) return undefined;
+    const agrees = await confirmAlert({
       title: s.btoEyebrow,
       message: fill(s.btoConfirmBody, { item: itemName, amount: eur(amountEur) }),
       cancelText: s.btoNotNow,
       confirmText: common.continue,
     });
+    return agrees ? amountEur : undefined;
   }
 
   function start(kind: string, reference: Reference, { confirm = true, couponCode }: StartOptions = {}) {
     const body = bodyOf(kind, reference, couponCode);
     return run(bankBusyKey(kind, reference), async (isStillHere) => {
-      if (confirm && !(await agreesToPrice(kind, body, isStillHere))) return null;
-      const result = await make({ kind, body });
+      const amountEur = confirm ? await agreedPrice(kind, body, isStillHere) : undefined;
+      if (confirm && amountEur === undefined) return null;
+      const result = await make({ kind, body, amountEur });
       noteBegun('transfer', kind);
       return result;
     });
