@@ -77,7 +77,12 @@ async function withSession(request: InternalAxiosRequestConfig) {
 }
 
 /** The client behind `mainApi` and `marketApi`. Call it directly only for another host or for the whole answer. */
-export const httpClient = axios.create({ baseURL: FennikBaseUrl, timeout: DEFAULT_TIMEOUT_MS });
+export const httpClient = axios.create({
+  baseURL: FennikBaseUrl,
+  timeout: DEFAULT_TIMEOUT_MS,
+  // Sessions are no cookies. In a browser each request would first wait for one to be looked up.
+  withXSRFToken: false,
+});
 
 httpClient.interceptors.request.use(prepareRequest);
 httpClient.interceptors.response.use(receiveAnswer, receiveFailure);
