@@ -9,6 +9,7 @@ import { screens } from '@/navigation/screens';
 import { crashReporter } from '@/platform/crashReporter';
 import { filterDeleted } from '@/social/post/actions/deletedPosts';
 import type { Post } from '@/social/post/Post';
+import { loadPostEmojis } from '@/social/post/reactions/emojiStore';
 
 import { fetchFeedPage, type FeedScope } from './fetchFeedPage';
 
@@ -97,6 +98,8 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
       const { posts, hasMore } = await withinLimit(fetchFeedPage(scope, page, PAGE_SIZE));
       if (signal.aborted) return;
       if (isFirstPage && posts.length === 0) noteEmptyFeed();
+      // Otherwise each card that is scrolled to would send a request of its own.
+      loadPostEmojis(posts.map(idOf));
       if (!isHomepage || shownPosts().length === 0) show(isFirstPage ? posts : [...shownPosts(), ...posts]);
 
       const fallsBack = !hasMore && scope === 'following' && !isHomepage;

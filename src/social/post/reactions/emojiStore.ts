@@ -45,6 +45,9 @@ function request(postId: string) {
   batch.add(postId);
 }
 
+/** For posts that are about to be drawn, one after another. */
+export const loadPostEmojis = (postIds: readonly string[]) => postIds.forEach(request);
+
 /** The reactions of a post once they are loaded. Cards that appear together share one request. */
 export function usePostEmoji(postId: string | undefined): PostEmojiState | undefined {
   useEffect(() => {
