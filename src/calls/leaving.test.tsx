@@ -110,10 +110,15 @@ it('ends a live however its host leaves, also while it starts', async () => {
   await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
   expect(await livesOf('noah')).toBe(1);
 
+  const own = { id: '3', host: { username: 'noah' } };
+  await sandbox.answer('GET live/active', { data: [own] }, { times: Infinity });
+  await sandbox.drop('POST live/:id/end');
   await act(async () => void device.app.pressBack());
   await act(async () => device.alerts.press('End'));
   expect(device.room).toMatchObject({ devices: [], connections: 0, videos: 0 });
   await screen.findByText('Great live!', undefined, PATIENCE);
+  await waitFor(async () => expect(await sandbox.requests('POST live/3/end')).toHaveLength(2), PATIENCE);
+  await sandbox.restore();
   expect(await livesOf('noah')).toBe(0);
   await act(async () => void device.app.pressBack());
   await waitFor(() => expect(testHandle.currentRoute()).not.toBe('GoLive'), PATIENCE);
@@ -125,7 +130,7 @@ it('ends a live however its host leaves, also while it starts', async () => {
   await waitFor(async () => expect(await sandbox.requests('POST live/start')).toHaveLength(2), PATIENCE);
   await act(async () => void device.app.pressBack());
   await release();
-  await waitFor(async () => expect(await sandbox.requests('POST live/:id/end')).toHaveLength(2), PATIENCE);
+  await waitFor(async () => expect(await sandbox.requests('POST live/:id/end')).toHaveLength(3), PATIENCE);
   await expectAllOff();
 });
 

@@ -9,6 +9,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createSharedRequest } from '@/lib/createSharedRequest';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -26,22 +27,29 @@ type Phase =
 export const ALERT_TITLE = 'Live';
 const WHAT = ['live'];
 
-/** Ends it for everybody. The service does so by itself as well, once the host has left the room. */
-const end = (liveId: string) => endLive(liveId).catch(() => undefined);
-
-/** The answer to a start was lost, so a live may be on air with nobody in it. */
+/** The answer to a start or an end was lost, so a live may be on air with nobody in it. */
 const mayBeOnAir = createAccountStore(() => false);
 
-async function endLost() {
+/** Shared, so that none that is still under way ends the next live. */
+const endLost = createSharedRequest(async () => {
   if (!mayBeOnAir.get()) return;
   const lives = await fetchActiveLives();
   const own = lives.filter(({ host }) => host.username === getCurrentUser()?.username);
   await Promise.all(own.map(({ id }) => endLive(id)));
   mayBeOnAir.set(false);
-}
+});
 
 /** Without a line, the next start or the way out does it. */
 const tryToEndLost = () => endLost().catch(() => undefined);
+
+/** Ends it for everybody. The service does so by itself as well, once the host has left the room. */
+const end = (liveId: string) =>
+  endLive(liveId).catch((error: unknown) => {
+    if (isRefusal(error)) return;
+    mayBeOnAir.set(true);
+    // The host has no need to wait for it.
+    void tryToEndLost();
+  });
 
 /** A live from its preparation to its summary. It ends however the screen is left. */
 export function useGoLive() {
