@@ -3,6 +3,7 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
 import { refusePage } from '@/core/http/requireRecord';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import type { UploadRun } from '@/core/upload/uploadRun';
 import { env } from '@/env';
 import { apiPath } from '@/lib/apiPath';
@@ -100,7 +101,9 @@ export async function fetchCorvNewsArticle(id: string): Promise<CorvNewsArticle 
 }
 
 export async function reportCorvNews(id: string, reason: ReportReason): Promise<void> {
-  await mainApi.post(apiPath`corvnews/${id}/report`, { reason }, { timeoutMs: TIMEOUT_MS });
+  await answerOrRepeat(['news report', id], () =>
+    mainApi.post(apiPath`corvnews/${id}/report`, { reason }, { timeoutMs: TIMEOUT_MS }),
+  );
 }
 
 /** Where an article stands on the web. */

@@ -20,14 +20,15 @@ it('shows a minor nothing, and asks the server for nothing', async () => {
   expect(await sandbox.requests('GET corvnews/feed')).toEqual([]);
 });
 
-it('says that a report was sent only once it has arrived', async () => {
+it('says that a report was sent once it has arrived, also when only the answer got lost', async () => {
   await signInAs(sandbox);
   await render(<ReportAction id="1" />, { wrapper: onScreen });
   await press(/Report/);
-  await sandbox.fail('POST corvnews/:id/report', { status: 500 });
+  await sandbox.fail('POST corvnews/:id/report', { status: 403 });
   await press('Harassment');
   await settle(sandbox);
   expect(screen.queryByText(/Report sent/)).toBeNull();
+  await sandbox.lose('POST corvnews/:id/report');
   await press('Harassment');
   expect(await screen.findByText(/Report sent/)).toBeOnTheScreen();
 });
