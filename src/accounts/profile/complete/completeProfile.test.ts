@@ -1,7 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { applyProviderKeys, readProviderKeys } from '@/accounts/saved/providerKeys';
 import { appleLoginAction, googleLoginAction } from '@/accounts/session/providerLoginActions';
+import { setSessionToken } from '@/core/session/sessionTokens';
+import { resetSilentRefreshGuard } from '@/core/session/silentRefresh';
 import { getUser } from '@/core/storage/storedUser';
 import { store } from '@/core/store/store';
 import { device } from '@/testing/device';
@@ -39,6 +42,20 @@ test('an account that is not ready yet is tried again, and the saved member is s
 
   expect(await sandbox.requests(UPDATE)).toHaveLength(2);
   expect(await getUser()).toMatchObject({ firstName: 'Nora', lastName: 'de Lind', username: 'nora' });
+});
+
+test('a session that has run out on the form is renewed, and no name or photo is called wrong', async () => {
+  const user = await signInNewcomer();
+  const photo = { uri: device.files.add('photo'), mimeType: 'image/jpeg', name: 'me.jpg' };
+  const runOut = () => setSessionToken(`e30.${btoa(JSON.stringify({ exp: 1, data: { id: user.id } }))}.sign`);
+  await fetchOwnUser();
+
+  await runOut();
+  expect(await uploadAvatar(photo)).toBeDefined();
+  resetSilentRefreshGuard();
+  await runOut();
+  expect(await createProfileSubmitter()(user, 'Nora Lind', 'nora')).toMatchObject({ username: 'nora' });
+  expect(await sandbox.requests(UPDATE)).toHaveLength(1);
 });
 
 test('a taken username is not retried, and the third failure offers help', async () => {

@@ -5,6 +5,7 @@ import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
 import { isUsableToken, readToken } from '@/core/session/jwt';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 import { readUser, type User } from '@/core/user/User';
 import { watchAccount } from '@/lib/accountChange';
 import { parseJson, readRecord } from '@/lib/read';
@@ -28,7 +29,7 @@ const maskEmail = (email: string) => email.replace(/^([^@]{0,3})[^@]*/, '$1***')
 
 async function send(body: ProfileUpdate): Promise<Answer> {
   return plainHttp.put<string>(`${FennikBaseUrl}user/me`, body, {
-    headers: { Accept: 'application/json', ...bearerHeader(readToken(await getAuthTokenAsync())) },
+    headers: { Accept: 'application/json', ...bearerHeader(readToken(await getLivingToken())) },
     timeout: TIMEOUT_MS,
     responseType: 'text',
     validateStatus: null,

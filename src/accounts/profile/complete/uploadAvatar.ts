@@ -5,7 +5,7 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isUsableToken, tokenUserId } from '@/core/session/jwt';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
@@ -23,7 +23,7 @@ export const PHOTO_CHOICE = ['profile photo'];
 
 /** Answers the picture's new address, unless the server did not tell it. */
 export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise<string | undefined> {
-  const token = await getAuthTokenAsync();
+  const token = await getLivingToken();
   if (!isUsableToken(token)) throw new Error('avatar upload: not signed in');
 
   const body = await transfer.createForm({
