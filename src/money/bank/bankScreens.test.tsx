@@ -308,7 +308,7 @@ it('takes no further instalment while it is not known whether the last one was p
   await waitFor(async () =>
     expect(await sandbox.requests('POST wallet-offline/loans/:id/pay')).toHaveLength(1),
   );
-  await sandbox.drop('GET wallet-offline/loans');
+  await sandbox.drop('GET wallet-offline/loans', { times: 2 });
   await act(async () => loseConnection());
   const retry = await button('Try again');
   expect(screen.queryByRole('button', { name: 'Pay now' })).toBeNull();
@@ -319,6 +319,16 @@ it('takes no further instalment while it is not known whether the last one was p
   await act(async () => release());
   await settle(sandbox);
   expect(await button('Pay now')).toBeEnabled();
+});
+
+it('says that an instalment is paid although the answer was lost', async () => {
+  await signInAs(sandbox);
+  await render(<Loans />, { wrapper: onScreen });
+  await sandbox.lose('POST wallet-offline/loans/:id/pay');
+  await userEvent.press(await button('Pay now'));
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Installment paid from your CorvantaPay account']);
+  expect(device.alerts.open).toEqual([]);
 });
 
 it('pays no second instalment where the one shown has been paid meanwhile', async () => {

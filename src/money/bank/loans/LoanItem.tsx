@@ -2,6 +2,7 @@ import { dotted } from '@/core/format/dotted';
 import { phoneDate } from '@/core/format/phoneDates';
 import { openWebUrl } from '@/core/openWebUrl';
 import { usePayment } from '@/core/payment/usePayment';
+import { answerOr } from '@/core/sending/answerOr';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useSubmit } from '@/lib/useSubmit';
 import { Banking } from '@/money/balance/client/Banking';
@@ -67,16 +68,21 @@ export function LoanItem({
     what: ['loan-instalment', id],
     terms: next?.n,
     confirm: async () => !(await isPaidAlready()),
-    send: () => Banking.payInstallment(id),
+    // Whoever was told to try again would pay the next one.
+    send: () => answerOr(Banking.payInstallment(id), findPaid),
     onDone: () => toast.show(t('bkLoanPaid')),
     onRefused: tellFailure,
   });
 
-  /** From another phone, or by an earlier press that reached the bank late. */
-  async function isPaidAlready() {
+  async function findPaid() {
     const { loans } = await Banking.loans();
     const plan = loans.find((other) => other.id === id)?.plan ?? [];
-    if (!plan.some(({ n, status: state }) => n === next?.n && state === 'paid')) return false;
+    return plan.find(({ n, status: state }) => n === next?.n && state === 'paid');
+  }
+
+  /** From another phone, or by an earlier press that reached the bank late. */
+  async function isPaidAlready() {
+    if (!(await findPaid())) return false;
     toast.show(t('bkLoanPaid'));
     await onChanged();
     return true;
