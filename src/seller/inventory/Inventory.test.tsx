@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -43,13 +44,18 @@ it('keeps a refused adjustment in its sheet, and adds to the stock once', async 
   ]);
 });
 
-it('adds to the stock once though the answer got lost', async () => {
+it('says how many are available where only the answer got lost', async () => {
   await open();
-  await press('Update: Glazed teapot');
-  await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), '5');
   await sandbox.lose('PUT products/seller/:id');
-  await press('Submit');
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await adjust();
+  await waitFor(() => expect(device.toasts).toEqual(['5 available']));
+  await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
+});
+
+it('adds to the stock once though nobody knows what came of the first try', async () => {
+  await open();
+  await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   await settle(sandbox);
   await press('Submit');
   await settle(sandbox);

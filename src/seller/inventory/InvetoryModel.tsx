@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { Inventory2 } from '@/core/api/Inventory';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -48,13 +49,18 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
       const added = stockedBefore?.id === item.id ? total - stockedBefore.total : 0;
       setStockedBefore({ id: item.id, total: total - added });
       // A try without an answer may have added it already.
-      if (!added || added !== Number(amount))
-        toast.show(
-          await Inventory2.putinventory(item.id, {
-            total: added ? String(Number(amount) - added) : amount,
-            reason: isCorrection ? 'correction' : null,
-          }),
+      if (!added || added !== Number(amount)) {
+        const change = added ? String(Number(amount) - added) : amount;
+        const reply = await answerOr(
+          Inventory2.putinventory(item.id, { total: change, reason: isCorrection ? 'correction' : null }),
+          async () => {
+            const now = await fetchProduct(item.id);
+            const isAdded = Number(change) && now.total === total + Number(change);
+            return isAdded ? fill(strings.available, { n: now.remained ?? now.total ?? '' }) : undefined;
+          },
         );
+        toast.show(reply);
+      }
       // The sheet may have been closed by now, and the next adjustment is another.
       setStockedBefore(undefined);
     },
