@@ -1,6 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -90,9 +91,12 @@ export function VariantList() {
   const removeOption = useRowSubmit(({ id }: Option) =>
     change(() => Product.deleteVariant({ productId, variantId: id })),
   );
-  const switchStatus = useRowSubmit(({ id, status }: Combination) =>
-    change(() => Product.updateVariantStatus(id, status === 'ACTIVE' ? 'INACTIVE' : 'ACTIVE', productId)),
-  );
+  const switchStatus = useRowSubmit(({ id, status }: Combination) => {
+    const next = status === 'ACTIVE' ? 'INACTIVE' : 'ACTIVE';
+    return change(() =>
+      answerOrRepeat(['variant status', id], () => Product.updateVariantStatus(id, next, productId)),
+    );
+  });
 
   function finish() {
     toast.show(getPack(optionStrings).variantsAdded);

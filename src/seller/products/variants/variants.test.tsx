@@ -53,8 +53,11 @@ it('offers buyers only what is switched on', async () => {
   await render(<VariantList />, { wrapper: onScreenWith({ productId, screen: 2 }) });
   // What buyers pay for a price in euros.
   expect(await screen.findAllByText('2592.00 vCVQ')).toHaveLength(2);
+  // Told to try again, the seller would switch it back on.
+  await sandbox.lose('PUT products/updateStatus');
   await press(/^M: ACTIVE/);
   await screen.findByRole('button', { name: /^M: INACTIVE/ });
+  expect(device.toasts).toEqual(['Status updated successfully']);
   const { details } = await fetchProductPage(productId);
   expect(details.productVariantCombination.map(({ sizeValue }) => sizeValue)).toEqual(['S']);
 
