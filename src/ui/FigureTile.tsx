@@ -21,7 +21,8 @@ const WHOLE_DATE = 10;
 
 /** A figure over its label, on the page or in a card. Several in a row share the width equally. */
 export function FigureTile({ value, label, unit, mark, highlight }: Props) {
-  const { length } = String(value);
+  const text = String(value);
+  const { length } = text;
   return (
     <View
       accessible
@@ -32,7 +33,9 @@ export function FigureTile({ value, label, unit, mark, highlight }: Props) {
       <Typography
         variant="title"
         color={highlight ? 'info' : 'ink'}
-        numberOfLines={1}
+        center
+        // A date may go on in a second line. A number would read as two.
+        numberOfLines={length >= WHOLE_DATE && text.includes(' ') ? 2 : 1}
         adjustsFontSizeToFit
         style={[length >= LONG_VALUE && styles.long, length >= WHOLE_DATE && styles.longest]}
       >
