@@ -1,6 +1,7 @@
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
 import { Cart } from '@/core/api/Cart';
+import { readId, readList, readRecord } from '@/lib/read';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -35,14 +36,15 @@ it('orders anew for a cart that has changed since the order whose answer got los
   await signInAs(sandbox, 'ava');
   const agree = async () => {
     const { result } = await renderHook(() => useBankTransfer(), { wrapper: onScreen });
-    let ordered: Promise<{ order: { amountEur: number } } | null> | undefined;
+    let ordered: Promise<{ order: { itemName?: string } } | null> | undefined;
     await act(async () => void (ordered = result.current.start('zibbo', { shippingMethods: [{}] })));
     await waitFor(() => expect(device.alerts.open).toHaveLength(1));
     await act(async () => device.alerts.press('Continue'));
-    return () => act(async () => (await ordered)?.order.amountEur);
+    return () => act(async () => (await ordered)?.order.itemName);
   };
-  const add = () => Cart.addToCart({ productId: '523', total_qty: 1 });
-  await add();
+  const add = (productId: string, total_qty = 1) => Cart.addToCart({ productId, total_qty });
+  await add('523');
+  await add('526');
   let first: (() => Promise<unknown>) | undefined;
   await loseForGood(sandbox, 'POST bank-orders/zibbo', 'GET bank-orders', async () => {
     first = await agree();
@@ -50,6 +52,10 @@ it('orders anew for a cart that has changed since the order whose answer got los
   expect(await first?.()).toBeUndefined();
   await act(async () => device.alerts.press('OK'));
 
-  await add();
-  expect(await (await agree())()).toBe(16);
+  // Others at the same price.
+  const { cartdata } = readRecord(await Cart.getCart());
+  for (const { id, productId } of readList(cartdata, readRecord))
+    await Cart.removeItemCart({ productId: readId(productId)!, cartItemId: readId(id)!, total_qty: 0 });
+  await add('525', 2);
+  expect(await (await agree())()).toBe('A Field Guide to Mist');
 });

@@ -1,4 +1,5 @@
 import { createMaker } from '@/core/sending/createMaker';
+import type { PaymentQuote } from '@/money/payments/PaymentQuote';
 
 import type { BankOrderResult } from './BankOrder';
 import { BankOrders } from './BankOrders';
@@ -7,8 +8,8 @@ interface Transfer {
   kind: string;
   /** Of the request. */
   body: object;
-  /** As agreed. The server knows the cart, so the same request may be for other things by now. */
-  amountEur?: number;
+  /** What the member agreed to. The server knows the cart, so the same request may be for other things by now. */
+  agreed?: Pick<PaymentQuote, 'itemName' | 'amountEur'>;
 }
 
 const withId = (result: BankOrderResult) => ({ ...result, id: result.order.id });

@@ -58,8 +58,8 @@ export function useBankTransfer(
     mayPay,
   );
 
-  /** What the member agrees to pay, if they do. */
-  async function agreedPrice(kind: string, body: object, isStillHere: () => boolean) {
+  /** What the member agrees to buy and to pay, if they do. */
+  async function agreedQuote(kind: string, body: object, isStillHere: () => boolean) {
     const { itemName = kindLabel(kind, s), amountEur } = await BankOrders.quote(kind, body);
     if (!isStillHere()) return undefined;
     const agrees = await confirmAlert({
@@ -68,15 +68,15 @@ export function useBankTransfer(
       cancelText: s.btoNotNow,
       confirmText: common.continue,
     });
-    return agrees ? amountEur : undefined;
+    return agrees ? { itemName, amountEur } : undefined;
   }
 
   function start(kind: string, reference: Reference, { confirm = true, couponCode }: StartOptions = {}) {
     const body = bodyOf(kind, reference, couponCode);
     return run(bankBusyKey(kind, reference), async (isStillHere) => {
-      const amountEur = confirm ? await agreedPrice(kind, body, isStillHere) : undefined;
-      if (confirm && amountEur === undefined) return null;
-      const result = await make({ kind, body, amountEur });
+      const agreed = confirm ? await agreedQuote(kind, body, isStillHere) : undefined;
+      if (confirm && !agreed) return null;
+      const result = await make({ kind, body, agreed });
       noteBegun('transfer', kind);
       return result;
     });
