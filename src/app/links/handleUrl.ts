@@ -34,10 +34,17 @@ function screenOfUrl(url: string): PendingLink | null {
   return inviteCode ? screenLink(screens.corvNewsGroups, { inviteCode }) : null;
 }
 
+const signingIn = new Set<string>();
+
 /** Acts on a link that opened the app. The first kind that matches decides. */
 export async function handleUrl(url: string) {
   const signIn = signInOfUrl(url);
-  if (signIn) return completeSignIn(signIn);
+  if (signIn) {
+    // On a slow line members tap their link again. Sent twice, it would be called expired while it signs them in.
+    if (signingIn.has(url)) return undefined;
+    signingIn.add(url);
+    return completeSignIn(signIn).finally(() => signingIn.delete(url));
+  }
 
   const screen = screenOfUrl(url);
   if (screen) return setPendingLink(screen);

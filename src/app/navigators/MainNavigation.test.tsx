@@ -1,11 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { unlockApp } from '@/accounts/lock/pages/lockPageExits';
+import { requestMagicLink } from '@/accounts/magicLink/requestMagicLink';
 import { openAccountSwitcher } from '@/accounts/saved/accountUi';
 import { markNeedsReauth } from '@/accounts/saved/markNeedsReauth';
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { App } from '@/app/App';
 import { hasBooted } from '@/app/boot/bootState';
+import { handleUrl } from '@/app/links/handleUrl';
 import { completeSignIn } from '@/app/links/signInLinks';
 import { setAdConsent } from '@/config/ads/adConsent';
 import type { AnalyticsEvent } from '@/config/analytics/AnalyticsEvent';
@@ -246,6 +248,21 @@ test('a second tap on a sign-in link leaves a new member at their profile', asyn
   await act(async () => resetToAuth(screens.completeProfile));
   await act(() => completeSignIn((done) => done(false)));
   expect(currentRoute()).toBe(screens.completeProfile);
+});
+
+test('a sign-in link that is tapped again on a slow line is sent once, and not called expired', async () => {
+  await startApp();
+  await requestMagicLink({ email: 'liam@example.com' });
+  const [mail] = await sandbox.mailbox('liam@example.com');
+  const answer = await sandbox.holdAnswer('auth/magic-link/verify');
+  const taps = [1, 2].map(() => handleUrl(mail?.link ?? ''));
+  await waitFor(async () => expect(await sandbox.requests('auth/magic-link/verify')).not.toEqual([]));
+  await act(async () => {
+    await taps[1];
+    await answer();
+    await taps[0];
+  });
+  expect(device.toasts).toEqual(['You’re signed in']);
 });
 
 test('each mode has its tabs, and the ads tab opens a screen without taking the focus', async () => {
