@@ -4,6 +4,7 @@ import { Product } from '@/core/api/Product';
 import { readFailure } from '@/core/http/readFailure';
 import { requireRecord } from '@/core/http/requireRecord';
 import { getPack } from '@/i18n/usePack';
+import { createEmitter } from '@/lib/createEmitter';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 import { toast } from '@/ui/toast';
@@ -23,6 +24,9 @@ export interface Combination {
   /** "ACTIVE" while buyers are offered it. */
   status: string;
 }
+
+/** Told when one was saved whose seller had gone back to the list meanwhile. */
+export const lateCombinations = createEmitter();
 
 /** The server writes an absent colour or size as "Not". */
 const readValue = (value: unknown) => (value === 'Not' ? undefined : readId(value));

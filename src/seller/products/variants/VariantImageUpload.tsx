@@ -13,6 +13,7 @@ import { priceStrings } from '@/market/product/priceStrings';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { watchScreen } from '@/navigation/watchScreen';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
 import { sb } from '@/seller/kit/sb';
@@ -27,7 +28,7 @@ import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { toast } from '@/ui/toast';
 
-import { type Combination, combinationName, fetchVariantList } from './Combination';
+import { type Combination, combinationName, fetchVariantList, lateCombinations } from './Combination';
 import { ConvertedAmounts } from './ConvertedAmounts';
 import { optionStrings } from './optionStrings';
 
@@ -71,6 +72,7 @@ export function VariantImageUpload() {
         toast.show(getPack(priceStrings).priceUnclear);
         return false;
       }
+      const isStillHere = watchScreen();
       const newest = (await fetchFields(productId, combinationId)) ?? opened;
       const sent = ownChanges({ opened, typed: { price, remained }, newest });
       const form = await transfer.createForm({
@@ -85,6 +87,7 @@ export function VariantImageUpload() {
         })),
       });
       await Product.variantImageUpload(form);
+      if (!isStillHere()) lateCombinations.emit();
       toast.show(getPack(optionStrings).imageSaved);
       return true;
     },

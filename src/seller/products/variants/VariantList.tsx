@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
@@ -24,7 +25,7 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
 import { toast } from '@/ui/toast';
 
-import { type Combination, fetchVariantList, showFailure, showReply } from './Combination';
+import { type Combination, fetchVariantList, lateCombinations, showFailure, showReply } from './Combination';
 import { CombinationCard } from './CombinationCard';
 import { optionStrings } from './optionStrings';
 import { useLeaveVariants } from './useLeaveVariants';
@@ -75,7 +76,9 @@ export function VariantList() {
   const { productId, screen } = useRouteParams(screens.variantList);
   const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
   const product = useLoad(['product-of-variants', productId], () => fetchProduct(String(productId)));
-  useOnReturn(useIsWatched(), variants.reload);
+  const { reload } = variants;
+  useOnReturn(useIsWatched(), reload);
+  useEffect(() => lateCombinations.subscribe(() => void reload()), [reload]);
   const contentStyle = useClearOfSystemBar(sb.listContent);
   const leave = useLeaveVariants();
 
@@ -85,7 +88,7 @@ export function VariantList() {
     } catch (error) {
       showFailure(error);
     }
-    await variants.reload();
+    await reload();
   }
 
   const removeOption = useRowSubmit(({ id }: Option) =>

@@ -86,6 +86,24 @@ it('adds a photo without touching the price and the stock', async () => {
   expect(saved?.Image).not.toBe(data?.Image);
 });
 
+it('lists the price that was saved after its seller had gone back', async () => {
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'VariantList', { productId, screen: 2 });
+  await press('Edit S');
+  await fireEvent.changeText(await screen.findByLabelText('Price'), '12');
+  const release = await sandbox.hold('POST products/variant/combination');
+  await press('Save');
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST products/variant/combination')).toHaveLength(1),
+  );
+  await press('Back');
+  await screen.findByText('2592.00 vCVQ');
+  await settle(sandbox);
+  await release();
+  await screen.findByText('1296.00 vCVQ');
+});
+
 it('takes only digits for a stock', async () => {
   const save = jest.fn();
   const row = { color: '', size: 'M', value: '7' };
