@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { getInstallId } from '@/config/analytics/getInstallId';
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
@@ -6,10 +8,11 @@ import { readList, readNumbers, readRecord } from '@/lib/read';
 import { readPayInIntent } from '@/money/balance/client/PayInIntent';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { withoutAt } from '@/money/balance/client/WalletTransfers';
+import { BankOrders } from '@/money/payments/bank/BankOrders';
 
 import { giftApi } from './giftApi';
 import { readMyGiftCards } from './GiftCard';
-import { readGiftCatalog, readGiftQuote } from './GiftCatalog';
+import { type GiftQuote, readGiftCatalog, readGiftQuote } from './GiftCatalog';
 import { readGiftBankOrder, readGiftPurchase } from './GiftPurchase';
 import { readGiftShare, readGiftSharePreview } from './GiftShare';
 
@@ -33,8 +36,25 @@ export const GiftCards = {
       { read: readGiftPurchase },
     ),
 
-  createBankOrder: (productId: string) =>
-    giftApi.post(apiPath`products/${productId}/bank-order`, {}, { read: readGiftBankOrder }),
+  /** After a lost answer the member's transfers tell what came of it, so that nobody is shown two for one card. */
+  async createBankOrder({ product, kycRequired }: Required<Pick<GiftQuote, 'product' | 'kycRequired'>>) {
+    const before = await BankOrders.mine().catch(noop);
+    const ordering = giftApi.post(
+      apiPath`products/${product.id}/bank-order`,
+      {},
+      { read: readGiftBankOrder },
+    );
+    return answerOr(ordering, async () => {
+      const { orders, bank } = await BankOrders.mine();
+      const isKnown = (id: string) => !before || before.orders.some((order) => order.id === id);
+      const made = orders.find(
+        ({ id, kind, status }) => kind === 'giftcard' && status === 'pending' && !isKnown(id),
+      );
+      if (!made || !bank) return undefined;
+      const { amountEur: faceAmount, causale } = made;
+      return { bank, kycRequired, order: { faceAmount, totalValue: product.totalValue, causale } };
+    });
+  },
   bankOrders: () => giftApi.get('bank-orders'),
   cancelBankOrder: (id: string) => giftApi.post(apiPath`bank-orders/${id}/cancel`, {}),
 

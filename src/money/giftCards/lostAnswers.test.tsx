@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { settleTerms } from '@/core/payment/unsettledTerms';
+import { BankOrders } from '@/money/payments/bank/BankOrders';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -42,6 +43,18 @@ it.each([
   await payFromBalance();
   expect(screen.getByText('Your €55,00 gift card is ready')).toBeOnTheScreen();
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+});
+
+it('shows the bank transfer for a card although the answer was lost', async () => {
+  await signInAs(sandbox);
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await sandbox.lose('POST giftcards/products/:id/bank-order');
+  await press('Pay by bank transfer (EUR)');
+  await settle(sandbox);
+  const { orders } = await BankOrders.mine();
+  expect(screen.getByText(orders[0]!.causale)).toBeOnTheScreen();
 });
 
 it('sells a card once to who starts the app again after a lost answer', async () => {

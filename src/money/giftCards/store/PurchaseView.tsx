@@ -130,7 +130,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   );
   const bank = useSubmit(
     async () => {
-      const order = await GiftCards.createBankOrder(productId);
+      const order = await GiftCards.createBankOrder(quote);
       on.onDone();
       on.onBankOrder(order);
     },
