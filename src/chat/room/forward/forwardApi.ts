@@ -5,6 +5,7 @@ import { deliverOnce } from '@/chat/embed/deliverOnce';
 import { fetchPrivateRoom, fetchRooms } from '@/chat/embed/roomsApi';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { Fennik } from '@/core/api/Fennik';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { readList, readRecord, unwrapData } from '@/lib/read';
@@ -33,7 +34,9 @@ export async function searchPeopleTargets(query: string, meId: string): Promise<
 async function forwardTo({ id, content, mediaType = 'TEXT' }: ChatMessage, target: ForwardTarget) {
   const roomId = target.roomId ?? (await fetchPrivateRoom(target.userId ?? ''))?.id;
   if (!roomId) throw new Error('The chat could not be opened');
-  await deliverOnce(roomId, { content, mediaType, meta: { forwardedFromId: id } });
+  await answerOrRepeat(['forward', id, roomId], () =>
+    deliverOnce(roomId, { content, mediaType, meta: { forwardedFromId: id } }),
+  );
 }
 
 /** Sends to each target in turn and reports the outcome. Tells whether any got it. */
