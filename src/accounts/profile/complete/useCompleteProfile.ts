@@ -30,11 +30,16 @@ export function useCompleteProfile() {
     if (isComplete) void enterAppOrLock();
   }, [isComplete]);
 
-  const saving = useSubmit(async () => {
-    const saved = user && (await submitProfile(user, name.fullName, username));
-    // A complete profile has already left through the effect above.
-    if (saved && !isProfileComplete(saved)) await enterAppOrLock();
-  });
+  const saving = useSubmit(
+    async () => (user && (await submitProfile(user, name.fullName, username))) ?? false,
+    {
+      isStep: true,
+      onDone(saved) {
+        // A complete profile has already left through the effect above.
+        if (!isProfileComplete(saved)) void enterAppOrLock();
+      },
+    },
+  );
 
   return {
     ...name,

@@ -1,0 +1,32 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { testHandle } from '@/app/sandbox/testHandle';
+import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
+import { press } from '@/testing/press';
+import { openAndSettle, renderApp } from '@/testing/renderApp';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+
+const sandbox = setUpSandbox();
+
+it.each([
+  ['leads on whoever waits for it', false, screens.home],
+  ['leaves whoever has skipped the rest where they are', true, screens.Settings],
+])('a name that is saved late %s', async (_, hasLeft, route) => {
+  await renderApp(sandbox, 'fw_newcomer');
+  await openAndSettle(sandbox, screens.completeProfile);
+  await fireEvent.changeText(screen.getByLabelText('Full name'), 'Nora Lind');
+  await fireEvent.changeText(screen.getByLabelText('Username'), 'nora');
+  const release = await sandbox.hold('PUT user/me');
+  await press('Continue');
+  await waitFor(async () => expect(await sandbox.requests('PUT user/me')).toHaveLength(1));
+  if (hasLeft) {
+    await press('Skip for now');
+    await act(async () => testHandle.open(screens.Settings));
+  }
+
+  await act(release);
+  await settle(sandbox);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+});
