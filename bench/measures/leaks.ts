@@ -8,11 +8,8 @@ import { onEveryTrip, openSample, type Trip } from '../trips.ts';
 
 const ROUNDS = 20;
 const HEAP_LIMIT = 1.1;
-/**
- * A tab that stays mounted is compared with itself. On the first visit it shows its rows one after another, and waits up
- * to four seconds for one. A row that shows only later runs its modules then, and their stores would count as a leak.
- */
-const FIRST_STAY_MS = 5000;
+/** A tab that stays mounted is compared with itself, and draws its rows one after another on the first visit. */
+const FIRST_STAY_MS = 2000;
 /** Interprets, as Hermes does. V8's compilers add some 7 MB of machine code to the heap as the app warms up. */
 const WITHOUT_COMPILERS = '--js-flags=--no-sparkplug --no-maglev --no-turbofan';
 
