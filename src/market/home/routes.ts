@@ -1,3 +1,5 @@
+import { getZibboRegion } from '@/market/partner/region/partnerRegion';
+import { chosenService } from '@/navigation/chosenService';
 import { extraScreens } from '@/navigation/extraScreens';
 import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
@@ -11,6 +13,12 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const routes: Routes = {
-  [screens.zibboHome]: { load: async () => (await import('./page/ZibboPage')).ZibboPage },
+  [screens.zibboHome]: {
+    load: async () => {
+      // The outside shops come by three requests, one after another, and what is below them waits: begin at once.
+      if (chosenService.get() === 'zibbo') void getZibboRegion();
+      return (await import('./page/ZibboPage')).ZibboPage;
+    },
+  },
   [extraScreens.buyerHomePage]: { load: async () => (await import('./buyer/BuyerHomePage')).BuyerHomePage },
 };
