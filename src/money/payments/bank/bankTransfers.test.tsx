@@ -59,3 +59,26 @@ it('orders anew for a cart that has changed since the order whose answer got los
   await add('525', 2);
   expect(await (await agree())()).toBe('A Field Guide to Mist');
 });
+
+it('shows the order for each pack whose answer got lost, and makes no second one', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => useBankTransfer(), { wrapper: onScreen });
+  const order = async (pack: string) => {
+    let ordered: ReturnType<typeof result.current.start> | undefined;
+    await act(async () => void (ordered = result.current.start('vcvq', pack)));
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await act(async () => device.alerts.press('Continue'));
+    return () => act(async () => (await ordered)?.order.itemName);
+  };
+  for (const pack of ['2', '1']) {
+    let lost: (() => Promise<unknown>) | undefined;
+    await loseForGood(sandbox, 'POST bank-orders/vcvq', 'GET bank-orders', async () => {
+      lost = await order(pack);
+    });
+    expect(await lost?.()).toBeUndefined();
+    await act(async () => device.alerts.press('OK'));
+  }
+
+  expect([await (await order('2'))(), await (await order('1'))()]).toEqual(['Plus', 'Starter']);
+  expect(await sandbox.requests('POST bank-orders/vcvq')).toHaveLength(2);
+});

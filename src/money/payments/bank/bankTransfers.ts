@@ -14,8 +14,6 @@ interface Transfer {
 
 const withId = (result: BankOrderResult) => ({ ...result, id: result.order.id });
 
-const create = async ({ kind, body }: Transfer) => withId(await BankOrders.create(kind, body));
-
 /** After a lost answer the order that it made is shown, and no second one beside it. */
 export const bankTransfers = createMaker({
   kind: 'bank-order',
@@ -24,8 +22,7 @@ export const bankTransfers = createMaker({
     const { orders, bank } = await BankOrders.mine();
     return bank ? orders.map((order) => withId({ order, bank })) : [];
   },
-  create,
-  // For something else it is another order. The first one expires by itself.
-  edit: (_, transfer) => create(transfer),
-  isIt: ({ order }, { kind }) => order.kind === kind && order.status === 'pending',
+  create: async ({ kind, body }: Transfer) => withId(await BankOrders.create(kind, body)),
+  isIt: ({ order }, { kind, agreed }) =>
+    order.kind === kind && order.status === 'pending' && (!agreed || order.amountEur === agreed.amountEur),
 });

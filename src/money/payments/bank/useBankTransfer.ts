@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useFeature } from '@/config/appConfigStore';
 import { eur } from '@/core/format/money/fiat';
 import { fill } from '@/i18n/fill';
@@ -50,7 +48,6 @@ export function useBankTransfer(
   const s = usePack(bankStrings);
   const isOn = useFeature('fundJoin');
   const bank = useLoadWhile(isOn && active, () => BankOrders.bank().catch(() => null));
-  const [make] = useState(bankTransfers.begin);
   const { busyKey, created, run, close } = usePaymentStart<BankOrderResult>(
     (error) => showAlert({ title: s.btoEyebrow, message: bankOrderErrorText(error, s) }),
     onStarting,
@@ -76,7 +73,8 @@ export function useBankTransfer(
     return run(bankBusyKey(kind, reference), async (isStillHere) => {
       const agreed = confirm ? await agreedQuote(kind, body, isStillHere) : undefined;
       if (confirm && !agreed) return null;
-      const result = await make({ kind, body, agreed });
+      // The same hook orders several things, such as packs. For something else it is another order.
+      const result = await bankTransfers.begin()({ kind, body, agreed });
       noteBegun('transfer', kind);
       return result;
     });
