@@ -20,6 +20,7 @@ import { settlePosts } from '@/social/compose/composer/settlePosts';
 
 const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
 const ONLINE_PING_MS = 60 * 1000;
+const SETTLE_POSTS_MS = 60 * 1000;
 
 /** Run each time a member enters the app: at start, after a sign-in and after a switch. They wait for the first screen. */
 const TASKS = [refreshRegion, registerFcmForActive, () => handleAppStateChange(getCurrentUser()?.id)];
@@ -41,6 +42,8 @@ export function useSignedInDuties() {
   useOnReturn(useAppState() === 'active', () => SocketUtil.emit(ONLINE_PING));
   // What could not be read at the start can be by now.
   useSocketEvent(SOCKET_CONNECT, () => void settlePosts());
+  // A slow server makes a paid post after its answer was given up, and until it is locked everybody sees it.
+  useInterval(() => void settlePosts(), SETTLE_POSTS_MS);
   // Only a request renews an expired token, and the socket stays down until one does.
   useSocketEvent('connect_error', () => {
     if (SocketUtil.isRefused()) void store.dispatch(getUnseenCountChat());
