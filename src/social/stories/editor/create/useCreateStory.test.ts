@@ -10,19 +10,31 @@ import { useCreateStory } from './useCreateStory';
 
 const sandbox = setUpSandbox();
 
-test('a photo that follows a discarded one is a story of its own, whatever became of the first', async () => {
+async function openScreen() {
   await signInAs(sandbox, 'ava');
   const { result } = await renderHook(() => useCreateStory({}), { wrapper: onScreen });
-  async function publishPhoto(name: string) {
+  async function publishPhoto(name: string, caption = '') {
     const media = { path: device.files.add(name), type: 'image/jpeg', mediaType: 'image' as const };
     await act(async () => result.current.open([media]));
-    const payload = { media, stickers: [], canvas: { aspect: 0.5625 }, caption: '', tagUserIds: [] };
+    const payload = { media, stickers: [], canvas: { aspect: 0.5625 }, caption, tagUserIds: [] };
     await act(async () => result.current.publish.submit(payload));
   }
+  return { result, publishPhoto };
+}
 
+test('a photo that follows a discarded one is a story of its own, whatever became of the first', async () => {
+  const { result, publishPhoto } = await openScreen();
   await loseForGood(sandbox, 'POST story', 'GET story/me', () => publishPhoto('first.jpg'));
   await waitFor(() => expect(result.current.publish.busy).toBe(false));
   await act(async () => result.current.cancel());
   await publishPhoto('second.jpg');
   await waitFor(async () => expect(await sandbox.requests('POST story')).toHaveLength(2));
+});
+
+test('a story whose answer got lost, and which is changed and sent again, is not called unpublished', async () => {
+  const { result, publishPhoto } = await openScreen();
+  await loseForGood(sandbox, 'POST story', 'GET story/me', () => publishPhoto('first.jpg'));
+  await waitFor(() => expect(result.current.publish.busy).toBe(false));
+  await publishPhoto('first.jpg', 'Pier');
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/));
 });

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import type { PostMusic } from '@/core/media/PostMusic';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -59,7 +60,11 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
       return true;
     },
     {
-      onError: (error) => toast.show(storyErrorText(errorCode(error)), toast.LONG),
+      onError: (error) =>
+        toast.show(
+          error instanceof AlreadyMadeError ? error.message : storyErrorText(errorCode(error)),
+          toast.LONG,
+        ),
       onDone: () => (queue.length > 1 ? setQueue(queue.slice(1)) : goBack()),
     },
   );
