@@ -103,34 +103,44 @@ it('ends a live however its host leaves, also while it starts', async () => {
     );
     return data.filter((live) => live.host.username === host).length;
   };
+  const goLive = async () => {
+    await act(async () => testHandle.open('GoLive'));
+    await fireEvent.press(await screen.findByLabelText('Start live', undefined, PATIENCE));
+  };
+  const endLive = async () => {
+    await act(async () => void device.app.pressBack());
+    await act(async () => device.alerts.press('End'));
+    expect(device.room).toMatchObject({ devices: [], connections: 0, videos: 0 });
+  };
   await renderApp(sandbox, 'noah');
   await settle(sandbox);
-  await act(async () => testHandle.open('GoLive'));
-  await fireEvent.press(await screen.findByLabelText('Start live', undefined, PATIENCE));
+  await goLive();
   await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
   expect(await livesOf('noah')).toBe(1);
 
-  const own = { id: '3', host: { username: 'noah' } };
-  await sandbox.answer('GET live/active', { data: [own] }, { times: Infinity });
-  await sandbox.drop('POST live/:id/end');
+  const loseEnd = await sandbox.stall('POST live/:id/end');
+  await endLive();
   await act(async () => void device.app.pressBack());
-  await act(async () => device.alerts.press('End'));
-  expect(device.room).toMatchObject({ devices: [], connections: 0, videos: 0 });
+  await goLive();
+  await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
+  await loseEnd();
+  // The first end is sent again, and leaves the next live alone.
+  await waitFor(async () => expect(await sandbox.requests('POST live/:id/end')).toHaveLength(2), PATIENCE);
+  expect(await livesOf('noah')).toBe(1);
+
+  await endLive();
   await screen.findByText('Great live!', undefined, PATIENCE);
-  await waitFor(async () => expect(await sandbox.requests('POST live/3/end')).toHaveLength(2), PATIENCE);
-  await sandbox.restore();
   expect(await livesOf('noah')).toBe(0);
   await act(async () => void device.app.pressBack());
   await waitFor(() => expect(testHandle.currentRoute()).not.toBe('GoLive'), PATIENCE);
   await expectAllOff();
 
   const release = await sandbox.hold('POST live/start');
-  await act(async () => testHandle.open('GoLive'));
-  await fireEvent.press(await screen.findByLabelText('Start live', undefined, PATIENCE));
-  await waitFor(async () => expect(await sandbox.requests('POST live/start')).toHaveLength(2), PATIENCE);
+  await goLive();
+  await waitFor(async () => expect(await sandbox.requests('POST live/start')).toHaveLength(3), PATIENCE);
   await act(async () => void device.app.pressBack());
   await release();
-  await waitFor(async () => expect(await sandbox.requests('POST live/:id/end')).toHaveLength(3), PATIENCE);
+  await waitFor(async () => expect(await sandbox.requests('POST live/:id/end')).toHaveLength(4), PATIENCE);
   await expectAllOff();
 });
 

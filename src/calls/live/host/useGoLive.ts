@@ -46,9 +46,8 @@ const tryToEndLost = () => endLost().catch(() => undefined);
 const end = (liveId: string) =>
   endLive(liveId).catch((error: unknown) => {
     if (isRefusal(error)) return;
-    mayBeOnAir.set(true);
-    // The host has no need to wait for it.
-    void tryToEndLost();
+    // The host has no need to wait for it, and may be on air with the next one by now.
+    endLive(liveId).catch((failure: unknown) => !isRefusal(failure) && mayBeOnAir.set(true));
   });
 
 /** A live from its preparation to its summary. It ends however the screen is left. */
