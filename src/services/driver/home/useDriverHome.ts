@@ -1,9 +1,9 @@
-import { useState } from 'react';
-
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -16,17 +16,22 @@ import { toast } from '@/ui/toast';
 
 import { driverHomeStrings } from './driverHomeStrings';
 
+/**
+ * Of a driver of rides who is no courier, the server tells nobody. It outlives the screen, which the push of an offer
+ * opens anew.
+ */
+const ownSwitch = createAccountStore(() => false);
+
 /** The member as a courier and as a driver, with the switch that both share. */
 export function useDriverHome() {
   const strings = usePack(driverHomeStrings);
   const hasRides = useCorvXEnabled();
   const courier = useLoad(['courier'], DriverApi.me);
   const application = useLoad(hasRides ? ['ride-application'] : null, DriverRidesApi.application);
-  // Of a driver of rides who is no courier, the server tells nobody.
-  const [ownOnline, setOwnOnline] = useState(false);
+  const isOwnOnline = useStore(ownSwitch);
   const profile = courier.data;
   const isRideDriver = hasRides && application.data?.status === 'APPROVED';
-  const online = profile?.isOnline ?? ownOnline;
+  const online = profile?.isOnline ?? isOwnOnline;
 
   const reload = () => Promise.all([courier.reload(), application.reload()]);
   const refresh = () => Promise.all([courier.refresh(), application.reload()]);
@@ -50,7 +55,7 @@ export function useDriverHome() {
       }
       const answer = await DriverApi.setOnline(!online, position);
       courier.update((own) => own && { ...own, ...answer });
-      setOwnOnline(answer.isOnline);
+      ownSwitch.set(answer.isOnline);
     },
     (error) => toast.show(readFailure(error).message || strings.switchFailed),
   );

@@ -1,10 +1,12 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { momentText } from '@/i18n/momentText';
 import { DAY_MS } from '@/lib/durations';
 import { defineLiveReports } from '@/maps/liveLocation/liveService';
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import { DriverHomeScreen } from '@/services/driver/home/DriverHomeScreen';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { RideBill } from '@/services/rides/ride/RideBill';
 import { device } from '@/testing/device';
@@ -41,6 +43,17 @@ async function requestTaxi(scheduledAt?: string, requestId = 'r-1') {
   const { pin = '' } = await CorvXApi.ride(id);
   return { id, pin };
 }
+
+it('finds a driver still at work who comes back to the screen for an offer', async () => {
+  await signInAs(sandbox, 'marco');
+  await loadAppConfig();
+  const screenBefore = await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await userEvent.press(await screen.findByRole('button', { name: /^You're offline/ }));
+  await screen.findByRole('button', { name: /^You're online/ });
+  await screenBefore.unmount();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  expect(await screen.findByRole('button', { name: /^You're online/ })).toBeOnTheScreen();
+});
 
 it('leads a driver from the offer to a meter that the passenger has to confirm', async () => {
   const before = await balance('ava');
