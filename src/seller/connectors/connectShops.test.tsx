@@ -53,7 +53,9 @@ it('connects a site, matches its categories, and takes its products off again', 
   await press('Connect');
   await nextAlert(/^Connected! The first sync has started/, 'OK');
   await waitFor(async () => expect(await onSale('Harbour lamp')).toHaveLength(1));
+  await sandbox.lose('POST shop-connectors/connections/:id/sync');
   await press('Sync now');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
   await screen.findByText('Syncing…');
   await press('Pause');
   await screen.findByText('Paused');

@@ -1,4 +1,5 @@
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePolling } from '@/core/usePolling';
 import type { Id } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
@@ -36,7 +37,11 @@ export function useConnection(id: Id) {
 
   const sync = () =>
     steps.run('sync', async () => {
-      show({ connection: await ShopConnectors.sync(id) });
+      const started = await answerOr(ShopConnectors.sync(id), async () => {
+        const now = (await ShopConnectors.connection(id)).connection;
+        return now.syncing || now.lastSyncAt !== connection?.lastSyncAt ? now : undefined;
+      });
+      show({ connection: started });
       toast.show(t('syncStarted'));
     });
 

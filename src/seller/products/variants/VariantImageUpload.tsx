@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -73,20 +74,22 @@ export function VariantImageUpload() {
         return false;
       }
       const isStillHere = watchScreen();
-      const newest = (await fetchFields(productId, combinationId)) ?? opened;
-      const sent = ownChanges({ opened, typed: { price, remained }, newest });
-      const form = await transfer.createForm({
-        price: toDecimalText(parsePrice(sent.price) ?? 0),
-        productId: String(productId),
-        productVariantCombinationId: String(combinationId),
-        remained: sent.remained || '0',
-        images: photos.map(({ uri, mimeType }, index) => ({
-          uri,
-          type: mimeType,
-          name: `image_${index}.${mimeType.split('/')[1] ?? 'jpg'}`,
-        })),
+      await answerOrRepeat(['variant', combinationId], async () => {
+        const newest = (await fetchFields(productId, combinationId)) ?? opened;
+        const sent = ownChanges({ opened, typed: { price, remained }, newest });
+        const form = await transfer.createForm({
+          price: toDecimalText(parsePrice(sent.price) ?? 0),
+          productId: String(productId),
+          productVariantCombinationId: String(combinationId),
+          remained: sent.remained || '0',
+          images: photos.map(({ uri, mimeType }, index) => ({
+            uri,
+            type: mimeType,
+            name: `image_${index}.${mimeType.split('/')[1] ?? 'jpg'}`,
+          })),
+        });
+        await Product.variantImageUpload(form);
       });
-      await Product.variantImageUpload(form);
       if (!isStillHere()) lateCombinations.emit();
       toast.show(getPack(optionStrings).imageSaved);
       return true;

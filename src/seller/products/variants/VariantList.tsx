@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
+import { answerOrGone } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
@@ -92,7 +93,12 @@ export function VariantList() {
   }
 
   const removeOption = useRowSubmit(({ id }: Option) =>
-    change(() => Product.deleteVariant({ productId, variantId: id })),
+    change(() =>
+      answerOrGone(Product.deleteVariant({ productId, variantId: id }), id, async () => {
+        const { colors, sizes } = await fetchVariantList(productId);
+        return [...colors, ...sizes];
+      }),
+    ),
   );
   const switchStatus = useRowSubmit(({ id, status }: Combination) => {
     const next = status === 'ACTIVE' ? 'INACTIVE' : 'ACTIVE';

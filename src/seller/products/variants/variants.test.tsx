@@ -61,8 +61,10 @@ it('offers buyers only what is switched on', async () => {
   const { details } = await fetchProductPage(productId);
   expect(details.productVariantCombination.map(({ sizeValue }) => sizeValue)).toEqual(['S']);
 
+  await sandbox.lose('DELETE products/variant');
   await press('Remove S');
   await waitFor(() => expect(screen.queryByText('S')).toBeNull());
+  expect(device.toasts).toHaveLength(1);
 });
 
 it('adds a photo without touching the price and the stock', async () => {
@@ -79,6 +81,7 @@ it('adds a photo without touching the price and the stock', async () => {
   const remained = (data?.remained ?? 0) - 1;
   const change = { productId, productVariantCombinationId: data?.id, price: 31, remained };
   await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', change);
+  await sandbox.lose('POST products/variant/combination');
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Saved image successfully..']));
   const [saved] = (await fetchVariantList(productId)).combinations;
