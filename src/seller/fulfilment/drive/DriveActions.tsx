@@ -1,6 +1,7 @@
 import { readFailure } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -42,7 +43,12 @@ export function DriveActions({ orderId, status, onMoved, onFailed }: Props) {
 
   const moving = useSubmit(async () => {
     const isNew = status === 'AWAITING_READY';
-    onMoved(await (isNew ? ZibboDriveApi.ready(orderId) : ZibboDriveApi.fallback(orderId, 'RETRY')));
+    const sending = isNew ? ZibboDriveApi.ready(orderId) : ZibboDriveApi.fallback(orderId, 'RETRY');
+    const findMoved = async () => {
+      const now = await ZibboDriveApi.order(orderId);
+      return now.delivery.status === status ? undefined : now;
+    };
+    onMoved(await answerOr(sending, findMoved));
   }, fail);
 
   // It pays the buyer's fee back.

@@ -53,6 +53,15 @@ it('hands the order over, and no answer from before that undoes it', async () =>
   expect(onStatus.mock.calls.flat()).toEqual([undefined, 'AWAITING_READY', 'SEARCHING']);
 });
 
+it('calls it no failure when only the answer got lost', async () => {
+  await sandbox.answer(TRACKING, at('AWAITING_READY'));
+  await open();
+  await sandbox.lose('POST zibbo-drive/orders/:id/ready');
+  await tapButton('Ready for pickup');
+  await screen.findByText(/^Courier assigned: Diego/);
+  expect(device.toasts).toEqual([]);
+});
+
 it('asks before it ships normally, and words a refusal', async () => {
   await sandbox.answer(TRACKING, at('NO_DRIVER'), { times: 2 });
   await sandbox.fail('POST zibbo-drive/orders/:id/fallback', { status: 409, code: 'DRIVE_STATUS_CHANGED' });

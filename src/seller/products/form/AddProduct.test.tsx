@@ -303,6 +303,24 @@ it('asks before a digital product goes on sale without its file', async () => {
   expect(sent?.body).not.toHaveProperty('packageSize');
 });
 
+it('shows the file that buyers get after an upload and a removal whose answers got lost', async () => {
+  await signInAs(sandbox, 'sofia');
+  const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
+  await open(mug && { ...mug, shipping: 'Digital' });
+  device.pickers.choose('glazes.pdf');
+  await sandbox.lose('POST products/:id/digital-file');
+  await press('Upload file');
+  await lastToast('File uploaded');
+  expect(screen.getByText('glazes.pdf')).toBeOnTheScreen();
+
+  await sandbox.lose('DELETE products/:id/digital-file');
+  await press('Remove');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Remove'));
+  await lastToast('File removed');
+  expect(screen.queryByText('glazes.pdf')).toBeNull();
+});
+
 it('leads from a refusal to the stores, and to the account that the seller lacks', async () => {
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
   await openFilled('1');

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { Product } from '@/core/api/Product';
 import { requireRecord } from '@/core/http/requireRecord';
+import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
@@ -56,7 +57,11 @@ export function useDigitalProduct(product: SellerProduct | undefined, isDigital:
     setError(undefined);
     setProgress(0);
     try {
-      setChanged(await DigitalFiles.upload(productId, file, setProgress));
+      const uploaded = await answerOr(DigitalFiles.upload(productId, file, setProgress), async () => {
+        const now = await DigitalFiles.get(productId);
+        return now && now.size === file.size && now.updatedAt !== stored?.updatedAt ? now : undefined;
+      });
+      setChanged(uploaded);
       setPending(undefined);
       return true;
     } catch (failure) {
@@ -94,7 +99,9 @@ export function useDigitalProduct(product: SellerProduct | undefined, isDigital:
         destructive: true,
       });
       if (!isSure) return;
-      await DigitalFiles.remove(product.id);
+      await answerOr(DigitalFiles.remove(product.id), async () =>
+        (await DigitalFiles.get(product.id)) ? undefined : true,
+      );
       setChanged(null);
       toast.show(strings.dfRemoved);
     },
