@@ -58,6 +58,18 @@ test('a session that has run out on the form is renewed, and no name or photo is
   expect(await sandbox.requests(UPDATE)).toHaveLength(1);
 });
 
+test('so is one that the server ends before its time', async () => {
+  const user = await signInNewcomer();
+  const photo = { uri: device.files.add('photo'), mimeType: 'image/jpeg', name: 'me.jpg' };
+  await fetchOwnUser();
+
+  await sandbox.expireTokens('fw_newcomer');
+  expect(await uploadAvatar(photo)).toBeDefined();
+  resetSilentRefreshGuard();
+  await sandbox.expireTokens('fw_newcomer');
+  expect(await createProfileSubmitter()(user, 'Nora Lind', 'nora')).toMatchObject({ username: 'nora' });
+});
+
 test('a taken username is not retried, and the third failure offers help', async () => {
   const user = await signInNewcomer();
   const submit = createProfileSubmitter();

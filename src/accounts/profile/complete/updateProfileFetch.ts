@@ -5,7 +5,7 @@ import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
 import { isUsableToken, readToken } from '@/core/session/jwt';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
-import { getLivingToken } from '@/core/session/silentRefresh';
+import { getLivingToken, trySilentRefresh } from '@/core/session/silentRefresh';
 import { readUser, type User } from '@/core/user/User';
 import { watchAccount } from '@/lib/accountChange';
 import { parseJson, readRecord } from '@/lib/read';
@@ -62,6 +62,8 @@ export async function updateProfileFetch(body: ProfileUpdate): Promise<{ user: U
     if (!isSameMember()) break;
     answer = await send(body);
   }
+  // Refused to the end, it was the session, whatever its token says of its own time.
+  if (answer.status === 401 && isSameMember() && (await trySilentRefresh())) answer = await send(body);
 
   if (answer.status >= 300) {
     reportRefusal(answer, body);

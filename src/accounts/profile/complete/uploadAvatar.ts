@@ -5,7 +5,7 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isUsableToken, tokenUserId } from '@/core/session/jwt';
-import { getLivingToken } from '@/core/session/silentRefresh';
+import { getLivingToken, withRenewal } from '@/core/session/silentRefresh';
 import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
@@ -21,8 +21,7 @@ const NO_TIME_LIMIT = 0;
 /** Of several photos that are on their way, from whichever screen, the newest becomes the member's. */
 export const PHOTO_CHOICE = ['profile photo'];
 
-/** Answers the picture's new address, unless the server did not tell it. */
-export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise<string | undefined> {
+async function upload({ uri, mimeType, name }: PickedFile) {
   const token = await getLivingToken();
   if (!isUsableToken(token)) throw new Error('avatar upload: not signed in');
 
@@ -53,3 +52,7 @@ export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise
   });
   return saved.avatarUrl;
 }
+
+/** Answers the picture's new address, unless the server did not tell it. */
+export const uploadAvatar = (photo: PickedFile): Promise<string | undefined> =>
+  withRenewal(() => upload(photo));
