@@ -51,7 +51,7 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
   const publish = useSubmit(
     async (payload: StoryPublishPayload) => {
       if (!me || !requireCustomUsername(me)) return false;
-      const isPublished = await publishStory(payload, `${draftId}/${queue.length}`);
+      const isPublished = await publishStory(payload, draftId);
       onRefreshMyStory?.();
       if (!isPublished) return false;
       finished.current = queue[0];
@@ -65,7 +65,11 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
           error instanceof AlreadyMadeError ? error.message : storyErrorText(errorCode(error)),
           toast.LONG,
         ),
-      onDone: () => (queue.length > 1 ? setQueue(queue.slice(1)) : goBack()),
+      onDone() {
+        if (queue.length <= 1) return goBack();
+        setDraftId(newStoryDraftId());
+        setQueue(queue.slice(1));
+      },
     },
   );
 
