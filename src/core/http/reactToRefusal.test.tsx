@@ -181,6 +181,22 @@ describe('a 401', () => {
     expect([await request(), routeName()]).toEqual([401, 'Home']);
   });
 
+  test.each([['missing_token'], ['stale_session']])(
+    'of %s to requests without a token says nothing of a member who has signed in since',
+    async (code) => {
+      await clearSessionToken('test');
+      await sandbox.fail('user/me', { status: 401, code, times: 3 });
+      const release = await sandbox.hold('user/me', { times: 3 });
+      const earlier = Promise.all([statusOf(), statusOf(), statusOf()]);
+      await waitFor(async () => expect(await sandbox.requests('user/me')).toHaveLength(3));
+
+      const { accessToken } = await signInAs(sandbox);
+      await act(release);
+      expect(await earlier).toEqual([401, 401, 401]);
+      expect([await request(), peekAuthToken(), routeName()]).toEqual([200, accessToken, 'Home']);
+    },
+  );
+
   test('for a missing token sends a known member to sign in', async () => {
     await sandbox.fail('user/me', { status: 401, code: 'missing_token' });
 

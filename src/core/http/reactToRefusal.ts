@@ -3,7 +3,6 @@ import type { AxiosError } from 'axios';
 import { showAccountDeactivated, showAccountSuspended } from '@/core/session/accountClosure';
 import { parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
-import { peekAuthToken } from '@/core/session/sessionTokens';
 import { readRecord } from '@/lib/read';
 
 import { askToCompleteProfile, showAccessBlocked } from './accessNotices';
@@ -32,7 +31,7 @@ export function reactToRefusal(error: AxiosError) {
       plane: 'platform',
       endpoint,
       status,
-      token: sentToken ?? peekAuthToken(),
+      token: sentToken,
       code: parseAuthFailureCode(body, sentToken !== null),
     });
   }

@@ -12,7 +12,7 @@ export interface AuthFailure {
   code: AuthFailureCode;
   /** 0 when no request could be made. */
   status: number;
-  /** The token that the request carried, else the one held. */
+  /** The token that the request carried. */
   token: string | null;
 }
 

@@ -1,7 +1,6 @@
 import { isAccountSwitching } from './accountEpoch';
 import type { AuthFailure } from './AuthFailureError';
 import { evict } from './evict';
-import { isUsableToken } from './jwt';
 import { reportAuthFailure } from './reportAuthFailure';
 import { getAuthTokenAsync, isSessionUnreadable } from './sessionTokens';
 import { refreshOnce } from './silentRefresh';
@@ -12,7 +11,8 @@ import { refreshOnce } from './silentRefresh';
  */
 export async function handleAuthFailure(failure: AuthFailure): Promise<boolean> {
   const heldToken = await getAuthTokenAsync();
-  const concernsEarlierSession = isUsableToken(failure.token) && failure.token !== heldToken;
+  // Without a token, it went out while nobody was signed in.
+  const concernsEarlierSession = failure.token !== heldToken;
   // Without a token that may only be unreadable for now, the request said nothing about the session.
   if (isAccountSwitching() || concernsEarlierSession || isSessionUnreadable()) return false;
 
