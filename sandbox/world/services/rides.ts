@@ -8,8 +8,9 @@ import { scatter } from '../../kit/seeding.ts';
 import { createIds, createState } from '../../kit/state.ts';
 import { ago, fromNow, now } from '../../kit/time.ts';
 import { cityNear } from '../maps/places.ts';
-import { getMember, idOf } from '../members.ts';
+import { getMember, idOf, members } from '../members.ts';
 import { toCents } from '../purchases.ts';
+import { couriers } from './deliveryJobs.ts';
 import { applicationOf, isApprovedFor } from './driverApplications.ts';
 import { goOnIn } from './pace.ts';
 import { type Charge, chargeEur, payEarnings, payWithOf, refundCharge } from './payments.ts';
@@ -204,15 +205,14 @@ export const rideDrivenBy = (driverId: number, id: string) =>
 
 export const rideWith = (id: string) => found(rides().find((ride) => String(ride.id) === id));
 
-/** Who has asked for an offer lately, and when: drivers who are online. */
-const lookingSince = createState(() => new Map<number, number>());
-const isLooking = (driverId: number) => Date.now() - (lookingSince().get(driverId) ?? 0) < 20_000;
-
+/** Only who is online gets offers. */
 const mayTake = ({ riderId, type, declinedBy }: StoredRide, driverId: number) =>
-  riderId !== driverId && !declinedBy.includes(driverId) && isApprovedFor(driverId, type);
+  couriers(driverId).isOnline &&
+  riderId !== driverId &&
+  !declinedBy.includes(driverId) &&
+  isApprovedFor(driverId, type);
 
 export function offerRideTo(driverId: number) {
-  lookingSince().set(driverId, Date.now());
   if (activeRideOf(driverId)) return undefined;
   return rides().find((ride) => ride.status === 'REQUESTED' && mayTake(ride, driverId));
 }
@@ -332,9 +332,9 @@ export function requestRide(riderId: number, body: Fields): StoredRide {
     offerEndsAt: fromNow({ seconds: OFFER_SECONDS }),
   };
   rides().unshift(ride);
-  const online = [...lookingSince().keys()].filter((driver) => isLooking(driver) && mayTake(ride, driver));
+  const online = members().filter((member) => mayTake(ride, member.id));
   for (const driver of online)
-    sendPush(driver, {
+    sendPush(driver.id, {
       notification: { title: 'New ride', body: quote.pickup.address },
       data: { type: 'DRIVER_RIDE_OFFER', rideId: String(id) },
     });

@@ -1,4 +1,5 @@
 import { readFailure } from '@/core/http/readFailure';
+import { usePolling } from '@/core/usePolling';
 import { usePack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoad } from '@/lib/useLoad';
@@ -11,16 +12,23 @@ import { DriverApi } from '@/services/driver/courier/DriverApi';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import type { Point } from '@/services/kit/preciseLocation';
+import { useCorvXPush } from '@/services/kit/servicePushes';
 import { useCorvXEnabled } from '@/services/switcher/serviceSwitches';
 import { toast } from '@/ui/toast';
 
 import { driverHomeStrings } from './driverHomeStrings';
 
+const POLL_MS = 5000;
+
 /**
- * Of a driver of rides who is no courier, the server tells nobody. It outlives the screen, which the push of an offer
- * opens anew.
+ * Whether a driver of rides who is no courier is online. The server tells it only when they switch, and by offering them a
+ * ride. It outlives the screen, which the push of an offer opens anew.
  */
-const ownSwitch = createAccountStore(() => false);
+const ownSwitch = createAccountStore((): boolean | undefined => undefined);
+
+async function lookForOffer(signal: AbortSignal) {
+  if (await DriverRidesApi.offer(signal)) ownSwitch.update((told) => told ?? true);
+}
 
 /** The member as a courier and as a driver, with the switch that both share. */
 export function useDriverHome() {
@@ -31,7 +39,11 @@ export function useDriverHome() {
   const isOwnOnline = useStore(ownSwitch);
   const profile = courier.data;
   const isRideDriver = hasRides && application.data?.status === 'APPROVED';
-  const online = profile?.isOnline ?? isOwnOnline;
+  const online = profile?.isOnline ?? isOwnOnline ?? false;
+  // The app may have ended during their work, and would keep the offers from them.
+  const isUntold = isRideDriver && profile === null && isOwnOnline === undefined;
+  const look = usePolling(useLoad(isUntold ? ['ride-offer'] : null, lookForOffer), isUntold ? POLL_MS : null);
+  useCorvXPush('rideOffer', look);
 
   const reload = () => Promise.all([courier.reload(), application.reload()]);
   const refresh = () => Promise.all([courier.refresh(), application.reload()]);

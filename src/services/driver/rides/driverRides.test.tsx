@@ -44,6 +44,20 @@ async function requestTaxi(scheduledAt?: string, requestId = 'r-1') {
   return { id, pin };
 }
 
+/** The server has Marco at work, wherever he has said so. */
+beforeEach(() => sandbox.actAs('marco', 'POST', '/market/driver/online', { online: true }));
+
+it('shows a driver the ride that is offered after a restart of the app, which makes them online', async () => {
+  await requestTaxi();
+  await signInAs(sandbox, 'marco');
+  await loadAppConfig();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await screen.findByText('New ride');
+  await press(/^You're online/);
+  await press(/^You're offline/);
+  await settle(sandbox);
+});
+
 it('finds a driver still at work who comes back to the screen for an offer', async () => {
   await signInAs(sandbox, 'marco');
   await loadAppConfig();
