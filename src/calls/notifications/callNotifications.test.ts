@@ -90,7 +90,7 @@ it('rings over the lock while the app is in front, and opens the call behind it'
   stop();
 });
 
-it('opens a call of which only the push came through, and does not ring for a second one', async () => {
+it('opens a call of which only the push came through, and rings neither for a second one nor for its other end', async () => {
   await localNotifications.cancelAll();
   appLock.send({ type: 'unlocked' });
   await handleForegroundPush({ data: PUSH });
@@ -98,6 +98,8 @@ it('opens a call of which only the push came through, and does not ring for a se
 
   callState.set({ inCallScreen: true, currentCallId: '1' });
   await displayIncomingCallNotification({ ...PUSH, callId: '2' });
+  // Of another account on this phone.
+  await displayIncomingCallNotification({ ...PUSH, forUserId: '2' });
   expect(device.notifications.shown).toEqual([]);
 });
 

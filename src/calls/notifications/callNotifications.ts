@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit';
 
-import { otherAccountOf } from '@/accounts/saved/accountPush';
+import { otherAccountOf, pushIsForOtherAccount } from '@/accounts/saved/accountPush';
 import { declineCall, declineCallAs, getCall, getStatusAs } from '@/calls/call/callApi';
 import { callState } from '@/calls/call/callState';
 import { callStrings } from '@/calls/call/callStrings';
@@ -21,10 +21,10 @@ import { cancelIncomingCallNotification, ringingId } from './ringingNotification
 const RING_MS = 30_000;
 const CHECK_MS = 3000;
 
-/** Whoever talks already is not rung. */
-function isInOtherCall(callId: string): boolean {
+/** Whoever talks already is not rung, nor for their own call when it goes to another account on this phone. */
+function isInOtherCall(push: PushPayload): boolean {
   const { inCallScreen, currentCallId } = callState.get();
-  return inCallScreen && currentCallId !== callId;
+  return inCallScreen && (currentCallId !== push.callId || pushIsForOtherAccount(push));
 }
 
 /** Nothing else renews the session in a process that only a push has started. */
@@ -60,7 +60,7 @@ async function decline(push: PushPayload): Promise<void> {
 /** Rings for a call while the app is in the background or closed. */
 export async function displayIncomingCallNotification(push: PushPayload): Promise<void> {
   const { type, callId, video, title, body, callerName } = push;
-  if (type !== 'CALL' || !callId || isInOtherCall(callId)) return;
+  if (type !== 'CALL' || !callId || isInOtherCall(push)) return;
   // A push may have started the process, and then the store does not know the language yet.
   const strings = callStrings.in((await readStoredLanguage()) ?? getLanguage());
   const { callIncomingVideo, callIncomingVoice, callAnswer, callDecline } = strings;
@@ -102,7 +102,7 @@ export async function ringForPush({ data, sentAt }: PushMessage): Promise<void> 
   // A phone that was without a line hears of calls that are long over. Its clock may be wrong, so the service decides.
   const isOld = sentAt !== undefined && Date.now() - sentAt > RING_MS;
   if (isOld && (await isOver(data))) return;
-  if (!isInOtherCall(callId) && !(await otherAccountOf(data))) awaitMemberFor(callId);
+  if (!isInOtherCall(data) && !(await otherAccountOf(data))) awaitMemberFor(callId);
   await displayIncomingCallNotification(data);
   await silenceOnceOver(data);
 }
