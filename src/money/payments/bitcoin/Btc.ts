@@ -2,7 +2,6 @@ import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
-import { noteBegun } from '@/money/payments/begunPayments';
 import { PAYMENT_REFUSALS } from '@/money/payments/PAYMENT_REFUSALS';
 import { readPaymentQuote } from '@/money/payments/PaymentQuote';
 
@@ -20,11 +19,8 @@ export const Btc = {
   config: () => service.get('/config', { read: readBtcConfig }),
   quote: (kind: string, body: object) =>
     service.post(apiPath`/${kind}/quote`, body, { read: readPaymentQuote }),
-  async create(kind: string, method: BtcMethod, input: object) {
-    const invoice = await service.post('/invoices', { kind, method, input }, { read: readBtcInvoice });
-    noteBegun('invoice', kind);
-    return invoice;
-  },
+  create: (kind: string, method: BtcMethod, input: object) =>
+    service.post('/invoices', { kind, method, input }, { read: readBtcInvoice }),
   get: (id: string) => service.get(apiPath`/invoices/${id}`, { read: readBtcInvoice }),
   mine: (signal?: AbortSignal) =>
     service.get('/invoices', {

@@ -5,14 +5,17 @@ import type { What } from '@/lib/underWay';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { kindLabel } from '@/money/payments/bank/orderKinds';
+import { noteBegun } from '@/money/payments/begunPayments';
 import { usePaymentStart } from '@/money/payments/usePaymentStart';
 import { showAlert } from '@/platform/alert';
+import { outcomeText } from '@/ui/screen/outcomeText';
 
 import { askForNetwork } from './askForNetwork';
 import { Btc } from './Btc';
 import { offersBitcoin } from './BtcConfig';
 import { btcErrorText } from './btcErrorText';
 import type { BtcInvoice } from './BtcInvoice';
+import { btcInvoices } from './btcInvoices';
 import { btcStrings } from './btcStrings';
 
 export function useBitcoin(
@@ -25,8 +28,9 @@ export function useBitcoin(
   const kinds = usePack(bankStrings);
   const isOn = useFeature('bitcoin');
   const cfg = useLoadWhile(isOn && active, () => Btc.config().catch(() => null));
+  const tell = (message: string) => showAlert({ title: s.btcEyebrow, message });
   const { busyKey, created, run, close } = usePaymentStart<BtcInvoice>(
-    (error) => showAlert({ title: s.btcEyebrow, message: btcErrorText(error, s) }),
+    (error) => tell(btcErrorText(error, s)),
     onStarting,
     what,
     mayPay,
@@ -38,7 +42,16 @@ export function useBitcoin(
       const { itemName = kindLabel(kind, kinds), amountEur } = await Btc.quote(kind, body);
       if (!isStillHere()) return null;
       const method = await askForNetwork(cfg, { item: itemName, amount: eur(amountEur) }, s);
-      return method && Btc.create(kind, method, body);
+      if (!method) return null;
+      const agreed = { itemName, amountEur };
+      try {
+        const invoice = await btcInvoices.begin()({ kind, method, input: body, agreed });
+        noteBegun('invoice', kind);
+        return invoice;
+      } catch (error) {
+        if (isStillHere()) tell(outcomeText(error, btcErrorText(error, s)));
+        return null;
+      }
     });
   }
 

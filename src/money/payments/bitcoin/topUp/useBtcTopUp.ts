@@ -7,8 +7,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { Btc, BtcError } from '@/money/payments/bitcoin/Btc';
 import type { BtcMethod } from '@/money/payments/bitcoin/BtcConfig';
 import { isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
-
-import { btcTopUps } from './btcTopUps';
+import { btcInvoices } from '@/money/payments/bitcoin/btcInvoices';
 
 const RECENT_COUNT = 8;
 const NOT_OFFERED = new BtcError('BTC_UNAVAILABLE');
@@ -26,10 +25,11 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
   const [invoice, showInvoice] = useState<BtcInvoice | null>(null);
   const fastest = config?.methods.lightning ? 'lightning' : 'onchain';
   const method = picked && config?.methods[picked] ? picked : fastest;
-  const [make] = useState(btcTopUps.begin);
-  const creation = useSubmit(async (amountEur: number) =>
-    showInvoice(await make({ method, amountEur }, invoices.data ?? [])),
-  );
+  const [make] = useState(btcInvoices.begin);
+  const creation = useSubmit(async (amountEur: number) => {
+    const agreed = { amountEur };
+    showInvoice(await make({ kind: 'topup', method, input: agreed, agreed }, invoices.data ?? []));
+  });
 
   function reset() {
     showInvoice(null);
@@ -42,7 +42,7 @@ export function useBtcTopUp(visible: boolean, onCredited: () => void) {
 
   /** They may pay it now, so the same amount again is another top-up. */
   function openRecent(chosen: BtcInvoice) {
-    void btcTopUps.noteSeen([chosen.id]);
+    void btcInvoices.noteSeen([chosen.id]);
     showInvoice(chosen);
   }
 
