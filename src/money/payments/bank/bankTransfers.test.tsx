@@ -9,6 +9,7 @@ import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { BankOrders } from './BankOrders';
 import { bankTransfers } from './bankTransfers';
 import { BankOrdersScreen } from './list/BankOrdersScreen';
 import { useBankTransfer } from './useBankTransfer';
@@ -30,6 +31,25 @@ it('makes a new order once the member was shown the one whose answer got lost', 
   await press('Bank details');
   await order();
   expect(await sandbox.requests(CREATE)).toHaveLength(2);
+});
+
+it('shows each of two carts at the same price its own order after lost answers', async () => {
+  await signInAs(sandbox);
+  const body = { amount: 25 };
+  const { amountEur } = await BankOrders.quote('topup', body);
+  const order = (itemName: string) =>
+    bankTransfers.begin()({ kind: 'topup', body, agreed: { itemName, amountEur } });
+  for (const name of ['A kite', 'A map']) {
+    let lost: Promise<unknown> = Promise.resolve();
+    await loseForGood(sandbox, CREATE, 'GET bank-orders', async () => {
+      lost = expect(order(name)).rejects.toThrow();
+    });
+    await lost;
+  }
+
+  const [second, first] = (await BankOrders.mine()).orders;
+  expect(await order('A kite')).toMatchObject({ id: first?.id });
+  expect(await order('A map')).toMatchObject({ id: second?.id });
 });
 
 it('orders anew for a cart that has changed since the order whose answer got lost', async () => {

@@ -1,3 +1,5 @@
+import { sortBy } from 'es-toolkit';
+
 import { createMaker } from '@/core/sending/createMaker';
 import type { PaymentQuote } from '@/money/payments/PaymentQuote';
 
@@ -14,14 +16,17 @@ interface Transfer {
 
 const withId = (result: BankOrderResult) => ({ ...result, id: result.order.id });
 
+/** The first one since a try came of it, and a later one of another. */
+async function listTransfers() {
+  const { orders, bank } = await BankOrders.mine();
+  // Whoever has none yet may get no list. A second order beside one that nobody was shown harms nobody.
+  return bank ? sortBy(orders, ['createdAt']).map((order) => withId({ order, bank })) : [];
+}
+
 /** After a lost answer the order that it made is shown, and no second one beside it. */
 export const bankTransfers = createMaker({
   kind: 'bank-order',
-  // Whoever has none yet may get no list. A second order beside one that nobody was shown harms nobody.
-  async list() {
-    const { orders, bank } = await BankOrders.mine();
-    return bank ? orders.map((order) => withId({ order, bank })) : [];
-  },
+  list: listTransfers,
   create: async ({ kind, body }: Transfer) => withId(await BankOrders.create(kind, body)),
   isIt: ({ order }, { kind, agreed }) =>
     order.kind === kind && order.status === 'pending' && (!agreed || order.amountEur === agreed.amountEur),
