@@ -1,5 +1,3 @@
-import { noop } from 'es-toolkit';
-
 import { getInstallId } from '@/config/analytics/getInstallId';
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
@@ -8,7 +6,7 @@ import { readList, readNumbers, readRecord } from '@/lib/read';
 import { readPayInIntent } from '@/money/balance/client/PayInIntent';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { withoutAt } from '@/money/balance/client/WalletTransfers';
-import { BankOrders } from '@/money/payments/bank/BankOrders';
+import { listTransfers } from '@/money/payments/bank/bankTransfers';
 
 import { giftApi } from './giftApi';
 import { readMyGiftCards } from './GiftCard';
@@ -36,25 +34,8 @@ export const GiftCards = {
       { read: readGiftPurchase },
     ),
 
-  /** After a lost answer the member's transfers tell what came of it, so that nobody is shown two for one card. */
-  async createBankOrder({ product, kycRequired }: Required<Pick<GiftQuote, 'product' | 'kycRequired'>>) {
-    const before = await BankOrders.mine().catch(noop);
-    const ordering = giftApi.post(
-      apiPath`products/${product.id}/bank-order`,
-      {},
-      { read: readGiftBankOrder },
-    );
-    return answerOr(ordering, async () => {
-      const { orders, bank } = await BankOrders.mine();
-      const isKnown = (id: string) => !before || before.orders.some((order) => order.id === id);
-      const made = orders.find(
-        ({ id, kind, status }) => kind === 'giftcard' && status === 'pending' && !isKnown(id),
-      );
-      if (!made || !bank) return undefined;
-      const { amountEur: faceAmount, causale } = made;
-      return { bank, kycRequired, order: { faceAmount, totalValue: product.totalValue, causale } };
-    });
-  },
+  createBankOrder: (productId: string) =>
+    giftApi.post(apiPath`products/${productId}/bank-order`, {}, { read: readGiftBankOrder }),
   bankOrders: () => giftApi.get('bank-orders'),
   cancelBankOrder: (id: string) => giftApi.post(apiPath`bank-orders/${id}/cancel`, {}),
 
@@ -89,4 +70,21 @@ export const giftPayIns = createMaker({
   list: (_: string, read) =>
     giftApi.get('mine', { read: (mine) => read(readRecord(mine).pendingPayIns, readPayInIntent) }),
   create: GiftCards.buy,
+});
+
+/** After a lost answer the transfer for a card is shown, and no second one beside it. */
+export const giftTransfers = createMaker({
+  kind: 'gift-card-transfer',
+  list: async ({ product, kycRequired }: Required<Pick<GiftQuote, 'product' | 'kycRequired'>>) =>
+    (await listTransfers()).map(({ id, order: { amountEur, causale, ...order }, bank }) => ({
+      id,
+      isAwaited: order.kind === 'giftcard' && order.status === 'pending',
+      bank,
+      kycRequired,
+      order: { faceAmount: amountEur, totalValue: product.totalValue, causale },
+    })),
+  create: ({ product }) => GiftCards.createBankOrder(product.id),
+  textOf: ({ product }) => product.id,
+  isIt: ({ isAwaited, order }, { product }) =>
+    isAwaited && (product.currency !== 'EUR' || order.faceAmount === product.faceAmount),
 });

@@ -45,16 +45,30 @@ it.each([
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
 });
 
-it('shows the bank transfer for a card although the answer was lost', async () => {
+const ORDER = 'POST giftcards/products/:id/bank-order';
+const order = () => press('Pay by bank transfer (EUR)');
+
+it.each([
+  ['at once', () => sandbox.lose(ORDER)],
+  [
+    'at the next try where nobody could look for it',
+    async () => {
+      await loseForGood(sandbox, ORDER, 'GET bank-orders', order);
+      await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+      await act(async () => device.alerts.press('OK'));
+    },
+  ],
+])('shows the bank transfer for a card although the answer was lost, %s', async (_when, lose) => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
   await press('Gift card €50,00');
-  await sandbox.lose('POST giftcards/products/:id/bank-order');
-  await press('Pay by bank transfer (EUR)');
+  await lose();
+  await order();
   await settle(sandbox);
   const { orders } = await BankOrders.mine();
   expect(screen.getByText(orders[0]!.causale)).toBeOnTheScreen();
+  expect(await sandbox.requests(ORDER)).toHaveLength(1);
 });
 
 it('sells a card once to who starts the app again after a lost answer', async () => {

@@ -10,7 +10,7 @@ import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client
 import { GiftFace } from '@/money/giftCards/covers/GiftFace';
 import { GiftError } from '@/money/giftCards/giftApi';
 import type { GiftCard } from '@/money/giftCards/GiftCard';
-import { GiftCards, giftPayIns } from '@/money/giftCards/GiftCards';
+import { GiftCards, giftPayIns, giftTransfers } from '@/money/giftCards/GiftCards';
 import type { GiftQuote } from '@/money/giftCards/GiftCatalog';
 import { asVcvq, giftMoney } from '@/money/giftCards/giftMoney';
 import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
@@ -130,7 +130,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   );
   const bank = useSubmit(
     async () => {
-      const order = await GiftCards.createBankOrder(quote);
+      const order = await giftTransfers.begin()(quote);
       on.onDone();
       on.onBankOrder(order);
     },

@@ -17,7 +17,7 @@ interface Transfer {
 const withId = (result: BankOrderResult) => ({ ...result, id: result.order.id });
 
 /** The first one since a try came of it, and a later one of another. */
-async function listTransfers() {
+export async function listTransfers() {
   const { orders, bank } = await BankOrders.mine();
   // Whoever has none yet may get no list. A second order beside one that nobody was shown harms nobody.
   return bank ? sortBy(orders, ['createdAt']).map((order) => withId({ order, bank })) : [];

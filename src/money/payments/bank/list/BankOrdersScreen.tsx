@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
+import { giftTransfers } from '@/money/giftCards/GiftCards';
 import type { BankOrderResult } from '@/money/payments/bank/BankOrder';
 import { BankOrderSheet } from '@/money/payments/bank/BankOrderSheet';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
@@ -33,7 +34,7 @@ export function BankOrdersScreen() {
 
   /** They may pay it now, so the same again is another order. */
   function open(result: BankOrderResult) {
-    void bankTransfers.noteSeen([result.order.id]);
+    for (const maker of [bankTransfers, giftTransfers]) void maker.noteSeen([result.order.id]);
     setOpened(result);
   }
 
