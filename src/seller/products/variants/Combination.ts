@@ -2,7 +2,7 @@ import { compact } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { readFailure } from '@/core/http/readFailure';
-import { requireRecord } from '@/core/http/requireRecord';
+import { requireList, requireRecord } from '@/core/http/requireRecord';
 import { getPack } from '@/i18n/usePack';
 import { createEmitter } from '@/lib/createEmitter';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
@@ -57,7 +57,7 @@ export async function fetchVariantList(productId: Id, signal?: AbortSignal) {
   return {
     colors: readList(answer.color, readOption('color')),
     sizes: readList(answer.sizes, readOption('size')),
-    combinations: readList(readRecord(answer.combinationsData).getlatestData, readCombination),
+    combinations: requireList(readRecord(answer.combinationsData).getlatestData, readCombination),
   };
 }
 

@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Product } from '@/core/api/Product';
-import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
+import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { cleanAmountInput, parsePrice, toDecimalText, typedDigits } from '@/lib/amount';
+import { cleanAmountInput, parseAmount, parsePrice, toDecimalText, typedDigits } from '@/lib/amount';
 import { ownChanges } from '@/lib/ownChanges';
-import { type Id, sameId } from '@/lib/sameId';
 import { useSubmit } from '@/lib/useSubmit';
 import { priceStrings } from '@/market/product/priceStrings';
 import { goBack } from '@/navigation/navigate';
@@ -29,25 +28,12 @@ import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { toast } from '@/ui/toast';
 
-import { type Combination, combinationName, fetchVariantList, lateCombinations } from './Combination';
+import { combinationName, lateCombinations } from './Combination';
+import { fetchFields, fieldsOf, isSaved, type Try } from './combinationFields';
 import { ConvertedAmounts } from './ConvertedAmounts';
 import { optionStrings } from './optionStrings';
 
 const MAX_PHOTOS = 6;
-
-const numberText = (value: number | undefined) => (value === undefined ? '' : toDecimalText(value));
-
-const fieldsOf = (combination?: Combination) => ({
-  price: numberText(combination?.price),
-  remained: numberText(combination?.remained),
-});
-
-/** As it is by now: some may have been sold, or a colleague may have set another price, while the screen was open. */
-async function fetchFields(productId: Id, combinationId: Id) {
-  const { combinations } = await fetchVariantList(productId);
-  const combination = combinations.find(({ id }) => sameId(id, combinationId));
-  return combination && fieldsOf(combination);
-}
 
 /** The price, the stock and the photos of one combination. */
 export function VariantImageUpload() {
@@ -60,6 +46,7 @@ export function VariantImageUpload() {
   const [remained, setRemained] = useState(opened.remained);
   const [dollars, setDollars] = useState('');
   const [photos, setPhotos] = useState<PickedAsset[]>([]);
+  const [lastTry, setLastTry] = useState<Try>();
 
   const picking = useSubmit(async () => {
     const picked = await pickers.pickFromLibrary({ kind: 'photo', limit: MAX_PHOTOS - photos.length });
@@ -74,22 +61,30 @@ export function VariantImageUpload() {
         return false;
       }
       const isStillHere = watchScreen();
-      await answerOrRepeat(['variant', combinationId], async () => {
-        const newest = (await fetchFields(productId, combinationId)) ?? opened;
-        const sent = ownChanges({ opened, typed: { price, remained }, newest });
-        const form = await transfer.createForm({
-          price: toDecimalText(parsePrice(sent.price) ?? 0),
-          productId: String(productId),
-          productVariantCombinationId: String(combinationId),
-          remained: sent.remained || '0',
-          images: photos.map(({ uri, mimeType }, index) => ({
-            uri,
-            type: mimeType,
-            name: `image_${index}.${mimeType.split('/')[1] ?? 'jpg'}`,
-          })),
-        });
-        await Product.variantImageUpload(form);
+      const newest = await fetchFields(productId, combinationId, opened);
+      // What an earlier try has saved is no change any more, or it would put back on sale what was sold since.
+      const known = lastTry && isSaved(lastTry, newest) ? { ...opened, ...lastTry.sent } : opened;
+      const changed = ownChanges({ opened: known, typed: { ...known, price, remained }, newest });
+      const sent = {
+        price: toDecimalText(parseAmount(changed.price) ?? 0),
+        remained: changed.remained || '0',
+      };
+      const form = await transfer.createForm({
+        ...sent,
+        productId: String(productId),
+        productVariantCombinationId: String(combinationId),
+        images: photos.map(({ uri, mimeType }, index) => ({
+          uri,
+          type: mimeType,
+          name: `image_${index}.${mimeType.split('/')[1] ?? 'jpg'}`,
+        })),
       });
+      const trying = { before: newest, sent, hasPhotos: photos.length > 0 };
+      setLastTry(trying);
+      await answerOr(
+        Product.variantImageUpload(form),
+        async () => isSaved(trying, await fetchFields(productId, combinationId, opened)) || undefined,
+      );
       if (!isStillHere()) lateCombinations.emit();
       toast.show(getPack(optionStrings).imageSaved);
       return true;

@@ -61,10 +61,14 @@ it('offers buyers only what is switched on', async () => {
   const { details } = await fetchProductPage(productId);
   expect(details.productVariantCombination.map(({ sizeValue }) => sizeValue)).toEqual(['S']);
 
+  await sandbox.drop('DELETE products/variant');
+  await sandbox.answer('GET products/variants/:id', {});
+  await press('Remove S');
+  await waitFor(() => expect(device.toasts).toHaveLength(2));
   await sandbox.lose('DELETE products/variant');
   await press('Remove S');
   await waitFor(() => expect(screen.queryByText('S')).toBeNull());
-  expect(device.toasts).toHaveLength(1);
+  expect(device.toasts).toHaveLength(2);
 });
 
 it('adds a photo without touching the price and the stock', async () => {
@@ -87,6 +91,35 @@ it('adds a photo without touching the price and the stock', async () => {
   const [saved] = (await fetchVariantList(productId)).combinations;
   expect(saved).toMatchObject({ price: 31, remained });
   expect(saved?.Image).not.toBe(data?.Image);
+});
+
+it.each([
+  { what: 'its answer', look: undefined, toasts: ['Saved image successfully..'] },
+  {
+    what: 'all word of it',
+    look: 'GET products/variants/:id',
+    toasts: ['Image not uploaded..', 'Saved image successfully..'],
+  },
+])('keeps sold what is sold of a new stock while $what is lost', async ({ look, toasts }) => {
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
+  const [data] = (await fetchVariantList(productId)).combinations;
+  await render(<VariantImageUpload />, {
+    wrapper: onScreenWith({ productId, combinationId: data?.id, data }),
+  });
+  const save = 'POST products/variant/combination';
+  await fireEvent.changeText(screen.getByLabelText('Stock'), '90');
+  await sandbox.lose(save);
+  const release = await sandbox.holdAnswer(save);
+  await press('Save');
+  await waitFor(async () => expect(await sandbox.requests(save)).toHaveLength(1));
+  const sale = { productId, productVariantCombinationId: data?.id, price: data?.price, remained: 89 };
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', sale);
+  if (look) await sandbox.fail(look);
+  await release();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  if (look) await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(toasts));
+  expect((await fetchVariantList(productId)).combinations).toMatchObject([{ remained: 89 }]);
 });
 
 it('lists the price that was saved after its seller had gone back', async () => {
