@@ -7,6 +7,8 @@ import { device } from '@/testing/device';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 
+import { ShopConnectors } from './ShopConnectors';
+
 const sandbox = setUpSandbox();
 
 /** Controls stand still while the last step is under way. */
@@ -72,6 +74,23 @@ it('connects a site, matches its categories, and takes its products off again', 
   await nextAlert(/^Disconnect Fjord & Fold\?/, 'Disconnect');
   await nextAlert('Disconnected: 3 products hidden.', 'OK');
   expect(await onSale('Harbour lamp')).toEqual([]);
+});
+
+it('does not take the sync of a colleague for its own, which never arrived', async () => {
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });
+  await press(/^Terra Studio/);
+  await screen.findByRole('button', { name: 'Sync now' });
+  const [{ id, lastSyncAt } = { id: '' }] = (await ShopConnectors.store('1')).connections;
+  await sandbox.actAs('sofia', 'POST', `/market/shop-connectors/connections/${id}/sync`);
+  await waitFor(
+    async () => expect((await ShopConnectors.connection(id)).connection.lastSyncAt).not.toBe(lastSyncAt),
+    { timeout: 10_000 },
+  );
+  await sandbox.drop('POST shop-connectors/connections/:id/sync');
+  await press('Sync now');
+  await screen.findByText(/unreachable/);
+  expect(device.toasts).toEqual([]);
 });
 
 it('leaves a shop that was disconnected although the answer got lost', async () => {

@@ -13,6 +13,8 @@ import { ALL_STORES, storeChoices } from '@/seller/kit/storeChoices';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { Loaded } from '@/ui/states/Loaded';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -49,7 +51,7 @@ export function AddStaff() {
       await SubAccounts.sendEmail(invitation);
       toast.show(texts.sent);
     },
-    { onError: () => toast.show(texts.notSent), onDone: goBack },
+    { mayRepeat, onError: (error) => toast.show(outcomeText(error, texts.notSent)), onDone: goBack },
   );
 
   const rowFor = (mode: InviteMode, label: string) => {

@@ -50,6 +50,18 @@ it('invites whoever was typed, with exactly the rights that are marked', async (
   expect(readList(await SubAccounts.getSubAccounts(), readStaffMember)).toHaveLength(2);
 });
 
+it('asks before it sends a second mail to whom the first one may have reached', async () => {
+  await render(<AddStaff />, { wrapper: onScreen });
+  await fireEvent.changeText(screen.getByPlaceholderText('Username'), 'hana');
+  await sandbox.lose('POST subaccounts/verify/send-email');
+  await fireEvent.press(screen.getByText('Invite'));
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^No answer came/)]));
+  await fireEvent.press(screen.getByText('Invite'));
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Cancel'));
+  expect(await sandbox.requests('POST subaccounts/verify/send-email')).toHaveLength(1);
+});
+
 it('shows the rights that hold after a change has failed, and sends changes in their order', async () => {
   await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
   await screen.findByText('zoe');

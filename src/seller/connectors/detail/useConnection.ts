@@ -39,7 +39,7 @@ export function useConnection(id: Id) {
     steps.run('sync', async () => {
       const started = await answerOr(ShopConnectors.sync(id), async () => {
         const now = (await ShopConnectors.connection(id)).connection;
-        return now.syncing || now.lastSyncAt !== connection?.lastSyncAt ? now : undefined;
+        return now.syncing ? now : undefined;
       });
       show({ connection: started });
       toast.show(t('syncStarted'));
