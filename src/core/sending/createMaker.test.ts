@@ -2,6 +2,7 @@ import { CanceledError } from 'axios';
 import fc from 'fast-check';
 
 import { CodedError } from '@/core/http/CodedError';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
 
 import { AlreadyMadeError } from './AlreadyMadeError';
@@ -192,6 +193,35 @@ test('the same from two forms at once is sent once, and an upload does not wait 
   await Promise.all(sends);
   expect(order).toEqual(['uploaded', 'sent 1']);
 });
+
+test.each(['sent', 'looked for'])(
+  'whoever leaves while it is %s is told nothing any more, and finds it when they are back',
+  async (step) => {
+    const notes: { id: string }[] = [];
+    let isLineDead = false;
+    function leave(): never {
+      isLineDead = false;
+      notifyAccountChange();
+      throw NO_ANSWER;
+    }
+    const maker = createMaker({
+      kind: 'left',
+      list: async () => (isLineDead ? leave() : [...notes]),
+      async create({ id }: { id: string }) {
+        notes.push({ id });
+        isLineDead = true;
+        return step === 'sent' ? leave() : Promise.reject(NO_ANSWER);
+      },
+    });
+    const told = jest.fn();
+    maker.begin()({ id: 'b' }).then(told, told);
+    await new Promise((done) => setTimeout(done, 50));
+    expect(told).not.toHaveBeenCalled();
+
+    expect(await maker.begin()({ id: 'b' })).toEqual({ id: 'b' });
+    expect(notes).toHaveLength(1);
+  },
+);
 
 test('what was cancelled fails as it did', async () => {
   const cancel = new CanceledError();

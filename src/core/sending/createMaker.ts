@@ -1,10 +1,11 @@
-import { difference, partition, takeWhile } from 'es-toolkit';
+import { difference, noop, partition, takeWhile } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
 import { withRenewal } from '@/core/session/silentRefresh';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { HOUR_MS } from '@/lib/durations';
 import { readId, readList, readRecord, unwrapData, type UnknownRecord } from '@/lib/read';
@@ -161,6 +162,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
     async function run(body: Body, hash: string, known?: readonly { id: Id }[]): Promise<Result> {
       const key = keyOf();
+      const isSameMember = watchAccount();
       const lost = await findLost(body, hash);
       const requestId = lost?.sent[hash] ?? makeId();
       const resumed = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
@@ -220,11 +222,13 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         // Whoever cancelled it sees to what has arrived.
         if (readFailure(error).kind === 'canceled') throw error;
         // A refusal may be due to what an earlier try has made.
-        const mayExist = earlier || !isRefusal(error);
+        const mayExist = isSameMember() && (earlier || !isRefusal(error));
         const late =
           mayExist && list && findMade(await list(body, readerAfter(trying)).catch(() => []), trying, body);
         if (late) return settle(late, trying);
         if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
+        // Whoever is there by then has nothing to do with it. The member finds it when they send the same again.
+        if (!isSameMember()) return new Promise<never>(noop);
         throw error;
       }
     }
