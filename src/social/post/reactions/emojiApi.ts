@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { requireRecord } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readRecord } from '@/lib/read';
@@ -10,7 +11,7 @@ export const MAX_IDS_PER_REQUEST = 50;
 /** A post that the server leaves out has no reactions. */
 export async function fetchEmojiStates(postIds: readonly string[]): Promise<Record<string, PostEmojiState>> {
   const answer = await mainApi.get('post/emoji', { params: { ids: postIds.join(',') } });
-  const states = readRecord(readRecord(answer).data);
+  const states = requireRecord(readRecord(answer).data);
   return Object.fromEntries(postIds.map((id) => [id, readPostEmojiState(states[id])]));
 }
 

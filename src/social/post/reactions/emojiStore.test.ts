@@ -1,9 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { MINUTE_MS } from '@/lib/durations';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { setPostEmoji, usePostEmoji } from './emojiStore';
+import { loadPostEmojis, setPostEmoji, usePostEmoji } from './emojiStore';
 import { HEART, reactionAfterPick, withReaction } from './PostEmojiState';
 
 const sandbox = setUpSandbox();
@@ -68,4 +69,27 @@ test('the next account does not inherit a reaction', async () => {
   await act(() => setPostEmoji('102', '🔥'));
   await act(() => signInAs(sandbox, 'noah'));
   expect(shown.current?.mine).toBeFalsy();
+});
+
+test('what others pick shows once the page is read anew, or a card is drawn later, with one request for the page', async () => {
+  await signInAs(sandbox);
+  const page = ['102', '103'];
+  const react = (emoji: string) => sandbox.actAs('liam', 'PUT', '/api/post/102/emoji', { emoji });
+  const counted = () => sandbox.requests('GET post/emoji');
+  await react('🔥');
+  loadPostEmojis(page);
+  const card = await renderHook(() => usePostEmoji('102'));
+  const emojis = () => card.result.current?.top.map(({ emoji }) => emoji);
+  await waitFor(() => expect(emojis()).toContain('🔥'));
+
+  await react('🙃');
+  await act(() => loadPostEmojis(page));
+  await waitFor(() => expect(emojis()).toContain('🙃'));
+
+  await react('😢');
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 2 * MINUTE_MS);
+  await renderHook(() => page.map(usePostEmoji));
+  await waitFor(() => expect(emojis()).toContain('😢'));
+  expect(await counted()).toHaveLength(3);
 });

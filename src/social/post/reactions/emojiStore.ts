@@ -1,13 +1,22 @@
-import { chunk } from 'es-toolkit';
+import { chunk, isEqual, omit, pickBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { createAccountStore } from '@/lib/createAccountStore';
+import { MINUTE_MS } from '@/lib/durations';
 import { useStore } from '@/lib/useStore';
 
 import { fetchEmojiStates, MAX_IDS_PER_REQUEST, putEmoji } from './emojiApi';
 import { NO_REACTIONS, withoutReaction, withReaction, type PostEmojiState } from './PostEmojiState';
 
 const BATCH_WINDOW_MS = 150;
+/** For how long a card that is drawn takes what is known. Others react all the time. */
+const FRESH_MS = MINUTE_MS;
+
+/** Posts that one request is about. They are asked for together again, not one for each card that is scrolled to. */
+interface Batch {
+  postIds: readonly string[];
+  askedAt: number;
+}
 
 /** The picks of one post that the server has not settled yet. */
 interface OpenPicks {
@@ -19,34 +28,50 @@ interface OpenPicks {
   outcome: PromiseWithResolvers<boolean>;
 }
 
-const states = createAccountStore<Partial<Record<string, PostEmojiState>>>(() => ({}));
+type States = Partial<Record<string, PostEmojiState>>;
+
+const states = createAccountStore<States>(() => ({}));
 const waitingIds = createAccountStore(() => new Set<string>());
+const batches = createAccountStore(() => new Map<string, Batch>());
 const openPicks = createAccountStore(() => new Map<string, OpenPicks>());
 
 const show = (postId: string, state: PostEmojiState) => states.update((all) => ({ ...all, [postId]: state }));
 
-async function loadBatch(batch: Set<string>) {
+async function loadWaiting(ids: Set<string>) {
   // The account has changed since these were asked for.
-  if (batch !== waitingIds.get()) return;
+  if (ids !== waitingIds.get()) return;
   waitingIds.set(new Set());
+  for (const postIds of chunk([...ids], MAX_IDS_PER_REQUEST)) await loadBatch(postIds);
+}
 
-  for (const postIds of chunk([...batch], MAX_IDS_PER_REQUEST)) {
-    // Posts whose reactions did not load show plain hearts, and ask again when they are next drawn.
-    const loaded = await fetchEmojiStates(postIds).catch(() => ({}));
-    // A pick made meanwhile is newer than the answer.
-    states.update((all) => ({ ...loaded, ...all }));
+async function loadBatch(postIds: readonly string[]) {
+  const batch = { postIds, askedAt: Date.now() };
+  postIds.forEach((id) => batches.get().set(id, batch));
+  // A pick that is on its way, or made meanwhile, is newer than the answer.
+  const before: States = omit(states.get(), [...openPicks.get().keys()]);
+  try {
+    const loaded = await fetchEmojiStates(postIds);
+    states.update((all) => ({
+      ...all,
+      ...pickBy(loaded, (state, id) => all[id] === before[id] && !isEqual(state, all[id])),
+    }));
+  } catch {
+    // They show plain hearts, and are asked for again when one of them is next drawn.
+    batch.askedAt = 0;
   }
 }
 
-function request(postId: string) {
-  if (states.get()[postId]) return;
-  const batch = waitingIds.get();
-  if (batch.size === 0) setTimeout(() => void loadBatch(batch), BATCH_WINDOW_MS);
-  batch.add(postId);
+/** For posts that have just been read, and are about to be drawn one after another. */
+export function loadPostEmojis(postIds: readonly string[]) {
+  const waiting = waitingIds.get();
+  if (waiting.size === 0) setTimeout(() => void loadWaiting(waiting), BATCH_WINDOW_MS);
+  postIds.forEach((id) => waiting.add(id));
 }
 
-/** For posts that are about to be drawn, one after another. */
-export const loadPostEmojis = (postIds: readonly string[]) => postIds.forEach(request);
+function request(postId: string) {
+  const { postIds, askedAt } = batches.get().get(postId) ?? { postIds: [postId], askedAt: 0 };
+  if (Date.now() - askedAt > FRESH_MS) loadPostEmojis(postIds);
+}
 
 /** The reactions of a post once they are loaded. Cards that appear together share one request. */
 export function usePostEmoji(postId: string | undefined): PostEmojiState | undefined {
