@@ -37,6 +37,19 @@ test('a lock that found no line says that it follows, and does', async () => {
   expect(await listKeptLocks()).toEqual([]);
 }, 15_000);
 
+test('a lock waits without a word while its post cannot be read, and tells once that it is refused', async () => {
+  await lockWithoutLine('101');
+  device.alerts.press('OK');
+  await sandbox.fail('GET post/101', { status: 429, times: 2 });
+  await settleLocks();
+  await settleLocks();
+  expect(device.alerts.open).toEqual([]);
+  await sandbox.fail(LOCK, { status: 403 });
+  await settleLocks();
+  await settleLocks();
+  expect(device.alerts.open).toHaveLength(1);
+}, 15_000);
+
 test('a lock that is to follow outlives an edit of the text', async () => {
   await lockWithoutLine('101');
   const post = (await fetchPost('101'))!;

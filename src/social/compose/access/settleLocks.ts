@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { isGone } from '@/core/http/isGone';
 import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
@@ -18,19 +20,20 @@ export async function settleLocks(): Promise<void> {
   const isSameMember = watchAccount();
   for (const postId of await listKeptLocks()) {
     if (!isSameMember()) return;
+    // A post that waits for its time need not be found by its id. One that can't be read now waits for the next time.
+    const post = await fetchPost(postId).catch(noop);
+    if (post === undefined) continue;
+    // Only now, since its author may have chosen anew meanwhile.
+    const lock = await getKeptLock(postId);
+    if (!lock) continue;
+    const { choice, before } = lock;
+    if (post && !isSameAccess(post.fanLock, before)) {
+      await (await keepLock(postId, null, before)).end();
+      continue;
+    }
     try {
-      // A post that waits for its time need not be found by its id.
-      const post = await fetchPost(postId);
-      // Only now, since its author may have chosen anew meanwhile.
-      const lock = await getKeptLock(postId);
-      if (!lock) continue;
-      const { choice, before } = lock;
-      const isChangedSince = post && !isSameAccess(post.fanLock, before);
-      if (isChangedSince) await (await keepLock(postId, null, before)).end();
-      else {
-        await lockPost(postId, choice, before);
-        if (post) postChanges.note(postId, { fanLock: withAccess(post, choice).fanLock });
-      }
+      await lockPost(postId, choice, before);
+      if (post) postChanges.note(postId, { fanLock: withAccess(post, choice).fanLock });
     } catch (error) {
       if (isSameMember() && isRefusal(error) && !isGone(error))
         tellOfOpenPost(getPack(composeStrings).faLockEditFail, error);
