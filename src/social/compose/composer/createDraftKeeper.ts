@@ -3,13 +3,7 @@ import { isEqual, noop } from 'es-toolkit';
 import { newPosts } from '@/core/upload/newPosts';
 import { nameInDraft } from '@/social/compose/drafts/draftFiles';
 import { newDraftId, type PostDraft, toDraft } from '@/social/compose/drafts/PostDraft';
-import {
-  deleteDraft,
-  getDraft,
-  noteSentAs,
-  saveDraft,
-  unmarkDraft,
-} from '@/social/compose/drafts/postDrafts';
+import { deleteDraft, getDraft, noteSent, saveDraft, unmarkDraft } from '@/social/compose/drafts/postDrafts';
 import { type DraftFields, isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { needsCompression } from '@/social/compose/media/formMedia';
 
@@ -78,8 +72,7 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     saveDraftNow,
     discard,
     draftId: () => draftId,
-    notePublished: async (postId: string | undefined) =>
-      draftId && postId && noteSentAs(userId, draftId, postId).catch(noop),
+    noteSent: async (news: PostDraft['sent']) => draftId && noteSent(userId, draftId, news).catch(noop),
     /** The upload has failed, and the draft waits for the member again. */
     takeBack: async () => draftId && unmarkDraft(userId, draftId).catch(noop),
 

@@ -169,6 +169,16 @@ it('locks a paid post that arrived, once the line that ate its answer is back', 
   expect(await listDrafts('4')).toEqual([]);
 });
 
+it('tells once that a paid post did not get through', async () => {
+  await signInAs(sandbox, 'maya');
+  await sandbox.drop('POST post');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  await publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'));
+  await settleSentDrafts();
+  expect(device.toasts).toEqual(["Your post wasn't published: you'll find it in Drafts."]);
+  expect(await listDrafts('4')).toEqual([expect.not.objectContaining({ sent: expect.anything() })]);
+});
+
 it('locks a paid post that arrives after a gateway has given up on it', async () => {
   await signInAs(sandbox, 'maya');
   await sandbox.fail('POST post', { status: 504 });

@@ -75,7 +75,7 @@ export async function publishPost(
     // Without an answer a paid post may be up, and open to everybody. That is settled once the line is back.
     const isCanceled = readFailure(error).kind === 'canceled';
     const mayBeOpen = fansAccess && !isCanceled && !isRefusal(error);
-    if (!mayBeOpen) await keeper.takeBack();
+    await (mayBeOpen ? keeper.noteSent({ isTold: true }) : keeper.takeBack());
     if (isCanceled || !isKept) return false;
     toast.show([...reasonOf(error), strings.pdKeptInDrafts].join('\n'), toast.LONG);
     return true;
@@ -88,7 +88,7 @@ export async function publishPost(
     formId: draftId,
     access: fansAccess,
     async afterCreate(post) {
-      await keeper.notePublished(idOf(post));
+      await keeper.noteSent({ postId: idOf(post) });
       await follow(post);
     },
     onSuccess: () => (isPublished = true),

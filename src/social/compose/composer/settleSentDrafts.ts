@@ -46,7 +46,7 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
     toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);
   } else if (draft) {
     await unmarkDraft(userId, id);
-    toast.show(strings.pdKeptInDrafts, toast.LONG);
+    if (!draft.sent?.isTold) toast.show(strings.pdKeptInDrafts, toast.LONG);
   }
   // A draft that is left edits this post when it is published.
   if (postId && isSameMember()) await newPosts.noteMade(id, postId, { isDone: Boolean(isDone) });

@@ -16,7 +16,13 @@ export interface PostDraft extends Partial<Omit<PostFields, 'media'>> {
   tagUserIds?: number[];
   media?: PickedMedia[];
   /** It was being published. Left behind when the app ends, or the account is switched, before the answer. */
-  sent?: { scheduledTime?: string; /** Once the server has taken it. */ postId?: string };
+  sent?: {
+    scheduledTime?: string;
+    /** Once the server has taken it. */
+    postId?: string;
+    /** The member knows that it failed, as far as the phone could tell. */
+    isTold?: boolean;
+  };
   /** The id of a scheduled post that is being withdrawn. Until that is certain, the post stands for its copy. */
   copyOf?: string;
 }

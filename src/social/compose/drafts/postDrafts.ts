@@ -71,13 +71,13 @@ export const saveDraft = (userId: string, draft: PostDraft): Promise<PostDraft> 
     return restore(stored);
   });
 
-/** Its post is out. What must follow, such as the post's lock, may still be cut short. */
-export const noteSentAs = (userId: string, draftId: string, postId: string): Promise<void> =>
+/** What is known of a post that went out. What must follow, such as its lock, may still be cut short. */
+export const noteSent = (userId: string, draftId: string, news: PostDraft['sent']): Promise<void> =>
   enqueue(async () =>
     writeAll(
       userId,
       (await readAll(userId)).map((draft) =>
-        draft.id === draftId ? { ...draft, sent: { ...draft.sent, postId } } : draft,
+        draft.id === draftId ? { ...draft, sent: { ...draft.sent, ...news } } : draft,
       ),
     ),
   );
