@@ -23,22 +23,31 @@ interface LinkLogin<Kind extends string> {
   failureText: (kind: Kind | 'unknown') => StringKey;
 }
 
+let linksTapped = 0;
+/** Which of them has signed the member in. One tapped before it, with a slower answer, has no say any more. */
+let signedInBy = 0;
+
 function linkLogin<Kind extends string>(
   { exchange, successEvent, failureEvent, failureText }: LinkLogin<Kind>,
   onDone?: OnOutcome<Kind>,
 ): AppThunk {
   return async (dispatch) => {
+    const tap = ++linksTapped;
     let failure: Kind | 'unknown' | undefined = 'unknown';
     dispatch(showLoader(screens.login));
     try {
       const result = await exchange();
+      if (tap < signedInBy) return onDone?.(false);
       if (result.ok) {
         const data = await askToReactivate(result.data);
         if (!data) {
           dispatch(hideLoader());
           return onDone?.(false);
         }
-        if (await dispatch(installSession(data))) failure = undefined;
+        if (await dispatch(installSession(data))) {
+          failure = undefined;
+          signedInBy = tap;
+        }
       } else failure = result.error.kind;
     } catch (error) {
       crashReporter.captureException(error);

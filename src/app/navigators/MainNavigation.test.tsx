@@ -265,6 +265,27 @@ test('a sign-in link that is tapped again on a slow line is sent once, and not c
   expect(device.toasts).toEqual(['You’re signed in']);
 });
 
+test.each(['', '-used-up'])(
+  'of two sign-in links the later one counts, however slow the first one (its token%s) is',
+  async (ending) => {
+    await startApp();
+    const linkOf = async (email: string) => {
+      await requestMagicLink({ email });
+      return (await sandbox.mailbox(email))[0]?.link ?? '';
+    };
+    const [first, later] = [await linkOf('liam@example.com'), await linkOf('maya@example.com')];
+    const answer = await sandbox.holdAnswer('auth/magic-link/verify');
+    const slow = handleUrl(first + ending);
+    await waitFor(async () => expect(await sandbox.requests('auth/magic-link/verify')).toHaveLength(1));
+    await act(() => handleUrl(later));
+    await act(async () => {
+      await answer();
+      await slow;
+    });
+    expect([device.toasts, getCurrentUser()?.username]).toEqual([['You’re signed in'], 'maya']);
+  },
+);
+
 test('each mode has its tabs, and the ads tab opens a screen without taking the focus', async () => {
   const tabLabels = () => screen.getAllByRole('tab').map((tab) => tab.props.accessibilityLabel);
   await sandbox.setFlags({ zibboTab: false });
