@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import axios from 'axios';
 
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { applyProviderKeys, readProviderKeys } from '@/accounts/saved/providerKeys';
@@ -68,6 +69,16 @@ test('so is one that the server ends before its time', async () => {
   resetSilentRefreshGuard();
   await sandbox.expireTokens('fw_newcomer');
   expect(await createProfileSubmitter()(user, 'Nora Lind', 'nora')).toMatchObject({ username: 'nora' });
+});
+
+test('of two photos that are chosen after that the newer one holds', async () => {
+  await signInNewcomer();
+  await fetchOwnUser();
+  await sandbox.expireTokens('fw_newcomer');
+  const choose = (file: string) =>
+    uploadAvatar({ uri: device.files.add(file), mimeType: 'image/jpeg', name: 'me.jpg' });
+  await Promise.all([choose('older'), choose('newer')]);
+  expect(await axios.get(String((await fetchOwnUser())?.avatarUrl))).toMatchObject({ data: 'newer' });
 });
 
 test('a taken username is not retried, and the third failure offers help', async () => {

@@ -5,6 +5,7 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isUsableToken, tokenUserId } from '@/core/session/jwt';
+import { peekAuthToken } from '@/core/session/sessionTokens';
 import { getLivingToken, withRenewal } from '@/core/session/silentRefresh';
 import { updateFennikProfilePicture } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
@@ -21,7 +22,8 @@ const NO_TIME_LIMIT = 0;
 /** Of several photos that are on their way, from whichever screen, the newest becomes the member's. */
 export const PHOTO_CHOICE = ['profile photo'];
 
-async function upload({ uri, mimeType, name }: PickedFile) {
+/** Answers the picture's new address, unless the server did not tell it. */
+export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise<string | undefined> {
   const token = await getLivingToken();
   if (!isUsableToken(token)) throw new Error('avatar upload: not signed in');
 
@@ -29,7 +31,13 @@ async function upload({ uri, mimeType, name }: PickedFile) {
     avatar: { uri, type: mimeType, name: sanitizeUploadFilename(name || 'avatar.jpg') },
   });
   async function send(signal: AbortSignal) {
-    const request = { method: 'PUT', token, body, signal, timeoutMs: NO_TIME_LIMIT } as const;
+    const request = {
+      method: 'PUT',
+      token: peekAuthToken(),
+      body,
+      signal,
+      timeoutMs: NO_TIME_LIMIT,
+    } as const;
     const answer = await rawFetch(`${FennikBaseUrl}user/avatar`, request);
     if (!answer) throw new Error('Avatar upload failed: no answer');
     const { ok, status } = answer;
@@ -38,7 +46,9 @@ async function upload({ uri, mimeType, name }: PickedFile) {
   }
 
   const keepNewer = keepNewerFields(['avatarUrl', 'avatarThumbnailUrl', 'avatarFileKey']);
-  const { user: sent } = readRecord(unwrapData(await answerOrRepeat<unknown>(PHOTO_CHOICE, send)));
+  // Each is renewed in its turn, or an older photo would be sent again as the newest.
+  const save = (signal: AbortSignal) => withRenewal(() => send(signal));
+  const { user: sent } = readRecord(unwrapData(await answerOrRepeat(PHOTO_CHOICE, save)));
   const saved = isRecord(sent) ? readUser({ id: tokenUserId(token), ...sent }) : undefined;
   const user = saved && (await mergeIntoUser(saved.id, keepNewer(saved)));
   if (!user) return undefined;
@@ -52,7 +62,3 @@ async function upload({ uri, mimeType, name }: PickedFile) {
   });
   return saved.avatarUrl;
 }
-
-/** Answers the picture's new address, unless the server did not tell it. */
-export const uploadAvatar = (photo: PickedFile): Promise<string | undefined> =>
-  withRenewal(() => upload(photo));
