@@ -29,13 +29,26 @@ async function lockWithoutLine(postId: string, before?: typeof FOR_SUBSCRIBERS) 
   await sandbox.restore(LOCK);
 }
 
-test('a lock that found no line says that it follows, and does', async () => {
-  await lockWithoutLine('101');
-  expect(device.alerts.open).toMatchObject([{ message: expect.stringMatching(/^The lock isn't on yet/) }]);
-  await settleLocks();
-  expect(await lockOf('101')).toMatchObject(PAID);
-  expect(await listKeptLocks()).toEqual([]);
-}, 15_000);
+test.each([
+  ['found no line', () => lockWithoutLine('101')],
+  [
+    'came after too many requests',
+    async () => {
+      await sandbox.fail(LOCK, { status: 429 });
+      await applyFansAccess('101', PAID, 'Try again');
+    },
+  ],
+])(
+  'a lock that %s says that it follows, and does',
+  async (_, lockInVain) => {
+    await lockInVain();
+    expect(device.alerts.open).toMatchObject([{ message: expect.stringMatching(/^The lock isn't on yet/) }]);
+    await settleLocks();
+    expect(await lockOf('101')).toMatchObject(PAID);
+    expect(await listKeptLocks()).toEqual([]);
+  },
+  15_000,
+);
 
 test('a lock waits without a word while its post cannot be read, and tells once that it is refused', async () => {
   await lockWithoutLine('101');
