@@ -149,7 +149,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     /** What this form sent, or another that held the same: the app may have been closed since. */
     const findEarlier = (all: readonly Unanswered[], hash: string) =>
       all.find((one) => one.formId === formId) ??
-      all.find((one) => one.sent[hash] && Date.now() - one.at < REPEAT_MS);
+      all.find((one) => one.sent[hash] && !one.isOutdone && Date.now() - one.at < REPEAT_MS);
 
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
@@ -171,10 +171,16 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         all.filter((one) => one.formId !== formId && one.formId !== lost?.formId);
       const keep = (next: Omit<Unanswered, 'formId'>) =>
         unanswered.update(key, (all) => [...others(all), { ...next, formId }]);
-      function finish(id?: Id) {
+      /** A slow server may still do one of the earlier `tries`. */
+      function finish(id?: Id, tries?: Unanswered) {
         sent.get().delete(formId);
         if (id) settled.get().add(String(id));
-        return unanswered.update(key, (all) => (id ? withOther(others(all), id) : others(all)));
+        const outdone = tries?.traces.length
+          ? [{ ...tries, formId: randomUuid(), madeId: undefined, isOutdone: true }]
+          : [];
+        return unanswered.update(key, (all) =>
+          id ? withOther([...others(all), ...outdone], id) : others(all),
+        );
       }
       // From now on it is this form's, whatever becomes of the text.
       if (resumed) await keep(resumed);
@@ -187,7 +193,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         // If the edit gets no answer, nobody knows what it looks like.
         if (!isSame && traceOf) await keep({ ...earlierTries, madeId: String(made.id) });
         const result = isSame || !edit ? made : await edit(made, body, await preparedOf(body));
-        await finish(made.id);
+        await finish(made.id, earlierTries.traces.length > 1 ? earlierTries : undefined);
         if (!isSame && !edit) throw new AlreadyMadeError();
         return result;
       }
@@ -216,7 +222,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       await keep(trying);
       try {
         const made = await create(body, requestId, prepared);
-        await finish(readId(readRecord(unwrapData(made)).id));
+        await finish(readId(readRecord(unwrapData(made)).id), earlier);
         return made;
       } catch (error) {
         // Whoever cancelled it sees to what has arrived.

@@ -17,6 +17,8 @@ import { publishPost } from './publishPost';
 import { settleSentDrafts } from './settleSentDrafts';
 
 const sandbox = setUpSandbox();
+/** As the server makes it of "Pier", sent late or by another phone. */
+const SAME_TEXT = { content: 'Pier', files: [], link: '', tagUserIds: [], postType: 'public' };
 const withVideo = () => ({
   ...EMPTY_POST,
   content: 'Waves',
@@ -184,11 +186,28 @@ it('locks a paid post that arrives after a gateway has given up on it', async ()
   await sandbox.fail('POST post', { status: 504 });
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
   await publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'));
-  const late = { content: 'Pier', files: [], link: '', tagUserIds: [], postType: 'public' };
-  await sandbox.actAs('maya', 'POST', '/api/post', late);
+  await sandbox.actAs('maya', 'POST', '/api/post', SAME_TEXT);
   await settleSentDrafts();
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
   expect(await listDrafts('4')).toEqual([]);
+});
+
+it.each([
+  ['as it was', {}],
+  ['with other words', { content: 'Quay at dawn' }],
+])('takes off a post that a slow server makes after it was sent again %s', async (_, changes) => {
+  await signInAs(sandbox, 'maya');
+  await sandbox.fail('POST post', { status: 504 });
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  await publishPost({ ...EMPTY_POST, content: 'Quay', fansAccess }, createDraftKeeper('4'));
+  const keeper = createDraftKeeper('4', (await listDrafts('4'))[0]?.id);
+  const fields = fieldsOfDraft((await keeper.restoreDraft())!);
+  await publishPost({ ...fields, ...changes }, keeper);
+  await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Quay' });
+  await settleSentDrafts();
+  await settleSentDrafts();
+  expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1);
 });
 
 it.each([
@@ -289,8 +308,7 @@ it('does not lock what another phone publishes hours after a paid post that neve
   const hoursAgo = Date.now() - 2 * HOUR_MS;
   device.storage.values.set('cq_unanswered_v1', kept.replaceAll(/"(at|sentAt)":\d+/g, `"$1":${hoursAgo}`));
   const app = await restartApp('maya');
-  const other = { content: 'Pier', files: [], link: '', tagUserIds: [], postType: 'public' };
-  await sandbox.actAs('maya', 'POST', '/api/post', other);
+  await sandbox.actAs('maya', 'POST', '/api/post', SAME_TEXT);
   await app.settleSentDrafts();
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
   // Nor is it looked for at every start from now on.

@@ -1,11 +1,12 @@
-import { difference } from 'es-toolkit';
+import { difference, partition } from 'es-toolkit';
 
+import { Fennik } from '@/core/api/Fennik';
 import type { Unanswered } from '@/core/sending/unanswered';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { contentsHash, newPosts } from '@/core/upload/newPosts';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
-import { readRecord, readText } from '@/lib/read';
+import { readNumber, readRecord, readText } from '@/lib/read';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
@@ -52,6 +53,21 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
   if (postId && isSameMember()) await newPosts.noteMade(id, postId, { isDone: Boolean(isDone) });
 }
 
+/** Takes off what a slow server has made of a post whose next try had got through by then. */
+async function deleteOutdone({ formId, traces }: Unanswered) {
+  const isSameMember = watchAccount();
+  const scheduledTime = readText(traces.at(-1)?.scheduledTime);
+  const extra = await newPosts.findSent(formId, uploadOf({ id: formId, sent: { scheduledTime } }));
+  const sentAt = readNumber(traces[0]?.sentAt) ?? Infinity;
+  if (!extra || Date.parse(String(extra.data.createdAt)) < sentAt) return;
+  const texts = traces.map(({ text }) => text);
+  // The member may have written the same once more.
+  const isWanted = (await newPosts.listSent()).some((one) =>
+    one.isOutdone ? one.ofOthers.includes(extra.id) : one.traces.some(({ text }) => texts.includes(text)),
+  );
+  if (!isWanted && isSameMember()) await Fennik.deletePost(extra.id);
+}
+
 /**
  * Finds out what became of the posts that were going up when the app ended, the line dropped or the account was switched,
  * and tells. While that can't be read, they wait for the next time.
@@ -61,7 +77,8 @@ export async function settleSentDrafts(): Promise<void> {
   if (!userId) return;
   const isSameMember = watchAccount();
   const isWaiting = ({ id }: Sent) => !draftsGoingOut.get().includes(id);
-  const [drafts, allLost] = await Promise.all([listDrafts(userId), newPosts.listSent()]);
+  const [drafts, allSent] = await Promise.all([listDrafts(userId), newPosts.listSent()]);
+  const [outdone, allLost] = partition(allSent, ({ isOutdone }) => Boolean(isOutdone));
   const lostOf = (id: string) => allLost.find(({ formId }) => formId === id);
   const marked = drafts
     .filter(({ sent }) => sent)
@@ -79,4 +96,5 @@ export async function settleSentDrafts(): Promise<void> {
     draftsGoingOut.update((all) => difference(all, ids));
   }
   for (const sent of toLock) if (isSameMember() && isWaiting(sent)) await settle(userId, sent, isSameMember);
+  for (const sent of outdone) if (isSameMember()) await deleteOutdone(sent);
 }
