@@ -1,3 +1,5 @@
+import { watchAccount } from '@/lib/accountChange';
+
 import { showAlert } from './alert';
 
 interface ConfirmOptions {
@@ -8,7 +10,7 @@ interface ConfirmOptions {
   destructive?: boolean;
 }
 
-/** A yes-or-no alert. Closing it any other way counts as no. */
+/** A yes-or-no alert. Closing it any other way counts as no, and so does the yes of whoever has signed in since. */
 export function confirmAlert({
   title,
   message,
@@ -16,13 +18,18 @@ export function confirmAlert({
   cancelText,
   destructive,
 }: ConfirmOptions): Promise<boolean> {
+  const isSameMember = watchAccount();
   return new Promise((resolve) => {
     showAlert({
       title,
       message,
       buttons: [
         { text: cancelText, style: 'cancel', onPress: () => resolve(false) },
-        { text: confirmText, style: destructive ? 'destructive' : 'default', onPress: () => resolve(true) },
+        {
+          text: confirmText,
+          style: destructive ? 'destructive' : 'default',
+          onPress: () => resolve(isSameMember()),
+        },
       ],
       onDismiss: () => resolve(false),
     });

@@ -5,6 +5,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { OfflineWalletScreen } from '@/money/balance/wallet/OfflineWalletScreen';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
+import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -46,6 +47,27 @@ it.each([
   await settle(sandbox);
   expect(device.alerts.open).toEqual([]);
 });
+
+it.each([
+  [BankPayOption, /^Bank transfer/, 'Continue', 'POST bank-orders/verify'],
+  [BtcPayOption, /^Bitcoin/, 'On-chain', 'POST btc/invoices'],
+])(
+  'orders nothing for whoever has signed in since the question, case %#',
+  async (Option, row, yes, create) => {
+    await signInAs(sandbox);
+    await loadAppConfig();
+    await render(<Option kind="verify" body={() => ({ weeks: 2 })} />, { wrapper: onScreen });
+    await settle(sandbox);
+    await press(row);
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await act(async () => {
+      await signInAs(sandbox, 'liam');
+    });
+    await act(async () => device.alerts.press(yes));
+    await settle(sandbox);
+    expect(await sandbox.requests(create)).toEqual([]);
+  },
+);
 
 it('shows an order that is ready late once the member is back at its screen', async () => {
   await signInAs(sandbox);

@@ -1,4 +1,5 @@
 import { fill } from '@/i18n/fill';
+import { watchAccount } from '@/lib/accountChange';
 import { showAlert } from '@/platform/alert';
 
 import type { BtcConfig, BtcMethod } from './BtcConfig';
@@ -10,9 +11,10 @@ export function askForNetwork(
   price: { item: string; amount: string },
   s: BtcStrings,
 ): Promise<BtcMethod | null> {
+  const isSameMember = watchAccount();
   return new Promise((resolve) => {
     const choice = (method: BtcMethod, text: string) =>
-      methods[method] ? { text, onPress: () => resolve(method) } : undefined;
+      methods[method] ? { text, onPress: () => resolve(isSameMember() ? method : null) } : undefined;
     const decline = () => resolve(null);
 
     showAlert({
