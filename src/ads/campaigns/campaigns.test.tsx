@@ -12,7 +12,9 @@ import { signInAs } from '@/testing/signInAs';
 
 import { isShown, lookOf, TABS } from './campaignStatus';
 import { CampaignSettings } from './create/CampaignSettings';
+import { Reactivatedata } from './create/Reactivatedata';
 import { renewalOf } from './create/settingsDraft';
+import { fetchStoreCampaigns } from './create/storeCampaigns';
 import { AdvertisStore } from './list/AdvertisStore';
 import type { StoreCampaign } from './StoreCampaign';
 
@@ -75,6 +77,16 @@ it('offers what each status allows, and shows the new one', async () => {
   await press('Delete campaign');
   await waitFor(() => expect(screen.queryByText(/Cups for every day$/)).toBeNull());
   expect(device.toasts.at(-1)).toBe('Campaign deleted successfully');
+});
+
+it('says that a campaign runs again although the answer was lost', async () => {
+  const productData = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
+  await render(<Reactivatedata />, { wrapper: onScreenWith({ productData }) });
+  await sandbox.lose('PUT advertise/:id/reactive');
+  await press('Save');
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Campaign created successfully']);
+  expect(device.alerts.open).toEqual([]);
 });
 
 it('words a refused launch, and keeps what was typed', async () => {

@@ -4,6 +4,7 @@ import { campaignError } from '@/ads/campaigns/campaignError';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { Advertise } from '@/core/api/Advertise';
 import { usePayment } from '@/core/payment/usePayment';
+import { answerOr } from '@/core/sending/answerOr';
 import { localDate } from '@/i18n/localDate';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -12,6 +13,7 @@ import { toast } from '@/ui/toast';
 
 import { renewalOf, settingsOf } from './settingsDraft';
 import { SettingsForm } from './SettingsForm';
+import { fetchStoreCampaigns } from './storeCampaigns';
 
 /** This form and its toast stay English. */
 const TEXTS = campaignStrings.in('en');
@@ -26,10 +28,16 @@ export function Reactivatedata() {
   const [draft, setDraft] = useState(() => settingsOf(campaign));
   const terms = renewalOf(draft);
 
+  const findRunning = async () =>
+    (await fetchStoreCampaigns()).find(
+      ({ id, status, budget }) => id === campaign.id && status === 'Active' && budget === terms.budget,
+    );
+
   const launching = usePayment({
     what: ['store-campaign', campaign.id],
     terms,
-    send: () => Advertise.reactiveCampaign(campaign.id, terms),
+    // Whoever was told to try again might pay its first day twice.
+    send: () => answerOr(Advertise.reactiveCampaign(campaign.id, terms), findRunning),
     onDone() {
       toast.show(DONE);
       navigate(screens.advertisStore);
