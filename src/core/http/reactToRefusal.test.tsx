@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
 
+import { Auth } from '@/core/api/Auth';
 import { bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { setEvictionFallback } from '@/core/session/evict';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
@@ -203,6 +204,16 @@ describe('a 401', () => {
     await request();
     await expectSignedOutAt('Login');
   });
+});
+
+test.each([
+  [403, 'USER_DISABLED'],
+  [403, 'USER_DEACTIVATED'],
+  [401, 'missing_token'],
+])('a %s %s to an account that is being added says nothing of the one in use', async (status, code) => {
+  await sandbox.fail('auth/login-with-google', { status, code });
+  await act(() => expect(Auth.googlelogin({ googleToken: '' })).rejects.toThrow());
+  expect([routeName(), await request()]).toEqual(['Home', 200]);
 });
 
 describe('a 403', () => {

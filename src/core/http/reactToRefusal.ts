@@ -3,6 +3,7 @@ import type { AxiosError } from 'axios';
 import { showAccountDeactivated, showAccountSuspended } from '@/core/session/accountClosure';
 import { parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
+import { peekAuthToken } from '@/core/session/sessionTokens';
 import { readRecord } from '@/lib/read';
 
 import { askToCompleteProfile, showAccessBlocked } from './accessNotices';
@@ -16,13 +17,16 @@ const ACCOUNT_REFUSALS = new Map<string | undefined, () => unknown>([
   ['USER_DEACTIVATED', showAccountDeactivated],
 ]);
 
+/** While an account is added, the refusal is that one's, and says nothing of the one in use. */
+const isOfAddedAccount = (endpoint: string) => /\/auth\/login/.test(endpoint) && peekAuthToken() !== null;
+
 /** Starts what a 401 or a 403 means for the whole app. Only our own hosts have a say in the session. */
 export function reactToRefusal(error: AxiosError) {
   const { status, code, body } = readFailure(error);
   const endpoint = error.config?.url ?? '';
 
   if (status === 403 && code === 'IP_BLOCKED') showAccessBlocked(readRecord(body.args).expiresAt);
-  if (!isCorvantaOwnedUrl(endpoint)) return;
+  if (!isCorvantaOwnedUrl(endpoint) || isOfAddedAccount(endpoint)) return;
 
   if (status === 403) ACCOUNT_REFUSALS.get(code)?.();
   if (status === 401) {
