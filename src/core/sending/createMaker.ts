@@ -149,7 +149,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     /** What this form sent, or another that held the same: the app may have been closed since. */
     const findEarlier = (all: readonly Unanswered[], hash: string) =>
       all.find((one) => one.formId === formId) ??
-      all.find((one) => one.sent[hash] && !one.isOutdone && Date.now() - one.at < REPEAT_MS);
+      all.find((one) => one.sent[hash] && !one.isUnwanted && Date.now() - one.at < REPEAT_MS);
 
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
@@ -171,16 +171,17 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         all.filter((one) => one.formId !== formId && one.formId !== lost?.formId);
       const keep = (next: Omit<Unanswered, 'formId'>) =>
         unanswered.update(key, (all) => [...others(all), { ...next, formId }]);
-      /** A slow server may still do one of the earlier `tries`. */
-      function finish(id?: Id, tries?: Unanswered) {
+      /** A slow server may still do one of the `unwanted` tries. */
+      function finish(id?: Id, unwanted?: Unanswered) {
         sent.get().delete(formId);
         if (id) settled.get().add(String(id));
-        const outdone = tries?.traces.length
-          ? [{ ...tries, formId: randomUuid(), madeId: undefined, isOutdone: true }]
+        const late = unwanted?.traces.length
+          ? [{ ...unwanted, formId: randomUuid(), madeId: undefined, isUnwanted: true }]
           : [];
-        return unanswered.update(key, (all) =>
-          id ? withOther([...others(all), ...outdone], id) : others(all),
-        );
+        return unanswered.update(key, (all) => {
+          const rest = [...others(all), ...late];
+          return id ? withOther(rest, id) : rest;
+        });
       }
       // From now on it is this form's, whatever becomes of the text.
       if (resumed) await keep(resumed);
@@ -222,11 +223,15 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       await keep(trying);
       try {
         const made = await create(body, requestId, prepared);
-        await finish(readId(readRecord(unwrapData(made)).id), earlier);
+        const id = readId(readRecord(unwrapData(made)).id);
+        await finish(id, id ? earlier : undefined);
         return made;
       } catch (error) {
-        // Whoever cancelled it sees to what has arrived.
-        if (readFailure(error).kind === 'canceled') throw error;
+        if (readFailure(error).kind === 'canceled') {
+          // Whoever cancelled it sees to what has arrived. A switch of the account cancels it too, and it is still wanted.
+          if (isSameMember()) await finish(undefined, trying);
+          throw error;
+        }
         // A refusal may be due to what an earlier try has made.
         const mayExist = isSameMember() && (earlier || !isRefusal(error));
         const late =

@@ -29,8 +29,8 @@ export interface Unanswered {
   traces: readonly UnknownRecord[];
   /** What came of it, once that is known. */
   madeId?: string;
-  /** A later try got through, so that whatever still comes of these is one too many. */
-  isOutdone?: boolean;
+  /** It was cancelled, or a later try got through, so that whatever still comes of it is one too many. */
+  isUnwanted?: boolean;
   at: number;
 }
 
@@ -53,7 +53,7 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     sent: mapValues(readRecord(raw.sent), (id) => readText(id)),
     traces: readList(raw.traces, (trace) => (isRecord(trace) ? trace : undefined)),
     madeId: readId(raw.madeId),
-    isOutdone: readBoolean(raw.isOutdone),
+    isUnwanted: readBoolean(raw.isUnwanted),
     at: readNumber(raw.at) ?? 0,
   };
 }

@@ -146,6 +146,7 @@ async function restartApp(username: string) {
     ...(require('./createDraftKeeper') as typeof import('./createDraftKeeper')),
     ...(require('./publishPost') as typeof import('./publishPost')),
     ...(require('./settleSentDrafts') as typeof import('./settleSentDrafts')),
+    ...(require('@/core/upload/uploadRun') as typeof import('@/core/upload/uploadRun')),
     ...(require('@/testing/signInAs') as typeof import('@/testing/signInAs')),
   };
   const { user } = await app.signInAs(sandbox, username);
@@ -519,6 +520,20 @@ it('keeps both texts when one draft is changed in two composers', async () => {
   expect(await listDrafts('1')).toMatchObject([{ content: 'Second' }]);
   await below.saveDraftNow({ ...EMPTY_POST, content: 'First!' });
   expect((await listDrafts('1')).map(({ content }) => content)).toEqual(['First!', 'Second']);
+});
+
+it('takes off a post that a slow server makes after it was cancelled', async () => {
+  const app = await restartApp('maya');
+  const release = await sandbox.hold('POST post');
+  await sandbox.fail('POST post', { status: 504 });
+  const publishing = app.publishPost({ ...EMPTY_POST, content: 'Mole' }, app.createDraftKeeper('4'));
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+  app.controller.abort();
+  await release();
+  await publishing;
+  await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Mole' });
+  await app.settleSentDrafts();
+  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
 });
 
 it('publishes a cancelled post anew, rather than take the one that is being deleted for it', async () => {

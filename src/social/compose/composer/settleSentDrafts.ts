@@ -53,8 +53,8 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
   if (postId && isSameMember()) await newPosts.noteMade(id, postId, { isDone: Boolean(isDone) });
 }
 
-/** Takes off what a slow server has made of a post whose next try had got through by then. */
-async function deleteOutdone({ formId, traces }: Unanswered) {
+/** Takes off what a slow server has made of a post that was cancelled, or whose next try had got through by then. */
+async function deleteUnwanted({ formId, traces }: Unanswered) {
   const isSameMember = watchAccount();
   const scheduledTime = readText(traces.at(-1)?.scheduledTime);
   const extra = await newPosts.findSent(formId, uploadOf({ id: formId, sent: { scheduledTime } }));
@@ -63,7 +63,7 @@ async function deleteOutdone({ formId, traces }: Unanswered) {
   const texts = traces.map(({ text }) => text);
   // The member may have written the same once more.
   const isWanted = (await newPosts.listSent()).some((one) =>
-    one.isOutdone ? one.ofOthers.includes(extra.id) : one.traces.some(({ text }) => texts.includes(text)),
+    one.isUnwanted ? one.ofOthers.includes(extra.id) : one.traces.some(({ text }) => texts.includes(text)),
   );
   if (!isWanted && isSameMember()) await Fennik.deletePost(extra.id);
 }
@@ -78,7 +78,7 @@ export async function settleSentDrafts(): Promise<void> {
   const isSameMember = watchAccount();
   const isWaiting = ({ id }: Sent) => !draftsGoingOut.get().includes(id);
   const [drafts, allSent] = await Promise.all([listDrafts(userId), newPosts.listSent()]);
-  const [outdone, allLost] = partition(allSent, ({ isOutdone }) => Boolean(isOutdone));
+  const [unwanted, allLost] = partition(allSent, ({ isUnwanted }) => Boolean(isUnwanted));
   const lostOf = (id: string) => allLost.find(({ formId }) => formId === id);
   const marked = drafts
     .filter(({ sent }) => sent)
@@ -96,5 +96,5 @@ export async function settleSentDrafts(): Promise<void> {
     draftsGoingOut.update((all) => difference(all, ids));
   }
   for (const sent of toLock) if (isSameMember() && isWaiting(sent)) await settle(userId, sent, isSameMember);
-  for (const sent of outdone) if (isSameMember()) await deleteOutdone(sent);
+  for (const sent of unwanted) if (isSameMember()) await deleteUnwanted(sent);
 }
