@@ -14,6 +14,7 @@ import {
   setSessionToken,
 } from '@/core/session/sessionTokens';
 import { withRenewal } from '@/core/session/silentRefresh';
+import { quietStorage } from '@/core/storage/quietStorage';
 import { getUser } from '@/core/storage/storedUser';
 import { store } from '@/core/store/store';
 import { watchAccount } from '@/lib/accountChange';
@@ -197,6 +198,14 @@ describe('a 401', () => {
       expect([await request(), peekAuthToken(), routeName()]).toEqual([200, accessToken, 'Home']);
     },
   );
+
+  test('to somebody who signs in at that moment signs nobody out', async () => {
+    await clearSessionToken('test');
+    jest.spyOn(quietStorage, 'getJson').mockImplementationOnce(() => signInAs(sandbox).then(getUser));
+    await request();
+    await waitFor(() => expect(peekAuthToken()).not.toBeNull());
+    expect([await request(), routeName()]).toEqual([200, 'Home']);
+  });
 
   test('for a missing token sends a known member to sign in', async () => {
     await sandbox.fail('user/me', { status: 401, code: 'missing_token' });

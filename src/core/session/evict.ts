@@ -8,6 +8,7 @@ import { screens } from '@/navigation/screens';
 import type { AuthFailureCode } from './AuthFailureError';
 import { endSession } from './endSession';
 import { leaveAuthBreadcrumb } from './leaveAuthBreadcrumb';
+import { peekAuthToken } from './sessionTokens';
 
 let switchToSavedAccount = () => Promise.resolve(false);
 let running: Promise<void> | undefined;
@@ -24,12 +25,13 @@ function readEmail(storedUser: unknown): string | undefined {
 }
 
 async function runEviction(code: AuthFailureCode) {
+  const heldToken = peekAuthToken();
   // A switch that fails leaves the member without a session, like having no other account.
   if (code === 'stale_session' && (await switchToSavedAccount().catch(() => false))) return;
 
   const storedUser = await quietStorage.getJson(constants.userInfo);
-  const wasSignedOut = code === 'missing_token' && !storedUser;
-  if (wasSignedOut) return;
+  const hasSignedIn = peekAuthToken() !== heldToken;
+  if (code === 'missing_token' && (!storedUser || hasSignedIn)) return;
 
   await endSession(`auth:${code}`);
   try {
