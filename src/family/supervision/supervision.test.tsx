@@ -144,6 +144,25 @@ it('blocks one contact while another is still being blocked', async () => {
   expect(await screen.findByRole('button', { name: /^@maya · Blocked/ })).toBeOnTheScreen();
 });
 
+it('keeps a contact removed whose approval arrives only after that', async () => {
+  await signInAs(sandbox, 'ava');
+  await Family.setContact(ZOE, '@hana', 'blocked');
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press('Contacts');
+  const release = await sandbox.hold('POST family/children/:id/contacts');
+  await press(/^@hana/);
+  await act(async () => device.alerts.press('Approve'));
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST family/children/:id/contacts')).toHaveLength(2),
+  );
+  await press(/^@hana/);
+  await act(async () => device.alerts.press('Remove'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^@hana/ })).toBeNull());
+  await act(release);
+  await settle(sandbox);
+  expect((await Family.contacts(ZOE)).map(({ username }) => username)).not.toContain('hana');
+});
+
 it('shows what was decided, reported and ended although the answer was lost', async () => {
   await signInAs(sandbox, 'ava');
   const child = await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });

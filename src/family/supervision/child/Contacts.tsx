@@ -1,4 +1,5 @@
 import { dotted } from '@/core/format/dotted';
+import { untilGone } from '@/core/http/isGone';
 import { isRefusal } from '@/core/http/readFailure';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { Family } from '@/family/supervision/Family';
@@ -6,6 +7,7 @@ import { familyError, showFamilyError } from '@/family/supervision/familyError';
 import { familyStrings } from '@/family/supervision/familyStrings';
 import type { ChildContact } from '@/family/supervision/supervisionRecords';
 import { usePack } from '@/i18n/usePack';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -23,6 +25,19 @@ import { TabPage } from './TabPage';
 
 type NewStatus = Parameters<typeof Family.setContact>[2];
 
+/** What the parent has chosen last, by child and contact. */
+const lastChoices = createAccountStore(() => new Map<string, NewStatus>());
+
+/** Each choice is sent, also while an earlier one is on its way: nobody may stay approved by mistake. */
+async function chooseFor(childId: string, userId: string, status: NewStatus) {
+  const key = `${childId} ${userId}`;
+  lastChoices.get().set(key, status);
+  await Family.setContact(childId, userId, status);
+  const last = lastChoices.get().get(key);
+  // This one may have arrived after a newer one, and undone it.
+  if (last && last !== status) await untilGone(Family.setContact(childId, userId, last));
+}
+
 /** Who may write to the child. */
 export function Contacts({ childId }: { childId: string }) {
   const strings = usePack(familyStrings);
@@ -31,25 +46,22 @@ export function Contacts({ childId }: { childId: string }) {
   const [typed, setTyped] = useTyped(what, '');
   useFailureToast(contacts, familyError);
 
-  async function setContact(user: string, status: NewStatus) {
-    await Family.setContact(childId, user, status);
-    await contacts.reload();
-  }
   function tellFailure(error: unknown) {
     showFamilyError(error);
     if (!isRefusal(error)) void contacts.reload();
   }
   const approval = useSubmit(
     async () => {
-      await setContact(typed.trim(), 'approved');
+      await Family.setContact(childId, typed.trim(), 'approved');
+      await contacts.reload();
       setTyped('');
     },
     { what, onError: tellFailure },
   );
 
-  /** Each choice is sent, also while an earlier one is on its way: nobody may stay approved by mistake. */
   function openActions({ userId, username, status }: ChildContact) {
-    const choose = (next: NewStatus) => void setContact(userId, next).catch(tellFailure);
+    const choose = (next: NewStatus) =>
+      void chooseFor(childId, userId, next).then(contacts.reload).catch(tellFailure);
     const isApproved = status === 'approved';
     showAlert({
       title: `@${username ?? userId}`,
