@@ -3,6 +3,7 @@ import { firebaseDocuments } from './firebaseDocuments';
 /** The database as it is without a line: it answers from the phone, and keeps writes until it has one. */
 const mockDatabase = {
   listener: (_snapshot: object) => {},
+  options: {},
   writes: [] as string[],
   refusal: undefined as Error | undefined,
 };
@@ -26,8 +27,8 @@ jest.mock('@react-native-firebase/firestore', () => ({
     return { set: add, update: add, commit: () => mockWrite(paths.join(' ')) };
   },
   onSnapshot(_query: object, options: object, listener: typeof mockDatabase.listener) {
-    expect(options).toEqual({ includeMetadataChanges: true });
-    mockDatabase.listener = listener;
+    Object.assign(mockDatabase, { options, listener });
+    return () => (mockDatabase.listener = () => {});
   },
 }));
 
@@ -65,6 +66,9 @@ test('that the phone knows nothing is no answer', async () => {
       docChanges: () => changed.map((doc) => ({ type: 'added', doc })),
     });
   tell([], true);
+  // Only then would it tell that the server knows nothing either.
+  expect(mockDatabase.options).toEqual({ includeMetadataChanges: true });
+  tell([], true);
   expect(onResult).not.toHaveBeenCalled();
   tell([], false);
   expect(onResult).toHaveBeenLastCalledWith({ documents: [], changes: [] });
@@ -74,4 +78,11 @@ test('that the phone knows nothing is no answer', async () => {
   expect(read).not.toHaveBeenCalled();
   expect(onResult.mock.lastCall[0].changes[0].document.data).toEqual({ name: 'Hikers' });
   expect(read).toHaveBeenCalledTimes(1);
+});
+
+test('a long list that the phone holds is not handed over again for each message that arrives', () => {
+  firebaseDocuments.watchQuery({ collection: 'rooms' }, jest.fn());
+  const docs = [{ id: '1', data: () => ({}) }];
+  mockDatabase.listener({ docs, empty: false, metadata: { fromCache: true }, docChanges: () => [] });
+  expect(mockDatabase.options).toEqual({ includeMetadataChanges: false });
 });

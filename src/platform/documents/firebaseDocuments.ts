@@ -13,6 +13,7 @@ import {
   orderBy,
   query,
   setDoc,
+  type SnapshotListenOptions,
   startAfter,
   Timestamp,
   updateDoc,
@@ -75,7 +76,7 @@ const REFUSAL_MS = 3000;
 
 const written = (write: Promise<void>): Promise<void> => Promise.race([write, delay(REFUSAL_MS)]);
 
-/** Has a live query tell when the server has confirmed an answer, which changes nothing in it. */
+/** Has the database tell when the server has confirmed an answer, which changes nothing in it. */
 const CONFIRMED = { includeMetadataChanges: true };
 
 export const firebaseDocuments: Documents = {
@@ -112,19 +113,31 @@ export const firebaseDocuments: Documents = {
     ),
   watchQuery(wanted, onResult, onError = console.warn) {
     let isKnown = false;
-    return onSnapshot(
-      buildQuery(wanted),
-      CONFIRMED,
-      (snapshot) => {
-        const changes = snapshot.docChanges();
-        if (isKnown ? changes.length === 0 : snapshot.empty && snapshot.metadata.fromCache) return;
-        isKnown = true;
-        onResult({
-          documents: snapshot.docs.map(decode),
-          changes: changes.map((change) => ({ type: change.type, document: decode(change.doc) })),
-        });
-      },
-      onError,
-    );
+    // Each time it tells anything the database hands over the whole list, which takes a long one a while.
+    let stop = listen({ includeMetadataChanges: false }, () => {
+      stop();
+      stop = listen(CONFIRMED);
+    });
+
+    function listen(options: SnapshotListenOptions, onUnknown?: () => void) {
+      return onSnapshot(
+        buildQuery(wanted),
+        options,
+        (snapshot) => {
+          const changes = snapshot.docChanges();
+          if (isKnown && changes.length === 0) return;
+          // That the phone holds none says nothing.
+          if (!isKnown && snapshot.empty && snapshot.metadata.fromCache) return onUnknown?.();
+          isKnown = true;
+          onResult({
+            documents: snapshot.docs.map(decode),
+            changes: changes.map((change) => ({ type: change.type, document: decode(change.doc) })),
+          });
+        },
+        onError,
+      );
+    }
+
+    return () => stop();
   },
 };
