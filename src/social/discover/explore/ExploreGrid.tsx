@@ -46,6 +46,7 @@ export function ExploreGrid({ header, onOpen }: Props) {
 
   return (
     <FlashList
+      testID="explore"
       data={items}
       numColumns={COLUMNS}
       keyExtractor={({ id }) => id}
@@ -69,7 +70,8 @@ export function ExploreGrid({ header, onOpen }: Props) {
         setPlayingIds(middleOf(videos, MOST_PLAYING).map(({ item }) => item.id));
       }}
       onScrollBeginDrag={() => setFlying(false)}
-      onMomentumScrollBegin={() => setFlying(true)}
+      // Also comes when a finger lifts off a list at rest.
+      onMomentumScrollBegin={({ nativeEvent }) => setFlying(Boolean(nativeEvent.velocity?.y))}
       onMomentumScrollEnd={() => setFlying(false)}
       maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
