@@ -1,8 +1,6 @@
 import { memo, useState } from 'react';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import { useSharedValue } from 'react-native-reanimated';
 import Svg, { Polyline } from 'react-native-svg';
-import { scheduleOnRN } from 'react-native-worklets';
 
 import { createStore, type Store } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
@@ -22,34 +20,24 @@ interface Props extends Size {
 
 export function DrawLayer({ strokes, brush, width, height, onStroke }: Props) {
   const [livePoints] = useState(() => createStore<DrawStroke['points']>([]));
-  const trail = useSharedValue<DrawStroke['points']>([]);
-
-  function finish(points: DrawStroke['points']) {
-    if (brush && points.length > 0) onStroke({ ...brush, points });
-    livePoints.set([]);
-  }
 
   const draw = usePanGesture({
+    testID: 'pen',
     enabled: brush !== undefined,
+    runOnJS: true,
     minDistance: 0,
     maxPointers: 1,
-    onBegin: ({ x, y }) => {
-      'worklet';
-      // Twice, so that a tap leaves a dot.
-      trail.set([
+    // Twice, so that a tap leaves a dot.
+    onBegin: ({ x, y }) =>
+      livePoints.set([
         [x / width, y / height],
         [x / width, y / height],
-      ]);
-    },
-    onUpdate: ({ x, y }) => {
-      'worklet';
-      trail.set([...trail.get(), [x / width, y / height]]);
-      scheduleOnRN(livePoints.set, trail.get());
-    },
+      ]),
+    onUpdate: ({ x, y }) => livePoints.update((points) => [...points, [x / width, y / height]]),
     onFinalize: () => {
-      'worklet';
-      scheduleOnRN(finish, trail.get());
-      trail.set([]);
+      const points = livePoints.get();
+      livePoints.set([]);
+      if (brush && points.length > 0) onStroke({ ...brush, points });
     },
   });
 
