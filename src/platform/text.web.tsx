@@ -13,6 +13,8 @@ import { deviceMemory } from './browser/deviceMemory';
 /** Of a text that names no size. */
 const DEFAULT_SIZE = 14;
 
+const LEAST_SIZE = 5;
+
 /** What a phone's settings would hold. The browser has none for a page. */
 const fontScale = deviceMemory<number>('fontScale').get() ?? 1;
 PixelRatio.getFontScale = () => fontScale;
@@ -39,12 +41,21 @@ function grown(style: StyleProp<TextStyle>, growth: number, defaultSize?: number
   ];
 }
 
-/** Shrinks a line until it fits, which a browser does not do by itself. */
-const fitLine = (size: number) => (line: unknown) => {
-  if (!(line instanceof HTMLElement)) return;
-  line.style.fontSize = `${size}px`;
-  const share = line.clientWidth / line.scrollWidth;
-  if (share < 1) line.style.fontSize = `${Math.floor(size * share)}px`;
+/** Shrinks a text until it fits into its lines, which a browser does not do by itself. */
+function shrink(text: HTMLElement, size: number) {
+  // Step by step, because a smaller text may also be given less room.
+  for (let fitting = size; fitting > LEAST_SIZE; fitting--) {
+    text.style.fontSize = `${fitting}px`;
+    // High letters stick out of their line by less than half their size.
+    if (text.scrollWidth <= text.clientWidth && text.scrollHeight < text.clientHeight + fitting / 2) return;
+  }
+}
+
+const fit = (size: number) => (text: unknown) => {
+  if (!(text instanceof HTMLElement)) return;
+  shrink(text, size);
+  // The face may load only now, and be wider than the one that stood in for it.
+  void document.fonts.ready.then(() => shrink(text, size));
 };
 
 /** Undefined outside a text. The outermost one tells how far those inside it grow. */
@@ -55,12 +66,11 @@ function GrowingText({ style, ...props }: ComponentProps<typeof PlainText>) {
   if (outer !== undefined) return <PlainText {...props} style={grown(style, outer)} />;
   const growth = growthOf(props);
   const { fontSize = DEFAULT_SIZE } = StyleSheet.flatten(style) ?? {};
-  const mayShrink = props.adjustsFontSizeToFit && props.numberOfLines === 1;
   return (
     <OuterGrowth value={growth}>
       <PlainText
         {...props}
-        ref={mayShrink ? fitLine(fontSize * growth) : props.ref}
+        ref={props.adjustsFontSizeToFit ? fit(fontSize * growth) : props.ref}
         style={grown(style, growth, DEFAULT_SIZE)}
       />
     </OuterGrowth>

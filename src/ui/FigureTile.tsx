@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { StyleSheet, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -42,7 +43,7 @@ export function FigureTile({ value, label, unit, mark, highlight }: Props) {
         {value}
       </Typography>
       {unit ? <Typography variant="caption">{unit}</Typography> : null}
-      <Typography variant="caption" center numberOfLines={2}>
+      <Typography variant="caption" center {...labelFit(label)}>
         {label}
       </Typography>
     </View>

@@ -45,15 +45,10 @@ export function AdsManager() {
       <ListRow
         chevron
         title={strings.specificneeds}
-        titleLines={2}
         leading={<Icon name="headphones" size={24} />}
         onPress={() => navigate(screens.AddGetInTouch)}
       />
-      <ListRow
-        title={strings.specificneeds}
-        titleLines={2}
-        leading={<Icon name="more-horizontal" size={24} />}
-      />
+      <ListRow title={strings.specificneeds} leading={<Icon name="more-horizontal" size={24} />} />
     </BrandScreen>
   );
 }

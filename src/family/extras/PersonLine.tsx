@@ -17,11 +17,6 @@ interface Props {
 
 export function PersonLine({ person, size = 36, title = nameOf(person), ...row }: Props) {
   return (
-    <ListRow
-      title={title}
-      titleLines={2}
-      leading={<Avatar uri={person?.avatarUrl} size={size} standIn="user" />}
-      {...row}
-    />
+    <ListRow title={title} leading={<Avatar uri={person?.avatarUrl} size={size} standIn="user" />} {...row} />
   );
 }

@@ -50,7 +50,6 @@ export function OrganisationResults({ strings, found, searching, onLink, offer }
         <ListRow
           title={fill(strings.coCreate, { name: offer.name })}
           subtitle={offer.busy ? strings.coCreating : strings.coCreateSub}
-          titleLines={2}
           leading={<Mark>{offer.busy ? <Spinner /> : <Icon name="plus" color={P.info} />}</Mark>}
           disabled={offer.busy}
           onPress={offer.onCreate}

@@ -43,7 +43,6 @@ export function CorvInMyApplicationsScreen() {
         renderItem={({ item: { id, title, company, locationText, application } }) => (
           <ListRow
             title={title}
-            titleLines={2}
             subtitle={dotted(company?.name, locationText)}
             subtitleLines={1}
             leading={<CompanyLogo uri={company?.logoUrl} name={company?.name} size={44} />}

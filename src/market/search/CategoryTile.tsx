@@ -3,6 +3,7 @@ import type { TrendingCategory } from '@/market/catalogue/Category';
 import { openCategory } from '@/market/catalogue/list/openCategory';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -17,12 +18,10 @@ export function CategoryTile({ category }: { category: TrendingCategory }) {
     >
       <CategoryBadge name={category.name} iconSize={18} />
       <View style={searchStyles.texts}>
-        <Typography variant="strong" numberOfLines={1}>
+        <Typography variant="strong" {...labelFit(category.name)}>
           {category.name}
         </Typography>
-        <Typography variant="caption" numberOfLines={1}>
-          {productCountText(category.productCount)}
-        </Typography>
+        <Typography variant="caption">{productCountText(category.productCount)}</Typography>
       </View>
     </Touchable>
   );

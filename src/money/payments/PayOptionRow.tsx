@@ -24,9 +24,8 @@ export function PayOptionRow({ badge, title, hint, busy, disabled, onPress, styl
     <ListRow
       leading={badge}
       title={title}
-      titleLines={2}
       subtitle={hint}
-      subtitleLines={3}
+      subtitleLines={0}
       accessibilityLabel={title}
       chevron={!busy}
       trailing={busy && <ActivityIndicator aria-hidden color={P.ink} />}

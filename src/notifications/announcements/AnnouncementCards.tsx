@@ -26,7 +26,6 @@ export function AnnouncementCards({ items, onOpen, onDismiss }: Props) {
         <ListRow
           key={item.id}
           title={item.title}
-          titleLines={2}
           subtitle={item.message}
           leading={
             <View style={styles.disc}>

@@ -37,7 +37,6 @@ export function BrandButton({ variant = 'primary', small, ...props }: Props) {
           ink: skin?.text ?? VARIANTS[variant].ink,
         },
         iconSize: small ? 15 : 18,
-        lines: small ? 1 : 2,
       }}
     />
   );

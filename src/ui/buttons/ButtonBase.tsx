@@ -25,9 +25,7 @@ interface Look {
   /** Dims the button by default. */
   whenPressed?: Paint;
   iconSize?: number;
-  /** How many lines a long title may take. */
-  lines?: number;
-  /** Shrinks a long title before it is cut. */
+  /** Shrinks a long title, in place of breaking it. */
   fitsTitle?: boolean;
 }
 
@@ -40,7 +38,7 @@ export function ButtonBase({
   onPress,
   selected,
   style,
-  look: { box, text, paint, whenPressed, iconSize = 18, lines = 1, fitsTitle },
+  look: { box, text, paint, whenPressed, iconSize = 18, fitsTitle },
   ...props
 }: ButtonProps & { look: Look }) {
   return (
@@ -70,7 +68,7 @@ export function ButtonBase({
             <Text
               adjustsFontSizeToFit={fitsTitle}
               minimumFontScale={fitsTitle ? 0.7 : undefined}
-              numberOfLines={lines}
+              numberOfLines={fitsTitle ? 1 : 2}
               style={[text, styles.title, { color }]}
             >
               {title}

@@ -31,7 +31,7 @@ export function Chip({ label, icon, swatch, trailingIcon, style, ...props }: Pro
     >
       {icon && <Icon {...toGlyph(icon)} size={15} color={color} />}
       {swatch && <View style={[styles.swatch, { backgroundColor: swatch }]} />}
-      <Text numberOfLines={1} style={[brand.chipText, styles.label, { color }]}>
+      <Text numberOfLines={2} style={[brand.chipText, styles.label, { color }]}>
         {label}
       </Text>
       {trailingIcon && <Icon {...toGlyph(trailingIcon)} size={15} color={color} />}
@@ -40,7 +40,7 @@ export function Chip({ label, icon, swatch, trailingIcon, style, ...props }: Pro
 }
 
 const styles = StyleSheet.create({
-  chip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  chip: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   selected: { backgroundColor: P.inkBg },
   disabled: { opacity: 0.4 },
   label: { flexShrink: 1, lineHeight: 18 },

@@ -16,7 +16,6 @@ export function PillButton({
       look={{
         box: [styles.pill, props.loading && FADED],
         text: styles.title,
-        lines: 2,
         paint: atRest,
         whenPressed,
       }}

@@ -1,5 +1,6 @@
 import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
@@ -25,7 +26,7 @@ export function QuickAction({ icon, label, onPress, active }: QuickActionProps) 
       <View style={[styles.disc, active && styles.discActive]}>
         <Icon {...toGlyph(icon)} size={20} color={active ? P.yellow : P.ink} />
       </View>
-      <Text numberOfLines={2} style={styles.label}>
+      <Text {...labelFit(label)} style={styles.label}>
         {label}
       </Text>
     </Touchable>

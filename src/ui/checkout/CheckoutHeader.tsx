@@ -43,7 +43,7 @@ export function CheckoutHeader({ title, eyebrow, step, onBack = goBack, right }:
         </Touchable>
         <View style={styles.titles}>
           <Text style={brand.eyebrow}>{eyebrow ?? strings.eyebrow}</Text>
-          <Text role="heading" numberOfLines={1} style={brand.headerTitle}>
+          <Text role="heading" numberOfLines={2} style={brand.headerTitle}>
             {title}
           </Text>
         </View>

@@ -23,7 +23,6 @@ export function BrandSheetRow({ icon, label, sub, onPress, danger, busy, last }:
       title={label}
       subtitle={sub}
       accessibilityLabel={label}
-      titleLines={2}
       titleStyle={[styles.label, { color }]}
       leading={
         <View style={styles.icon}>

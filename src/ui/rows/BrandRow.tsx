@@ -58,7 +58,7 @@ export function BrandRow({
       trailing={right ?? (locked && <Icon name="lock" size={18} color={P.mute} />)}
       chevron={Boolean(onPress) && !right && !toggle && !locked}
       action={toggle && <BrandSwitch {...toggle} />}
-      titleLines={2}
+      titleLines={4}
       subtitleLines={4}
       disabled={locked}
       onPress={onPress}

@@ -52,7 +52,7 @@ export function ListRow({
   disabled,
   onPress,
   onLongPress,
-  titleLines = 1,
+  titleLines = 2,
   subtitleLines = 2,
   titleStyle,
   accessibilityLabel,

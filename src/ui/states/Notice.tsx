@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   notice: { flexDirection: 'row', gap: 10, padding: 14, borderRadius: 14 },
   texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
   title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 14, lineHeight: 19 },
-  message: { fontSize: 13, lineHeight: 19 },
+  message: { maxWidth: '100%', fontSize: 13, lineHeight: 19 },
 });

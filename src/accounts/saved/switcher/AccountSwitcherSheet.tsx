@@ -48,7 +48,6 @@ export function AccountSwitcherSheet({ visible }: { visible: boolean }) {
         <View style={styles.actions}>
           <ListRow
             title={isFull ? fill(strings.acctMax, { n: MAX_ACCOUNTS }) : strings.acctAdd}
-            titleLines={2}
             leading={actionIcon('plus')}
             disabled={isFull}
             onPress={add}

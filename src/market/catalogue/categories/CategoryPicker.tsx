@@ -3,6 +3,7 @@ import type { Category } from '@/market/catalogue/Category';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Awaited } from '@/ui/states/Awaited';
+import { labelFit } from '@/ui/text/labelFit';
 import { P } from '@/ui/theme/P';
 
 import { BRAND, CategoryIcon } from './CategoryIcon';
@@ -23,6 +24,7 @@ export function CategoryPicker({ selectedId, onSelect, strings }: Props) {
   return (
     <View style={styles.grid}>
       {productCategories(source.categories).map((category) => {
+        const label = categoryLabel(strings, category);
         const isSelected = sameId(selectedId, category.id);
         return (
           <Touchable
@@ -39,8 +41,8 @@ export function CategoryPicker({ selectedId, onSelect, strings }: Props) {
                 fill={isSelected ? P.white : BRAND.yellow}
               />
             </View>
-            <Text numberOfLines={2} style={[styles.label, isSelected && styles.selectedLabel]}>
-              {categoryLabel(strings, category)}
+            <Text {...labelFit(label)} style={[styles.label, isSelected && styles.selectedLabel]}>
+              {label}
             </Text>
           </Touchable>
         );

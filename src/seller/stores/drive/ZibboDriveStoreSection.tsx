@@ -58,7 +58,6 @@ function Fields({ settings, change }: FieldsProps) {
       <FieldFrame field="pickup" style={styles.frame}>
         <ListRow
           title={strings.setPickup}
-          titleLines={2}
           badges={enabled && <RequiredMark />}
           subtitle={pickup ? pointText(pickup) : strings.setPickupNone}
           leading={<Icon name="map-pin" color={pickup ? P.ink : P.mute} />}

@@ -16,7 +16,7 @@ export function HelpListPage({ title, entries }: Props) {
       <HeaderHelpCenter showMainPage title={title} />
       <ScrollView contentContainerStyle={styles.list}>
         {entries.map(({ label, onPress }) => (
-          <ListRow key={label} chevron title={label} titleLines={2} onPress={onPress} style={styles.row} />
+          <ListRow key={label} chevron title={label} onPress={onPress} style={styles.row} />
         ))}
       </ScrollView>
     </View>

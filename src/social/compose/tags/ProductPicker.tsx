@@ -105,7 +105,6 @@ function ProductRow({
   return (
     <ListRow
       title={product.name ?? ''}
-      titleLines={2}
       subtitle={priceText(product)}
       selected={isChosen}
       onPress={onPress}

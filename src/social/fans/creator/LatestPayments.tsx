@@ -25,7 +25,6 @@ export function LatestPayments({ payments }: { payments: CreatorPayment[] }) {
           <ListRow
             key={id}
             title={`${kinds.get(kind) ?? kind} · @${username}`}
-            titleLines={2}
             subtitle={deviceDate(createdAt)}
             trailing={
               <Typography

@@ -58,7 +58,7 @@ export function FennikHeader({ header, showGoLive, searchIconName, bellIconName 
   return (
     <View style={[styles.bar, { paddingTop: top + 4 }]}>
       <View style={styles.brand}>
-        <AntonText role="heading" size={26} numberOfLines={1} style={styles.wordmark}>
+        <AntonText adjustsFontSizeToFit role="heading" size={26} numberOfLines={1} style={styles.wordmark}>
           {header}
         </AntonText>
         {showGoLive && (

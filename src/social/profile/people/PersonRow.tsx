@@ -42,7 +42,6 @@ export function PersonRow({ member, name = getName(member), emoji, action }: Pro
       </View>
       <ListRow
         title={name}
-        titleLines={2}
         subtitle={member.username && `@${member.username}`}
         badges={<MemberBadges member={member} />}
         action={isMe ? null : action}

@@ -1,6 +1,7 @@
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { StyleSheet, Text } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
@@ -8,7 +9,7 @@ export function StartTile({ icon, label, ...button }: TouchableProps & { icon: I
   return (
     <Touchable {...button} style={styles.tile}>
       <Icon name={icon} size={26} color={P.white} />
-      <Text numberOfLines={1} style={styles.label}>
+      <Text {...labelFit(label)} style={styles.label}>
         {label}
       </Text>
     </Touchable>
@@ -26,5 +27,11 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: 'rgba(48,48,48,0.8)',
   },
-  label: { maxWidth: '100%', fontFamily: fonts.PoppinsMedium, fontSize: 11, color: P.white },
+  label: {
+    maxWidth: '100%',
+    textAlign: 'center',
+    fontFamily: fonts.PoppinsMedium,
+    fontSize: 11,
+    color: P.white,
+  },
 });
