@@ -109,7 +109,13 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
 const styles = StyleSheet.create({
   content: { gap: 12 },
   top: { flexDirection: 'row', gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
   grow: { flex: 1 },
   left: { marginTop: 4 },
   trash: { margin: -10 },

@@ -44,9 +44,7 @@ export function CustomerItem({ customer, store }: Props) {
         <Text numberOfLines={1} style={sb.title}>
           {name}
         </Text>
-        <Text numberOfLines={1} style={sb.meta}>
-          {fill(strings.summary, { n: orders, price })}
-        </Text>
+        <Text style={sb.meta}>{fill(strings.summary, { n: orders, price })}</Text>
       </Touchable>
       <IconButton
         icon="mail"

@@ -73,6 +73,6 @@ const styles = StyleSheet.create({
   variant: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   color: { width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: P.line },
   size: { paddingHorizontal: 8, paddingVertical: 2, borderWidth: 1, borderColor: P.line, borderRadius: 6 },
-  line: { gap: 12 },
+  line: { flexWrap: 'wrap', gap: 12 },
   label: { flexShrink: 1 },
 });

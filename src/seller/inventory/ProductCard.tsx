@@ -45,7 +45,8 @@ export function ProductCard({ item, onUpdate }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12 },
+  card: { flexWrap: 'wrap', gap: 12 },
   picture: { width: 64, height: 64, borderRadius: 12 },
-  texts: { flex: 1, gap: 3 },
+  // Where large letters leave less, the button goes below.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 85, gap: 3 },
 });

@@ -36,7 +36,7 @@ export function OrderRefundItem({ item, onPressCard }: Props) {
           </Text>
           <Text style={sb.title}>{dollarAmount(item)}</Text>
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.states]}>
           <View style={styles.pills}>
             <SellerPill label={refundStatus} tone={TONES.get(refundStatus) ?? 'ink'} />
             {refundStatus === 'ACCEPTED' && (
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   texts: { flex: 1, gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  states: { flexWrap: 'wrap' },
   name: { flex: 1 },
-  pills: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  pills: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
 });

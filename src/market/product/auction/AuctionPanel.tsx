@@ -92,7 +92,13 @@ export function AuctionPanel({ lang, ...props }: Props) {
 
 const styles = StyleSheet.create({
   panel: { gap: 12 },
-  spread: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  spread: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   won: { gap: 8, padding: 14, borderRadius: 14, backgroundColor: P.successSoft },
 });

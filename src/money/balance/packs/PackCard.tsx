@@ -54,8 +54,15 @@ export function PackCard({ pack, ordering, ...options }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  contents: { flex: 1 },
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 12,
+  },
+  // An amount is never broken over two lines: where large letters need the room, the price goes below.
+  contents: { flexGrow: 1, flexShrink: 1 },
   asWritten: { textTransform: 'none' },
   price: { alignItems: 'flex-end', gap: 6 },
   discount: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -6,7 +6,7 @@ export function AddressBox({ label, address }: { label: string; address: string 
   return (
     <Card style={styles.box}>
       <Typography variant="eyebrow">{label}</Typography>
-      <Typography variant="mono" selectable numberOfLines={1} adjustsFontSizeToFit style={styles.address}>
+      <Typography variant="mono" selectable style={styles.address}>
         {address}
       </Typography>
     </Card>

@@ -78,8 +78,9 @@ export function PreviewSelectors({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  choice: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  // Wide enough for the name of a colour beside its swatch.
+  choice: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
   option: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1, fontSize: 15 },
   swatch: { width: 18, height: 18, borderWidth: 1, borderColor: P.line, borderRadius: 9 },

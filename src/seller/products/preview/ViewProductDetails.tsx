@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
   body: { gap: 12, paddingHorizontal: 20, paddingTop: 16 },
   review: { paddingHorizontal: 20, paddingBottom: 10 },
   stars: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  prices: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
   price: { flexShrink: 1 },
   struck: { textDecorationLine: 'line-through' },
   tokens: { flexShrink: 1, marginStart: 'auto' },

@@ -67,10 +67,12 @@ export function KYCVerificationFirst() {
             valueField="code"
             value={country}
             onChange={({ code }) => setCountry(code)}
-            style={styles.country}
+            style={styles.half}
             containerStyle={styles.countries}
           />
-          <CustomInputText {...field('phone')} keyboardType="phone-pad" />
+          <View style={styles.half}>
+            <CustomInputText {...field('phone')} keyboardType="phone-pad" />
+          </View>
         </View>
         <CustomInputText {...field('taxId')} />
         <View style={styles.buttons}>
@@ -90,8 +92,9 @@ export function KYCVerificationFirst() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: P.bg },
   body: { gap: 16, padding: 16 },
-  phone: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  country: { width: '42%' },
+  phone: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  // Both parts stand side by side where the calling code can be read whole.
+  half: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
   countries: { width: 288 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
   button: { width: '48%' },

@@ -88,7 +88,7 @@ export function OrdersCard({ order, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 12, marginTop: 8 },
+  row: { flexWrap: 'wrap', gap: 12, marginTop: 8 },
   customer: { flex: 1 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   amounts: { alignItems: 'flex-end' },

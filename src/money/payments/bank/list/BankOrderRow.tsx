@@ -42,10 +42,10 @@ export function BankOrderRow({ order, cancelling, onOpen, onCancel }: Props) {
             <Icon name={kindIcon(order.kind)} size={18} color={P.onYellow} />
           </View>
           <View style={styles.names}>
-            <Text numberOfLines={1} style={cs.name}>
+            <Text numberOfLines={2} style={cs.name}>
               {order.itemName ?? kind}
             </Text>
-            <Text numberOfLines={2} style={cs.mono}>
+            <Text style={cs.mono}>
               {kind} · {order.code}
             </Text>
           </View>
