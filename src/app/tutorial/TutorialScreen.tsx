@@ -8,7 +8,7 @@ import { setTutorialDisabled } from '@/core/storage/preferences';
 import { useStrings } from '@/i18n/useStrings';
 import { enterApp } from '@/navigation/resets';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
-import { Pressable, StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
+import { Pressable, ScrollView, StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 import { t } from '@/ui/theme/t';
 
@@ -61,12 +61,12 @@ export function TutorialScreen() {
           <Text style={styles.tag}>{strings.tourTag}</Text>
           <Text style={styles.counter}>{`${index + 1} / ${steps.length}`}</Text>
         </View>
-        <View style={styles.words}>
+        <ScrollView style={styles.page} contentContainerStyle={styles.words}>
           <Text role="heading" style={styles.title}>
             {strings[step.title]}
           </Text>
           <Text style={styles.text}>{strings[step.text]}</Text>
-        </View>
+        </ScrollView>
         <BrandPrimaryButton
           title={isLast ? strings.confirm : strings.next}
           onPress={() =>
@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
   tagRow: { flexDirection: 'row', justifyContent: 'space-between' },
   tag: { ...t.brandType.tag, color: P.redText },
   counter: { ...t.brandType.tag, writingDirection: 'ltr', color: t.brand.inkSoft },
-  words: { flex: 1, justifyContent: 'center', gap: 14 },
+  page: { flex: 1 },
+  words: { flexGrow: 1, justifyContent: 'center', gap: 14 },
   title: { ...t.brandType.h2, fontSize: 32, lineHeight: t.antonLineHeight.s32, color: t.brand.ink },
   text: { ...t.brandType.body, lineHeight: 22, color: t.brand.inkSoft },
   skipRow: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -55,8 +55,9 @@ export function StoreHeader({ store, onFollow }: { store: StoreRecord; onFollow:
 const styles = StyleSheet.create({
   header: { gap: 14, padding: 6 },
   banner: { width: '100%', height: 140, borderRadius: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  grow: { flex: 1 },
+  // Where large letters leave less, the button goes below.
+  grow: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
   shrink: { flexShrink: 1 },
 });

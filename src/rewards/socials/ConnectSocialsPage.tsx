@@ -81,7 +81,7 @@ export function ConnectSocialsPage() {
 
 const styles = StyleSheet.create({
   page: { gap: 10 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   mark: {
     width: 44,
     height: 44,
@@ -91,5 +91,6 @@ const styles = StyleSheet.create({
     backgroundColor: P.yellow,
   },
   markText: { color: P.onYellow },
-  texts: { flex: 1 },
+  // Where large letters leave less, the button goes below.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
 });

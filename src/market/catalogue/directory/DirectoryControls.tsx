@@ -55,5 +55,5 @@ export function DirectoryControls({
 
 const styles = StyleSheet.create({
   controls: { gap: 12, paddingVertical: 12 },
-  facets: { flexDirection: 'row', gap: 8 },
+  facets: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

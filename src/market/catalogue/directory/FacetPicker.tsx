@@ -54,4 +54,8 @@ export function FacetPicker({ title, allLabel, facets, chosen, labelOf, onChoose
   );
 }
 
-const styles = StyleSheet.create({ button: { flex: 1 }, sheet: { maxHeight: 520 }, on: { color: P.accent } });
+const styles = StyleSheet.create({
+  button: { flexGrow: 1, flexShrink: 1 },
+  sheet: { maxHeight: 520 },
+  on: { color: P.accent },
+});
