@@ -93,6 +93,14 @@ it('leaves nobody waiting in the room when it was hung up, or the line lost, dur
   await until(async () => (await getCall('2')).status === 'ended');
 });
 
+it('answers once more when the first answer never arrived and the call still rings', async () => {
+  const call = createCall({ mode: 'incoming', call: await ringFromLiam() }, granted);
+  await sandbox.drop('POST call/:id/accept');
+  call.answer();
+  await until(() => ['active', 'ended'].includes(call.state.get().phase));
+  expect([call.state.get().phase, (await getCall('1')).status]).toEqual(['active', 'active']);
+});
+
 it('stops ringing once the phone has had no line for as long as a call rings', async () => {
   const call = createCall({ mode: 'incoming', call: await ringFromLiam() }, granted);
   await sandbox.drop('GET call/:id', { times: 9 });

@@ -1,5 +1,6 @@
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { createStore } from '@/lib/createStore';
 import { readId, readRecord, type UnknownRecord, unwrapData } from '@/lib/read';
 import { vibration } from '@/platform/vibration';
@@ -98,7 +99,11 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
     state.set({ phase: 'connecting' });
     void cancelIncomingCallNotification(incoming.id);
     try {
-      const join = await acceptCall(incoming.id);
+      const join = await answerOr(acceptCall(incoming.id), async () => {
+        // It never arrived, as when the phone has just changed its network.
+        const stillRings = (await getCall(incoming.id)).status === 'ringing';
+        return stillRings && isOpen() ? acceptCall(incoming.id) : undefined;
+      });
       // Whoever hung up meanwhile must not leave the other side waiting in the room.
       if (isOpen()) enter(join, true);
       else await endCall(join.call.id).catch(ignore);
