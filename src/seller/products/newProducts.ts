@@ -5,6 +5,7 @@ import { createMaker } from '@/core/sending/createMaker';
 import { readId, readRecord } from '@/lib/read';
 import { buildProductForm, type ProductForm } from '@/market/product/ProductForm';
 
+import { stockOf } from './form/ProductDraft';
 import { productChanges } from './productChanges';
 import { fetchProduct, fetchSellerProducts } from './SellerProduct';
 
@@ -26,8 +27,15 @@ export const newProducts = createMaker({
   list: () => fetchSellerProducts(NEWEST),
   newestFirst: true,
   create,
-  async edit({ id, storeId, sku, auction }, form) {
-    const sent = { storeId, ...form, ...(form.sku?.endsWith('-') && { sku }) };
+  async edit(made, form) {
+    const { id, storeId, sku, auction, total = Number(form.total) } = made;
+    const sent = {
+      storeId,
+      ...form,
+      // Buyers may have been quicker than this try.
+      ...(form.total !== undefined && stockOf(String(form.total), { ...made, total })),
+      ...(form.sku?.endsWith('-') && { sku }),
+    };
     if (!auction && !form.isAuction) {
       await Product.editProduct(await buildProductForm(sent), id);
       return { id };

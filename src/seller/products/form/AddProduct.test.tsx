@@ -251,11 +251,15 @@ it('creates one product when the first answer got lost', async () => {
   await type('SKU', 'CUP-4');
   await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', () => press('Save'));
   await lastToast(/^We couldn’t save your product/);
+  // A buyer is quicker than the second try.
+  const cups = async () => (await fetchSellerProducts({ limit: 20 })).filter(({ name }) => name === 'Cup');
+  const [cup] = await cups();
+  const sale = { sold: 1, remained: 2, imageIds: cup?.gallery.map(({ id }) => id).join(), units: undefined };
+  await sandbox.actAs('sofia', 'PUT', `/market/products/${cup?.id}`, { ...cup, ...sale });
   await type('Full price', '15');
   await press('Save');
   await screen.findByText('Add Variant');
-  const cups = (await fetchSellerProducts({ limit: 20 })).filter(({ name }) => name === 'Cup');
-  expect(cups).toMatchObject([{ defaultPrice: 15, remained: 3 }]);
+  expect(await cups()).toMatchObject([{ defaultPrice: 15, sold: 1, remained: 2 }]);
 });
 
 it('offers variants of the new product also to a seller who opened the form again meanwhile', async () => {

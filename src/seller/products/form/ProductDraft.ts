@@ -128,7 +128,7 @@ export function problemsOf(draft: ProductDraft) {
 const sentAmount = (typed: string) => toDecimalText(parsePrice(typed) ?? 0);
 
 /** What an edit makes of the stock: what is sold by now stays sold, and the rest follows a new total. */
-function stockOf(typed: string, latest?: SellerProduct) {
+export function stockOf(typed: string, latest?: SellerProduct) {
   if (!latest) return { total: typed, sold: 0, remained: typed };
   const { total: before = 0, remained, sold = 0 } = latest;
   const total = Number(typed);
