@@ -21,9 +21,8 @@ type Fields = ReturnType<typeof fieldsOf>;
  */
 export async function fetchFields(productId: Id, combinationId: Id, opened: Fields): Promise<Fields> {
   const { combinations } = await fetchVariantList(productId);
-  const combination = combinations.find(({ id }) => sameId(id, combinationId));
-  if (!combination) throw new Error('combination: not in the list');
-  return mapValues(fieldsOf(combination), (text, name) => text || opened[name]);
+  const newest = fieldsOf(combinations.find(({ id }) => sameId(id, combinationId)));
+  return mapValues(newest, (text, name) => text || opened[name]);
 }
 
 export interface Try {
