@@ -149,7 +149,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     /** What this form sent, or another that held the same: the app may have been closed since. */
     const findEarlier = (all: readonly Unanswered[], hash: string) =>
       all.find((one) => one.formId === formId) ??
-      all.find((one) => one.sent[hash] && !one.isUnwanted && Date.now() - one.at < REPEAT_MS);
+      all.find((one) => one.sent[hash] && !one.isOutdone && Date.now() - one.at < REPEAT_MS);
 
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
@@ -165,23 +165,22 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const isSameMember = watchAccount();
       const lost = await findLost(body, hash);
       const requestId = lost?.sent[hash] ?? makeId();
-      const resumed = lost && { ...lost, sent: { ...lost.sent, [hash]: requestId } };
+      const resumed = lost && { ...lost, isCancelled: false, sent: { ...lost.sent, [hash]: requestId } };
       sent.get().set(formId, bodies.set(hash, body));
       const others = (all: readonly Unanswered[]) =>
         all.filter((one) => one.formId !== formId && one.formId !== lost?.formId);
       const keep = (next: Omit<Unanswered, 'formId'>) =>
         unanswered.update(key, (all) => [...others(all), { ...next, formId }]);
-      /** A slow server may still do one of the `unwanted` tries. */
-      function finish(id?: Id, unwanted?: Unanswered) {
+      /** A slow server may still do one of the earlier `tries`. */
+      function finish(id?: Id, tries?: Unanswered) {
         sent.get().delete(formId);
         if (id) settled.get().add(String(id));
-        const late = unwanted?.traces.length
-          ? [{ ...unwanted, formId: randomUuid(), madeId: undefined, isUnwanted: true }]
+        const outdone = tries?.traces.length
+          ? [{ ...tries, formId: randomUuid(), madeId: undefined, isOutdone: true }]
           : [];
-        return unanswered.update(key, (all) => {
-          const rest = [...others(all), ...late];
-          return id ? withOther(rest, id) : rest;
-        });
+        return unanswered.update(key, (all) =>
+          id ? withOther([...others(all), ...outdone], id) : others(all),
+        );
       }
       // From now on it is this form's, whatever becomes of the text.
       if (resumed) await keep(resumed);
@@ -223,13 +222,12 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       await keep(trying);
       try {
         const made = await create(body, requestId, prepared);
-        const id = readId(readRecord(unwrapData(made)).id);
-        await finish(id, id ? earlier : undefined);
+        await finish(readId(readRecord(unwrapData(made)).id), earlier);
         return made;
       } catch (error) {
         if (readFailure(error).kind === 'canceled') {
           // Whoever cancelled it sees to what has arrived. A switch of the account cancels it too, and it is still wanted.
-          if (isSameMember()) await finish(undefined, trying);
+          if (isSameMember()) await keep({ ...trying, isCancelled: true });
           throw error;
         }
         // A refusal may be due to what an earlier try has made.

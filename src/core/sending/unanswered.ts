@@ -29,8 +29,10 @@ export interface Unanswered {
   traces: readonly UnknownRecord[];
   /** What came of it, once that is known. */
   madeId?: string;
-  /** It was cancelled, or a later try got through, so that whatever still comes of it is one too many. */
-  isUnwanted?: boolean;
+  /** Nobody wants what still comes of it, unless the form is sent again. */
+  isCancelled?: boolean;
+  /** A later try got through, so that whatever still comes of these is one too many. */
+  isOutdone?: boolean;
   at: number;
 }
 
@@ -53,7 +55,8 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     sent: mapValues(readRecord(raw.sent), (id) => readText(id)),
     traces: readList(raw.traces, (trace) => (isRecord(trace) ? trace : undefined)),
     madeId: readId(raw.madeId),
-    isUnwanted: readBoolean(raw.isUnwanted),
+    isCancelled: readBoolean(raw.isCancelled),
+    isOutdone: readBoolean(raw.isOutdone),
     at: readNumber(raw.at) ?? 0,
   };
 }

@@ -522,18 +522,26 @@ it('keeps both texts when one draft is changed in two composers', async () => {
   expect((await listDrafts('1')).map(({ content }) => content)).toEqual(['First!', 'Second']);
 });
 
-it('takes off a post that a slow server makes after it was cancelled', async () => {
+it('takes off a photo that a slow server makes after it was cancelled, and nothing of another phone', async () => {
   const app = await restartApp('maya');
   const release = await sandbox.hold('POST post');
   await sandbox.fail('POST post', { status: 504 });
-  const publishing = app.publishPost({ ...EMPTY_POST, content: 'Mole' }, app.createDraftKeeper('4'));
+  const media = [fromHandedFile({ url: device.files.add('mole.jpg'), mimetype: 'image/jpeg' })];
+  const publishing = app.publishPost({ ...EMPTY_POST, media }, app.createDraftKeeper('4'));
   await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
   app.controller.abort();
   await release();
   await publishing;
-  await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Mole' });
+  const [sent] = await sandbox.requests('POST post');
+  const body = sent?.body as { files: object[] };
+  const files = body.files.map((file) => ({ ...file, url: 'https://files.example/mole.jpg' }));
+  await sandbox.actAs('maya', 'POST', '/api/post', { ...body, files });
   await app.settleSentDrafts();
-  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
+  expect(await sandbox.requests('DELETE post/:id')).toEqual([]);
+
+  await sandbox.actAs('maya', 'POST', '/api/post', body);
+  await app.settleSentDrafts();
+  expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
 });
 
 it('publishes a cancelled post anew, rather than take the one that is being deleted for it', async () => {

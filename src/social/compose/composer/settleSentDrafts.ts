@@ -1,9 +1,10 @@
-import { difference, partition } from 'es-toolkit';
+import { difference, noop } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
 import type { Unanswered } from '@/core/sending/unanswered';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { contentsHash, newPosts } from '@/core/upload/newPosts';
+import { readFileNames } from '@/core/upload/sentFiles';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { readNumber, readRecord, readText } from '@/lib/read';
@@ -24,6 +25,8 @@ interface Sent {
   /** Unless the answer came, or the app ended before the post was sent. */
   lost?: Unanswered;
 }
+
+const isUnwanted = ({ isCancelled, isOutdone }: Unanswered) => Boolean(isCancelled || isOutdone);
 
 async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: () => boolean) {
   const strings = getPack(composeStrings);
@@ -54,18 +57,23 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
 }
 
 /** Takes off what a slow server has made of a post that was cancelled, or whose next try had got through by then. */
-async function deleteUnwanted({ formId, traces }: Unanswered) {
+async function takeOff({ formId, traces, isOutdone }: Unanswered) {
   const isSameMember = watchAccount();
   const scheduledTime = readText(traces.at(-1)?.scheduledTime);
   const extra = await newPosts.findSent(formId, uploadOf({ id: formId, sent: { scheduledTime } }));
   const sentAt = readNumber(traces[0]?.sentAt) ?? Infinity;
   if (!extra || Date.parse(String(extra.data.createdAt)) < sentAt) return;
+  const urls = traces.flatMap(({ files }) => readFileNames(files)).map(({ url }) => url);
+  // Another phone may have published the same instead of what was cancelled here. Only a file tells them apart.
+  const isOurs = isOutdone || readFileNames(extra.data.files).some(({ url }) => url && urls.includes(url));
   const texts = traces.map(({ text }) => text);
-  // The member may have written the same once more.
+  // The member may have sent the same once more.
   const isWanted = (await newPosts.listSent()).some((one) =>
-    one.isUnwanted ? one.ofOthers.includes(extra.id) : one.traces.some(({ text }) => texts.includes(text)),
+    isUnwanted(one)
+      ? one.ofOthers.includes(extra.id)
+      : one.formId === formId || one.traces.some(({ text }) => texts.includes(text)),
   );
-  if (!isWanted && isSameMember()) await Fennik.deletePost(extra.id);
+  if (isOurs && !isWanted && isSameMember()) await Fennik.deletePost(extra.id);
 }
 
 /**
@@ -77,8 +85,7 @@ export async function settleSentDrafts(): Promise<void> {
   if (!userId) return;
   const isSameMember = watchAccount();
   const isWaiting = ({ id }: Sent) => !draftsGoingOut.get().includes(id);
-  const [drafts, allSent] = await Promise.all([listDrafts(userId), newPosts.listSent()]);
-  const [unwanted, allLost] = partition(allSent, ({ isUnwanted }) => Boolean(isUnwanted));
+  const [drafts, allLost] = await Promise.all([listDrafts(userId), newPosts.listSent()]);
   const lostOf = (id: string) => allLost.find(({ formId }) => formId === id);
   const marked = drafts
     .filter(({ sent }) => sent)
@@ -86,7 +93,10 @@ export async function settleSentDrafts(): Promise<void> {
     .filter(isWaiting);
   const ids = marked.map(({ id }) => id);
   const toLock = allLost
-    .filter(({ formId, traces }) => !ids.includes(formId) && readChoice(traces.at(-1)?.access))
+    .filter(
+      ({ formId, traces, isOutdone }) =>
+        !isOutdone && !ids.includes(formId) && readChoice(traces.at(-1)?.access),
+    )
     .map((lost): Sent => ({ id: lost.formId, lost }));
   // Nobody opens them until they are known to be drafts.
   draftsGoingOut.update((all) => [...all, ...ids]);
@@ -95,6 +105,6 @@ export async function settleSentDrafts(): Promise<void> {
   } finally {
     draftsGoingOut.update((all) => difference(all, ids));
   }
+  for (const lost of allLost.filter(isUnwanted)) if (isSameMember()) await takeOff(lost).catch(noop);
   for (const sent of toLock) if (isSameMember() && isWaiting(sent)) await settle(userId, sent, isSameMember);
-  for (const sent of unwanted) if (isSameMember()) await deleteUnwanted(sent);
 }
