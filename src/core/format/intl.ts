@@ -1,6 +1,11 @@
+import { appState } from '@/platform/appState';
+
 // Hermes takes up to a few milliseconds to make a formatter or a collator, and makes one for each `toLocaleString` and
 // each `localeCompare`. One that is kept answers in a thousandth of that.
 const kept = new Map<string, unknown>();
+// The member may have travelled or chosen another language meanwhile. By the clock of Hermes the phone stays in the time
+// zone in which the app was started.
+appState.subscribe(() => kept.clear());
 
 type Locale = string | undefined;
 
@@ -8,9 +13,8 @@ function keep<Kept, Options>(
   Tool: new (locale: Locale, options?: Options) => Kept,
   locale: Locale,
   options?: Options,
-  zone?: number,
 ): Kept {
-  const key = JSON.stringify([Tool.name, locale, options, zone]);
+  const key = JSON.stringify([Tool.name, locale, options]);
   const tool = (kept.get(key) as Kept | undefined) ?? new Tool(locale, options);
   kept.set(key, tool);
   return tool;
@@ -24,8 +28,7 @@ export function writeDate(
 ): string {
   const date = new Date(time);
   if (Number.isNaN(date.getTime())) return String(date);
-  // The member may travel while the app stays open.
-  return keep(Intl.DateTimeFormat, locale, options, new Date().getTimezoneOffset()).format(date);
+  return keep(Intl.DateTimeFormat, locale, options).format(date);
 }
 
 export const writeNumber = (value: number, locale: Locale, options?: Intl.NumberFormatOptions): string =>
