@@ -11,6 +11,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { View } from '@/ui/primitives';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
@@ -43,7 +44,11 @@ export function PayInClaim({ intentId, creditedText, onClaimed }: Props) {
       setOpen(false);
       onClaimed();
     },
-    (error) => alertWalletError(codeOf(error)),
+    (error) => {
+      alertWalletError(outcomeText(error, codeOf(error)));
+      // Once it is credited, nobody may be asked for the money any more.
+      onClaimed();
+    },
   );
 
   if (!isOpen)

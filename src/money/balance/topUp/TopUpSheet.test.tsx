@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { DEFAULT_PAY_IN_CONFIG, WalletOffline } from '@/money/balance/client/WalletOffline';
+import { OfflineWalletScreen } from '@/money/balance/wallet/OfflineWalletScreen';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -87,4 +88,18 @@ it('closes with a transfer that has been paid', async () => {
   await waitFor(() => expect(screen.queryByText('Waiting')).toBeNull());
   await fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
   expect(onClose).toHaveBeenCalled();
+});
+
+it('asks no longer for the money once a claim has brought it, although the answer was lost', async () => {
+  await signInAs(sandbox);
+  await WalletOffline.createPayIn(25);
+  await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await screen.findByText('Send EXACTLY');
+  await press('Not credited yet? Paste the hash');
+  await fireEvent.changeText(screen.getByPlaceholderText('0x…'), `0x${'a'.repeat(64)}`);
+  await sandbox.lose('POST wallet-offline/payin/:id/claim');
+  await press('Verify');
+  await settle(sandbox);
+  expect(device.alerts.open[0]?.message).toBe('No answer came, so this may have gone through.');
+  expect(screen.queryByText('Send EXACTLY')).toBeNull();
 });
