@@ -9,6 +9,7 @@ import { videoStrings } from '@/media/video/videoStrings';
 import type { VideoPlayerHandle } from '@/platform/video/VideoPlayerProps';
 import type { Post } from '@/social/post/Post';
 import type { PostFile } from '@/social/post/PostFile';
+import { Gradient } from '@/ui/Gradient';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -16,6 +17,8 @@ import { P } from '@/ui/theme/P';
 import { overVideo } from './overVideo';
 import { VideoScrubber, type VideoScrubberHandle } from './VideoScrubber';
 
+const SCRUBBER_ROOM = 28;
+const SUBTITLES_GAP = 12;
 /** Clears the action rail. */
 const SUBTITLES_END_INSET = 64;
 
@@ -27,11 +30,13 @@ interface Props {
   /** Its screen is in front. */
   isWatched: boolean;
   bottomInset: number;
-  subtitlesBottom: number;
+  /** The member asked for the video alone. */
+  isCleared: boolean;
   onLongPress: () => void;
   onEnded: () => void;
-  /** Drawn over the video and under the scrubber. */
-  children: ReactNode;
+  /** Both are drawn over the video and under the scrubber. */
+  caption: ReactNode;
+  rail: ReactNode;
 }
 
 /** One video of the feed: a tap pauses it, the scrubber moves through it, and a connected TV takes it over. */
@@ -41,10 +46,11 @@ export function FeedPlayback({
   isCurrent,
   isWatched,
   bottomInset,
-  subtitlesBottom,
+  isCleared,
   onLongPress,
   onEnded,
-  children,
+  caption,
+  rail,
 }: Props) {
   const strings = usePack(videoStrings);
   const player = useRef<VideoPlayerHandle>(null);
@@ -55,6 +61,9 @@ export function FeedPlayback({
   const [duration, setDuration] = useState(0);
   const [isPaused, setPaused] = useState(false);
   const [isScrubbing, setScrubbing] = useState(false);
+  // Kept here, so that the caption and the rail are not drawn again once it is known.
+  const [captionHeight, setCaptionHeight] = useState(0);
+  const bottom = bottomInset + SCRUBBER_ROOM;
   if (isPaused && !isCurrent) setPaused(false);
 
   const { casting } = useCastVideo(
@@ -88,7 +97,7 @@ export function FeedPlayback({
         rate={speed}
         hideMuteButton
         subtitlesPostId={post.id}
-        subtitlesBottom={subtitlesBottom}
+        subtitlesBottom={bottom + (isCleared ? 0 : captionHeight + SUBTITLES_GAP)}
         subtitlesRightInset={SUBTITLES_END_INSET}
         onVideoLoad={({ durationSeconds }) => setDuration(durationSeconds)}
         onProgress={(seconds) => {
@@ -110,7 +119,21 @@ export function FeedPlayback({
           />
         </View>
       )}
-      {children}
+      {!isCleared && (
+        <>
+          <Gradient
+            colors={['transparent', 'rgba(0,0,0,0.7)']}
+            style={[styles.shade, { height: bottom + captionHeight + SUBTITLES_GAP }]}
+          />
+          <View
+            style={[styles.caption, { bottom }]}
+            onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}
+          >
+            {caption}
+          </View>
+          <View style={[styles.rail, { bottom }]}>{rail}</View>
+        </>
+      )}
       <VideoScrubber
         ref={scrubber}
         duration={duration}
@@ -126,6 +149,9 @@ export function FeedPlayback({
 }
 
 const styles = StyleSheet.create({
+  shade: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'none' },
+  caption: { position: 'absolute', start: 12, end: 68, pointerEvents: 'box-none' },
+  rail: { position: 'absolute', end: 8, pointerEvents: 'box-none' },
   player: { height: '100%', aspectRatio: 'auto', pointerEvents: 'box-none' },
   sign: { position: 'absolute', top: '44%', alignSelf: 'center', opacity: 0.85, pointerEvents: 'none' },
 });

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { sameId } from '@/lib/sameId';
 import { ProductBuySheet } from '@/market/product/ProductBuySheet';
@@ -20,9 +18,8 @@ import { productToBuy, withMoreShares } from '@/social/post/postRules';
 import { SensitiveGate } from '@/social/post/sensitive/SensitiveGate';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { PostCommentsSheet } from '@/social/post/sheets/PostCommentsSheet';
-import { Gradient } from '@/ui/Gradient';
 import { useSheet } from '@/ui/overlays/useSheet';
-import { StyleSheet, useIsCovered, View } from '@/ui/primitives';
+import { StyleSheet, useIsCovered } from '@/ui/primitives';
 
 import type { VideoFeed } from './createVideoFeed';
 import { FeedPlayback } from './FeedPlayback';
@@ -31,9 +28,6 @@ import { VideoCaption } from './VideoCaption';
 import { VideoLongPressSheet } from './VideoLongPressSheet';
 import { promoteVideo, reportVideo, videoOptionsFor } from './videoOptionsFor';
 import { VideoOptionsSheet } from './VideoOptionsSheet';
-
-const SCRUBBER_ROOM = 28;
-const SUBTITLES_GAP = 12;
 
 interface Props {
   post: Post;
@@ -64,7 +58,6 @@ export function VideoFeedItem({
   const [soundOn] = useSoundOn();
   const post = useShownPost(given);
   const { toggleLike, toggleSave } = usePostActions(post);
-  const [captionHeight, setCaptionHeight] = useState(0);
   const options = useSheet();
   const settings = useSheet();
   const comments = useSheet();
@@ -77,7 +70,6 @@ export function VideoFeedItem({
   const file = post.files[firstVideoIndex(post.files)];
   if (!file) return null;
   const isOwn = sameId(post.createByUser?.id, userId);
-  const bottom = bottomInset + SCRUBBER_ROOM;
 
   return (
     <SensitiveGate
@@ -92,41 +84,29 @@ export function VideoFeedItem({
         isCurrent={isCurrent}
         isWatched={isWatched}
         bottomInset={bottomInset}
-        subtitlesBottom={bottom + (isCleared ? 0 : captionHeight + SUBTITLES_GAP)}
+        isCleared={isCleared}
         onLongPress={settings.open}
         onEnded={() => {
           if (!isCovered) onFinished();
         }}
-      >
-        {!isCleared && (
-          <>
-            <Gradient
-              colors={['transparent', 'rgba(0,0,0,0.7)']}
-              style={[styles.shade, { height: bottom + captionHeight + SUBTITLES_GAP }]}
-            />
-            <View
-              style={[styles.caption, { bottom }]}
-              onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}
-            >
-              <VideoCaption post={post} isOwn={isOwn} isPlaying={isCurrent && isWatched} onBuy={buy.open} />
-            </View>
-            <View style={[styles.rail, { bottom }]}>
-              <VideoActionRail
-                post={post}
-                muted={!soundOn}
-                onPressMute={toggleSound}
-                onPressLike={toggleLike}
-                onPressUsersLike={() => openLikers(post)}
-                onPressComment={comments.open}
-                onPressShare={share.open}
-                onPressSave={toggleSave}
-                onPressMore={options.open}
-                onSponsor={isOwn ? promoteVideo : undefined}
-              />
-            </View>
-          </>
-        )}
-      </FeedPlayback>
+        caption={
+          <VideoCaption post={post} isOwn={isOwn} isPlaying={isCurrent && isWatched} onBuy={buy.open} />
+        }
+        rail={
+          <VideoActionRail
+            post={post}
+            muted={!soundOn}
+            onPressMute={toggleSound}
+            onPressLike={toggleLike}
+            onPressUsersLike={() => openLikers(post)}
+            onPressComment={comments.open}
+            onPressShare={share.open}
+            onPressSave={toggleSave}
+            onPressMore={options.open}
+            onSponsor={isOwn ? promoteVideo : undefined}
+          />
+        }
+      />
 
       {options.wasOpened && (
         <VideoOptionsSheet sheet={options} options={videoOptionsFor(post, { isOwn, onHidden })} />
@@ -167,9 +147,3 @@ export function VideoFeedItem({
     </SensitiveGate>
   );
 }
-
-const styles = StyleSheet.create({
-  shade: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'none' },
-  caption: { position: 'absolute', start: 12, end: 68, pointerEvents: 'box-none' },
-  rail: { position: 'absolute', end: 8, pointerEvents: 'box-none' },
-});
