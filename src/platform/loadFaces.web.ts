@@ -12,5 +12,5 @@ export async function loadFaces(files: Record<string, number>): Promise<void> {
   document.head.append(style);
 
   const common = Object.keys(files).filter((face) => ON_MOST_SCREENS.test(face));
-  await Promise.all(common.map((face) => document.fonts.load(`1em "${face}"`)));
+  await document.fonts.load(`1em "${common.join('","')}"`);
 }
