@@ -14,7 +14,10 @@ export const hiddenAds = createStore<ReadonlySet<string>>(new Set());
 let reading: Promise<void> | undefined;
 
 export function loadHiddenAds(): Promise<void> {
-  reading ??= record.readOr([]).then((stored) => hiddenAds.update((ids) => new Set([...stored, ...ids])));
+  reading ??= record.readOr([]).then((stored) => {
+    // A new set without a new ad would draw the feed again.
+    if (stored.length > 0) hiddenAds.update((ids) => new Set([...stored, ...ids]));
+  });
   return reading;
 }
 
