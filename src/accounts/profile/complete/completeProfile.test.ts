@@ -106,6 +106,15 @@ test('an uploaded photo is stored also when the answer names no member, or got l
   expect(await uploadAvatar(photo)).toBe((await getUser())?.avatarUrl);
 });
 
+test('the page of a gateway is not taken for a saved name or photo', async () => {
+  const user = await signInNewcomer();
+  await sandbox.garble(UPDATE);
+  expect(await createProfileSubmitter()(user, 'Nora Lind', 'nora')).toBeNull();
+  await sandbox.garble('PUT user/avatar', { times: Infinity });
+  const photo = { uri: device.files.add('photo'), mimeType: 'image/jpeg', name: 'me.jpg' };
+  await expect(uploadAvatar(photo)).rejects.toThrow();
+});
+
 test('the name field hides for a name that Apple gave, but not for one being typed', async () => {
   await applyProviderKeys(APPLE_KEYS);
   const given = await renderHook(() => useNameField(''));

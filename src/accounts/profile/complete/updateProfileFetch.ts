@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit/promise';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
+import { refusePage } from '@/core/http/requireRecord';
 import { isUsableToken, readToken } from '@/core/session/jwt';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { getLivingToken, trySilentRefresh } from '@/core/session/silentRefresh';
@@ -69,6 +70,7 @@ export async function updateProfileFetch(body: ProfileUpdate): Promise<{ user: U
     reportRefusal(answer, body);
     throw new Error(`HTTP_${answer.status}: ${answer.data.slice(0, 200)}`);
   }
+  refusePage(answer.data);
   const saved = readRecord(parseJson(answer.data));
   return { user: readUser(readRecord(saved.data).user ?? saved.user) };
 }

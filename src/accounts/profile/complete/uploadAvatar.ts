@@ -3,6 +3,7 @@ import { leaveProfileBreadcrumb } from '@/accounts/profile/leaveProfileBreadcrum
 import { rawFetch } from '@/accounts/saved/rawFetch';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
+import { refusePage } from '@/core/http/requireRecord';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isUsableToken, tokenUserId } from '@/core/session/jwt';
 import { peekAuthToken } from '@/core/session/sessionTokens';
@@ -42,7 +43,7 @@ export async function uploadAvatar({ uri, mimeType, name }: PickedFile): Promise
     if (!answer) throw new Error('Avatar upload failed: no answer');
     const { ok, status } = answer;
     if (!ok) throw new CodedError(`Avatar upload failed: HTTP ${status}`, { status });
-    return answer.body;
+    return refusePage(answer.body);
   }
 
   const keepNewer = keepNewerFields(['avatarUrl', 'avatarThumbnailUrl', 'avatarFileKey']);
