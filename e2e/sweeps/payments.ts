@@ -813,7 +813,8 @@ export const PAYMENTS: Payment[] = [
     params: sampleParams('Reactivatedata'),
     pay: 'Launch Campaign',
     call: 'PUT advertise/:id/reactive',
-    isRepeatable: true,
+    // It is known to run even when the answer is lost, and the form has gone.
+    isRepeatable: false,
     price: [6, 'rAVUD'],
     done: 'Campaign created successfully',
   },
