@@ -23,6 +23,8 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { UIImage } from '@/ui/images/UIImage';
 import { BrandField } from '@/ui/inputs/BrandField';
+import { FieldProblems } from '@/ui/inputs/FieldProblems';
+import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
@@ -38,8 +40,9 @@ const MAX_PHOTOS = 6;
 /** The price, the stock and the photos of one combination. */
 export function VariantImageUpload() {
   const insets = useSafeAreaInsets();
-  const { save } = useStrings();
+  const { save, fieldNeeded } = useStrings();
   const strings = usePack(optionStrings);
+  const { priceUnclear } = usePack(priceStrings);
   const { combinationId, productId, data } = useRouteParams(screens.vImageUpload) ?? {};
   const opened = fieldsOf(data);
   const [price, setPrice] = useState(opened.price);
@@ -47,6 +50,11 @@ export function VariantImageUpload() {
   const [dollars, setDollars] = useState('');
   const [photos, setPhotos] = useState<PickedAsset[]>([]);
   const [lastTry, setLastTry] = useState<Try>();
+  const fields = useFieldProblems({
+    price: price === opened.price || parsePrice(price || '0') ? undefined : priceUnclear,
+    // Buyers take no stock for the product's own, and one of 0 for sold out.
+    remained: remained ? undefined : fieldNeeded,
+  });
 
   const picking = useSubmit(async () => {
     const picked = await pickers.pickFromLibrary({ kind: 'photo', limit: MAX_PHOTOS - photos.length });
@@ -56,19 +64,14 @@ export function VariantImageUpload() {
   const saving = useSubmit(
     async () => {
       if (!combinationId || !productId) throw new Error('combination: without its ids');
-      if (!parsePrice(price || '0')) {
-        toast.show(getPack(priceStrings).priceUnclear);
-        return false;
-      }
+      if (!fields.check()) return false;
       const isStillHere = watchScreen();
       const newest = await fetchFields(productId, combinationId, opened);
       // What an earlier try has saved is no change any more, or it would put back on sale what was sold since.
-      const known = lastTry && isSaved(lastTry, newest) ? { ...opened, ...lastTry.sent } : opened;
-      const changed = ownChanges({ opened: known, typed: { ...known, price, remained }, newest });
-      const sent = {
-        price: toDecimalText(parseAmount(changed.price) ?? 0),
-        remained: changed.remained || '0',
-      };
+      const known = lastTry && isSaved(lastTry, newest) ? { ...opened, ...lastTry.typed } : opened;
+      const typed = { price, remained };
+      const changed = ownChanges({ opened: known, typed: { ...known, ...typed }, newest });
+      const sent = { price: toDecimalText(parseAmount(changed.price) ?? 0), remained: changed.remained };
       const form = await transfer.createForm({
         ...sent,
         productId: String(productId),
@@ -79,7 +82,7 @@ export function VariantImageUpload() {
           name: `image_${index}.${mimeType.split('/')[1] ?? 'jpg'}`,
         })),
       });
-      const trying = { before: newest, sent, hasPhotos: photos.length > 0 };
+      const trying = { before: newest, typed, sent, hasPhotos: photos.length > 0 };
       setLastTry(trying);
       await answerOr(
         Product.variantImageUpload(form),
@@ -136,24 +139,29 @@ export function VariantImageUpload() {
               onPress={picking.submit}
             />
           </View>
-          <View style={[sb.fieldCard, styles.card]}>
-            <BrandField
-              label={strings.price}
-              hint={strings.priceHint}
-              keyboardType="decimal-pad"
-              value={price}
-              onChangeText={(typed) => {
-                const text = cleanAmountInput(typed);
-                if (isAmountSoFar(text)) setPrice(text);
-              }}
-            />
-            <BrandField
-              label={strings.stock}
-              keyboardType="number-pad"
-              value={remained}
-              onChangeText={(typed) => setRemained(typedDigits(typed))}
-            />
-          </View>
+          <FieldProblems value={fields.shown}>
+            <View style={[sb.fieldCard, styles.card]}>
+              <BrandField
+                field="price"
+                label={strings.price}
+                hint={strings.priceHint}
+                keyboardType="decimal-pad"
+                value={price}
+                onChangeText={(typed) => {
+                  const text = cleanAmountInput(typed);
+                  if (isAmountSoFar(text)) setPrice(text);
+                }}
+              />
+              <BrandField
+                required
+                field="remained"
+                label={strings.stock}
+                keyboardType="number-pad"
+                value={remained}
+                onChangeText={(typed) => setRemained(typedDigits(typed))}
+              />
+            </View>
+          </FieldProblems>
           <View style={[sb.fieldCard, styles.card]}>
             <BrandField
               label={strings.convert}

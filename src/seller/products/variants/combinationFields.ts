@@ -27,6 +27,7 @@ export async function fetchFields(productId: Id, combinationId: Id, opened: Fiel
 
 export interface Try {
   before: Fields;
+  typed: Omit<Fields, 'photo'>;
   sent: Omit<Fields, 'photo'>;
   hasPhotos: boolean;
 }
@@ -35,5 +36,5 @@ export interface Try {
 export function isSaved({ before, sent, hasPhotos }: Try, now: Fields): boolean {
   const [had, wanted, left] = [Number(before.remained), Number(sent.remained), Number(now.remained)];
   const isStocked = wanted > had ? left > had : left <= wanted;
-  return isStocked && now.price === sent.price && (!hasPhotos || now.photo !== before.photo);
+  return isStocked && Number(now.price) === Number(sent.price) && (!hasPhotos || now.photo !== before.photo);
 }

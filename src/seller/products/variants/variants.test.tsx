@@ -1,4 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
@@ -94,13 +95,10 @@ it('adds a photo without touching the price and the stock', async () => {
 });
 
 it.each([
-  { what: 'its answer', look: undefined, toasts: ['Saved image successfully..'] },
-  {
-    what: 'all word of it',
-    look: 'GET products/variants/:id',
-    toasts: ['Image not uploaded..', 'Saved image successfully..'],
-  },
-])('keeps sold what is sold of a new stock while $what is lost', async ({ look, toasts }) => {
+  { what: 'an answer', tries: 1, look: undefined },
+  { what: 'all word of a try', tries: 1, look: 'GET products/variants/:id' },
+  { what: 'all word of two tries', tries: 2, look: 'GET products/variants/:id' },
+])('keeps sold what is sold of a new stock while $what is lost', async ({ tries, look }) => {
   await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
   const [data] = (await fetchVariantList(productId)).combinations;
   await render(<VariantImageUpload />, {
@@ -108,18 +106,44 @@ it.each([
   });
   const save = 'POST products/variant/combination';
   await fireEvent.changeText(screen.getByLabelText('Stock'), '90');
-  await sandbox.lose(save);
-  const release = await sandbox.holdAnswer(save);
-  await press('Save');
-  await waitFor(async () => expect(await sandbox.requests(save)).toHaveLength(1));
-  const sale = { productId, productVariantCombinationId: data?.id, price: data?.price, remained: 89 };
-  await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', sale);
-  if (look) await sandbox.fail(look);
-  await release();
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  for (const sold of range(1, tries + 1)) {
+    await sandbox.lose(save);
+    const release = await sandbox.holdAnswer(save);
+    await press('Save');
+    await waitFor(async () => expect(await sandbox.requests(save)).toHaveLength(sold * 2 - 1));
+    const sale = {
+      productId,
+      productVariantCombinationId: data?.id,
+      price: data?.price,
+      remained: 90 - sold,
+    };
+    await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', sale);
+    if (look) await sandbox.fail(look);
+    await release();
+    await waitFor(() => expect(device.toasts).toHaveLength(sold));
+  }
   if (look) await press('Save');
-  await waitFor(() => expect(device.toasts).toEqual(toasts));
-  expect((await fetchVariantList(productId)).combinations).toMatchObject([{ remained: 89 }]);
+  const failures = look ? range(tries).map(() => 'Image not uploaded..') : [];
+  await waitFor(() => expect(device.toasts).toEqual([...failures, 'Saved image successfully..']));
+  expect((await fetchVariantList(productId)).combinations).toMatchObject([{ remained: 90 - tries }]);
+});
+
+it('neither sells out a variant whose stock nobody has set, nor minds the digits of a stored price', async () => {
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
+  const [variant] = (await fetchVariantList(productId)).combinations;
+  const price = 21.599999;
+  const stored = { productId, productVariantCombinationId: variant?.id, price, remained: 0 };
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', stored);
+  const data = { ...variant, price, remained: undefined };
+  await render(<VariantImageUpload />, {
+    wrapper: onScreenWith({ productId, combinationId: variant?.id, data }),
+  });
+  await press('Save');
+  await screen.findByText('Please fill this in');
+  await fireEvent.changeText(screen.getByLabelText('Stock'), '7');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Saved image successfully..']));
+  expect((await fetchVariantList(productId)).combinations).toMatchObject([{ price, remained: 7 }]);
 });
 
 it('lists the price that was saved after its seller had gone back', async () => {
