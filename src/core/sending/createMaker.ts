@@ -69,6 +69,13 @@ const readerAfter = ({ hadNoList }: Unanswered) => (hadNoList ? readList : requi
 const withOther = (all: readonly Unanswered[], id: Id) =>
   all.map((one) => ({ ...one, ofOthers: [...one.ofOthers, String(id)] }));
 
+/** What may still come of `tries`, which nobody waits for any more. Only a form that outlives the app is looked after. */
+const outdone = (tries?: Unanswered): Unanswered[] =>
+  tries?.traces.length ? [{ ...tries, formId: randomUuid(), madeId: undefined, isOutdone: true }] : [];
+
+/** One of the tries has made it, and nobody knows which. */
+const besidesMade = (tries?: Unanswered) => (tries && tries.traces.length > 1 ? tries : undefined);
+
 /** Nothing was sent, so the outcome is no riddle. */
 function notSent(cause: unknown): never {
   if (isRefusal(cause) || readFailure(cause).kind === 'canceled') throw cause;
@@ -175,11 +182,8 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       function finish(id?: Id, tries?: Unanswered) {
         sent.get().delete(formId);
         if (id) settled.get().add(String(id));
-        const outdone = tries?.traces.length
-          ? [{ ...tries, formId: randomUuid(), madeId: undefined, isOutdone: true }]
-          : [];
         return unanswered.update(key, (all) =>
-          id ? withOther([...others(all), ...outdone], id) : others(all),
+          id ? withOther([...others(all), ...outdone(tries)], id) : others(all),
         );
       }
       // From now on it is this form's, whatever becomes of the text.
@@ -193,7 +197,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         // If the edit gets no answer, nobody knows what it looks like.
         if (!isSame && traceOf) await keep({ ...earlierTries, madeId: String(made.id) });
         const result = isSame || !edit ? made : await edit(made, body, await preparedOf(body));
-        await finish(made.id, earlierTries.traces.length > 1 ? earlierTries : undefined);
+        await finish(made.id, besidesMade(earlierTries));
         if (!isSame && !edit) throw new AlreadyMadeError();
         return result;
       }
@@ -300,7 +304,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       settled.get().add(madeId);
       await unanswered.update(keyOf(), (all) => {
         const [[own], others] = partition(all, (one) => one.formId === formId);
-        const rest = withOther(others, id);
+        const rest = withOther([...others, ...outdone(besidesMade(own))], id);
         return own && !isDone ? [...rest, { ...own, madeId, traces: [] }] : rest;
       });
     },

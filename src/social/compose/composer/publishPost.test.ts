@@ -522,6 +522,25 @@ it('keeps both texts when one draft is changed in two composers', async () => {
   expect((await listDrafts('1')).map(({ content }) => content)).toEqual(['First!', 'Second']);
 });
 
+it('keeps the newer words, and one post, when two tries come late', async () => {
+  const app = await restartApp('maya');
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+  await sandbox.fail('POST post', { status: 504, times: 2 });
+  await app.publishPost({ ...EMPTY_POST, content: 'Dune', fansAccess }, app.createDraftKeeper('4'));
+  const { keeper, fields } = await app.openDraft();
+  await app.publishPost({ ...fields, content: 'Dune at dawn' }, keeper);
+  await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Dune' });
+  await app.settleSentDrafts();
+  expect(await listDrafts('4')).toMatchObject([{ content: 'Dune at dawn' }]);
+
+  await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Dune at dawn' });
+  await app.settleSentDrafts();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([
+    { path: '/api/fans/posts/1001/lock' },
+  ]);
+  expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
+});
+
 it('takes off a photo that a slow server makes after it was cancelled, and nothing of another phone', async () => {
   const app = await restartApp('maya');
   const release = await sandbox.hold('POST post');

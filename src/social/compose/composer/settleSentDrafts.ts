@@ -42,8 +42,8 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
       await applyFansAccess(postId, access, strings.faLockAfterPostFail, { unwanted: upload.run.signal });
     if (!isSameMember()) return;
   }
-  // A later try that did not get through may have held something else.
-  const isAsSent = !lost?.madeId && (!sent || sent.contents === contentsHash(upload));
+  // Tries may have differed, and nobody knows which one got through.
+  const isAsSent = !lost?.madeId && !lost?.traces.some(({ contents }) => contents !== contentsHash(upload));
   const isDone = draft && postId && isAsSent;
   if (isDone) {
     await deleteDraft(userId, id);
