@@ -10,6 +10,17 @@ function findTooWide(): string[] {
     element !== null &&
     ((scrolls(getComputedStyle(element).overflowX) && !isColumn(element)) || isInRow(element.parentElement));
 
+  const isClipped = (element: Element) => {
+    const { left, right } = element.getBoundingClientRect();
+    for (let outer = element.parentElement; outer; outer = outer.parentElement) {
+      const { overflowX } = getComputedStyle(outer);
+      const frame = outer.getBoundingClientRect();
+      if (scrolls(overflowX)) return false;
+      if (overflowX !== 'visible' && (left < frame.left - 1 || right > frame.right + 1)) return true;
+    }
+    return false;
+  };
+
   const columns = [...document.querySelectorAll('html, div')]
     .filter((element) => element.scrollWidth > element.clientWidth + 1 && isColumn(element))
     .map(({ scrollWidth, clientWidth }) => `a column of ${clientWidth} scrolls ${scrollWidth}`);
@@ -17,7 +28,11 @@ function findTooWide(): string[] {
     .filter((element) => {
       const { left, right, width } = element.getBoundingClientRect();
       // What is wholly outside waits there to slide in.
-      const isCut = width > 0 && left < innerWidth && right > 0 && (left < -1 || right > innerWidth + 1);
+      const isCut =
+        width > 0 &&
+        left < innerWidth &&
+        right > 0 &&
+        (left < -1 || right > innerWidth + 1 || (element.matches('[dir="auto"]') && isClipped(element)));
       return (
         isCut &&
         !element.closest('[aria-hidden="true"]') &&

@@ -8,7 +8,7 @@ import { expectSettled } from './expectSettled.ts';
 // The narrowest phone that is common.
 test.use({ viewport: { width: 360, height: 740 } });
 
-// Dark shows that each topic stands on its own. Pink only adds its colours, so it needs fewer starts.
+// Dark shows that each topic stands on its own. Pink adds its colours, and what large letters do to a small phone.
 const TOURS = [
   ...sampleGroups.map((group) => ({ ...group, theme: 'dark' as const })),
   ...featureGroups.map((group) => ({ ...group, theme: 'pink' as const })),
@@ -20,7 +20,8 @@ for (const { title, member, routes, theme } of TOURS) {
     await page.clock.install();
     // Contrast is judged on the screen at rest, not halfway through a fade.
     await page.emulateMedia({ reducedMotion: 'reduce' });
-    await app.start({ member, theme });
+    if (theme === 'pink') await page.setViewportSize({ width: 320, height: 640 });
+    await app.start({ member, theme, ...(theme === 'pink' && { fontScale: 1.3 }) });
 
     async function expectSound(screen: string) {
       await app.idle();

@@ -31,7 +31,7 @@ export const ui = StyleSheet.create({
   err: { fontFamily: fonts.PoppinsSemiBold, fontSize: 13, lineHeight: 19, color: P.redText },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   card: { ...border, gap: 12, padding: 14, borderRadius: 16 },
-  chip: { ...pill, minHeight: 40, paddingHorizontal: 14, paddingVertical: 8 },
+  chip: { ...pill, maxWidth: '100%', minHeight: 40, paddingHorizontal: 14, paddingVertical: 8 },
   chipOn: { backgroundColor: P.yellow, borderColor: isDarkTheme() ? P.yellow : P.edge },
   chipText: { flexShrink: 1, fontFamily: fonts.PoppinsSemiBold, fontSize: 13, lineHeight: 18, color: P.ink },
   counter: { ...pill, alignSelf: 'flex-start', paddingHorizontal: 12, paddingVertical: 5 },

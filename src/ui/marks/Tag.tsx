@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Icon, toGlyph, type IconSource } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { fonts } from '@/ui/theme/fonts';
 import { TONES, type Tone } from '@/ui/theme/tones';
 
@@ -19,7 +20,7 @@ export function Tag({ label, tone = 'neutral', icon, style }: Props) {
     <View style={[styles.line, style]}>
       <View style={[styles.tag, { backgroundColor: fill }]}>
         {icon && <Icon {...toGlyph(icon)} size={12} color={ink} />}
-        <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
+        <Text numberOfLines={labelFit(label).numberOfLines} style={[styles.label, { color: ink }]}>
           {label}
         </Text>
       </View>
