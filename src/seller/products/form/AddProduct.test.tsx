@@ -53,6 +53,24 @@ it('keeps what was typed when an edit fails, and never puts sold goods back on s
   });
 });
 
+it('keeps a price that came from an outside shop, with all its digits', async () => {
+  await signInAs(sandbox, 'sofia');
+  const find = async () => (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
+  const sync = async (defaultPrice: number) => {
+    const mug = await find();
+    const imageIds = mug?.gallery.map(({ id }) => id).join();
+    const body = { ...mug, defaultPrice, price: 0, imageIds, units: undefined };
+    await sandbox.actAs('sofia', 'PUT', '/market/products/501', body);
+  };
+  await sync(24.590164);
+  await open(await find());
+  await sync(24.612903);
+  await type('Product name', 'Stoneware mug, blue');
+  await press('Save');
+  await lastToast('Product edit successfully');
+  expect(await find()).toMatchObject({ name: 'Stoneware mug, blue', defaultPrice: 24.612903 });
+});
+
 it('sends what the older editor has changed, and nothing where nothing was', async () => {
   const mug = await openMug();
   await press('Save');

@@ -1,6 +1,6 @@
 import { compact } from 'es-toolkit';
 
-import { isUnclearPrice, parsePrice, toDecimalText } from '@/lib/amount';
+import { isUnclearPrice, parseAmount, toDecimalText } from '@/lib/amount';
 import type { Id } from '@/lib/sameId';
 import { type StoreToken, ZIBBO_TOKENS } from '@/market/catalogue/storeTokens';
 import { mediaName, type ProductForm } from '@/market/product/ProductForm';
@@ -93,27 +93,32 @@ export const stockWith = (typed: string, { gone }: ProductDraft): Partial<Produc
   total: typed && String(Number(typed) + gone),
 });
 
-const isPositive = (typed: string) => parsePrice(typed)?.gt(0) ?? false;
+const isPositive = (typed: string) => parseAmount(typed)?.gt(0) ?? false;
 
 const isAboveFullPrice = ({ price, defaultPrice }: ProductDraft) =>
-  parsePrice(price)?.gt(parsePrice(defaultPrice) ?? 0) ?? false;
+  parseAmount(price)?.gt(parseAmount(defaultPrice) ?? 0) ?? false;
 
 type Problem = 'needed' | 'unclear' | 'saleTooHigh';
 
-/** What keeps the form from being sent, by field, in the order of the screen. */
-export function problemsOf(draft: ProductDraft) {
+/**
+ * What keeps the form from being sent, by field, in the order of the screen. A price that is as it was `opened` is clear:
+ * those of outside shops come with many digits.
+ */
+export function problemsOf(draft: ProductDraft, opened?: ProductDraft) {
   const isShipped = !draft.isDigital;
   const needed = (isThere: unknown): Problem | undefined => (isThere ? undefined : 'needed');
-  const priceProblem = (typed: string, isNeeded = true): Problem | undefined =>
-    isUnclearPrice(typed) ? 'unclear' : needed(!isNeeded || isPositive(typed));
+  const priceProblem = (name: 'defaultPrice' | 'price' | 'costPerItem', isNeeded = true) =>
+    draft[name] !== opened?.[name] && isUnclearPrice(draft[name])
+      ? 'unclear'
+      : needed(!isNeeded || isPositive(draft[name]));
 
   return {
     gallery: needed(draft.gallery.length > 0),
     name: needed(draft.name.trim()),
     description: needed(draft.description.trim()),
-    defaultPrice: priceProblem(draft.defaultPrice),
-    price: priceProblem(draft.price, false) ?? (isAboveFullPrice(draft) ? 'saleTooHigh' : undefined),
-    costPerItem: priceProblem(draft.costPerItem),
+    defaultPrice: priceProblem('defaultPrice'),
+    price: priceProblem('price', false) ?? (isAboveFullPrice(draft) ? 'saleTooHigh' : undefined),
+    costPerItem: priceProblem('costPerItem'),
     total: needed(draft.total.trim()),
     sku: needed(draft.sku.trim()),
     storeId: needed(draft.storeId),
@@ -125,7 +130,7 @@ export function problemsOf(draft: ProductDraft) {
   };
 }
 
-const sentAmount = (typed: string) => toDecimalText(parsePrice(typed) ?? 0);
+const sentAmount = (typed: string) => toDecimalText(parseAmount(typed) ?? 0);
 
 /** What an edit makes of the stock: what is sold by now stays sold, and the rest follows a new total. */
 export function stockOf(typed: string, latest?: SellerProduct) {

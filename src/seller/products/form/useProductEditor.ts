@@ -105,7 +105,7 @@ export function useProductEditor({
   const words = { needed: fieldNeeded, unclear: priceUnclear, saleTooHigh };
   const bookProblem = draft.isDigital ? bookInfoProblem(digital.book) : null;
   const fields = useFieldProblems({
-    ...mapValues(problemsOf(draft), (problem) => problem && words[problem]),
+    ...mapValues(problemsOf(draft, opened), (problem) => problem && words[problem]),
     book: bookProblem === null ? undefined : bookInfoErrorText(bookProblem, bookStrings),
   });
   const [createdId, setCreatedId] = useState<string>();
