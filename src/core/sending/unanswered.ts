@@ -31,8 +31,8 @@ export interface Unanswered {
   madeId?: string;
   /** Nobody wants what still comes of it, unless the form is sent again. */
   isCancelled?: boolean;
-  /** A later try got through, so that whatever still comes of these is one too many. */
-  isOutdone?: boolean;
+  /** What came of a later try. While that is there, whatever still comes of these is one too many. */
+  outdoneBy?: string;
   at: number;
 }
 
@@ -56,7 +56,7 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     traces: readList(raw.traces, (trace) => (isRecord(trace) ? trace : undefined)),
     madeId: readId(raw.madeId),
     isCancelled: readBoolean(raw.isCancelled),
-    isOutdone: readBoolean(raw.isOutdone),
+    outdoneBy: readId(raw.outdoneBy),
     at: readNumber(raw.at) ?? 0,
   };
 }

@@ -7,7 +7,10 @@ import { takeOffOutdone } from './takeOffOutdone';
 
 const sandbox = setUpSandbox();
 
-test('a story that a slow server makes after it was sent again is taken off', async () => {
+test.each([
+  ['is taken off', undefined, '/api/story/802'],
+  ['stays where the member has taken the other one off', '/api/story/801', '/api/story/801'],
+])('a story that a slow server makes after it was sent again %s', async (_, byMember, takenOff) => {
   await signInAs(sandbox, 'ava');
   const media = { path: device.files.add('pier.jpg'), type: 'image/jpeg', mediaType: 'image' as const };
   const story = { media, stickers: [], canvas: { aspect: 0.5625 }, caption: '', tagUserIds: [] };
@@ -16,7 +19,8 @@ test('a story that a slow server makes after it was sent again is taken off', as
   await publishStory(story, 'draft');
   const [late] = await sandbox.requests('POST story');
   await sandbox.actAs('ava', 'POST', '/api/story', late?.body as object);
+  if (byMember) await sandbox.actAs('ava', 'DELETE', byMember);
   await takeOffOutdone();
   await takeOffOutdone();
-  expect(await sandbox.requests('DELETE story/:id')).toMatchObject([{ path: '/api/story/802' }]);
+  expect(await sandbox.requests('DELETE story/:id')).toMatchObject([{ path: takenOff }]);
 });

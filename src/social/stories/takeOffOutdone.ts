@@ -13,12 +13,12 @@ const isOf = ({ files: [file] }: StoryItem, { traces }: Unanswered) =>
 
 /** Takes off what a slow server has made of a story whose next try had got through by then. */
 export async function takeOffOutdone(): Promise<void> {
-  const mayArrive = ({ isOutdone, at }: Unanswered) => isOutdone && Date.now() - at < HOUR_MS;
+  const mayArrive = ({ outdoneBy, at }: Unanswered) => outdoneBy && Date.now() - at < HOUR_MS;
   if (!(await newStories.listSent()).some(mayArrive)) return;
   const stories = await fetchMyStories();
   const tries = await newStories.listSent();
   const isExtra = (story: StoryItem) =>
-    tries.some((one) => isOf(story, one)) &&
-    tries.every((one) => (one.isOutdone ? !one.ofOthers.includes(story.id) : !isOf(story, one)));
+    tries.some((one) => isOf(story, one) && stories.some(({ id }) => id === one.outdoneBy)) &&
+    tries.every((one) => (one.outdoneBy ? !one.ofOthers.includes(story.id) : !isOf(story, one)));
   for (const { id } of stories.filter(isExtra)) await Fennik.deleteStory(id);
 }

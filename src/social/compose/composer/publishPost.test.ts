@@ -193,10 +193,8 @@ it('locks a paid post that arrives after a gateway has given up on it', async ()
   expect(await listDrafts('4')).toEqual([]);
 });
 
-it.each([
-  ['as it was', {}],
-  ['with other words', { content: 'Quay at dawn' }],
-])('takes off a post that a slow server makes after it was sent again %s', async (_, changes) => {
+/** A paid post goes out again, as 1001, and then a slow server makes the first try too. */
+async function publishTwice(changes: Partial<PostFields>) {
   await signInAs(sandbox, 'maya');
   await sandbox.fail('POST post', { status: 504 });
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
@@ -205,10 +203,29 @@ it.each([
   const fields = fieldsOfDraft((await keeper.restoreDraft())!);
   await publishPost({ ...fields, ...changes }, keeper);
   await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Quay' });
+}
+
+it.each([
+  ['as it was', {}],
+  ['with other words', { content: 'Quay at dawn' }],
+])('takes off a post that a slow server makes after it was sent again %s', async (_, changes) => {
+  await publishTwice(changes);
   await settleSentDrafts();
   await settleSentDrafts();
   expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1);
+});
+
+it('leaves and locks the other one where the member has taken one off by then', async () => {
+  await publishTwice({});
+  await sandbox.actAs('maya', 'DELETE', '/api/post/1001');
+  await settleSentDrafts();
+  await settleSentDrafts();
+  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([
+    { path: '/api/fans/posts/1001/lock' },
+    { path: '/api/fans/posts/1002/lock' },
+  ]);
 });
 
 it.each([

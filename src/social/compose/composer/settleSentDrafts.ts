@@ -14,6 +14,7 @@ import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import type { PostDraft } from '@/social/compose/drafts/PostDraft';
 import { deleteDraft, listDrafts, unmarkDraft } from '@/social/compose/drafts/postDrafts';
 import { readChoice } from '@/social/fans/postLocks';
+import { isPostGone } from '@/social/post/fetchPost';
 import { toast } from '@/ui/toast';
 
 import { uploadOf } from './newPostOf';
@@ -26,7 +27,7 @@ interface Sent {
   lost?: Unanswered;
 }
 
-const isUnwanted = ({ isCancelled, isOutdone }: Unanswered) => Boolean(isCancelled || isOutdone);
+const isUnwanted = ({ isCancelled, outdoneBy }: Unanswered) => Boolean(isCancelled || outdoneBy);
 
 async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: () => boolean) {
   const strings = getPack(composeStrings);
@@ -57,15 +58,15 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
 }
 
 /** Takes off what a slow server has made of a post that was cancelled, or whose next try had got through by then. */
-async function takeOff({ formId, traces, isOutdone }: Unanswered) {
-  const isSameMember = watchAccount();
+async function takeOff(userId: string, lost: Unanswered, isSameMember: () => boolean) {
+  const { formId, traces, outdoneBy } = lost;
   const scheduledTime = readText(traces.at(-1)?.scheduledTime);
   const extra = await newPosts.findSent(formId, uploadOf({ id: formId, sent: { scheduledTime } }));
   const sentAt = readNumber(traces[0]?.sentAt) ?? Infinity;
   if (!extra || Date.parse(String(extra.data.createdAt)) < sentAt) return;
   const urls = traces.flatMap(({ files }) => readFileNames(files)).map(({ url }) => url);
   // Another phone may have published the same instead of what was cancelled here. Only a file tells them apart.
-  const isOurs = isOutdone || readFileNames(extra.data.files).some(({ url }) => url && urls.includes(url));
+  const isOurs = outdoneBy || readFileNames(extra.data.files).some(({ url }) => url && urls.includes(url));
   const texts = traces.map(({ text }) => text);
   // The member may have sent the same once more.
   const isWanted = (await newPosts.listSent()).some((one) =>
@@ -73,7 +74,10 @@ async function takeOff({ formId, traces, isOutdone }: Unanswered) {
       ? one.ofOthers.includes(extra.id)
       : one.formId === formId || one.traces.some(({ text }) => texts.includes(text)),
   );
-  if (isOurs && !isWanted && isSameMember()) await Fennik.deletePost(extra.id);
+  if (!isOurs || isWanted) return;
+  // Whoever saw both may have deleted the other one.
+  if (outdoneBy && (await isPostGone(outdoneBy))) await settle(userId, { id: formId, lost }, isSameMember);
+  else if (isSameMember()) await Fennik.deletePost(extra.id);
 }
 
 /**
@@ -94,8 +98,8 @@ export async function settleSentDrafts(): Promise<void> {
   const ids = marked.map(({ id }) => id);
   const toLock = allLost
     .filter(
-      ({ formId, traces, isOutdone }) =>
-        !isOutdone && !ids.includes(formId) && readChoice(traces.at(-1)?.access),
+      ({ formId, traces, outdoneBy }) =>
+        !outdoneBy && !ids.includes(formId) && readChoice(traces.at(-1)?.access),
     )
     .map((lost): Sent => ({ id: lost.formId, lost }));
   // Nobody opens them until they are known to be drafts.
@@ -105,6 +109,7 @@ export async function settleSentDrafts(): Promise<void> {
   } finally {
     draftsGoingOut.update((all) => difference(all, ids));
   }
-  for (const lost of allLost.filter(isUnwanted)) if (isSameMember()) await takeOff(lost).catch(noop);
+  for (const lost of allLost.filter(isUnwanted))
+    if (isSameMember()) await takeOff(userId, lost, isSameMember).catch(noop);
   for (const sent of toLock) if (isSameMember() && isWaiting(sent)) await settle(userId, sent, isSameMember);
 }
