@@ -19,9 +19,9 @@ async function open() {
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-async function adjust() {
+async function adjust(by = '5') {
   await press('Update: Glazed teapot');
-  await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), '5');
+  await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), by);
   await press('Submit');
 }
 const queries = async () =>
@@ -44,10 +44,10 @@ it('keeps a refused adjustment in its sheet, and adds to the stock once', async 
   ]);
 });
 
-it('says how many are available where only the answer got lost', async () => {
+it('says how many are available where only the answer got lost, whichever digits the keyboard has', async () => {
   await open();
   await sandbox.lose('PUT products/seller/:id');
-  await adjust();
+  await adjust('٥');
   await waitFor(() => expect(device.toasts).toEqual(['5 available']));
   await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
 });

@@ -6,6 +6,7 @@ import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { withLatinDigits } from '@/lib/amount';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { sb } from '@/seller/kit/sb';
@@ -89,7 +90,11 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
         {item.name}
         {item.remained !== undefined && ` • ${fill(strings.available, { n: item.remained })}`}
       </Text>
-      <BrandField placeholder={strings.adjustmentAmount} value={amount} onChangeText={setAmount} />
+      <BrandField
+        placeholder={strings.adjustmentAmount}
+        value={amount}
+        onChangeText={(typed) => setAmount(withLatinDigits(typed))}
+      />
       <FieldFrame label={strings.reason}>
         <Dropdown
           data={[{ label: strings.correction, value: CORRECTION }]}
