@@ -70,8 +70,8 @@ const withOther = (all: readonly Unanswered[], id: Id) =>
   all.map((one) => ({ ...one, ofOthers: [...one.ofOthers, String(id)] }));
 
 /** What may still come of `tries`, which nobody waits for any more. Only a form that outlives the app is looked after. */
-const outdone = (tries: Unanswered | undefined, by: Id): Unanswered[] =>
-  tries?.traces.length ? [{ ...tries, formId: randomUuid(), madeId: undefined, outdoneBy: String(by) }] : [];
+const outdone = (tries?: Unanswered): Unanswered[] =>
+  tries?.traces.length ? [{ ...tries, formId: randomUuid(), madeId: undefined, isOutdone: true }] : [];
 
 /** One of the tries has made it, and nobody knows which. */
 const besidesMade = (tries?: Unanswered) => (tries && tries.traces.length > 1 ? tries : undefined);
@@ -156,7 +156,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     /** What this form sent, or another that held the same: the app may have been closed since. */
     const findEarlier = (all: readonly Unanswered[], hash: string) =>
       all.find((one) => one.formId === formId) ??
-      all.find((one) => one.sent[hash] && !one.outdoneBy && Date.now() - one.at < REPEAT_MS);
+      all.find((one) => one.sent[hash] && !one.isOutdone && Date.now() - one.at < REPEAT_MS);
 
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
@@ -183,7 +183,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         sent.get().delete(formId);
         if (id) settled.get().add(String(id));
         return unanswered.update(key, (all) =>
-          id ? withOther([...others(all), ...outdone(tries, id)], id) : others(all),
+          id ? withOther([...others(all), ...outdone(tries)], id) : others(all),
         );
       }
       // From now on it is this form's, whatever becomes of the text.
@@ -226,7 +226,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       await keep(trying);
       try {
         const made = await create(body, requestId, prepared);
-        await finish(readId(readRecord(unwrapData(made)).id), earlier);
+        await finish(readId(readRecord(unwrapData(made)).id), earlier && trying);
         return made;
       } catch (error) {
         if (readFailure(error).kind === 'canceled') {
@@ -304,7 +304,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       settled.get().add(madeId);
       await unanswered.update(keyOf(), (all) => {
         const [[own], others] = partition(all, (one) => one.formId === formId);
-        const rest = withOther([...others, ...outdone(besidesMade(own), id)], id);
+        const rest = withOther([...others, ...outdone(besidesMade(own))], id);
         return own && !isDone ? [...rest, { ...own, madeId, traces: [] }] : rest;
       });
     },

@@ -31,8 +31,11 @@ export interface Unanswered {
   madeId?: string;
   /** Nobody wants what still comes of it, unless the form is sent again. */
   isCancelled?: boolean;
-  /** What came of a later try. While that is there, whatever still comes of these is one too many. */
-  outdoneBy?: string;
+  /**
+   * One try got through, and a slow server may still do the others. What comes of them is a second copy. Leave it to the
+   * member: they may have deleted the first one.
+   */
+  isOutdone?: boolean;
   at: number;
 }
 
@@ -40,8 +43,8 @@ const KEPT_MS = 7 * DAY_MS;
 /** Of a form that outlives the app, which can be opened again after weeks. */
 const KEPT_WITH_FORM_MS = 90 * DAY_MS;
 
-const isKept = ({ at, traces, madeId }: Unanswered) =>
-  Date.now() - at < (traces.length > 0 || madeId ? KEPT_WITH_FORM_MS : KEPT_MS);
+const isKept = ({ at, traces, madeId, isOutdone }: Unanswered) =>
+  Date.now() - at < ((traces.length > 0 && !isOutdone) || madeId ? KEPT_WITH_FORM_MS : KEPT_MS);
 
 function readUnanswered(value: unknown): Unanswered | undefined {
   const raw = readRecord(value);
@@ -56,7 +59,7 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     traces: readList(raw.traces, (trace) => (isRecord(trace) ? trace : undefined)),
     madeId: readId(raw.madeId),
     isCancelled: readBoolean(raw.isCancelled),
-    outdoneBy: readId(raw.outdoneBy),
+    isOutdone: readBoolean(raw.isOutdone),
     at: readNumber(raw.at) ?? 0,
   };
 }

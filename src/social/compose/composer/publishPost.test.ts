@@ -193,40 +193,30 @@ it('locks a paid post that arrives after a gateway has given up on it', async ()
   expect(await listDrafts('4')).toEqual([]);
 });
 
-/** A paid post goes out again, as 1001, and then a slow server makes the first try too. */
-async function publishTwice(changes: Partial<PostFields>) {
-  await signInAs(sandbox, 'maya');
-  await sandbox.fail('POST post', { status: 504 });
-  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
-  await publishPost({ ...EMPTY_POST, content: 'Quay', fansAccess }, createDraftKeeper('4'));
-  const keeper = createDraftKeeper('4', (await listDrafts('4'))[0]?.id);
-  const fields = fieldsOfDraft((await keeper.restoreDraft())!);
-  await publishPost({ ...fields, ...changes }, keeper);
-  await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Quay' });
-}
-
 it.each([
   ['as it was', {}],
   ['with other words', { content: 'Quay at dawn' }],
-])('takes off a post that a slow server makes after it was sent again %s', async (_, changes) => {
-  await publishTwice(changes);
-  await settleSentDrafts();
-  await settleSentDrafts();
-  expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
-  expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1);
-});
-
-it('leaves and locks the other one where the member has taken one off by then', async () => {
-  await publishTwice({});
-  await sandbox.actAs('maya', 'DELETE', '/api/post/1001');
-  await settleSentDrafts();
-  await settleSentDrafts();
-  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
-  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([
-    { path: '/api/fans/posts/1001/lock' },
-    { path: '/api/fans/posts/1002/lock' },
-  ]);
-});
+])(
+  'locks what a slow server makes of a post that was sent again %s, and deletes neither',
+  async (_, more) => {
+    await signInAs(sandbox, 'maya');
+    await sandbox.fail('POST post', { status: 504 });
+    await publishPost({ ...EMPTY_POST, content: 'Quay' }, createDraftKeeper('4'));
+    const keeper = createDraftKeeper('4', (await listDrafts('4'))[0]?.id);
+    const fields = fieldsOfDraft((await keeper.restoreDraft())!);
+    const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+    await publishPost({ ...fields, ...more, fansAccess }, keeper);
+    await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Quay' });
+    await settleSentDrafts();
+    await settleSentDrafts();
+    // The member may have deleted the other one by hand.
+    expect(await sandbox.requests('DELETE post/:id')).toEqual([]);
+    expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([
+      { path: '/api/fans/posts/1001/lock', body: fansAccess },
+      { path: '/api/fans/posts/1002/lock', body: fansAccess },
+    ]);
+  },
+);
 
 it.each([
   ['repost', '/api/post/107/repost', {}],
@@ -539,7 +529,7 @@ it('keeps both texts when one draft is changed in two composers', async () => {
   expect((await listDrafts('1')).map(({ content }) => content)).toEqual(['First!', 'Second']);
 });
 
-it('keeps the newer words, and one post, when two tries come late', async () => {
+it('keeps the newer words, and locks both posts, when two tries come late', async () => {
   const app = await restartApp('maya');
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
   await sandbox.fail('POST post', { status: 504, times: 2 });
@@ -554,8 +544,8 @@ it('keeps the newer words, and one post, when two tries come late', async () => 
   await app.settleSentDrafts();
   expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([
     { path: '/api/fans/posts/1001/lock' },
+    { path: '/api/fans/posts/1002/lock' },
   ]);
-  expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
 });
 
 it('takes off a photo that a slow server makes after it was cancelled, and nothing of another phone', async () => {

@@ -1,6 +1,5 @@
 import { createAccountStore } from '@/lib/createAccountStore';
 import { settleLocks } from '@/social/compose/access/settleLocks';
-import { takeOffOutdone } from '@/social/stories/takeOffOutdone';
 
 import { settleSentDrafts } from './settleSentDrafts';
 
@@ -16,7 +15,6 @@ export function settlePosts(): Promise<void> {
     .get()
     // A post that was going out has its lock in its draft.
     .then(() => settleSentDrafts().finally(settleLocks))
-    .finally(takeOffOutdone)
     .catch(console.warn);
   settling.set(run);
   return run;

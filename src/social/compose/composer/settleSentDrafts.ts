@@ -7,14 +7,13 @@ import { contentsHash, newPosts } from '@/core/upload/newPosts';
 import { readFileNames } from '@/core/upload/sentFiles';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
-import { readNumber, readRecord, readText } from '@/lib/read';
+import { readRecord, readText } from '@/lib/read';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import type { PostDraft } from '@/social/compose/drafts/PostDraft';
 import { deleteDraft, listDrafts, unmarkDraft } from '@/social/compose/drafts/postDrafts';
 import { readChoice } from '@/social/fans/postLocks';
-import { isPostGone } from '@/social/post/fetchPost';
 import { toast } from '@/ui/toast';
 
 import { uploadOf } from './newPostOf';
@@ -26,8 +25,6 @@ interface Sent {
   /** Unless the answer came, or the app ended before the post was sent. */
   lost?: Unanswered;
 }
-
-const isUnwanted = ({ isCancelled, outdoneBy }: Unanswered) => Boolean(isCancelled || outdoneBy);
 
 async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: () => boolean) {
   const strings = getPack(composeStrings);
@@ -54,30 +51,23 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
     if (!draft.sent?.isTold) toast.show(strings.pdKeptInDrafts, toast.LONG);
   }
   // A draft that is left edits this post when it is published.
-  if (postId && isSameMember()) await newPosts.noteMade(id, postId, { isDone: Boolean(isDone) });
+  if (postId && isSameMember())
+    await newPosts.noteMade(id, postId, { isDone: Boolean(isDone || lost?.isOutdone) });
 }
 
-/** Takes off what a slow server has made of a post that was cancelled, or whose next try had got through by then. */
-async function takeOff(userId: string, lost: Unanswered, isSameMember: () => boolean) {
-  const { formId, traces, outdoneBy } = lost;
+/**
+ * Takes off what a slow server has made of a post that was cancelled. Another phone may have published the same instead,
+ * and only a file tells them apart.
+ */
+async function takeOff({ formId, traces }: Unanswered) {
+  const isSameMember = watchAccount();
   const scheduledTime = readText(traces.at(-1)?.scheduledTime);
-  const extra = await newPosts.findSent(formId, uploadOf({ id: formId, sent: { scheduledTime } }));
-  const sentAt = readNumber(traces[0]?.sentAt) ?? Infinity;
-  if (!extra || Date.parse(String(extra.data.createdAt)) < sentAt) return;
+  const late = await newPosts.findSent(formId, uploadOf({ id: formId, sent: { scheduledTime } }));
   const urls = traces.flatMap(({ files }) => readFileNames(files)).map(({ url }) => url);
-  // Another phone may have published the same instead of what was cancelled here. Only a file tells them apart.
-  const isOurs = outdoneBy || readFileNames(extra.data.files).some(({ url }) => url && urls.includes(url));
-  const texts = traces.map(({ text }) => text);
-  // The member may have sent the same once more.
-  const isWanted = (await newPosts.listSent()).some((one) =>
-    isUnwanted(one)
-      ? one.ofOthers.includes(extra.id)
-      : one.formId === formId || one.traces.some(({ text }) => texts.includes(text)),
-  );
-  if (!isOurs || isWanted) return;
-  // Whoever saw both may have deleted the other one.
-  if (outdoneBy && (await isPostGone(outdoneBy))) await settle(userId, { id: formId, lost }, isSameMember);
-  else if (isSameMember()) await Fennik.deletePost(extra.id);
+  const isOurs = readFileNames(late?.data.files).some(({ url }) => url && urls.includes(url));
+  // It may be going out again by now.
+  const isCancelled = (await newPosts.listSent()).some((one) => one.formId === formId && one.isCancelled);
+  if (late && isOurs && isCancelled && isSameMember()) await Fennik.deletePost(late.id);
 }
 
 /**
@@ -97,10 +87,7 @@ export async function settleSentDrafts(): Promise<void> {
     .filter(isWaiting);
   const ids = marked.map(({ id }) => id);
   const toLock = allLost
-    .filter(
-      ({ formId, traces, outdoneBy }) =>
-        !outdoneBy && !ids.includes(formId) && readChoice(traces.at(-1)?.access),
-    )
+    .filter(({ formId, traces }) => !ids.includes(formId) && readChoice(traces.at(-1)?.access))
     .map((lost): Sent => ({ id: lost.formId, lost }));
   // Nobody opens them until they are known to be drafts.
   draftsGoingOut.update((all) => [...all, ...ids]);
@@ -109,7 +96,6 @@ export async function settleSentDrafts(): Promise<void> {
   } finally {
     draftsGoingOut.update((all) => difference(all, ids));
   }
-  for (const lost of allLost.filter(isUnwanted))
-    if (isSameMember()) await takeOff(userId, lost, isSameMember).catch(noop);
+  for (const lost of allLost) if (lost.isCancelled && isSameMember()) await takeOff(lost).catch(noop);
   for (const sent of toLock) if (isSameMember() && isWaiting(sent)) await settle(userId, sent, isSameMember);
 }
