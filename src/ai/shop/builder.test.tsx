@@ -71,6 +71,24 @@ it('opens a free store whose answer was lost, and asks for no money meanwhile', 
   expect(await sandbox.requests(START)).toHaveLength(1);
 });
 
+it('neither calls the builder switched off nor asks for money before it knows what a store costs', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET ai-store/status');
+  const { unmount } = await render(<ZibboAiWizard />, { wrapper: onScreen });
+  await press('Try again');
+  expect(await screen.findByRole('button', { name: /A few questions/ })).toBeOnTheScreen();
+  await unmount();
+
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('GET ai-store/status');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: /Pay and publish/ })).toBeDisabled();
+  expect(screen.queryByRole('button', { name: /rAVUD|^Bank transfer/ })).toBeNull();
+  await press('Try again');
+  expect(await screen.findByRole('button', { name: /Create the store/ })).toBeEnabled();
+});
+
 it('keeps a name that is typed while another one is checked', async () => {
   await signInAs(sandbox, 'ava');
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });

@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { Chip } from '@/ai/kit/Chip';
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
-import { type AiStoreStatus, USUAL_PRICE_EUR } from '@/ai/shop/client/AiStoreStatus';
+import type { AiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
+import { getZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
 import { Section } from '@/ai/shop/editor/Section';
 import { openTopUp } from '@/ai/shop/openZibboAi';
@@ -15,6 +16,7 @@ import { useLocale } from '@/i18n/appLanguage';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
@@ -23,8 +25,10 @@ import type { BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import { useAwaitedPayments } from '@/money/payments/useAwaitedPayments';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Text, View } from '@/ui/primitives';
+import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
 
 import { FREE, isPaid } from './chargeDraft';
@@ -105,10 +109,12 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
         <Pill icon="check" label={strings.paidAlready} />
       ) : paid || isFree ? (
         <Pill icon="gift" label={strings.payFree} />
+      ) : !status ? (
+        <UnreadPrice />
       ) : (
         <PayChoices
           draftId={draft.id}
-          price={status?.priceEur ?? USUAL_PRICE_EUR}
+          price={status.priceEur}
           quotes={quotes}
           token={token}
           mayPay={mayPay}
@@ -142,10 +148,23 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
         <BrandButton
           title={`🚀 ${paid || isFree ? strings.createStore : strings.publish}`}
           loading={busy}
+          disabled={!paid && !status}
           onPress={publish}
         />
       )}
     </Section>
+  );
+}
+
+/** Nothing is paid before it is known whether the store is free. */
+function UnreadPrice() {
+  const common = usePack(zibboAiStrings);
+  const { status, reload } = useLoad(['ai-store-price'], () => getZibboAiStatus());
+  if (status === 'loading') return <LoadingState />;
+  return (
+    <Notice tone="warning" message={common.errGeneric}>
+      <TextButton title={common.retry} onPress={reload} />
+    </Notice>
   );
 }
 

@@ -24,7 +24,8 @@ import { Interview } from './Interview';
 import { ModeList } from './ModeList';
 
 function blockingText(status: AiStoreStatus | null, strings: StringsOf<typeof zibboAiStrings>) {
-  if (!status?.enabled) return strings.disabled;
+  if (!status) return strings.errGeneric;
+  if (!status.enabled) return strings.disabled;
   if (!status.hasModel) return strings.notConfigured;
   return status.budgetReached ? strings.budgetReached : undefined;
 }
@@ -69,6 +70,7 @@ export function ZibboAiWizard() {
       {!status || blocked ? (
         <View style={ui.card}>
           <Text style={ui.intro}>{blocked}</Text>
+          {!status && <BrandButton title={strings.retry} onPress={reload} />}
           <BrandButton variant="secondary" title={strings.manualCreate} onPress={createStoreByHand} />
         </View>
       ) : mode ? (
