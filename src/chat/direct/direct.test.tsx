@@ -1,4 +1,5 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
 import { ZIBBO } from '@/chat/documents/chatPaths';
 import { readStoredMessage } from '@/chat/documents/messageDocs';
@@ -8,6 +9,7 @@ import { documents } from '@/platform/documents';
 import { fileStore } from '@/platform/fileStore';
 import { pickers } from '@/platform/pickers';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -18,6 +20,7 @@ import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
 import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
 import { useDeletedZibboDMs } from './messages/messageQueries';
 import { draftFor } from './room/createDraft';
+import { DocumentRoom } from './room/DocumentRoom';
 import { documentTypeOf } from './room/pickAttachment';
 import { shopMessages } from './room/storedMessages';
 
@@ -107,6 +110,26 @@ test('a message that arrived after a switch of the account is not offered again'
   const { result } = await renderHook(() => useStore(draftFor('zibbo/6').text));
   await settle(sandbox);
   expect(result.current).toBe('');
+});
+
+test('a message that had arrived when the app ended is not offered again, and one that had not is', async () => {
+  await signInAs(sandbox, 'ava');
+  const never = { send: () => new Promise<void>(noop), edit: () => new Promise<void>(noop) };
+  for (const said of ['Sold', 'Thank you']) {
+    draftFor('zibbo/8').type(said);
+    void draftFor('zibbo/8').submit(never);
+  }
+  await signInAs(sandbox, 'ava');
+  const { text } = draftFor('zibbo/8');
+  text.subscribe(noop);
+  await waitFor(() => expect(text.get()).toBe('Sold\nThank you'));
+  const data = [readStoredMessage({ id: 'm', data: { message: 'Sold', senderId: '1' } })];
+  const messages = { data, status: 'ready', reload: async () => undefined } as const;
+  await render(
+    <DocumentRoom chat="zibbo/8" title="Maya" messages={messages} onOpenPinned={noop} outbox={never} />,
+    { wrapper: onScreen },
+  );
+  await waitFor(() => expect(text.get()).toBe('Thank you'));
 });
 
 test('what is written beside a file goes with it, and not once more while it is uploaded', async () => {

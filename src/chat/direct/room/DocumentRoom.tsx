@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
@@ -7,6 +7,7 @@ import { StoredMessageList } from '@/chat/direct/messages/StoredMessageList';
 import type { StoredMessage } from '@/chat/documents/messageDocs';
 import { PIN_ICON } from '@/chat/inbox/rooms/PIN_ICON';
 import { RoomBar } from '@/chat/room/frame/RoomBar';
+import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -54,6 +55,13 @@ export function DocumentRoom({
   const strings = usePack(directStrings);
   const { bottom } = useSafeAreaInsets();
   const [draft] = useState(() => draftFor(chat));
+  const userId = useCurrentUser()?.id;
+  const newest = messages.data?.find(({ senderId }) => senderId === userId)?.message;
+
+  // The app may have ended before it heard that a message had arrived.
+  useEffect(() => {
+    if (newest) void draft.text.forgetArrived(newest);
+  }, [draft, newest]);
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={brand.screen}>
