@@ -71,6 +71,20 @@ it.each([
   expect(await sandbox.requests(ORDER)).toHaveLength(1);
 });
 
+it.each([
+  ['GET bank-orders', 500, 'Corvanta is updating or unreachable. Try again in a minute.'],
+  [ORDER, 409, 'You already have 5 transfers waiting. Complete or cancel one first.'],
+])('says in words why there is no transfer for a card when %s fails', async (call, status, said) => {
+  await signInAs(sandbox);
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await sandbox.fail(call, { status, code: 'BANK_ORDER_TOO_MANY_PENDING' });
+  await order();
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(device.alerts.open[0]?.message).toBe(said);
+});
+
 it('sells a card once to who starts the app again after a lost answer', async () => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });

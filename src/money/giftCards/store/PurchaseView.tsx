@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { tokenText } from '@/core/format/money/money';
+import { readCodeInMessage } from '@/core/http/readServerText';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -15,6 +16,8 @@ import type { GiftQuote } from '@/money/giftCards/GiftCatalog';
 import { asVcvq, giftMoney } from '@/money/giftCards/giftMoney';
 import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
 import { giftStrings } from '@/money/giftCards/giftStrings';
+import { bankOrderErrorText } from '@/money/payments/bank/bankOrderErrorText';
+import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import type { TokenRates } from '@/money/region/TokenRates';
 import { watchScreen } from '@/navigation/watchScreen';
@@ -59,6 +62,7 @@ function priceTextOf({ balancePrices }: GiftQuote, token: BalanceToken) {
 export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   const common = useStrings();
   const s = usePack(giftStrings);
+  const transfers = usePack(bankStrings);
   const [payWith, setPayWith] = useState<BalanceToken>(offer.payWith);
   const [isOrdering, setIsOrdering] = useState(false);
   const [quote, setQuote] = useState(offer.quote);
@@ -134,7 +138,12 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
       on.onDone();
       on.onBankOrder(order);
     },
-    (error) => alertGiftError(error, s.gcbFailed),
+    // Of the transfers' codes the member would learn nothing.
+    (error) =>
+      alertGiftError(
+        readCodeInMessage(errorTextOf(error)) ? undefined : error,
+        bankOrderErrorText(error, transfers),
+      ),
   );
 
   const isPaying = balance.busy || usdc.busy || bank.busy || isOrdering;
