@@ -1,4 +1,4 @@
-import { parsePrice } from '@/lib/amount';
+import { parseAmount } from '@/lib/amount';
 import type { Category } from '@/market/catalogue/Category';
 import type { ProductReview } from '@/market/product/ProductReview';
 import { availableOf, type ProductDraft } from '@/seller/products/form/ProductDraft';
@@ -62,7 +62,7 @@ export function previewOf(
   };
 }
 
-const amountOf = (typed: string) => parsePrice(typed)?.toNumber() ?? 0;
+const amountOf = (typed: string) => parseAmount(typed)?.toNumber() ?? 0;
 
 /** What is asked for it, and the full price where it is a reduced one. */
 export function pricesOf({ price, defaultPrice }: Pick<ProductPreviewData, 'price' | 'defaultPrice'>) {

@@ -22,10 +22,13 @@ const armchair: ProductPreviewData = {
   rating: 14 / 3,
 };
 
-it('shows the average rating in tenths, and the description without its markup', async () => {
+it('rounds what it shows, and takes the markup out of the description', async () => {
   await signInAs(sandbox, 'sofia');
-  await render(<ViewProductDetails />, { wrapper: onScreenWith({ viewProduct: true, data: armchair }) });
+  // As it came from an outside shop.
+  const data = { ...armchair, defaultPrice: '640.123456' };
+  await render(<ViewProductDetails />, { wrapper: onScreenWith({ viewProduct: true, data }) });
   await settle(sandbox);
+  expect(screen.getByText(/640.12$/)).toBeOnTheScreen();
   expect(screen.getByText('4.7 Reviews')).toBeOnTheScreen();
   expect(screen.getByText('Deep seat, solid beech frame & cotton velvet.')).toBeOnTheScreen();
 });
