@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   texts: { flex: 1, gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  states: { flexWrap: 'wrap' },
+  states: { flexWrap: 'wrap', justifyContent: 'flex-end' },
   name: { flex: 1 },
   pills: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
 });
