@@ -84,6 +84,11 @@ test('a member swaps rAVUD, withdraws once, and reads why it was refused', async
   await sees(page, 'Done — received 99 USDC (fee 1 rAVUD).');
 
   await tap(page, 'WITHDRAW USDC');
+  await page.setViewportSize({ width: 320, height: 640 });
+  const hasWholeAddress = await field(page, 'Destination address').evaluate(
+    (input) => input.scrollWidth <= input.clientWidth && input.scrollHeight <= input.clientHeight,
+  );
+  expect(hasWholeAddress).toBe(true);
   await field(page, 'Amount (USDC)').fill('60');
   await expect(topButton(page, 'Request withdrawal')).toBeEnabled();
   await topButton(page, 'Request withdrawal').evaluate((element: HTMLElement) => {

@@ -1,24 +1,28 @@
 import type { ComponentProps } from 'react';
 
+import { growsWithText } from '@/platform/inputContent';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 
-/** Set small enough to show a whole address, so that the member can check both ends before money leaves. */
+/** Shows the whole address, over as many lines as it takes, so that the member can check it before money leaves. */
 export function AddressField(props: ComponentProps<typeof BrandField>) {
   return (
     <BrandField
       autoCapitalize="none"
       autoCorrect={false}
+      multiline
+      submitBehavior="blurAndSubmit"
       containerStyle={styles.frame}
       {...props}
-      style={[styles.input, props.value ? styles.address : null]}
+      style={[styles.input, growsWithText, props.value ? styles.address : null]}
     />
   );
 }
 
 const styles = StyleSheet.create({
   frame: { marginBottom: 0 },
-  input: { minHeight: 52 },
+  // A whole address fits into one line of a common phone.
+  input: { minHeight: 52, paddingHorizontal: 10, paddingVertical: 15 },
   address: { fontFamily: fonts.Mono, fontSize: 12 },
 });
