@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
 
+import { postEvents } from '@/config/analytics/analyticsApi';
 import { Auth } from '@/core/api/Auth';
 import { bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { setEvictionFallback } from '@/core/session/evict';
@@ -237,6 +238,14 @@ describe('a 403', () => {
   ])('%s ends the session at %s', async (code, route) => {
     await refuse(code);
     await expectSignedOutAt(route);
+  });
+
+  test('to a member who has left says nothing of the next one', async () => {
+    const earlier = peekAuthToken();
+    await signInAs(sandbox, 'liam');
+    await sandbox.fail('analytics/events', { status: 403, code: 'USER_DEACTIVATED' });
+    await act(() => expect(postEvents('1', [], earlier)).rejects.toThrow());
+    expect([routeName(), await request()]).toEqual(['Home', 200]);
   });
 
   test('asks for a complete profile once in ten seconds', async () => {

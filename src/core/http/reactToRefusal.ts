@@ -3,6 +3,7 @@ import type { AxiosError } from 'axios';
 import { showAccountDeactivated, showAccountSuspended } from '@/core/session/accountClosure';
 import { parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
+import { nameDifferentUsers } from '@/core/session/jwt';
 import { peekAuthToken } from '@/core/session/sessionTokens';
 import { readRecord } from '@/lib/read';
 
@@ -28,9 +29,10 @@ export function reactToRefusal(error: AxiosError) {
   if (status === 403 && code === 'IP_BLOCKED') showAccessBlocked(readRecord(body.args).expiresAt);
   if (!isCorvantaOwnedUrl(endpoint) || isOfAddedAccount(endpoint)) return;
 
-  if (status === 403) ACCOUNT_REFUSALS.get(code)?.();
+  const sentToken = readBearerToken(error.config?.headers.get('Authorization'));
+  // The last events of a member who has left still go out in their name.
+  if (status === 403 && !nameDifferentUsers(sentToken, peekAuthToken())) ACCOUNT_REFUSALS.get(code)?.();
   if (status === 401) {
-    const sentToken = readBearerToken(error.config?.headers.get('Authorization'));
     void handleAuthFailure({
       plane: 'platform',
       endpoint,
