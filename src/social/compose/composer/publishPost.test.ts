@@ -570,6 +570,32 @@ it('takes off a photo that a slow server makes after it was cancelled, and nothi
   expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
 });
 
+it('leaves up the first try that arrived while the second one was cancelled', async () => {
+  await signInAs(sandbox, 'maya');
+  await sandbox.fail('POST post', { status: 504 });
+  const media = [fromHandedFile({ url: device.files.add('mole.jpg'), mimetype: 'image/jpeg' })];
+  await publishPost({ ...EMPTY_POST, media }, createDraftKeeper('4'));
+  const keeper = createDraftKeeper('4', (await listDrafts('4'))[0]?.id);
+  const fields = fieldsOfDraft((await keeper.restoreDraft())!);
+  const release = await sandbox.hold('POST post');
+  const publishing = publishPost(fields, keeper);
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(2));
+  const [first, second] = await sandbox.requests('POST post');
+  await sandbox.actAs('maya', 'POST', '/api/post', first?.body as object);
+  controller.abort();
+  await release();
+  await publishing;
+  await waitFor(async () => expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1));
+  await settleSentDrafts();
+  expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
+
+  // Whoever has left it up for a day wants it.
+  await sandbox.actAs('maya', 'POST', '/api/post', second?.body as object);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await settleSentDrafts();
+  expect(await sandbox.requests('DELETE post/:id')).toHaveLength(1);
+});
+
 it('publishes a cancelled post anew, rather than take the one that is being deleted for it', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.delay('DELETE post/:id', 500);

@@ -7,6 +7,7 @@ import { contentsHash, newPosts } from '@/core/upload/newPosts';
 import { readFileNames } from '@/core/upload/sentFiles';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
+import { DAY_MS } from '@/lib/durations';
 import { readRecord, readText } from '@/lib/read';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
@@ -57,13 +58,14 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
 
 /**
  * Takes off what a slow server has made of a post that was cancelled. Another phone may have published the same instead,
- * and only a file tells them apart.
+ * or an earlier try was up by then, and only a file tells them apart.
  */
 async function takeOff({ formId, traces }: Unanswered) {
   const isSameMember = watchAccount();
-  const scheduledTime = readText(traces.at(-1)?.scheduledTime);
+  const cancelled = traces.at(-1);
+  const scheduledTime = readText(cancelled?.scheduledTime);
   const late = await newPosts.findSent(formId, uploadOf({ id: formId, sent: { scheduledTime } }));
-  const urls = traces.flatMap(({ files }) => readFileNames(files)).map(({ url }) => url);
+  const urls = readFileNames(cancelled?.files).map(({ url }) => url);
   const isOurs = readFileNames(late?.data.files).some(({ url }) => url && urls.includes(url));
   // It may be going out again by now.
   const isCancelled = (await newPosts.listSent()).some((one) => one.formId === formId && one.isCancelled);
@@ -96,6 +98,7 @@ export async function settleSentDrafts(): Promise<void> {
   } finally {
     draftsGoingOut.update((all) => difference(all, ids));
   }
-  for (const lost of allLost) if (lost.isCancelled && isSameMember()) await takeOff(lost).catch(noop);
+  const toTakeOff = allLost.filter(({ isCancelled, at }) => isCancelled && Date.now() - at < DAY_MS);
+  for (const lost of toTakeOff) if (isSameMember()) await takeOff(lost).catch(noop);
   for (const sent of toLock) if (isSameMember() && isWaiting(sent)) await settle(userId, sent, isSameMember);
 }
