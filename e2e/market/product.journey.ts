@@ -92,6 +92,7 @@ test('a buyer likes and reports in a store, then searches the other lists', asyn
   await expect
     .poll(() => sandbox.requests('POST report/store'))
     .toMatchObject([{ body: { id: 1, reportDescription: 'Counterfeit — Not handmade' } }]);
+  await expect(button(page, 'Send report')).toBeHidden();
 
   await app.open('AffiliateStore', { slug: 'brightbasket' });
   // A scroll cancels a press, and the list scrolls once more when it has measured its last rows.
