@@ -54,8 +54,10 @@ function ClassicWallet({ titleIconColor }: { titleIconColor?: string }) {
 
   useEffect(() => {
     void dispatch(getConinsPrice());
-    // The assets take their amounts from the stored balances.
-    void Promise.resolve(dispatch(getUserBalances())).then(() => dispatch(getOutputTokenForUser()));
+    // The assets take their amounts from the stored balances: without any, each would read as nothing.
+    void dispatch(getUserBalances()).then((haveCome) => {
+      if (haveCome) void dispatch(getOutputTokenForUser());
+    });
   }, [dispatch]);
 
   return (
