@@ -1,3 +1,5 @@
+import { compact } from 'es-toolkit';
+
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { createAccountStore } from '@/lib/createAccountStore';
 import type { Store } from '@/lib/createStore';
@@ -21,6 +23,7 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
   const underWay = createAccountStore<ReadonlySet<string>>(() => new Set());
 
   return (chat) => {
+    let newest: string | undefined;
     const sentBefore = () =>
       Object.keys(kept.get()).filter(
         (entry) => entry.startsWith(`${chat}#`) && kept.get()[entry] && !underWay.get().has(entry),
@@ -37,6 +40,7 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
       const entry = `${chat}#${newClientId()}`;
       const isMine = () => underWay.get().has(entry);
       const text = get();
+      const isSaidAgain = sent.trim() === newest;
       underWay.update((all) => new Set([...all, entry]));
       kept.set(entry, sent || undefined);
       const forget = kept.forgetting(entry);
@@ -45,13 +49,20 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
         await work();
         forget();
       } catch (error) {
-        if (isMine()) throw error;
+        if (!isMine()) return;
+        // Nothing would tell it from what had arrived before, so it is as if just typed.
+        if (isSaidAgain) {
+          set(compact([sent, get()]).join('\n'));
+          forget();
+        }
+        throw error;
       } finally {
         underWay.update((all) => new Set([...all].filter((other) => other !== entry)));
       }
     }
 
     async function forgetArrived(arrived: string) {
+      newest = arrived.trim();
       await kept.load();
       for (const entry of sentBefore())
         if (kept.get()[entry]?.trim() === arrived.trim()) kept.set(entry, undefined);

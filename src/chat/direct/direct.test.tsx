@@ -132,6 +132,17 @@ test('a message that had arrived when the app ended is not offered again, and on
   await waitFor(() => expect(text.get()).toBe('Thank you'));
 });
 
+test('a word that is said once more, and fails, is still there when the chat is opened again', async () => {
+  await signInAs(sandbox, 'ava');
+  const refuse = () => Promise.reject(new Error('offline'));
+  const { text, type, submit } = draftFor('zibbo/9');
+  await text.forgetArrived('Yes');
+  type('Yes');
+  await submit({ send: refuse, edit: refuse });
+  await text.forgetArrived('Yes');
+  expect(text.get()).toBe('Yes');
+});
+
 test('what is written beside a file goes with it, and not once more while it is uploaded', async () => {
   await signInAs(sandbox, 'ava');
   const picked = { uri: 'file:///order.pdf', name: 'order.pdf', size: 1, mimeType: 'application/pdf' };
