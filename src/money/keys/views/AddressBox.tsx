@@ -13,4 +13,5 @@ export function AddressBox({ label, address }: { label: string; address: string 
   );
 }
 
-const styles = StyleSheet.create({ box: { gap: 6 }, address: { fontSize: 12 } });
+// A whole address fits into one line of a common phone.
+const styles = StyleSheet.create({ box: { gap: 6, paddingHorizontal: 10 }, address: { fontSize: 12 } });
