@@ -73,6 +73,9 @@ const takenBack = createAccountStore<Promise<unknown>>(() => Promise.resolve());
 /** A post that is sent arrives within this time, or never. */
 const ARRIVAL_MS = 10 * MINUTE_MS;
 
+/** The phone may take its clock to be ahead of the server's by nearly as much. */
+const CLOCK_TOLERANCE_MS = 2000;
+
 /** Tells whether a draft still holds what was sent. Its files are copies, so that their paths say nothing. */
 export const contentsHash = ({ draft: { content, ...rest }, access }: Upload) =>
   textHash(
@@ -110,7 +113,8 @@ function isOf({ data, isWaiting }: OwnPost, sent: UnknownRecord) {
 /** A post that was cancelled on its way may have arrived, and others would see it. */
 async function takeBack(creating: Promise<unknown>, upload: Upload, sent: ReturnType<typeof traceOf>) {
   const answer = await creating.catch(noop);
-  const isIt = (post: OwnPost) => isOf(post, sent) && Date.parse(String(post.data.createdAt)) >= sent.sentAt;
+  const earliest = sent.sentAt - CLOCK_TOLERANCE_MS;
+  const isIt = (post: OwnPost) => isOf(post, sent) && Date.parse(String(post.data.createdAt)) >= earliest;
   const known = readId(readRecord(unwrapData(answer)).id);
   await unpublish(async () => known ?? (await fetchOwnPosts(upload)).find(isIt)?.id);
 }

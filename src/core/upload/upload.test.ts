@@ -129,6 +129,20 @@ test('a post that is cancelled when it has already arrived is taken back', async
   await waitFor(async () => expect(await statusesOf('DELETE post/:id')).toEqual([200]));
 });
 
+test('a cancelled post whose answer is lost is taken back, although the clock of the phone is ahead', async () => {
+  const now = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 1000);
+  await sandbox.restore();
+  const release = await sandbox.holdAnswer(CREATE);
+  await sandbox.lose(CREATE);
+  const publishing = publish();
+  await waitFor(async () => expect(await sandbox.requests(CREATE)).toHaveLength(1));
+  controller.abort();
+  await release();
+  await publishing;
+  await waitFor(async () => expect(await statusesOf('DELETE post/:id')).toEqual([200]));
+});
+
 test.each([
   ['lose', 1, []],
   ['fail', Infinity, ['The post that you cancelled may be out. Look on your profile, and delete it there.']],

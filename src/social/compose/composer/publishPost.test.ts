@@ -570,6 +570,28 @@ it('takes off a photo that a slow server makes after it was cancelled, and nothi
   expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
 });
 
+it('tells once that a cancelled text has come late, which its draft then edits', async () => {
+  await signInAs(sandbox, 'maya');
+  const release = await sandbox.hold('POST post');
+  await sandbox.fail('POST post', { status: 504 });
+  const publishing = publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('4'));
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+  controller.abort();
+  await release();
+  await publishing;
+  await settleSentDrafts();
+  expect(device.toasts).toEqual([]);
+
+  await sandbox.actAs('maya', 'POST', '/api/post', SAME_TEXT);
+  await settleSentDrafts();
+  await settleSentDrafts();
+  expect(device.toasts).toEqual([expect.stringContaining('The post that you cancelled may be out.')]);
+  const keeper = createDraftKeeper('4', (await listDrafts('4'))[0]?.id);
+  await publishPost({ ...fieldsOfDraft((await keeper.restoreDraft())!), content: 'Dunes' }, keeper);
+  expect(await sandbox.requests('PUT post/:id')).toMatchObject([{ body: { content: 'Dunes' } }]);
+  expect(await sandbox.requests('DELETE post/:id')).toEqual([]);
+});
+
 it('leaves up the first try that arrived while the second one was cancelled', async () => {
   await signInAs(sandbox, 'maya');
   await sandbox.fail('POST post', { status: 504 });

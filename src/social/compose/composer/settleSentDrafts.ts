@@ -5,6 +5,7 @@ import type { Unanswered } from '@/core/sending/unanswered';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { contentsHash, newPosts } from '@/core/upload/newPosts';
 import { readFileNames } from '@/core/upload/sentFiles';
+import { unpublishStrings } from '@/core/upload/unpublishStrings';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { DAY_MS } from '@/lib/durations';
@@ -58,7 +59,7 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
 
 /**
  * Takes off what a slow server has made of a post that was cancelled. Another phone may have published the same instead,
- * or an earlier try was up by then, and only a file tells them apart.
+ * or an earlier try was up by then, and only a file tells them apart. Of a post without one its author is told.
  */
 async function takeOff({ formId, traces }: Unanswered) {
   const isSameMember = watchAccount();
@@ -69,7 +70,12 @@ async function takeOff({ formId, traces }: Unanswered) {
   const isOurs = readFileNames(late?.data.files).some(({ url }) => url && urls.includes(url));
   // It may be going out again by now.
   const isCancelled = (await newPosts.listSent()).some((one) => one.formId === formId && one.isCancelled);
-  if (late && isOurs && isCancelled && isSameMember()) await Fennik.deletePost(late.id);
+  if (!late || !isCancelled || !isSameMember()) return;
+  if (isOurs) await Fennik.deletePost(late.id);
+  else if (urls.length === 0) {
+    toast.show(getPack(unpublishStrings).mayBeOut, toast.LONG);
+    await newPosts.noteMade(formId, late.id, { isDone: false });
+  }
 }
 
 /**
