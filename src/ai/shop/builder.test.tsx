@@ -80,11 +80,13 @@ it('neither calls the builder switched off nor asks for money before it knows wh
   await unmount();
 
   await signInAs(sandbox, 'ava');
+  await loadAppConfig();
   await sandbox.fail('GET ai-store/status');
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
   await settle(sandbox);
-  expect(screen.getByRole('button', { name: /Pay and publish/ })).toBeDisabled();
-  expect(screen.queryByRole('button', { name: /rAVUD|^Bank transfer/ })).toBeNull();
+  expect(screen.getByText(/4\.99/)).toBeOnTheScreen();
+  for (const name of [/rAVUD/, /vCVQ/, /^Bank transfer/, /^Bitcoin/, /Pay and publish/])
+    expect(screen.getByRole('button', { name })).toBeDisabled();
   await press('Try again');
   expect(await screen.findByRole('button', { name: /Create the store/ })).toBeEnabled();
 });

@@ -31,7 +31,7 @@ export interface AiStoreStatus {
 }
 
 /** What a generation costs when the service does not say. */
-const USUAL_PRICE_EUR = 4.99;
+export const USUAL_PRICE_EUR = 4.99;
 
 function readQuotes(value: unknown): AiStoreQuotes {
   const { rAVUD, vCVQ } = readRecord(value);

@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import { Chip } from '@/ai/kit/Chip';
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
-import type { AiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
+import { type AiStoreStatus, USUAL_PRICE_EUR } from '@/ai/shop/client/AiStoreStatus';
 import { getZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
 import { Section } from '@/ai/shop/editor/Section';
@@ -100,6 +100,22 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
     if (missing.length === 0) publishing.run();
   }
 
+  const payChoices = (
+    <PayChoices
+      draftId={draft.id}
+      price={status?.priceEur ?? USUAL_PRICE_EUR}
+      quotes={quotes}
+      token={token}
+      mayPay={mayPay}
+      disabled={!status || busy || isAwaiting}
+      onToken={setToken}
+      onInvoice={({ state }) => {
+        void invoice.reload();
+        if (state === 'credited') void onChange();
+      }}
+    />
+  );
+
   return (
     <Section title={strings.secPublish}>
       <Text style={ui.intro}>{strings.publishIntro}</Text>
@@ -109,22 +125,10 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
         <Pill icon="check" label={strings.paidAlready} />
       ) : paid || isFree ? (
         <Pill icon="gift" label={strings.payFree} />
-      ) : !status ? (
-        <UnreadPrice />
+      ) : status ? (
+        payChoices
       ) : (
-        <PayChoices
-          draftId={draft.id}
-          price={status.priceEur}
-          quotes={quotes}
-          token={token}
-          mayPay={mayPay}
-          disabled={busy || isAwaiting}
-          onToken={setToken}
-          onInvoice={({ state }) => {
-            void invoice.reload();
-            if (state === 'credited') void onChange();
-          }}
-        />
+        <UnreadPrice>{payChoices}</UnreadPrice>
       )}
       {errorText && (
         <Text role="alert" style={ui.err}>
@@ -156,15 +160,18 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
   );
 }
 
-/** Nothing is paid before it is known whether the store is free. */
-function UnreadPrice() {
+/** Shows the usual price after a failure. Nothing is paid before it is known whether the store is free. */
+function UnreadPrice({ children }: { children: ReactNode }) {
   const common = usePack(zibboAiStrings);
   const { status, reload } = useLoad(['ai-store-price'], () => getZibboAiStatus());
   if (status === 'loading') return <LoadingState />;
   return (
-    <Notice tone="warning" message={common.errGeneric}>
-      <TextButton title={common.retry} onPress={reload} />
-    </Notice>
+    <>
+      {children}
+      <Notice tone="warning" message={common.errGeneric}>
+        <TextButton title={common.retry} onPress={reload} />
+      </Notice>
+    </>
   );
 }
 
