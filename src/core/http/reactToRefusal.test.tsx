@@ -240,12 +240,16 @@ describe('a 403', () => {
     await expectSignedOutAt(route);
   });
 
-  test('to a member who has left says nothing of the next one', async () => {
+  test.each([
+    ['of the next one', () => signInAs(sandbox, 'liam')],
+    ['to whoever is about to sign in', () => clearSessionToken('test')],
+  ])('to a member who has left says nothing %s', async (_, leave) => {
     const earlier = peekAuthToken();
-    await signInAs(sandbox, 'liam');
+    await leave();
+    const token = peekAuthToken();
     await sandbox.fail('analytics/events', { status: 403, code: 'USER_DEACTIVATED' });
     await act(() => expect(postEvents('1', [], earlier)).rejects.toThrow());
-    expect([routeName(), await request()]).toEqual(['Home', 200]);
+    expect([routeName(), peekAuthToken()]).toEqual(['Home', token]);
   });
 
   test('asks for a complete profile once in ten seconds', async () => {

@@ -3,7 +3,7 @@ import type { AxiosError } from 'axios';
 import { showAccountDeactivated, showAccountSuspended } from '@/core/session/accountClosure';
 import { parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
-import { nameDifferentUsers } from '@/core/session/jwt';
+import { tokenUserId } from '@/core/session/jwt';
 import { peekAuthToken } from '@/core/session/sessionTokens';
 import { readRecord } from '@/lib/read';
 
@@ -30,8 +30,9 @@ export function reactToRefusal(error: AxiosError) {
   if (!isCorvantaOwnedUrl(endpoint) || isOfAddedAccount(endpoint)) return;
 
   const sentToken = readBearerToken(error.config?.headers.get('Authorization'));
-  // The last events of a member who has left still go out in their name.
-  if (status === 403 && !nameDifferentUsers(sentToken, peekAuthToken())) ACCOUNT_REFUSALS.get(code)?.();
+  // A member who has left may still get answers, while somebody else signs in.
+  const isOfMember = tokenUserId(sentToken) === tokenUserId(peekAuthToken());
+  if (status === 403 && isOfMember) ACCOUNT_REFUSALS.get(code)?.();
   if (status === 401) {
     void handleAuthFailure({
       plane: 'platform',
