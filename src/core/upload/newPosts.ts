@@ -110,11 +110,18 @@ function isOf({ data, isWaiting }: OwnPost, sent: UnknownRecord) {
   );
 }
 
-/** A post that was cancelled on its way may have arrived, and others would see it. */
+/**
+ * A post that was cancelled on its way may have arrived, and others would see it. The same words from after the cancel may
+ * be what the member has published on another phone instead.
+ */
 async function takeBack(creating: Promise<unknown>, upload: Upload, sent: ReturnType<typeof traceOf>) {
+  const latest = sent.files.length > 0 ? Infinity : serverNow() + CLOCK_TOLERANCE_MS;
   const answer = await creating.catch(noop);
   const earliest = sent.sentAt - CLOCK_TOLERANCE_MS;
-  const isIt = (post: OwnPost) => isOf(post, sent) && Date.parse(String(post.data.createdAt)) >= earliest;
+  function isIt(post: OwnPost) {
+    const madeAt = Date.parse(String(post.data.createdAt));
+    return isOf(post, sent) && madeAt >= earliest && madeAt <= latest;
+  }
   const known = readId(readRecord(unwrapData(answer)).id);
   await unpublish(async () => known ?? (await fetchOwnPosts(upload)).find(isIt)?.id);
 }

@@ -144,6 +144,27 @@ test('a cancelled post whose answer is lost is taken back, although the clock of
 });
 
 test.each([
+  ['before it', -5000],
+  ['on another phone after the cancel', 30_000],
+])('a cancelled post that never arrives takes none down that was published %s', async (_, ms) => {
+  await sandbox.restore();
+  const published = { id: 9, content: 'Hello', createdAt: new Date(Date.now() + ms).toISOString() };
+  const list = { data: { posts: [published] } };
+  await sandbox.answer('GET post/media-files/:id', list, { times: Infinity });
+  const release = await sandbox.hold(CREATE);
+  await sandbox.fail(CREATE, { status: 504 });
+  const publishing = publish();
+  await waitFor(async () => expect(await sandbox.requests(CREATE)).toHaveLength(1));
+  controller.abort();
+  await release();
+  await publishing;
+  // The next one waits until the cancelled one is off the server.
+  await publish();
+  expect(await sandbox.requests(CREATE)).toHaveLength(2);
+  expect(await sandbox.requests('DELETE post/:id')).toEqual([]);
+});
+
+test.each([
   ['lose', 1, []],
   ['fail', Infinity, ['The post that you cancelled may be out. Look on your profile, and delete it there.']],
 ] as const)(
