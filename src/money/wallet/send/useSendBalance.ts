@@ -7,6 +7,7 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { toDecimalText } from '@/lib/amount';
 import { readNumber } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { getCvqClaimStatus } from '@/money/keys/voucherApi';
 
@@ -21,8 +22,12 @@ async function readBalance(token: TransferToken) {
 export function useSendBalance(token: TransferToken) {
   const dispatch = useAppDispatch();
   const user = useCurrentUser();
-  const { data, status, reload } = useLoad(['send-balance', token], () => readBalance(token));
+  const { data, status, askedAt, reload } = useLoad(['send-balance', token], () => readBalance(token));
   useOnPayment(reload);
+  // What is read holds over what `noteSent` works out: a repeat after a lost answer takes nothing more.
+  useOnChange(askedAt, () => {
+    if (token === 'vCVQ' && data !== undefined) dispatch(updateUser({ qvrToken: toDecimalText(data) }));
+  });
   const balance = data ?? (token === 'vCVQ' ? readNumber(user?.qvrToken) : undefined);
 
   function noteSent(amount: Big) {
