@@ -9,10 +9,11 @@ function toLatinDigit(digit: string): string {
   return String(code - (ZERO_CODES.find((zero) => zero <= code) ?? code));
 }
 
-/** What a field keeps of a keystroke that may also hold a sign, whichever digits the keyboard has. */
-export const withLatinDigits = (typed: string) => typed.replace(ARABIC_AND_DEVANAGARI_DIGITS, toLatinDigit);
+/** What a field keeps of a keystroke that may also hold signs, whichever digits and comma the keyboard has. */
+export const withLatinDigits = (typed: string) =>
+  typed.replace(ARABIC_AND_DEVANAGARI_DIGITS, toLatinDigit).replaceAll('٫', ',');
 
-const normalise = (typed: string) => withLatinDigits(typed).replace(/[,٫]/g, '.');
+const normalise = (typed: string) => withLatinDigits(typed).replaceAll(',', '.');
 
 /** What a field for whole numbers, codes and dates keeps of a keystroke, whichever digits the keyboard has. */
 export const typedDigits = (typed: string) => normalise(typed).replace(/\D/g, '');

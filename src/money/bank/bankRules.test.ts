@@ -100,6 +100,7 @@ it('finds countries by code and by name', () => {
 // The bank's own way to write a limit and a decimal point both count; what could be either does not.
 it.each([
   ['1.500,50', 1500.5],
+  ['١٥٠٠٫٥', 1500.5],
   ['1500.5', 1500.5],
   ['1,5', 1.5],
   ['0', 0],

@@ -1,6 +1,7 @@
 import { mapValues } from 'es-toolkit';
 
 import { isRefusal } from '@/core/http/readFailure';
+import { withLatinDigits } from '@/lib/amount';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -97,7 +98,9 @@ function LimitsForm({ card, onSaved, onDone, onUnanswered }: FormProps) {
           returnKeyType="done"
           hint={t('bqCardLimitMax', { amount: eur(limitsMax?.[name]) })}
           value={typed[name]}
-          onChangeText={(text) => setTyped((now) => ({ ...now, [name]: text.replace(/[^\d.,]/g, '') }))}
+          onChangeText={(text) =>
+            setTyped((now) => ({ ...now, [name]: withLatinDigits(text).replace(/[^\d.,]/g, '') }))
+          }
         />
       ))}
       {error !== undefined && (

@@ -7,20 +7,21 @@ import { Btc } from './Btc';
 import { trimmedBtcText } from './btcAmounts';
 import { readBtcConfig } from './BtcConfig';
 import { usePolledInvoice } from './invoice/usePolledInvoice';
-import { presetsFor, topUpAmount } from './topUp/topUpAmount';
+import { cleanTypedEuros, presetsFor, topUpAmount } from './topUp/topUpAmount';
 
 const sandbox = setUpSandbox();
 const config = readBtcConfig({ minEur: 5, maxEur: 1000, dailyLeftEur: 80, monthlyLeftEur: 500 });
 
 it.each([
   ['10,5', 10.5],
+  ['١٠٫٥ €', 10.5],
   ['80', 80],
   ['90', undefined],
   ['1,000', undefined],
   ['10.2.3', undefined],
   ['', undefined],
 ])('with 80 euros left today, reads "%s" as %s', (typed, euros) => {
-  expect(topUpAmount(typed, config)).toBe(euros);
+  expect(topUpAmount(cleanTypedEuros(typed), config)).toBe(euros);
 });
 
 it('offers only the presets that the limits allow', () => {
