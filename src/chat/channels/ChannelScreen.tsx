@@ -24,11 +24,11 @@ import { ChannelComposer } from './ChannelComposer';
 import { ChannelFrame } from './ChannelFrame';
 import { ChannelNotice } from './ChannelNotice';
 import {
+  channelUpdates,
   getChannel,
   getChannelByUser,
   getChannelMessages,
   joinChannel,
-  postChannelMessage,
   reactChannelMessage,
   seenChannelMessage,
 } from './channelsApi';
@@ -115,6 +115,11 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
       for (const message of messages?.slice(0, MARKED_SEEN) ?? []) void seenChannelMessage(message.id);
   }, [isMember, messages]);
 
+  // What the owner has seen posted, they post again on purpose.
+  useEffect(() => {
+    if (isOwner && messages) void channelUpdates.noteSeen(messages.map((message) => message.id));
+  }, [isOwner, messages]);
+
   function react(messageId: string, emoji: string) {
     const change = (alter: (message: ChannelMessage) => ChannelMessage) =>
       update((list) => list.map((message) => (message.id === messageId ? alter(message) : message)));
@@ -128,13 +133,9 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
   }
 
   async function post(content: string) {
-    const knownIds = new Set(messages?.map((message) => message.id));
-    const posted = await postChannelMessage(id, { content }).catch(async (error: unknown) => {
-      const isNew = (message: ChannelMessage) => message.content === content && !knownIds.has(message.id);
-      const stored = messages && (await findAfter(error, id, isNew));
-      if (!stored) throw error;
-      return stored;
-    });
+    // The service may leave out an empty list, which only a look can tell.
+    const known = messages?.length ? messages : undefined;
+    const posted = await channelUpdates.begin()({ channelId: id, content }, known);
     // The list that was loading may have it already.
     if (posted) update((list) => uniqBy([posted, ...list], (message) => message.id));
   }

@@ -30,10 +30,10 @@ export const getChannelByUser = async (userId: string) =>
   channelOf(await mainApi.get(apiPath`channels/by-user/${userId}`));
 
 /** Newest first. */
-export async function getChannelMessages(channelId: string, page = 1, limit = PAGE_SIZE) {
+export async function getChannelMessages(channelId: string, page = 1, limit = PAGE_SIZE, read = readList) {
   const answer = await mainApi.get(apiPath`channels/${channelId}/messages`, { params: { page, limit } });
   const { list, messages } = readRecord(unwrapData(answer));
-  return readList(list ?? messages, readChannelMessage);
+  return read(list ?? messages, readChannelMessage);
 }
 
 /** Nothing when it cannot be learnt: the server decides at the creation. */
@@ -80,10 +80,23 @@ export async function leaveChannel(channelId: string): Promise<void> {
   await mainApi.post(apiPath`channels/${channelId}/leave`, {});
 }
 
-export const postChannelMessage = async (channelId: string, message: { content: string }) =>
+const postChannelMessage = async (channelId: string, message: { content: string }) =>
   readChannelMessage(
     memberOf(await mainApi.post(apiPath`channels/${channelId}/messages`, message), 'message'),
   );
+
+interface Update {
+  channelId: string;
+  content: string;
+}
+
+export const channelUpdates = createMaker({
+  kind: 'channel-update',
+  newestFirst: true,
+  list: ({ channelId }: Update, read) => getChannelMessages(channelId, 1, PAGE_SIZE, read),
+  create: ({ channelId, content }) => postChannelMessage(channelId, { content }),
+  isIt: (made, sent) => made.content === sent.content,
+});
 
 /** The server turns the reaction over, so never send it again blindly. */
 export async function reactChannelMessage(messageId: string, emoji: string): Promise<void> {

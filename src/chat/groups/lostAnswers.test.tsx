@@ -15,6 +15,7 @@ import { ChatInfoScreen } from '@/chat/info/ChatInfoScreen';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -171,6 +172,28 @@ test('a channel keeps the heart and the update whose answers were lost, and post
   expect(screen.getByPlaceholderText('Share an update…')).toHaveDisplayValue('');
   expect(device.toasts).toEqual([]);
   await settle(sandbox);
+});
+
+test('an update of which nothing was heard is posted once when it is sent again, and twice when that is meant', async () => {
+  await signInAs(sandbox, 'maya');
+  const open = () => render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  const view = await open();
+  await settle(sandbox);
+  const post = async () => userEvent.press(await button('Send'));
+  await userEvent.type(screen.getByPlaceholderText('Share an update…'), 'Aloft');
+  await loseForGood(sandbox, 'POST channels/:id/messages', 'GET channels/:id/messages', post);
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await post();
+  await settle(sandbox);
+  expect(await sandbox.countRecords('Aloft')).toBe(1);
+  await view.unmount();
+
+  await open();
+  await settle(sandbox);
+  await userEvent.type(screen.getByPlaceholderText('Share an update…'), 'Aloft');
+  await post();
+  await settle(sandbox);
+  expect(await sandbox.countRecords('Aloft')).toBe(2);
 });
 
 test('an update that fails after its owner has left the channel waits in the composer', async () => {
