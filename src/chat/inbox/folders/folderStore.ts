@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
 
 import { Chat } from '@/core/api/Chat';
-import { CHAT_FOLDERS_UPDATED } from '@/core/socket/socketEvents';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
+import { CHAT_FOLDERS_UPDATED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
+import { MINUTE_MS } from '@/lib/durations';
 import { readRecord, unwrapData } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
 
@@ -19,7 +21,7 @@ const NONE: ChatFolder[] = [];
 
 const folders = createAccountStore<ChatFolder[] | undefined>(() => undefined);
 const link = createAccountStore(() => ({
-  isFetched: false,
+  fetchedAt: 0,
   unsent: new Set<FolderEdit>(),
   inTurn: createQueue(),
 }));
@@ -47,21 +49,24 @@ export async function getFolders(): Promise<ChatFolder[]> {
   return folders.get() ?? NONE;
 }
 
-/** An upload replaces the server's whole list, so none goes out before that list has been fetched. */
+/**
+ * An upload replaces the server's whole list, so that list is fetched shortly before. While this phone slept or had no
+ * line, another one may have changed it unheard.
+ */
 function synchronise(): Promise<void> {
   const own = link.get();
   const isCurrent = () => link.get() === own;
 
   async function exchange() {
-    if (!own.isFetched && isCurrent()) {
+    if (Date.now() - own.fetchedAt > MINUTE_MS && isCurrent()) {
       const answer = await Chat.GetChatFolders();
       if (listIn(answer) === undefined) throw new Error('The answer holds no folders');
       if (isCurrent()) takeFromServer(answer);
-      own.isFetched = true;
+      own.fetchedAt = Date.now();
     }
     const edits = [...own.unsent];
     if (edits.length === 0 || !isCurrent()) return;
-    await Chat.SetChatFolders({ folders: folders.get() ?? NONE });
+    await answerOrRepeat(['chat folders'], () => Chat.SetChatFolders({ folders: folders.get() ?? NONE }));
     for (const edit of edits) own.unsent.delete(edit);
   }
 
@@ -82,5 +87,7 @@ export async function editFolders(edit: FolderEdit): Promise<void> {
 export function useChatFolders(): readonly ChatFolder[] {
   useEffect(() => void getFolders().then(synchronise), []);
   useSocketEvent(CHAT_FOLDERS_UPDATED, takeFromServer);
+  // The next start takes the server's list, so what a dead line has held up goes out as soon as it is back.
+  useSocketEvent(SOCKET_CONNECT, () => void synchronise());
   return useStore(folders) ?? NONE;
 }

@@ -1,12 +1,14 @@
-import { waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
+import { SocketUtil } from '@/core/socket/SocketUtil';
+import { MINUTE_MS } from '@/lib/durations';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { type ChatFolder, roomInFolder } from './ChatFolder';
 import { createFolder, renameFolder, toggleChatInFolder } from './folderEdits';
-import { getFolders } from './folderStore';
+import { getFolders, useChatFolders } from './folderStore';
 import { forgetFoldersWithAccount } from './storedFolders';
 
 const sandbox = setUpSandbox();
@@ -41,6 +43,30 @@ test('a garbled list is none, so no upload replaces the server’s', async () =>
   await waitFor(async () => expect(await sandbox.requests('GET conversation/folders')).toHaveLength(1));
   await createFolder('Friends');
   await expectNamesOnServer('ava', ['Work', 'Family', 'Friends']);
+});
+
+test('a folder whose upload failed is on the server before the next start asks for the list', async () => {
+  await sandbox.drop('PUT conversation/folders');
+  await createFolder('Family');
+  await expectNamesOnServer('ava', ['Family']);
+
+  await renderHook(useChatFolders);
+  await sandbox.drop('PUT conversation/folders', { times: 2 });
+  await createFolder('Friends');
+  await waitFor(async () => expect(await sandbox.requests('PUT conversation/folders')).toHaveLength(4));
+  await SocketUtil.connect();
+  await expectNamesOnServer('ava', ['Family', 'Friends']);
+  SocketUtil.disconnect();
+});
+
+test('what another phone changed unheard, while this one slept, outlives an edit', async () => {
+  await createFolder('Family');
+  await expectNamesOnServer('ava', ['Family']);
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * MINUTE_MS);
+  await createFolder('Friends');
+  await expectNamesOnServer('ava', ['Work', 'Friends']);
+  jest.restoreAllMocks();
 });
 
 test('the next account neither sees nor uploads the folders', async () => {
