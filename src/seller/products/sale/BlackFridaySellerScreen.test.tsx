@@ -84,3 +84,15 @@ it('keeps what was typed for a product that is scrolled away', async () => {
   await scrollTo(0);
   expect(await screen.findByLabelText('Discount (%)')).toHaveDisplayValue('35');
 });
+
+it('tells a seller who has left that a product was not entered', async () => {
+  await signInAs(sandbox, 'sofia');
+  const view = await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
+  await press('Enter product: Stoneware mug');
+  const loseLine = await sandbox.stall('POST black-friday/seller/entries');
+  await press('Enter product');
+  await waitFor(async () => expect(await sent()).toHaveLength(1));
+  await view.unmount();
+  await loseLine();
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Stoneware mug: /)]));
+});

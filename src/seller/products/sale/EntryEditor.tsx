@@ -13,6 +13,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
@@ -56,7 +57,7 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
       }),
   ];
 
-  const { submit, busy, error } = useSubmit(
+  const sending = useSubmit(
     async () => {
       setOutOfRange(!isValid);
       if (!isValid) return;
@@ -70,46 +71,49 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
       if (!isRefusal(failure)) void tell.onSaved();
     },
   );
+  const { submit, busy, error } = sending;
   const refusal = error ? text(bfErrorKey(readFailure(error).code)) : undefined;
   const problem = isOutOfRange ? text('err_BF_DISCOUNT_RANGE') : refusal;
 
   return (
-    <View style={styles.editor}>
-      <BrandField
-        label={text('discountLabel')}
-        hint={text('discountHint', { min: event.minDiscountPct, max: event.maxDiscountPct })}
-        error={problem}
-        keyboardType="number-pad"
-        editable={!busy}
-        value={discount}
-        onChangeText={(typed) => {
-          setOutOfRange(false);
-          tell.onDiscount(typedDigits(typed).slice(0, 2));
-        }}
-      />
-      {scopes.length > 1 && (
-        <FieldFrame label={text('scopeLabel')}>
-          <BrandSegmented
-            scroll
-            options={scopes}
-            value={scope}
-            onChange={(chosen) => busy || tell.onScope(chosen)}
-          />
-        </FieldFrame>
-      )}
-      {isValid && (
-        <Typography>
-          {text('preview', {
-            ref: bfMoney(reference, product.currency, language),
-            sale: bfMoney(salePriceOf(reference, percent), product.currency, language),
-          })}
-        </Typography>
-      )}
-      <View style={styles.buttons}>
-        <BrandButton small variant="ghost" title={text('cancel')} disabled={busy} onPress={tell.onClose} />
-        <BrandButton small title={saveLabel} loading={busy} onPress={submit} />
+    <Form sending={sending} title={product.name}>
+      <View style={styles.editor}>
+        <BrandField
+          label={text('discountLabel')}
+          hint={text('discountHint', { min: event.minDiscountPct, max: event.maxDiscountPct })}
+          error={problem}
+          keyboardType="number-pad"
+          editable={!busy}
+          value={discount}
+          onChangeText={(typed) => {
+            setOutOfRange(false);
+            tell.onDiscount(typedDigits(typed).slice(0, 2));
+          }}
+        />
+        {scopes.length > 1 && (
+          <FieldFrame label={text('scopeLabel')}>
+            <BrandSegmented
+              scroll
+              options={scopes}
+              value={scope}
+              onChange={(chosen) => busy || tell.onScope(chosen)}
+            />
+          </FieldFrame>
+        )}
+        {isValid && (
+          <Typography>
+            {text('preview', {
+              ref: bfMoney(reference, product.currency, language),
+              sale: bfMoney(salePriceOf(reference, percent), product.currency, language),
+            })}
+          </Typography>
+        )}
+        <View style={styles.buttons}>
+          <BrandButton small variant="ghost" title={text('cancel')} disabled={busy} onPress={tell.onClose} />
+          <BrandButton small title={saveLabel} loading={busy} onPress={submit} />
+        </View>
       </View>
-    </View>
+    </Form>
   );
 }
 
