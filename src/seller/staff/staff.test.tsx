@@ -65,7 +65,7 @@ it('asks before it sends a second mail to whom the first one may have reached', 
 it('shows the rights that hold after a change has failed, and sends changes in their order', async () => {
   await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
   await screen.findByText('zoe');
-  await sandbox.fail('PUT subaccounts');
+  await sandbox.fail('PUT subaccounts', { status: 403 });
   await fireEvent.press(chip('Fulfil'));
   await fireEvent.press(chip('Edit'));
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
@@ -86,7 +86,7 @@ it('shows the rights that hold after a change has failed, and sends changes in t
 it('leaves no mark that may be wrong when the line is gone', async () => {
   await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
   await screen.findByText('zoe');
-  await sandbox.drop('PUT subaccounts');
+  await sandbox.drop('PUT subaccounts', { times: 2 });
   await sandbox.drop('GET subaccounts/:userId');
   await fireEvent.press(chip('Fulfil'));
   await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
@@ -122,4 +122,14 @@ it('shows what holds to a seller who leaves during a change, and comes back', as
   await release();
   await screen.findByText('zoe');
   expect(chip('Fulfil')).not.toBeSelected();
+});
+
+it('takes a right away without calling it a failure when only the answer got lost', async () => {
+  await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
+  await screen.findByText('zoe');
+  await sandbox.lose('PUT subaccounts');
+  await fireEvent.press(chip('Fulfil'));
+  await settle(sandbox);
+  expect(chip('Fulfil')).not.toBeSelected();
+  expect(device.toasts).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { type StaffAccessBody, SubAccounts } from '@/core/api/SubAccounts';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { getPack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
@@ -22,7 +23,9 @@ function createAccessQueue() {
   async function send(change: StaffAccessBody, onFailed: () => unknown) {
     waiting++;
     try {
-      await enqueue(() => SubAccounts.updateStaff(change));
+      await enqueue(() =>
+        answerOrRepeat(['staff access', change.email], () => SubAccounts.updateStaff(change)),
+      );
     } catch {
       hasFailed = true;
       toast.show(getPack(sellerListStrings).tryLater);
