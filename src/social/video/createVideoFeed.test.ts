@@ -43,6 +43,18 @@ it.each([
   expect(asked).toHaveLength(6);
 });
 
+it('goes on where it was after a refresh that failed', async () => {
+  let answer = async () => page(1);
+  const { feed } = await started(() => answer());
+  answer = () => Promise.reject(new Error('offline'));
+  void feed.refresh();
+  await jest.advanceTimersByTimeAsync(60_000);
+
+  answer = async () => page(2);
+  await feed.loadMore();
+  expect(feed.state.get().videoList).toMatchObject([{ id: '1' }, { id: '2' }]);
+});
+
 it('does not retry once its page has closed', async () => {
   const { asked, stop } = await started(() => Promise.reject(new Error('offline')));
   stop();

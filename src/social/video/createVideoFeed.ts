@@ -53,7 +53,7 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
     isInFlight = false;
     if (answer) accept(page, answer);
 
-    const { videoList, hasMore } = state.get();
+    const { videoList, hasMore, nextPage } = state.get();
     if (page === 1 && (!answer || answer.isEmpty) && retries < MAX_RETRIES) {
       retries += 1;
       retryTimer = setTimeout(() => void load(1), RETRY_DELAY_MS);
@@ -64,7 +64,8 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
         loading: false,
         loadingMore: false,
         failed: !answer,
-        hasMore: hasMore && (page > 1 || answer !== undefined),
+        // A refresh that failed takes nothing away from what was there.
+        hasMore: hasMore && nextPage > 1,
       });
     }
   }
