@@ -1,5 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 
+import { CodedError } from '@/core/http/CodedError';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { createLayer } from '@/social/stories/layers/layerRules';
 import { press } from '@/testing/press';
@@ -86,7 +87,7 @@ it.each([
   ['', "Couldn't publish", 'not valid'],
 ])('explains the code "%s"', (code, atPublish, atCheck) => {
   expect(storyErrorText(code)).toContain(atPublish);
-  expect(linkErrorText(code)).toContain(atCheck);
+  expect(linkErrorText(new CodedError(code))).toContain(atCheck);
 });
 
 it('lays out the photos left of a collage of four', () => {
@@ -94,7 +95,7 @@ it('lays out the photos left of a collage of four', () => {
   expect(cellOf(2, 3, 'grid4')).toEqual({ left: 0.5, top: 0.5, width: 0.5, height: 0.5 });
 });
 
-it('drops a link check that ends after Cancel', async () => {
+it('drops a link check that ends after Cancel, and blames no link for a dropped line', async () => {
   await signInAs(sandbox, 'maya');
   const onDone = jest.fn();
   await render(<CheckedLinkComposer visible kind="link" onClose={jest.fn()} onDone={onDone} />, {
@@ -111,5 +112,8 @@ it('drops a link check that ends after Cancel', async () => {
   await release();
   await check('https://blocked.example');
   await screen.findByText("This site has been reported and can't be linked.");
+  await sandbox.drop('story-sticker/link/check');
+  await check('https://shop.example');
+  await screen.findByText('Check your connection and try again.');
   expect(onDone).not.toHaveBeenCalled();
 });

@@ -1,5 +1,8 @@
 import { codeText } from '@/core/http/codeText';
+import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
+import { errorCode } from '@/social/stories/stickers/stickerApi';
 
 import { storyEditorStrings } from './storyEditorStrings';
 
@@ -23,7 +26,9 @@ export const storyErrorText = (code: string) => {
   return codeText(code, strings, PUBLISHING, 'within') ?? strings.storyPublishError;
 };
 
-export const linkErrorText = (code: string) => {
+/** Without an answer, nobody knows whether the link is valid. */
+export const linkErrorText = (error: unknown) => {
   const strings = getPack(storyEditorStrings);
-  return codeText(code, strings, LINKS, 'within') ?? strings.seLinkInvalid;
+  const otherText = isRefusal(error) ? strings.seLinkInvalid : getStrings().loadFailedHint;
+  return codeText(errorCode(error), strings, LINKS, 'within') ?? otherText;
 };

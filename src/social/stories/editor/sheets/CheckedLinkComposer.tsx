@@ -5,7 +5,7 @@ import { linkErrorText } from '@/social/stories/editor/errorTexts';
 import type { LayerContent } from '@/social/stories/layers/StoryLayer';
 import type { ComposerProps } from '@/social/stories/stickers/composers/ComposerProps';
 import { LinkComposer, type LinkForm } from '@/social/stories/stickers/composers/LinkComposer';
-import { checkLink, errorCode } from '@/social/stories/stickers/stickerApi';
+import { checkLink } from '@/social/stories/stickers/stickerApi';
 
 type LinkKind = 'link' | 'donation';
 
@@ -33,7 +33,7 @@ export function CheckedLinkComposer({ onDone, onClose, ...composer }: Props) {
       setStatus({});
       onDone(sticker);
     } catch (error) {
-      if (!signal.aborted) setStatus({ error: linkErrorText(errorCode(error)) });
+      if (!signal.aborted) setStatus({ error: linkErrorText(error) });
     }
   }
 
