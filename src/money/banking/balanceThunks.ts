@@ -39,11 +39,25 @@ export const getConinsPrice = (): AppThunk => async (dispatch) => {
   else dispatch(setCoinsPrice(mapValues(prices, (price) => readNumbers(price, ['usd']))));
 };
 
+async function fetchOutputTokens() {
+  const listed = unwrapData(await Banking.getOutputToken());
+  return Array.isArray(listed) ? readList(listed, readOutputToken) : undefined;
+}
+
+/** Only what can be paid out, for which nobody needs the outside price service. */
+export const getPayoutTokens = (): AppThunk => async (dispatch) => {
+  try {
+    const tokens = await fetchOutputTokens();
+    if (tokens) dispatch(setOutputAssets(tokens));
+  } catch (error) {
+    console.warn('Error fetching payout tokens:', error);
+  }
+};
+
 export const getOutputTokenForUser = (): AppThunk => async (dispatch, getState) => {
   try {
-    const listed = unwrapData(await Banking.getOutputToken());
-    if (!Array.isArray(listed)) return;
-    const tokens = readList(listed, readOutputToken);
+    const tokens = await fetchOutputTokens();
+    if (!tokens) return;
     const markets = readList(
       await Banking.getCoinInfo(uniq(compact(tokens.map(marketIdOf)))),
       readCoinMarketInfo,

@@ -43,3 +43,12 @@ it('pays the same out again hours after a payout without an answer', async () =>
   const ids = (await sandbox.requests(SEND)).map(({ body }) => (body as { requestId: string }).requestId);
   expect(new Set(ids).size).toBe(2);
 });
+
+it('offers what can be paid out while the outside price service is down', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('/ext/prices/*', { times: Infinity });
+  await render(<PayoutsRow />, { wrapper: onScreen });
+  await press(/^Pay out/);
+  expect(await screen.findByRole('button', { name: /^Token/ })).toBeOnTheScreen();
+  await settle(sandbox);
+});

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import { useLoad } from '@/lib/useLoad';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
-import { getConinsPrice, getOutputTokenForUser, getUserBalances } from '@/money/banking/balanceThunks';
+import { getConinsPrice, getPayoutTokens, getUserBalances } from '@/money/banking/balanceThunks';
 
 import { tokenName } from './payoutRules';
 
@@ -23,7 +23,7 @@ export function usePayoutTokens(isOpen: boolean) {
   const balances = useLoad(isOpen ? ['payout-balances'] : null, fetchOffchainBalances);
   const vesting = useLoad(isOpen ? ['payout-vesting'] : null, getVcvqBalance);
   const { status, reload } = useLoad(isOpen ? ['payout-tokens'] : null, () =>
-    Promise.all([dispatch(getConinsPrice()), dispatch(getOutputTokenForUser())]),
+    Promise.all([dispatch(getConinsPrice()), dispatch(getPayoutTokens())]),
   );
   useOnPayment(() => Promise.all([balances.reload(), vesting.reload(), dispatch(getUserBalances())]));
 
