@@ -106,6 +106,16 @@ it('sells a card once to who starts the app again after a lost answer', async ()
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
 });
 
+it('says that a card was paid for whose answer brings no card', async () => {
+  await signInAs(sandbox);
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await sandbox.answer('POST giftcards/products/:id/buy-balance', { balances: { rAVUD: 190, vCVQ: 12_400 } });
+  await payFromBalance();
+  expect(device.toasts).toEqual(['Your payment has gone through.']);
+});
+
 it('asks for the price of the moment, which may have moved while the sheet was open', async () => {
   await signInAs(sandbox);
   const quote = await GiftCards.quote('2');

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { tokenText } from '@/core/format/money/money';
 import { readCodeInMessage } from '@/core/http/readServerText';
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -63,6 +64,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   const common = useStrings();
   const s = usePack(giftStrings);
   const transfers = usePack(bankStrings);
+  const { wentThrough } = usePack(paymentStrings);
   const [payWith, setPayWith] = useState<BalanceToken>(offer.payWith);
   const [isOrdering, setIsOrdering] = useState(false);
   const [quote, setQuote] = useState(offer.quote);
@@ -92,7 +94,8 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
       });
     },
     send: (requestId) => GiftCards.buyWithBalance(productId, payWith, requestId),
-    onDone: ({ card }) => card && on.onIssued(card),
+    // Some answers bring no card. Whoever heard nothing would buy another.
+    onDone: ({ card }) => (card ? on.onIssued(card) : toast.show(wentThrough, toast.LONG)),
     onRefused: (error) => void explainRefusal(error),
   });
 
