@@ -6,12 +6,13 @@ import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { goBack, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { crashReporter } from '@/platform/crashReporter';
 import { composeStrings } from '@/social/compose/composeStrings';
-import { isDraftEmpty } from '@/social/compose/form/PostFields';
+import { isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
 import { usePostForm } from '@/social/compose/form/usePostForm';
 import { fmtWhen } from '@/social/compose/schedule/scheduleTime';
@@ -28,9 +29,12 @@ export function EditPostPage() {
   const { save: saveTitle } = useStrings();
   const strings = usePack(composeStrings);
   const locale = useLocale();
-  const { form, fields } = usePostForm(() => editableFields(post));
-  const [opened] = useState(fields);
-  useInUse(!isEmptyObject(ownEdits(opened, fields)) && 'form');
+  const what = ['post', post.id];
+  const [opened] = useState(() => editableFields(post));
+  const [unsaved, keepUnsaved] = useTyped<Partial<PostFields>>(what, {});
+  const { form, fields } = usePostForm(() => ({ ...opened, ...unsaved }));
+  const edits = ownEdits(opened, fields);
+  useInUse(!isEmptyObject(edits) && 'form');
 
   const save = useSubmit(
     async (scheduledTime?: string) => {
@@ -38,12 +42,13 @@ export function EditPostPage() {
         toast.show(strings.pdEmpty);
         return false;
       }
+      keepUnsaved(edits);
       const edited = await savePostEdit(post, { opened, typed: fields, scheduledTime });
       markPostEdited(edited);
       return edited;
     },
     {
-      what: ['post', post.id],
+      what,
       onError(error) {
         // The error itself holds the request, and so the token.
         crashReporter.addBreadcrumb({

@@ -1,0 +1,41 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { fetchPost } from '@/social/post/fetchPost';
+import { device } from '@/testing/device';
+import { onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { EditPostPage } from './EditPostPage';
+
+const sandbox = setUpSandbox();
+
+async function open() {
+  const post = await fetchPost('105');
+  await render(<EditPostPage />, { wrapper: onScreenWith({ post }) });
+  await settle(sandbox);
+}
+
+test('an edit that could not be saved is still there when its author comes back, and goes once it is', async () => {
+  await signInAs(sandbox, 'ava');
+  await open();
+  await fireEvent.changeText(screen.getByLabelText('Post text'), 'Corrected');
+  await sandbox.drop('PUT post/:id');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await screen.unmount();
+
+  await open();
+  expect(screen.getByText('Corrected')).toBeOnTheScreen();
+  await press('Save');
+  await waitFor(async () => expect(await fetchPost('105')).toMatchObject({ content: 'Corrected' }));
+  await settle(sandbox);
+  await screen.unmount();
+
+  const post = await fetchPost('105');
+  await sandbox.actAs('ava', 'PUT', '/api/post/105', { ...post, content: 'From another phone' });
+  await open();
+  expect(screen.getByText('From another phone')).toBeOnTheScreen();
+});
