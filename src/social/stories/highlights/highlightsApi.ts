@@ -1,5 +1,7 @@
 import { mainApi } from '@/core/http/apiClient';
 import { untilGone } from '@/core/http/isGone';
+import { answerOr } from '@/core/sending/answerOr';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { apiPath } from '@/lib/apiPath';
@@ -26,7 +28,7 @@ export const fetchProfileHighlights = async (userId: string, read = readHighligh
   highlightsOf(await mainApi.get(apiPath`story-highlight/user/${userId}`), read);
 
 const updateHighlight = (id: string, update: HighlightUpdate) =>
-  mainApi.put(apiPath`story-highlight/${id}`, update);
+  answerOrRepeat(['highlight', id], () => mainApi.put(apiPath`story-highlight/${id}`, update));
 
 const updateOf = ({ title, stories, coverStoryId }: Highlight): HighlightUpdate => ({
   title,
@@ -67,7 +69,12 @@ export const newHighlights = createMaker({
 export const deleteHighlight = (id: string) => untilGone(mainApi.delete(apiPath`story-highlight/${id}`));
 
 export const addStoryToHighlight = (id: string, storyId: string) =>
-  mainApi.post(apiPath`story-highlight/${id}/stories`, { storyId });
+  answerOr(mainApi.post(apiPath`story-highlight/${id}/stories`, { storyId }), async () => {
+    const own = await fetchMyHighlights(storyId);
+    return own.some((highlight) => highlight.id === id && highlight.contains) || undefined;
+  });
 
 export const removeStoryFromHighlight = (id: string, storyId: string) =>
-  untilGone(mainApi.delete(apiPath`story-highlight/${id}/stories/${storyId}`));
+  answerOrRepeat(['highlighted story', id, storyId], () =>
+    untilGone(mainApi.delete(apiPath`story-highlight/${id}/stories/${storyId}`)),
+  );
