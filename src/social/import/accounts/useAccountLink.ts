@@ -49,6 +49,7 @@ export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
   }, setError);
 
   const remove = useSubmit(async () => {
+    setError(undefined);
     await SocialImport.remove(platform);
     setUsername('');
     onChange();

@@ -1,0 +1,27 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { SocialImport } from '@/social/import/SocialImport';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+import { withStore } from '@/testing/withStore';
+
+import { useAccountLink } from './useAccountLink';
+
+const sandbox = setUpSandbox();
+
+test('an account that was removed leaves no failure behind', async () => {
+  await signInAs(sandbox, 'ava');
+  const link = await SocialImport.startLink('x', 'ava');
+  const onChange = jest.fn();
+  const { result } = await renderHook(() => useAccountLink({ platform: 'x', link, onChange }), {
+    wrapper: withStore,
+  });
+  await act(async () => result.current.verify.submit(''));
+  await waitFor(() => expect(result.current.errorText).toBeDefined());
+
+  await act(async () => void result.current.askToRemove());
+  await act(async () => device.alerts.press('Remove'));
+  await waitFor(() => expect(onChange).toHaveBeenCalled());
+  expect(result.current.errorText).toBeUndefined();
+});
