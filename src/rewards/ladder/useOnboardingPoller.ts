@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { appState, type AppStatus, whenDrawn } from '@/platform/appState';
 
 import { createClaimWatcher } from './createClaimWatcher';
@@ -7,30 +8,33 @@ import { createClaimWatcher } from './createClaimWatcher';
 const POLL_PERIOD_MS = 60_000;
 
 interface PollerOptions {
-  enabled: boolean;
+  /** A switch of account starts the poller afresh. */
+  memberId: string | undefined;
   /** Steps that are never announced. */
   disabledKeys?: readonly string[];
 }
 
 /** Checks the ladder at once, at each return to the foreground, and every minute while there. */
-export function useOnboardingPoller({ enabled, disabledKeys }: PollerOptions) {
+export function useOnboardingPoller({ memberId, disabledKeys }: PollerOptions) {
   const isDisabled = useEffectEvent((key: string) => disabledKeys?.includes(key) ?? false);
 
   useEffect(() => {
-    if (!enabled) return undefined;
+    if (!memberId) return undefined;
     const watcher = createClaimWatcher((key) => isDisabled(key));
-    const check = () => void watcher.check();
+    const check = async () => {
+      if (await getAuthTokenAsync()) await watcher.check();
+    };
     let timer: ReturnType<typeof setInterval> | undefined;
 
     function schedule(status: AppStatus) {
       clearInterval(timer);
-      if (status === 'active') timer = setInterval(check, POLL_PERIOD_MS);
+      if (status === 'active') timer = setInterval(() => void check(), POLL_PERIOD_MS);
     }
 
     void whenDrawn().then(check);
     schedule(appState.current());
     const stopListening = appState.subscribe((status) => {
-      if (status === 'active') check();
+      if (status === 'active') void check();
       schedule(status);
     });
 
@@ -39,5 +43,5 @@ export function useOnboardingPoller({ enabled, disabledKeys }: PollerOptions) {
       clearInterval(timer);
       watcher.stop();
     };
-  }, [enabled]);
+  }, [memberId]);
 }
