@@ -1,7 +1,6 @@
-import dayjs, { type Dayjs } from 'dayjs';
-
 import { quietly } from '@/core/storage/quietStorage';
 import { createStore } from '@/lib/createStore';
+import { isoDay } from '@/lib/isoDay';
 import { appState } from '@/platform/appState';
 import { storage } from '@/platform/storage';
 
@@ -16,8 +15,6 @@ interface DailyStreak {
 /** On how many days in a row the app was opened on this phone, whoever was signed in. */
 export const dailyStreak = createStore(1);
 
-const toDateStr = (day: Dayjs) => day.locale('en').format('YYYY-MM-DD');
-
 async function readStreak(): Promise<DailyStreak> {
   const [count, lastOpenDate] = await Promise.all([
     storage.getItem(STREAK_KEY),
@@ -26,18 +23,19 @@ async function readStreak(): Promise<DailyStreak> {
   return { streak: parseInt(count ?? '', 10) || 1, lastOpenDate };
 }
 
-function countOn(today: Dayjs, { streak, lastOpenDate }: DailyStreak): number {
-  if (lastOpenDate === toDateStr(today)) return streak;
-  return lastOpenDate === toDateStr(today.subtract(1, 'day')) ? streak + 1 : 1;
+function countOn(today: Date, { streak, lastOpenDate }: DailyStreak): number {
+  if (lastOpenDate === isoDay(today)) return streak;
+  const yesterday = new Date(today.getFullYear(), today.getMonth(), today.getDate() - 1);
+  return lastOpenDate === isoDay(yesterday) ? streak + 1 : 1;
 }
 
 async function countToday() {
-  const today = dayjs();
+  const today = new Date();
   const streak = countOn(today, await readStreak());
   dailyStreak.set(streak);
   await Promise.all([
     storage.setItem(STREAK_KEY, String(streak)),
-    storage.setItem(LAST_OPEN_KEY, toDateStr(today)),
+    storage.setItem(LAST_OPEN_KEY, isoDay(today)),
   ]);
 }
 

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
-
 import type { User } from '@/core/user/User';
+
+import { isYoungerThan } from './isYoungerThan';
 
 const ADULT_AGE = 18;
 
@@ -12,11 +12,6 @@ export function isMinorUser(user: AgeFacts | null | undefined): boolean {
   if (user.isMinor) return true;
   if (user.age !== undefined && user.age > 0) return user.age < ADULT_AGE;
 
-  // Unlike `Date`, dayjs reads a date without a time on the phone's own calendar.
-  const birth = dayjs(user.birthDate ?? user.dateOfBirth ?? user.birthday ?? user.dob ?? null);
-  if (!birth.isValid()) return false;
-
-  const today = dayjs();
-  const isBirthdayAhead = today.format('MMDD') < birth.format('MMDD');
-  return today.year() - birth.year() - Number(isBirthdayAhead) < ADULT_AGE;
+  const birthDate = user.birthDate ?? user.dateOfBirth ?? user.birthday ?? user.dob;
+  return birthDate ? isYoungerThan(ADULT_AGE, birthDate) : false;
 }
