@@ -134,16 +134,19 @@ export function FeedPlayback({
           <View style={[styles.rail, { bottom }]}>{rail}</View>
         </>
       )}
-      <VideoScrubber
-        ref={scrubber}
-        duration={duration}
-        bottomInset={bottomInset}
-        onScrubStart={() => setScrubbing(true)}
-        onScrubEnd={(seconds) => {
-          player.current?.seek(seconds);
-          setScrubbing(false);
-        }}
-      />
+      {/* Its gesture is set up once there is something to scrub, so that it does not hold back the first picture. */}
+      {duration > 0 && (
+        <VideoScrubber
+          ref={scrubber}
+          duration={duration}
+          bottomInset={bottomInset}
+          onScrubStart={() => setScrubbing(true)}
+          onScrubEnd={(seconds) => {
+            player.current?.seek(seconds);
+            setScrubbing(false);
+          }}
+        />
+      )}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { clamp, isEqual } from 'es-toolkit';
+import { clamp } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { FeedAdFull } from '@/ads/embed/FeedAdFull';
@@ -44,7 +44,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   // Pages that come or go above the one in view must not take it away.
   const ids = pages.map(({ id }) => id);
   const [placed, setPlaced] = useState(ids);
-  if (!isEqual(ids, placed)) {
+  if (ids.join() !== placed.join()) {
     setPlaced(ids);
     setScrolledTo(placeOf(placed, scrolledTo, ids));
   }

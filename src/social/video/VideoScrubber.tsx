@@ -25,23 +25,18 @@ export interface VideoScrubberHandle {
 
 interface Props {
   ref: Ref<VideoScrubberHandle>;
-  /** In seconds. Nothing is drawn until it is known. */
+  /** In seconds. */
   duration: number;
   bottomInset: number;
   onScrubStart: () => void;
   onScrubEnd: (seconds: number) => void;
 }
 
-/** Its gesture is set up once there is something to scrub, so that it does not hold back the first picture. */
-export function VideoScrubber(props: Props) {
-  return props.duration > 0 ? <Scrubber {...props} /> : null;
-}
-
 /**
  * Progress comes in through the handle and moves an animated value, so playback draws nothing again but what a screen
  * reader says, once for each of its steps.
  */
-function Scrubber({ ref, duration, bottomInset, onScrubStart, onScrubEnd }: Props) {
+export function VideoScrubber({ ref, duration, bottomInset, onScrubStart, onScrubEnd }: Props) {
   const strings = usePack(videoStrings);
   const progress = useSharedValue(0);
   const trackWidth = useSharedValue(0);

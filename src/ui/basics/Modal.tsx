@@ -1,8 +1,7 @@
-import { use, useEffect, useEffectEvent, useId, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { Modal as NativeModal, type ModalProps, type NativeSyntheticEvent } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { useStore } from '@/lib/useStore';
 import { useIsLockCover } from '@/navigation/appLock';
 import { openWindows, OwnWindow } from '@/navigation/openWindows';
 import { directionProps } from '@/platform/direction';
@@ -18,9 +17,6 @@ interface Props extends ModalProps {
   /** It is the app lock, which lies over every other window. */
   isLock?: boolean;
 }
-
-/** Whether a window stands over the component: a sheet, a dialog, or a page of its own. */
-export const useIsCovered = () => useStore(openWindows, (open) => open.at(-1)?.id) !== use(OwnWindow);
 
 /** A window of its own, edge to edge. It inherits neither gestures nor the text direction, so both are set up again. */
 export function Modal({ children, isScreen, isLock = false, visible = true, ...props }: Props) {

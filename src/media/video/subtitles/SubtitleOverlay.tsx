@@ -31,7 +31,6 @@ interface Props {
 }
 
 export function SubtitleOverlay({ postId, active, bottom = 40, rightInset = SIDE_INSET, ref }: Props) {
-  const strings = usePack(subtitleStrings);
   const subtitles = useKnownSubtitles(postId) ?? NO_SUBTITLES;
   const [enabled, setEnabled] = useSubtitlesEnabled();
   const [cueIndex, setCueIndex] = useState(-1);
@@ -50,15 +49,7 @@ export function SubtitleOverlay({ postId, active, bottom = 40, rightInset = SIDE
     },
   }));
 
-  if (isWaiting)
-    return (
-      <View style={[styles.pill, styles.waiting, { bottom }]}>
-        <CcMark color={P.white} />
-        <Text numberOfLines={1} style={styles.waitingText}>
-          {strings.subPreparing}
-        </Text>
-      </View>
-    );
+  if (isWaiting) return <Preparing bottom={bottom} />;
   if (subtitles.cues.length === 0) return null;
 
   return (
@@ -68,16 +59,35 @@ export function SubtitleOverlay({ postId, active, bottom = 40, rightInset = SIDE
           <Text style={styles.cue}>{cue.t}</Text>
         </View>
       )}
-      <Touchable
-        accessibilityLabel={enabled ? strings.subHide : strings.subShow}
-        selected={enabled}
-        hitSlop={8}
-        onPress={() => setEnabled(!enabled)}
-        style={[styles.pill, { bottom }]}
-      >
-        <CcMark color={enabled ? P.yellow : P.white} />
-      </Touchable>
+      <Toggle bottom={bottom} enabled={enabled} onPress={() => setEnabled(!enabled)} />
     </>
+  );
+}
+
+function Preparing({ bottom }: { bottom: number }) {
+  const strings = usePack(subtitleStrings);
+  return (
+    <View style={[styles.pill, styles.waiting, { bottom }]}>
+      <CcMark color={P.white} />
+      <Text numberOfLines={1} style={styles.waitingText}>
+        {strings.subPreparing}
+      </Text>
+    </View>
+  );
+}
+
+function Toggle({ bottom, enabled, onPress }: { bottom: number; enabled: boolean; onPress: () => void }) {
+  const strings = usePack(subtitleStrings);
+  return (
+    <Touchable
+      accessibilityLabel={enabled ? strings.subHide : strings.subShow}
+      selected={enabled}
+      hitSlop={8}
+      onPress={onPress}
+      style={[styles.pill, { bottom }]}
+    >
+      <CcMark color={enabled ? P.yellow : P.white} />
+    </Touchable>
   );
 }
 
