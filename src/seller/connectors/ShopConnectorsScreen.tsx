@@ -16,11 +16,11 @@ import { Notice } from '@/ui/states/Notice';
 
 import { ConnectionRow } from './ConnectionRow';
 import { errorText } from './connectorStatus';
-import { lateConnections } from './setup/finishSetup';
 import { MAX_FEED_MB, type ShopConnection } from './ShopConnection';
 import { ShopConnectors } from './ShopConnectors';
 import { useShopConnectorsStrings } from './shopConnectorsText';
 import { ShopifyCard } from './ShopifyCard';
+import { lateSteps } from './useConnectorSteps';
 
 interface Connector {
   kind: 'WOOCOMMERCE' | 'PRESTASHOP' | 'FEED';
@@ -76,7 +76,7 @@ export function ShopConnectorsScreen() {
   const store = useLoad(['shop-connectors', storeId], () => ShopConnectors.store(storeId));
   const { reload } = store;
   useOnReturn(useIsWatched(), reload);
-  useEffect(() => lateConnections.subscribe(() => void reload()), [reload]);
+  useEffect(() => lateSteps.subscribe(() => void reload()), [reload]);
 
   return (
     <BrandScreen title={t('title')} eyebrow={t('eyebrow')} refresh={store} contentStyle={styles.content}>

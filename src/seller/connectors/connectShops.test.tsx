@@ -129,6 +129,21 @@ it('lists a connection that was made after its seller had gone back', async () =
   expect(device.toasts).toEqual([expect.stringMatching(/^Connected!/)]);
 });
 
+it('takes a shop off the list that was disconnected after its seller had gone back', async () => {
+  await renderApp(sandbox, 'sofia');
+  await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });
+  await press(/^Terra Studio/);
+  const disconnect = 'POST shop-connectors/connections/:id/disconnect';
+  const release = await sandbox.hold(disconnect);
+  await press('Disconnect');
+  await nextAlert(/^Disconnect Terra Studio\?/, 'Disconnect');
+  await waitFor(async () => expect(await sandbox.requests(disconnect)).toHaveLength(1));
+  await press('Back');
+  await waitFor(async () => expect(await sandbox.requests('GET shop-connectors/stores/:id')).toHaveLength(2));
+  await release();
+  await screen.findByRole('button', { name: 'Connect: WooCommerce' });
+});
+
 it('tells a seller who has gone back why a shop was not connected', async () => {
   await renderApp(sandbox, 'sofia');
   await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });

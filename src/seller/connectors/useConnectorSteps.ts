@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { createEmitter } from '@/lib/createEmitter';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
@@ -9,6 +10,9 @@ import { useShopConnectorsStrings } from './shopConnectorsText';
 
 /** They change nothing, so nobody who has left waits for them. */
 const TRIALS = new Set(['test', 'preview']);
+
+/** Told when a step has ended that its seller did not wait for. */
+export const lateSteps = createEmitter();
 
 /** What a screen asks of the service, one step at a time, and why the last one failed. */
 export function useConnectorSteps<Step extends string>() {
@@ -26,6 +30,7 @@ export function useConnectorSteps<Step extends string>() {
       if (isHere()) setError(text);
       else if (!TRIALS.has(next)) toast.show(text);
     }
+    if (!isHere()) lateSteps.emit();
   });
 
   return { run: submit, step: busy ? step : undefined, busy, error, setError };
