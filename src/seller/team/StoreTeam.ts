@@ -1,5 +1,6 @@
 import { marketApi } from '@/core/http/apiClient';
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { untilGone } from '@/core/http/isGone';
 import { requireList } from '@/core/http/requireRecord';
 import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
@@ -64,7 +65,7 @@ export const StoreTeam = {
       (await membersOf(storeId)).find((member) => member.id === memberId && member.role === role),
     ),
   remove: (storeId: string, memberId: string) =>
-    answerOrGone(api.delete(apiPath`${storeId}/${memberId}`), memberId, async () =>
+    answerOrGone(untilGone(api.delete(apiPath`${storeId}/${memberId}`)), memberId, async () =>
       (await membersOf(storeId)).map(({ id = '' }) => ({ id })),
     ),
   sales: (storeId: string, days: number) =>

@@ -73,6 +73,8 @@ it('tells of no failure where a member was added, promoted or removed without an
   await sandbox.lose('DELETE store-team/:id/:id');
   await StoreTeam.remove('7', id);
   expect(await memberOf()).toBeUndefined();
+  // Tapped again while the first removal was on its way.
+  await StoreTeam.remove('7', id);
 });
 
 it('leaves a team whose answer got lost', async () => {
