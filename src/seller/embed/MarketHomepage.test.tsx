@@ -1,5 +1,6 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -19,5 +20,16 @@ it('does not call holdings worth nothing whose balances did not come', async () 
   await unmount();
   await render(<MarketHomepage />, { wrapper: onScreen });
   expect(await screen.findAllByText(/^\$[1-9]/)).not.toHaveLength(0);
+  await settle(sandbox);
+});
+
+it('shows a seller who comes back what they have by then', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<MarketHomepage brand />, { wrapper: onScreen });
+  await settle(sandbox);
+  await act(() => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 77 });
+  await act(() => device.app.setState('active'));
+  expect(await screen.findByText('77 rAVUD')).toBeVisible();
   await settle(sandbox);
 });

@@ -3,10 +3,12 @@ import { useOnPayment } from '@/core/payment/useOnPayment';
 import { forwardArrow } from '@/i18n/rtlFlip';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { useRates } from '@/money/region/useRates';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { sb } from '@/seller/kit/sb';
 import { SellerSectionHeader } from '@/seller/kit/SellerSectionHeader';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -29,6 +31,8 @@ export function SellerWallet() {
     WalletOffline.balances().then((held) => held ?? null),
   );
   useOnPayment(reload);
+  // A sale may have been paid out meanwhile, or a refund have been taken back.
+  useOnReturn(useIsWatched(), reload);
   const rate = useRates()?.VCVQ ?? VCVQ_DOLLARS;
 
   return (
