@@ -37,6 +37,7 @@ export function NewDetailsCard({
   const statuses = usePack(statusStrings);
   const { cancel_order } = usePack(orderActionStrings);
   const isCancelled = isWhollyCancelled(data);
+  const bringsNothing = isCancelled || data.orderStatus.toUpperCase() === 'RETURNED';
   const products = isCancelled ? data.products : activeProducts(data);
   const date = dayjs(listedDate || data.createdAt || data.date || null);
   const statusText = isCancelled ? statuses.CANCELLED : lookUp(statuses, data.orderStatus.toUpperCase());
@@ -54,7 +55,7 @@ export function NewDetailsCard({
         )}
       </View>
       {products.length > 0 ? (
-        <ProductPages products={products} feePercent={isCancelled ? undefined : feePercentOf(data)} />
+        <ProductPages products={products} feePercent={bringsNothing ? undefined : feePercentOf(data)} />
       ) : (
         <Text style={sb.meta}>{strings.noProduct}</Text>
       )}

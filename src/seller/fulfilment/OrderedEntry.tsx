@@ -13,7 +13,7 @@ import { entryValue } from './orderRules';
 
 interface Props {
   entry: OrderedProduct;
-  /** None for an order that was cancelled, which brings the seller nothing. */
+  /** None for an order that was cancelled or sent back, which brings the seller nothing. */
   feePercent?: number;
 }
 

@@ -16,6 +16,7 @@ const sandbox = setUpSandbox();
 
 const HANAS_ORDER = '28520431-10b5-0115-abce-82653f8f522e';
 const MARCOS_ORDER = '7532c57d-b95f-b2c2-ab71-df9134d1d36d';
+const RETURNED_ORDER = '1a2ea1ba-a5d3-7057-d02f-d44eaaf2f535';
 
 const anOrder = (fields: object) => readMarketOrder({ id: 'a-1', orderStatus: 'PENDING', ...fields })!;
 const entry = (id: number, price: number) => ({ product: { id, price, subtotal: price }, total_qty: 1 });
@@ -64,6 +65,12 @@ it('shows an order as cancelled although no answer came', async () => {
   await screen.findByText('Cancelled');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Success' }]));
+});
+
+it('promises a seller nothing for an order that came back', async () => {
+  await open(RETURNED_ORDER);
+  await screen.findByText('Returned');
+  expect(screen.queryByText('You will receive')).toBeNull();
 });
 
 it('calls a cancellation no payment to a seller who has left', async () => {
