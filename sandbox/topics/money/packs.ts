@@ -1,9 +1,11 @@
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 
+import { once } from '../../kit/once.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
+import { createMemberState } from '../../kit/state.ts';
 import type { Wire } from '../../kit/Wire.ts';
-import { chargeOnce, credit, roundAmount } from '../../world/ledger.ts';
+import { credit, debit, roundAmount } from '../../world/ledger.ts';
 import { inEuro, purchaseKinds } from '../../world/purchases.ts';
 
 type Pack = Wire<TokenPackage>;
@@ -38,8 +40,11 @@ const COUPONS: Record<string, Coupon> = {
   WELCOME: { refusal: () => 'COUPON_ALREADY_USED' },
 };
 
+/** Each member can use a code once. */
+const usedCodes = createMemberState(() => new Set<string>());
+
 /** The pack and its price after the discount code. Refuses a code that does not apply. */
-function quotePack(packageId: string | number, code: string | undefined) {
+function quotePack(memberId: number, packageId: string | number, code: string | undefined) {
   const pack = found(
     PACKS.find(({ id }) => id === Number(packageId)),
     'PACKAGE_NOT_FOUND',
@@ -47,6 +52,7 @@ function quotePack(packageId: string | number, code: string | undefined) {
   const coupon = code ? (COUPONS[code] ?? refuse(400, 'COUPON_INVALID')) : {};
   const refusal = coupon.refusal?.(pack);
   if (refusal) refuse(400, refusal);
+  if (code && usedCodes(memberId).has(code)) refuse(400, 'COUPON_ALREADY_USED');
   return {
     pack,
     priceRavud: discounted(pack.priceRavud, coupon.percent ?? 0),
@@ -59,7 +65,7 @@ const deliverPack = (memberId: number, { totalVcvq }: Pack) =>
 
 purchaseKinds.set('vcvq', (me, input) => {
   const couponCode = input.optional.text('couponCode');
-  const { pack, priceRavud } = quotePack(input.text('packageId'), couponCode);
+  const { pack, priceRavud } = quotePack(me.id, input.text('packageId'), couponCode);
   return {
     itemName: pack.name,
     amountEur: inEuro(priceRavud),
@@ -71,14 +77,16 @@ purchaseKinds.set('vcvq', (me, input) => {
 
 api.open.get('wallet-offline/packages', () => ({ data: { packages: PACKS } }));
 
-api.get('wallet-offline/packages/:id/quote', ({ params, query }) => ({
-  data: quotePack(params.id, query.optional.text('coupon')),
+api.get('wallet-offline/packages/:id/quote', ({ me, params, query }) => ({
+  data: quotePack(me.id, params.id, query.optional.text('coupon')),
 }));
 
-api.post('wallet-offline/packages/:id/buy', ({ me, params, body }) => {
-  const { pack, priceRavud } = quotePack(params.id, body.optional.text('couponCode'));
-  const booking = { kind: 'spend', label: 'vcvq_package', token: 'rAVUD', amount: priceRavud };
-  return chargeOnce(me.id, body.text('requestId'), booking, () => ({
-    data: { vcvqCredited: deliverPack(me.id, pack).amount },
-  }));
-});
+api.post('wallet-offline/packages/:id/buy', ({ me, params, body }) =>
+  once(['pack', me.id, body.text('requestId')], () => {
+    const code = body.optional.text('couponCode');
+    const { pack, priceRavud } = quotePack(me.id, params.id, code);
+    debit(me.id, { kind: 'spend', label: 'vcvq_package', token: 'rAVUD', amount: priceRavud });
+    if (code) usedCodes(me.id).add(code);
+    return { data: { vcvqCredited: deliverPack(me.id, pack).amount } };
+  }),
+);

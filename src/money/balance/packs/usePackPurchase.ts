@@ -1,9 +1,13 @@
+import { useState } from 'react';
+
 import { money, tokenText } from '@/core/format/money/money';
-import { codeOf } from '@/core/http/readFailure';
+import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { createLatest } from '@/lib/createLatest';
+import { useOnChange } from '@/lib/useOnChange';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
@@ -36,6 +40,10 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
   const strings = useStrings();
   const s = usePack(balanceStrings);
   const { btoPayBank } = usePack(bankStrings);
+  const { wentThrough } = usePack(paymentStrings);
+  /** Nobody answered a purchase with this code. If the code is used by now, the pack was bought. */
+  const [isUnanswered, setUnanswered] = useState(false);
+  useOnChange(code, () => setUnanswered(false));
   const cancel = { text: strings.cancel, style: 'cancel' } as const;
 
   async function confirm() {
@@ -69,13 +77,21 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
     terms: code,
     newIdAfter: 'leaving',
     confirm,
-    send: (requestId) => WalletOffline.buyPackage(pack.id, requestId, code),
+    send: (requestId) =>
+      WalletOffline.buyPackage(pack.id, requestId, code).catch((error: unknown) => {
+        if (!isRefusal(error)) setUnanswered(true);
+        throw error;
+      }),
     onDone({ vcvqCredited }) {
       toast.show(`+${tokenText(vcvqCredited, 'vCVQ')}`, toast.LONG);
       if (code) onCodeUsed();
     },
     onRefused(error) {
       const refusal = codeOf(error);
+      if (isUnanswered && refusal.includes('COUPON_ALREADY_USED')) {
+        toast.show(wentThrough, toast.LONG);
+        return onCodeUsed();
+      }
       if (!refusal.includes('INSUFFICIENT_BALANCE')) return alertWalletError(couponError(error) ?? refusal);
       showAlert({
         title: s.walletLowBalance,

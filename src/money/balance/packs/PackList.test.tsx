@@ -1,0 +1,33 @@
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { WalletOffline } from '@/money/balance/client/WalletOffline';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { PackList } from './PackList';
+
+const sandbox = setUpSandbox();
+
+it('says that a pack is bought whose discount code was used by a purchase without an answer', async () => {
+  await signInAs(sandbox);
+  const packages = await WalletOffline.packages();
+  await render(<PackList packages={packages} onTopUp={jest.fn()} />, { wrapper: onScreen });
+  const askForPack = async () => {
+    await userEvent.press(screen.getByRole('button', { name: '10.00 rAVUD' }));
+    await settle(sandbox);
+  };
+  await fireEvent.changeText(screen.getByPlaceholderText('Discount code (optional)'), 'SAVE20');
+  await sandbox.lose('POST wallet-offline/packages/:id/buy');
+  await askForPack();
+  await act(async () => device.alerts.press('Buy'));
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('OK'));
+
+  await askForPack();
+  expect(device.alerts.open).toEqual([]);
+  expect(device.toasts).toEqual(['Your payment has gone through.']);
+  expect(screen.getByPlaceholderText('Discount code (optional)')).toHaveDisplayValue('');
+});
