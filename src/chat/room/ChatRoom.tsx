@@ -8,10 +8,13 @@ import { lockedRooms, useLockedRooms } from '@/chat/core/lock/lockedRooms';
 import { DocumentGroupRoom } from '@/chat/direct/room/DocumentGroupRoom';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
+import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
+import { useStore } from '@/lib/useStore';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -25,6 +28,8 @@ import { RoomPanel } from './frame/RoomPanel';
 import { RoomWallpaper } from './frame/RoomWallpaper';
 import { MessageList } from './list/MessageList';
 import { openRoom, showRoom } from './openRoom';
+
+const RETRY_MS = 5000;
 
 export const PrivateChatScreen = () => <ChatRoom isGroup={false} />;
 
@@ -71,6 +76,8 @@ function OpenRoom({ roomId, meId, isGroup }: { roomId: string; meId: string; isG
   const [room] = useState(() => createRoom(roomId, meId, isGroup));
   useEffect(() => openRoom(room), [room]);
   useFocusEffect(useCallback(() => showRoom(room), [room]));
+  const isBehind = useStore(room.history.state, (state) => state.isBehind);
+  useInterval(room.history.refreshLatest, useIsWatched() && isBehind ? RETRY_MS : null);
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>

@@ -4,7 +4,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
-import { PATIENCE } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 
 const sandbox = setUpSandbox();
 
@@ -23,4 +23,18 @@ it('brings an idle room up to date when the line drops after the token has expir
     await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Still there?' });
   });
   expect(await screen.findByText('Still there?', {}, PATIENCE)).toBeOnTheScreen();
+});
+
+it('shows what was sent while the line was down, although the first look for it failed', async () => {
+  await renderApp(sandbox);
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await act(async () => navigate(screens.chatMessages, { idRoom: 503 }));
+  await settle(sandbox);
+  await act(async () => {
+    await sandbox.drop('GET conversation/:id/message');
+    await sandbox.dropSocket('ava');
+    await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Gate 5' });
+  });
+  expect(await screen.findByText('Gate 5', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
 });

@@ -21,6 +21,8 @@ interface HistoryState {
   isLoading: boolean;
   /** The newest page has never come, so an empty list says nothing about the room. */
   hasFailed: boolean;
+  /** The last look for new messages failed, and no event tells of those that came while the line was down. */
+  isBehind: boolean;
   /** The room was deleted, or the member is no longer in it. */
   isGone: boolean;
   isLoadingOlder: boolean;
@@ -35,6 +37,7 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
     isPeerOnline: false,
     isLoading: true,
     hasFailed: false,
+    isBehind: false,
     isGone: false,
     isLoadingOlder: false,
   });
@@ -90,11 +93,12 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
 
   async function loadLatest() {
     const wasGone = state.get().isGone;
+    if (state.get().isBehind) patch({ isBehind: false });
     const knownIds = new Set(state.get().messages.map(({ id }) => id));
     const page = await readPage(1).catch((error: unknown) => {
       if (readFailure(error).status === 404) patch({ isGone: true });
     });
-    if (!page) return patch({ isLoading: false, hasFailed: !cursor });
+    if (!page) return patch({ isLoading: false, hasFailed: !cursor, isBehind: !state.get().isGone });
 
     let { messages } = state.get();
     const paged = messages.filter(({ id, localStatus }) => !localStatus && !arrivedIds.has(id));
