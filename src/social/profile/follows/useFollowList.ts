@@ -40,8 +40,13 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
     dispatch(REQUESTS[side]({ user_id: userId, page_number: 1 }));
   }, [dispatch, side, userId]);
 
-  // The store holds one list of a kind, and a screen opened above this one may have taken its place.
-  useOnReturn(useIsFocused(), () => isHeld || dispatch(REQUESTS[side]({ user_id: userId, page_number: 1 })));
+  // The store holds one list of a kind, and a screen opened above this one may have taken its place. An empty one leads to
+  // people to follow, who belong into it by then.
+  const isFilled = isHeld && state[`${side}List`].length > 0;
+  useOnReturn(
+    useIsFocused(),
+    () => isFilled || dispatch(REQUESTS[side]({ user_id: userId, page_number: 1 })),
+  );
 
   async function load(page_number: number) {
     if (!isLoading) dispatch(REQUESTS[side]({ user_id: userId, page_number }));
