@@ -4,7 +4,9 @@ import { readFailure } from '@/core/http/readFailure';
 import { openWebUrl } from '@/core/openWebUrl';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
+import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { digitalErrorText } from '@/market/product/digital/digitalErrorText';
 import { DigitalFiles } from '@/market/product/digital/DigitalFiles';
 import { digitalStrings } from '@/market/product/digital/digitalStrings';
@@ -18,16 +20,19 @@ import { forgetOrderFiles, loadOrderFiles, NOT_FOUND, NOT_PAID } from './orderFi
 import { orderFilesStrings } from './orderFilesStrings';
 
 interface Props {
-  orderId: string;
+  order: MarketOrder;
   /** The order has something digital, so a missing file is worth a word. */
   hinted: boolean;
 }
 
 /** The files that an order gives its buyer. Most orders have none, and show nothing. */
-export function OrderDigitalFiles({ orderId, hinted }: Props) {
+export function OrderDigitalFiles({ order, hinted }: Props) {
+  const { id: orderId } = order;
   const strings = usePack(digitalStrings);
   const { dfOrderTitle } = usePack(orderFilesStrings);
-  const { data, update } = useLoad(['order-files', orderId], () => loadOrderFiles(orderId));
+  const { data, update, reload } = useLoad(['order-files', orderId], () => loadOrderFiles(orderId));
+  // The orders have been loaded again. Files that could not be read, or were not paid yet, may be there now.
+  useOnChange(order, reload);
   const [downloadingId, setDownloadingId] = useState<string>();
 
   const { submit: download, busy } = useSubmit(

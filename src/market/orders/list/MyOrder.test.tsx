@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
@@ -95,6 +95,17 @@ it('asks for no review of a store again that was sent without an answer', async 
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Thank you!' }]));
   await settle(sandbox);
   expect(screen.queryAllByRole('button', { name: /^Terra Ceramics/ })).toHaveLength(waiting.length - 1);
+});
+
+it('shows bought files with the next look at the orders when the first could not read them', async () => {
+  await sandbox.drop('GET order/:id/digital-files', { times: Infinity });
+  await openOrders();
+  expect(all('Download')).toEqual([]);
+  await sandbox.restore();
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(all('Download')).toHaveLength(1);
 });
 
 it('opens the order that a notification names once', async () => {

@@ -63,9 +63,7 @@ export function OrderCard({ order, delivery, onRate, ...handlers }: Props) {
         {isBusy && <ActivityIndicator color={P.red} />}
       </View>
       {delivery && <DriveRow orderId={order.id} delivery={delivery} />}
-      {status.key !== 'cancelled' && (
-        <OrderDigitalFiles orderId={order.id} hinted={lines.some(isDigitalLine)} />
-      )}
+      {status.key !== 'cancelled' && <OrderDigitalFiles order={order} hinted={lines.some(isDigitalLine)} />}
       <OrderActions order={order} disabled={isBusy} {...handlers} />
     </FramedCard>
   );
