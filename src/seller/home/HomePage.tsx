@@ -81,7 +81,7 @@ export function HomePage() {
             viewAllLabel={viewAll}
             onPressViewAll={hasStore ? () => navigate(screens.product) : undefined}
           />
-          <ProductSection strings={strings} hasStore={hasStore} />
+          <ProductSection strings={strings} lacksStore={stores.data?.length === 0} />
           <SellerSectionHeader title={strings.sales} />
           <AnalyticsSection strings={strings} />
           <MarketHomepage brand />

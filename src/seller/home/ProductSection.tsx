@@ -25,12 +25,12 @@ const QUERY = { page: 1, limit: 5 };
 
 interface Props {
   strings: StringsOf<typeof sellerHomeStrings>;
-  /** Without a store the way to a product begins with one. */
-  hasStore: boolean;
+  /** The way to a product begins with a store then. */
+  lacksStore: boolean;
 }
 
 /** The seller's latest products. */
-export function ProductSection({ strings, hasStore }: Props) {
+export function ProductSection({ strings, lacksStore }: Props) {
   const { update } = useStrings();
   const products = useLoad(['home-products'], async (signal) => {
     const hear = productChanges.ask();
@@ -41,7 +41,7 @@ export function ProductSection({ strings, hasStore }: Props) {
   // A card hands its record to the editor, which must not start from an older one.
   useOnReturn(useIsWatched(), products.reload);
 
-  const add = () => navigate(hasStore ? screens.addproducts : screens.addstore);
+  const add = () => navigate(lacksStore ? screens.addstore : screens.addproducts);
   const icon = <ProductBoxIcon size={30} color={P.onYellow} accent={P.onYellow} />;
 
   return (
@@ -51,7 +51,7 @@ export function ProductSection({ strings, hasStore }: Props) {
           <BrandEmptyCard
             icon={icon}
             headline={strings.createProduct}
-            lede={hasStore ? strings.sellerProductLede : strings.sellerProductNeedsStore}
+            lede={lacksStore ? strings.sellerProductNeedsStore : strings.sellerProductLede}
             ctaLabel={strings.addProductCta}
             onPress={add}
           />

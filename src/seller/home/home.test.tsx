@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 
+import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
 import * as navigation from '@/navigation/navigate';
 import { productChanges } from '@/seller/products/productChanges';
@@ -35,6 +36,15 @@ it('opens a product as it was just saved, though the home has not reloaded', asy
   expect(opened).toHaveBeenLastCalledWith('AddProducts', {
     data: expect.objectContaining({ name: 'Blue mug' }),
   });
+});
+
+it('leads to a new product, and to no new store, when the stores could not be read', async () => {
+  store.dispatch(setStoresList([]));
+  await sandbox.drop('GET stores');
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await render(<HomePage />, { wrapper: onScreen });
+  await fireEvent.press(await screen.findByRole('button', { name: /Add product/ }));
+  expect(opened).toHaveBeenLastCalledWith('AddProducts');
 });
 
 it('counts the whole last day of the month, and keeps both answers or neither', async () => {
