@@ -10,13 +10,16 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import type { Page } from '@/lib/createPager';
+import { useInterval } from '@/lib/useInterval';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { type PagedSource, usePagedList } from '@/lib/usePagedList';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { useArchivings, useConversationDeletedSync, usePresenceSync, useRoomReadReset } from './roomListSync';
 
 const FIRST_LIMIT = 50;
 const LIMIT_STEP = 20;
+const RETRY_MS = 10_000;
 
 const FILTERS: Record<ChatTab, RoomFilter> = {
   MESSAGE: { isArchived: false, type: 'PRIVATE' },
@@ -64,6 +67,8 @@ export function useRoomList(
   useSocketEvent(DELETE_MESSAGE, reload);
   // Whatever was sent while the line was down has to be fetched.
   useSocketEvent(SOCKET_CONNECT, reload);
+  const isBehind = rooms.status === 'ready' && rooms.error !== undefined && !rooms.moreFailed;
+  useInterval(reload, useIsWatched() && isCurrent && isBehind ? RETRY_MS : null);
   useArchivings(rooms, FILTERS[tab]);
   useRoomReadReset(rooms);
   useConversationDeletedSync(rooms);

@@ -1,0 +1,31 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { ChatTab } from '@/chat/core/chatKinds';
+import { SocketUtil } from '@/core/socket/SocketUtil';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE, settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { useRoomList } from './useRoomList';
+
+const sandbox = setUpSandbox();
+
+it('shows what was sent while the line was down, although the first look for it failed', async () => {
+  await signInAs(sandbox);
+  await SocketUtil.connect();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  const { result } = await renderHook(() => useRoomList(ChatTab.MESSAGE, true), { wrapper: onScreen });
+  await settle(sandbox);
+  await act(async () => {
+    await sandbox.drop('GET conversation');
+    await sandbox.dropSocket();
+    await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Gate 5' });
+  });
+  await waitFor(
+    () =>
+      expect(result.current.items.some(({ lastMessage }) => lastMessage?.content === 'Gate 5')).toBe(true),
+    PATIENCE,
+  );
+  SocketUtil.disconnect();
+});
