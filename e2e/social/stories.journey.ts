@@ -135,7 +135,7 @@ test('two stories become a highlight, whose edits outlast a failed save', async 
   await page.getByRole('textbox', { name: 'Rename' }).fill('Weekend');
   await button(page, 'Use as cover').first().click();
   await button(page, 'Move down').first().click();
-  await sandbox.fail('PUT story-highlight/:id');
+  await sandbox.fail('PUT story-highlight/:id', { times: 2 });
   await button(page, 'Save').click();
   await expect(toast(page, 'Something went wrong, try again.')).toBeVisible();
   await button(page, 'Save').click();
