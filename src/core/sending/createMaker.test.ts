@@ -126,6 +126,35 @@ test('tells the member what exists where the service cannot edit, and makes the 
   expect(texts(service.notes)).toEqual(['a0', 'b', 'c']);
 });
 
+test('what was changed after a try that made nothing is told as sent, also when it is found later', async () => {
+  const service = createService();
+  for (const text of ['b', 'c']) {
+    const make = service.start(false).begin();
+    service.plan('fine', 'never sent');
+    await expect(make({ text })).rejects.toBe(NO_ANSWER);
+    service.plan('fine', 'lost', text === 'b' ? 'fine' : 'never sent');
+    const changed = { text: `${text}, changed` };
+    const sent = await make(changed).catch(() => make(changed));
+    expect(sent).toMatchObject(changed);
+  }
+  expect(texts(service.notes)).toEqual(['a0', 'b, changed', 'c, changed']);
+});
+
+test('what an earlier try has made since is no success of one that is refused for it', async () => {
+  const stays: { id: string }[] = [];
+  const answers = [NO_ANSWER, new CodedError('TAKEN', { status: 409 })];
+  const make = createMaker({
+    kind: 'stay',
+    list: async () => [...stays],
+    create({ guests }: { guests: number }) {
+      if (guests > 1) stays.push({ id: 'of the first try' });
+      return Promise.reject(answers.shift()!);
+    },
+  }).begin();
+  await expect(make({ guests: 1 })).rejects.toBe(NO_ANSWER);
+  await expect(make({ guests: 2 })).rejects.toBeInstanceOf(AlreadyMadeError);
+});
+
 test('sends nothing while nobody knows what there is, and that is no riddle', async () => {
   const service = createService();
   service.plan('never sent');

@@ -192,8 +192,13 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const isAsSent = (tries: Unanswered) =>
         !tries.madeId && Object.keys(tries.sent).every((other) => other === hash);
 
+      /** Nothing was there before the last try, so what is there now came of it where it can. */
+      const isOfLast = (made: Item, { last, traces }: Unanswered) =>
+        last === hash && isIt(made, body, traces.at(-1) ?? {});
+
       async function settle(made: Item, earlierTries: Unanswered): Promise<Result> {
-        const isSame = isAsSent(earlierTries);
+        // An earlier try may only have been slow. An edit makes sure.
+        const isSame = isAsSent(earlierTries) || (!edit && isOfLast(made, earlierTries));
         // If the edit gets no answer, nobody knows what it looks like.
         if (!isSame && traceOf) await keep({ ...earlierTries, madeId: String(made.id) });
         const result = isSame || !edit ? made : await edit(made, body, await preparedOf(body));
@@ -220,6 +225,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         ofOthers: earlier?.ofOthers ?? [],
         hadNoList,
         sent: { ...earlier?.sent, [hash]: requestId },
+        last: hash,
         traces: [...(earlier?.traces ?? []), ...(traceOf ? [traceOf(body, prepared)] : [])],
         at: Date.now(),
       };
@@ -238,7 +244,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         const mayExist = isSameMember() && (earlier || !isRefusal(error));
         const late =
           mayExist && list && findMade(await list(body, readerAfter(trying)).catch(() => []), trying, body);
-        if (late) return settle(late, trying);
+        if (late) return settle(late, (isRefusal(error) && earlier) || trying);
         if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
         // Whoever is there by then has nothing to do with it. The member finds it when they send the same again.
         if (!isSameMember()) return new Promise<never>(noop);

@@ -25,6 +25,8 @@ export interface Unanswered {
   hadNoList?: boolean;
   /** The request id of each text that was sent, by the text's hash. Nothing that the member wrote is kept. */
   sent: Readonly<Partial<Record<string, string>>>;
+  /** The hash of the last try. What was not there before it came of it, unless an earlier one was slow. */
+  last?: string;
   /** What each try is known by, where the form outlives the app. */
   traces: readonly UnknownRecord[];
   /** What came of it, once that is known. */
@@ -56,6 +58,7 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     ofOthers: readList(raw.ofOthers, readId),
     hadNoList: readBoolean(raw.hadNoList),
     sent: mapValues(readRecord(raw.sent), (id) => readText(id)),
+    last: readText(raw.last),
     traces: readList(raw.traces, (trace) => (isRecord(trace) ? trace : undefined)),
     madeId: readId(raw.madeId),
     isCancelled: readBoolean(raw.isCancelled),
