@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { listDrafts } from '@/social/compose/drafts/postDrafts';
 import { device } from '@/testing/device';
-import { onScreen } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -27,4 +27,26 @@ test('a post goes to everybody only with a yes when the default audience could n
   await unmount();
   await waitFor(async () => expect(await listDrafts('1')).toMatchObject([{ content: 'Note to self' }]));
   expect((await listDrafts('1'))[0]).not.toHaveProperty('postType');
+});
+
+test('a scheduled post that was refused keeps its time in its draft', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('POST post', { status: 400 });
+  const { unmount } = await render(<CreatePostPage />, { wrapper: onScreen });
+  await fireEvent.changeText(await screen.findByLabelText('Post text'), 'Launch');
+  await settle(sandbox);
+  await press('Schedule');
+  await press('Schedule post');
+  await waitFor(() => press('Schedule post'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await unmount();
+
+  const [draft] = await listDrafts('1');
+  await render(<CreatePostPage />, { wrapper: onScreenWith({ draftId: draft!.id }) });
+  await settle(sandbox);
+  await press('Schedule post');
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(2));
+  const [first, second] = await sandbox.requests('POST post');
+  expect(first!.body).toMatchObject({ scheduledTime: expect.any(String) });
+  expect(second!.body).toEqual(first!.body);
 });

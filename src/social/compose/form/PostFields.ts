@@ -29,6 +29,8 @@ export interface PostFields {
   fansAccess: FansAccessChoice | null;
   /** The names of the countries that the post is meant for. */
   countries: string[];
+  /** When it is to go out, unless at once. */
+  scheduledAt?: string;
 }
 
 export const EMPTY_POST: PostFields = {

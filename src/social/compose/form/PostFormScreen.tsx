@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 
 import { plainText } from '@/core/format/mentions';
 import { serverNow } from '@/core/http/serverClock';
@@ -53,7 +53,7 @@ export function PostFormScreen({
 }: Props) {
   const strings = usePack(composeStrings);
   const isCreator = useFansCreatorActive();
-  const [scheduledAt, setScheduledAt] = useState<string>();
+  const { scheduledAt } = fields;
   const schedule = useSheet();
   const places = useSheet();
   const preview = useSheet();
@@ -78,7 +78,7 @@ export function PostFormScreen({
       onPressLocation={places.open}
       scheduledAt={scheduledAt}
       onSchedulePress={() => (isDraftEmpty(fields) ? toast.show(strings.pdEmpty) : schedule.open())}
-      onClearSchedule={() => setScheduledAt(undefined)}
+      onClearSchedule={() => form.change({ scheduledAt: undefined })}
       onPreview={preview.open}
     />
   );
@@ -121,7 +121,10 @@ export function PostFormScreen({
             : undefined
         }
       />
-      <ScheduleSheet {...schedule.props} onSelectDateTime={setScheduledAt} />
+      <ScheduleSheet
+        {...schedule.props}
+        onSelectDateTime={(instant) => form.change({ scheduledAt: instant })}
+      />
       {preview.visible && (
         <PostPreviewModal
           post={fields}
