@@ -71,6 +71,16 @@ it('opens the order once it is placed', async () => {
   opened.mockRestore();
 });
 
+it('tells how much is missing to the minimum order, where another try would not help', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  expect(await screen.findByText('Add €4.50 more to reach the minimum order')).toBeVisible();
+  expect(screen.queryByText('Try again')).toBeNull();
+  await settle(sandbox);
+});
+
 it('orders once when the first answer is lost, and keeps the cart until then', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/hold');

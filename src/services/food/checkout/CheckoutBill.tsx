@@ -5,6 +5,7 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { Line } from '@/ui/checkout/Line';
@@ -17,15 +18,20 @@ import type { useFoodCheckout } from './useFoodCheckout';
 /** What the order comes to, and when it would arrive. */
 export function CheckoutBill({ checkout }: { checkout: ReturnType<typeof useFoodCheckout> }) {
   const strings = usePack(foodCheckoutStrings);
+  const { minMissing } = usePack(corvEatStrings);
   const { retry } = useStrings();
   const language = useLanguage();
-  const { quote, totals, isPricing, priceError, reprice, cart } = checkout;
+  const { quote, totals, isPricing, priceError, reprice, missing, cart } = checkout;
   const { distanceKm, etaMinutes } = quote ?? {};
 
   if (priceError)
     return (
       <Notice tone="danger" message={priceError}>
-        <TextButton title={retry} onPress={() => void reprice()} />
+        {missing > 0 ? (
+          <Typography variant="body">{fill(minMissing, { n: formatEur(missing, language) })}</Typography>
+        ) : (
+          <TextButton title={retry} onPress={() => void reprice()} />
+        )}
       </Notice>
     );
 

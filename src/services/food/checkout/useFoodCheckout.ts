@@ -15,7 +15,13 @@ import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { CorvEatApi, placeFoodOrder } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
-import { cartToItems, cartTotals, cartWithout, cartWithoutDishes } from '@/services/food/FoodCart';
+import {
+  cartToItems,
+  cartTotals,
+  cartWithout,
+  cartWithoutDishes,
+  missingToMinimum,
+} from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
 import { outageText } from '@/services/kit/serviceProblems';
 import { usePayChoice } from '@/services/kit/usePayChoice';
@@ -101,6 +107,8 @@ export function useFoodCheckout() {
       isRefusal(pricing.error) ? strings.notDeliverable : outageTexts.loadError,
     ),
     reprice: pricing.reload,
+    /** What the cart lacks, where it was refused. */
+    missing: isRefusal(pricing.error) ? missingToMinimum(cart) : 0,
     choice,
     payment,
     // Another order may well be accepted.
