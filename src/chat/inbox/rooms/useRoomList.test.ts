@@ -29,3 +29,15 @@ it('shows what was sent while the line was down, although the first look for it 
   );
   SocketUtil.disconnect();
 });
+
+it('keeps the length of a long list that the member has scrolled through when a message comes', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('chat/crowd', { member: 'ava', count: 60 });
+  const { result } = await renderHook(() => useRoomList(ChatTab.MESSAGE, true), { wrapper: onScreen });
+  await settle(sandbox);
+  await act(() => result.current.loadMore());
+  const { length } = result.current.items;
+  await act(() => result.current.reload());
+  expect(result.current.items).toHaveLength(length);
+  expect(length).toBeGreaterThan(60);
+});

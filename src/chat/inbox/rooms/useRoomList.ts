@@ -33,7 +33,7 @@ async function fetchRoomLists(filter: RoomFilter, wanted: number): Promise<Page<
     fetchPinnedRooms(filter),
     fetchRooms(filter, wanted),
   ]);
-  return { items: withOpenRoomsRead([...pinned, ...list]), hasMore: limit < total, total };
+  return { items: withOpenRoomsRead([...pinned, ...list]), hasMore: limit < total, total, isWhole: true };
 }
 
 /**
