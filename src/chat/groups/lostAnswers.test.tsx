@@ -12,6 +12,7 @@ import { ChannelScreen } from '@/chat/channels/ChannelScreen';
 import { getGroupInvite, joinInvite, renewGroupInvite } from '@/chat/core/groupInvites';
 import { groupPerms } from '@/chat/core/groupPerms';
 import { ChatInfoScreen } from '@/chat/info/ChatInfoScreen';
+import { setWallpaper } from '@/chat/info/chatSettingsApi';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
@@ -32,7 +33,7 @@ const MAYA = '4';
 
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
 
-test('a toggle or a leaving without an answer shows what the server did', async () => {
+test('a toggle, a wallpaper or a leaving without an answer shows what the server did', async () => {
   await signInAs(sandbox, 'ava');
   await render(<ChatInfoScreen />, { wrapper: onScreenWith({ roomId: GROUP, isGroup: true }) });
   await settle(sandbox);
@@ -41,7 +42,10 @@ test('a toggle or a leaving without an answer shows what the server did', async 
   await settle(sandbox);
   expect(screen.getByRole('switch', { name: 'Mute notifications' })).toBeChecked();
 
+  await sandbox.lose('PUT conversation/:id/settings');
+  await setWallpaper(GROUP, 'dots');
   const room = await fetchRoom(GROUP);
+  expect(room.wallpaper).toBe('dots');
   await sandbox.lose('PUT conversation/:id/admin');
   await act(() => setGroupAdmin(room, MAYA, true));
   expect(roomChanges.latest(room).adminIds).toContain(MAYA);

@@ -2,6 +2,7 @@ import { readChatMessage } from '@/chat/core/ChatMessage';
 import { readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { Chat } from '@/core/api/Chat';
 import { mainApi } from '@/core/http/apiClient';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
@@ -27,7 +28,9 @@ export async function fetchShared(roomId: string, kind: SharedKind, page = 1) {
 
 /** `null` returns to the default. */
 export async function setWallpaper(roomId: string, wallpaper: string | null): Promise<void> {
-  await mainApi.put(apiPath`conversation/${roomId}/settings`, { wallpaper });
+  await answerOrRepeat(['wallpaper', roomId], () =>
+    mainApi.put(apiPath`conversation/${roomId}/settings`, { wallpaper }),
+  );
 }
 
 /** 0 lets messages stay. */
