@@ -54,6 +54,8 @@ export function ShippoLabelPanel({ view, onChange, onPurchase, onManual, onAddOr
       return true;
     },
     send: () => ShippoApi.createLabel(orderId, key),
+    // The buyer has paid for it, not the seller.
+    toldAs: { done: strings.slReady, refused: strings.slError, unknown: strings.slMaybeBought },
     onDone: onChange,
     onRefused: fail,
     onUnknown: fail,

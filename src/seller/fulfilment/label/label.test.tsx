@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -14,6 +14,7 @@ const HANAS_ORDER = '28520431-10b5-0115-abce-82653f8f522e';
 const MARCOS_ORDER = '7532c57d-b95f-b2c2-ab71-df9134d1d36d';
 
 const VIEW = 'GET shipment/shippo/order/:id';
+const BUY = 'POST shipment/shippo/order/:id/label';
 const RATE = { key: 'a', carrier: 'BRT', service: 'standard', costUsd: 5, allowed: true };
 
 const tapButton = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
@@ -21,8 +22,8 @@ const tapButton = async (name: string) => userEvent.press(await screen.findByRol
 async function open(orderId: string) {
   await signInAs(sandbox, 'sofia');
   const props = { onClose: jest.fn(), onAddOrigin: jest.fn(), onPurchase: jest.fn() };
-  await render(<ShippingLabelModal orderId={orderId} {...props} />, { wrapper: withStore });
-  return props;
+  const view = await render(<ShippingLabelModal orderId={orderId} {...props} />, { wrapper: withStore });
+  return { ...props, close: view.unmount };
 }
 
 it("prints the marketplace's own label for an order without a carrier", async () => {
@@ -57,14 +58,14 @@ it('ships an order whose label is already bought, and buys no other', async () =
   const shipped = { ...view, status: 'SHIPPED' };
   await sandbox.answer(VIEW, view);
   await sandbox.answer(VIEW, shipped);
-  await sandbox.answer('POST shipment/shippo/order/:id/label', shipped);
+  await sandbox.answer(BUY, shipped);
   const { onPurchase } = await open(HANAS_ORDER);
   await screen.findByText(/^The label is bought, but/);
   expect(screen.queryByRole('radio')).toBeNull();
   await tapButton('Buy the label');
   await screen.findByText('Tracking number: SH1');
   expect(onPurchase).toHaveBeenCalledTimes(1);
-  expect((await sandbox.requests('POST shipment/shippo/order/:id/label'))[0]?.body).toEqual({ key: '' });
+  expect((await sandbox.requests(BUY))[0]?.body).toEqual({ key: '' });
 });
 
 it('shows a label that was bought although no answer came', async () => {
@@ -73,9 +74,22 @@ it('shows a label that was bought although no answer came', async () => {
   await sandbox.answer(VIEW, view);
   await open(HANAS_ORDER);
   await screen.findByRole('button', { name: 'Buy the label' });
-  await sandbox.drop('POST shipment/shippo/order/:id/label');
+  await sandbox.drop(BUY);
   await sandbox.answer(VIEW, { ...view, status: 'SHIPPED', label });
   await tapButton('Buy the label');
   await screen.findByText('Tracking number: SH1');
   expect(screen.queryByText(/may have gone through/)).toBeNull();
+});
+
+it('tells a seller who has closed the page of a label, and of no payment', async () => {
+  const view = { orderId: HANAS_ORDER, status: 'QUOTED', options: [RATE], proposedKey: 'a' };
+  await sandbox.answer(VIEW, view);
+  await sandbox.answer(BUY, { ...view, status: 'SHIPPED' });
+  const release = await sandbox.hold(BUY);
+  const { close } = await open(HANAS_ORDER);
+  await tapButton('Buy the label');
+  await waitFor(async () => expect(await sandbox.requests(BUY)).toHaveLength(1));
+  await close();
+  await act(release);
+  await waitFor(() => expect(device.toasts).toEqual(['Label ready']));
 });
