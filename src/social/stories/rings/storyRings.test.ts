@@ -1,11 +1,14 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { notifyAccountChange } from '@/lib/accountChange';
 import { blockUser } from '@/social/safety/safetyApi';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { getMyStory, getOtherStory, myStories, otherStories } from './storyRings';
+import { useRefreshStoryUsers } from './storyUsers';
 
 const sandbox = setUpSandbox();
 const counts = () => [myStories.get().length, otherStories.get().length];
@@ -27,4 +30,15 @@ it('keeps the rings over a failed load, but not of a blocked member or for the n
 
   notifyAccountChange();
   expect(counts()).toEqual([0, 0]);
+});
+
+it('counts who has seen an own story while the member used another app', async () => {
+  await signInAs(sandbox, 'ava');
+  await renderHook(useRefreshStoryUsers, { wrapper: onScreen });
+  await waitFor(() => expect(counts()).toEqual([2, 7]));
+  const [story] = myStories.get();
+  await act(() => device.app.setState('background'));
+  await sandbox.actAs('omar', 'POST', '/api/story/view', { storyId: Number(story?.id) });
+  await act(() => device.app.setState('active'));
+  await waitFor(() => expect(myStories.get()[0]?.viewedUsersCount).toBe((story?.viewedUsersCount ?? 0) + 1));
 });

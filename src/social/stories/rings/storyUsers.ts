@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStore } from '@/lib/useStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { getMyStory, getOtherStory, otherStories } from './storyRings';
 
@@ -11,14 +11,14 @@ export function useStoryUsers(): ReadonlySet<string> {
   return new Set(useStore(otherStories).map(({ id }) => id));
 }
 
-/** Loads the rings each time the screen gains focus, and when the member changes. */
+/** Loads the rings on the way to the screen, also from another app, and when the member changes. */
 export function useRefreshStoryUsers() {
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const userId = useCurrentUser()?.id;
 
   useEffect(() => {
-    if (!isFocused || !userId) return;
+    if (!isWatched || !userId) return;
     void getMyStory();
     void getOtherStory();
-  }, [isFocused, userId]);
+  }, [isWatched, userId]);
 }
