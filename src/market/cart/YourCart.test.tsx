@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -27,4 +27,20 @@ it('shows what the cart holds when only the answer to a change got lost', async 
   await settle(sandbox);
   expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
   expect(device.alerts.open).toEqual([]);
+});
+
+it('shows no item any more that its buyer saved for later before leaving and coming back', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  const later = () => screen.findByRole('button', { name: /Save for later$/ });
+  const release = await sandbox.hold('DELETE cart');
+  const left = await render(<YourCart />, { wrapper: onScreen });
+  await fireEvent.press(await later());
+  await waitFor(async () => expect(await sandbox.requests('DELETE cart')).toHaveLength(1));
+  await left.unmount();
+
+  await render(<YourCart />, { wrapper: onScreen });
+  expect(await later()).toBeDisabled();
+  await act(release);
+  await waitFor(() => expect(screen.queryByRole('button', { name: /Save for later$/ })).toBeNull());
 });

@@ -24,10 +24,9 @@ const MAX_NOTE_LENGTH = 300;
 
 export function YourCart() {
   const strings = usePackWithoutArabic(cartStrings);
-  const { cart, trackChange, checkout, isBusy } = useCart();
+  const { cart, items, trackChange, checkout, isBusy } = useCart();
   const refreshControl = useRefreshControl(cart);
   const [note, setNote] = useState('');
-  const items = cart.data?.cartdata ?? [];
 
   return (
     <Form sending={checkout} title={strings.yourCart}>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { Cart } from '@/core/api/Cart';
 import { serverWords } from '@/core/http/serverWords';
+import { useListed } from '@/lib/useListed';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
@@ -13,10 +14,19 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { readCart } from './CartItem';
+import { cartLines } from './cartLines';
 import { cartTexts } from './cartTexts';
 
+async function fetchCart() {
+  const hear = cartLines.ask();
+  const cart = readCart(await Cart.getCart());
+  hear(cart.cartdata);
+  return cart;
+}
+
 export function useCart() {
-  const cart = useLoad(['cart'], async () => readCart(await Cart.getCart()));
+  const cart = useLoad(['cart'], fetchCart);
+  const items = useListed(cartLines, cart.data?.cartdata ?? [], cart);
   useOnReturn(useIsWatched(), cart.reload);
   // The cart marks of the product lists underneath follow what was changed here.
   useEffect(() => () => void getCartItems(), []);
@@ -30,8 +40,8 @@ export function useCart() {
   }
 
   function openNextStep() {
-    const { data } = cart;
-    if (data && !data.isShipping && data.cartdata.length > 0)
+    const data = cart.data && { ...cart.data, cartdata: items };
+    if (data && !data.isShipping && items.length > 0)
       navigate(screens.checkout, { addressData: { digitalOnly: true, productData: {} }, cartData: data });
     else navigate(screens.address, { data });
   }
@@ -49,6 +59,7 @@ export function useCart() {
 
   return {
     cart,
+    items,
     trackChange,
     checkout,
     isBusy: checkout.busy || changes > 0,

@@ -12,6 +12,7 @@ import { showAlert } from '@/platform/alert';
 import { toast } from '@/ui/toast';
 
 import { type CartItem, readCartItem } from './CartItem';
+import { cartLines } from './cartLines';
 import { quantityOf } from './cartRules';
 import { cartStrings } from './cartStrings';
 import { cartTexts } from './cartTexts';
@@ -32,14 +33,14 @@ async function fetchQuantity(lineId: string) {
 export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartChanges) {
   const strings = usePackWithoutArabic(cartStrings);
   const { id: cartItemId, productId, productVariantCombinationId, currency = defaultCurrency } = item;
-  const { submit, busy } = useSubmit(
-    (work: () => Promise<void>) => trackChange(work()),
-    (error) =>
+  const { submit, busy } = useSubmit((work: () => Promise<void>) => trackChange(work()), {
+    what: ['cart-line', cartItemId],
+    onError: (error) =>
       showAlert({
         title: strings.alert,
         message: readFailure(error).serverMessage ?? cartTexts.updateFailed,
       }),
-  );
+  });
 
   async function sendQuantity(quantity: number) {
     const change = Cart.removeItemCart({
@@ -49,6 +50,7 @@ export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartCha
       total_qty: quantity,
     });
     await answerOr(change, async () => ((await fetchQuantity(cartItemId)) === quantity ? true : undefined));
+    if (quantity === 0) cartLines.note(cartItemId, { isGone: true });
     await reloadCart();
   }
 

@@ -4,6 +4,7 @@ import { useCallback, useRef } from 'react';
 import { Wishlist } from '@/core/api/Wishlist';
 import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
+import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { hearts } from '@/market/catalogue/hearts';
@@ -12,6 +13,9 @@ import { fixedTexts } from '@/market/product/fixedTexts';
 import { toast } from '@/ui/toast';
 
 import { readWishlistEntry, type WishlistEntry } from './WishlistEntry';
+
+/** What has gone shows in no visit of the list, whichever it was taken off in. */
+const entryChanges = createRecordChanges<WishlistEntry>();
 
 async function fetchWishlist(): Promise<WishlistEntry[]> {
   const answer = await Wishlist.getWishList();
@@ -37,7 +41,7 @@ async function removeEntry(entry: WishlistEntry) {
 const showRefusal = (error: unknown) => toast.show(readFailure(error).serverMessage);
 
 export function useWishlist() {
-  const list = useLoad(['wishlist'], fetchWishlist);
+  const list = useLoad(['wishlist'], fetchWishlist, entryChanges);
   const { reload } = list;
   const hasBeenFocused = useRef(false);
 
@@ -52,7 +56,7 @@ export function useWishlist() {
     if (!entry.productId && !entry.bigbuyProductId) return;
     await removeEntry(entry).then((answer) => {
       if (!silent) toast.show(answer);
-      list.update((entries) => entries.filter(({ id }) => id !== entry.id));
+      entryChanges.note(entry.id, { isGone: true });
       // Another variant of it may stay.
       const isWishlist = list.data?.some(
         ({ id, productId }) => id !== entry.id && productId === entry.productId,
@@ -74,7 +78,10 @@ export function useWishlist() {
   }
 
   // One lock for both: the server toggles, so a second removal would put the entry back.
-  const { submit, busy } = useSubmit((change: () => Promise<void>) => change(), showRefusal);
+  const { submit, busy } = useSubmit((change: () => Promise<void>) => change(), {
+    what: ['wishlist'],
+    onError: showRefusal,
+  });
 
   return {
     list,

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { Wishlist } from '@/core/api/Wishlist';
 import { readList, readRecord } from '@/lib/read';
@@ -40,4 +40,25 @@ it('puts nothing back that was taken off without an answer', async () => {
   expect(await count()).toBe(before - 2);
   // The empty list says enough.
   expect(device.toasts).not.toContain('true');
+});
+
+it('takes an entry off once, also for whoever leaves and comes back meanwhile', async () => {
+  await signInAs(sandbox);
+  const before = await count();
+  const buttons = () => screen.queryAllByRole('button', { name: 'Remove' });
+  async function openAndRemove() {
+    const { unmount } = await render(<Whishlist />, { wrapper: onScreen });
+    await waitFor(() => expect(buttons()).toHaveLength(before));
+    await fireEvent.press(buttons()[0]!);
+    return unmount;
+  }
+  const release = await sandbox.hold(REMOVE);
+  const leave = await openAndRemove();
+  await waitFor(async () => expect(await sandbox.requests(REMOVE)).toHaveLength(1));
+  await leave();
+  await openAndRemove();
+  await act(release);
+  await waitFor(() => expect(buttons()).toHaveLength(before - 1));
+  await settle(sandbox);
+  expect(await count()).toBe(before - 1);
 });
