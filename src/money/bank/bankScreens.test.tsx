@@ -331,6 +331,19 @@ it('says that an instalment is paid although the answer was lost', async () => {
   expect(device.alerts.open).toEqual([]);
 });
 
+it('no longer says that an instalment was refused once it is paid', async () => {
+  await signInAs(sandbox);
+  await render(<Loans />, { wrapper: onScreen });
+  await sandbox.fail('POST wallet-offline/loans/:id/pay', { status: 400 });
+  await userEvent.press(await button('Pay now'));
+  await settle(sandbox);
+  expect(screen.getByText('Something went wrong. Try again.')).toBeOnTheScreen();
+  await userEvent.press(await button('Pay now'));
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Installment paid from your CorvantaPay account']);
+  expect(screen.queryByText('Something went wrong. Try again.')).toBeNull();
+});
+
 it('pays no second instalment where the one shown has been paid meanwhile', async () => {
   await signInAs(sandbox);
   await render(<Loans />, { wrapper: onScreen });

@@ -54,6 +54,7 @@ export function LoanItem({
   const pdf = useSubmit(async () => openWebUrl(await Banking.loanPdfUrl(id, lang)), tellFailure);
   const cancel = useSubmit(
     async () => {
+      onMessage(undefined);
       await Banking.cancelLoan(id);
       await onChanged();
     },
@@ -67,7 +68,10 @@ export function LoanItem({
   const payment = usePayment({
     what: ['loan-instalment', id],
     terms: next?.n,
-    confirm: async () => !(await isPaidAlready()),
+    async confirm() {
+      onMessage(undefined);
+      return !(await isPaidAlready());
+    },
     // Whoever was told to try again would pay the next one.
     send: () => answerOr(Banking.payInstallment(id), findPaid),
     onDone: () => toast.show(t('bkLoanPaid')),
