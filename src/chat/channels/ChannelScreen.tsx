@@ -5,7 +5,7 @@ import { InvertedList } from '@/chat/direct/messages/InvertedList';
 import { compactCount } from '@/core/format/compactCount';
 import { dotted } from '@/core/format/dotted';
 import { cleanProfileUrl } from '@/core/format/urls';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { type Load, useLoad } from '@/lib/useLoad';
@@ -29,7 +29,7 @@ import {
   getChannelByUser,
   getChannelMessages,
   joinChannel,
-  reactChannelMessage,
+  reactToUpdate,
   seenChannelMessage,
 } from './channelsApi';
 import { channelStrings } from './channelStrings';
@@ -47,12 +47,6 @@ async function findChannel(channelId?: string, userId?: string): Promise<Channel
       throw error;
     });
   return userId ? getChannelByUser(userId) : null;
-}
-
-/** When no answer came, only the channel itself tells what was done. Nothing after a refusal. */
-async function findAfter(error: unknown, channelId: string, isMeant: (message: ChannelMessage) => boolean) {
-  if (isRefusal(error)) return undefined;
-  return (await getChannelMessages(channelId).catch(() => [])).find(isMeant);
 }
 
 export const channelTitle = ({ name, emoji }: Channel) => (emoji ? `${name} ${emoji}` : name);
@@ -121,15 +115,13 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
   }, [isOwner, messages]);
 
   function react(messageId: string, emoji: string) {
-    const change = (alter: (message: ChannelMessage) => ChannelMessage) =>
-      update((list) => list.map((message) => (message.id === messageId ? alter(message) : message)));
-    const toggle = () => change((message) => withReactionToggled(message, emoji));
+    const isOn = !messages?.find((message) => message.id === messageId)?.myReactions.includes(emoji);
+    const toggle = () =>
+      update((list) =>
+        list.map((message) => (message.id === messageId ? withReactionToggled(message, emoji) : message)),
+      );
     toggle();
-    reactChannelMessage(messageId, emoji).catch(async (error: unknown) => {
-      const stored = await findAfter(error, id, (message) => message.id === messageId);
-      if (stored) change(() => stored);
-      else toggle();
-    });
+    reactToUpdate(id, messageId, emoji, isOn).catch(toggle);
   }
 
   async function post(content: string) {

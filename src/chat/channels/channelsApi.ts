@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { requireList } from '@/core/http/requireRecord';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -102,6 +103,23 @@ export const channelUpdates = createMaker({
 export async function reactChannelMessage(messageId: string, emoji: string): Promise<void> {
   await mainApi.post(apiPath`channels/messages/${messageId}/react`, { emoji });
 }
+
+/** By channel, update and emoji. */
+const reactions = createChoice<boolean>({
+  neverTwice: true,
+  send(key) {
+    const [, messageId = '', emoji = ''] = key.split('/');
+    return reactChannelMessage(messageId, emoji);
+  },
+  async read(key) {
+    const [channelId = '', messageId, emoji = ''] = key.split('/');
+    const updates = await getChannelMessages(channelId, 1, PAGE_SIZE, requireList);
+    return updates.find(({ id }) => id === messageId)?.myReactions.includes(emoji);
+  },
+});
+
+export const reactToUpdate = (channelId: string, messageId: string, emoji: string, isOn: boolean) =>
+  reactions.choose(`${channelId}/${messageId}/${emoji}`, isOn, { shown: !isOn });
 
 /** Never rejects: a mark that is lost goes out with the next visit. */
 export async function seenChannelMessage(messageId: string): Promise<void> {

@@ -178,6 +178,22 @@ test('a channel keeps the heart and the update whose answers were lost, and post
   await settle(sandbox);
 });
 
+test('a heart of which nothing was heard is there when it is given again', async () => {
+  await signInAs(sandbox, 'maya');
+  const open = () => render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  const view = await open();
+  await settle(sandbox);
+  const give = async () => userEvent.press(screen.getAllByRole('button', { name: 'Add a heart' }).at(-1)!);
+  await loseForGood(sandbox, 'POST channels/messages/:messageId/react', 'GET channels/:id/messages', give);
+  await waitFor(() => expect(screen.queryByRole('button', { name: '❤️ 1' })).toBeNull());
+  await give();
+  await settle(sandbox);
+  await view.unmount();
+  await open();
+  expect(await button('❤️ 1')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 test('an update of which nothing was heard is posted once when it is sent again, and twice when that is meant', async () => {
   await signInAs(sandbox, 'maya');
   const open = () => render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
