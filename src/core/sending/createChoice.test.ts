@@ -95,6 +95,19 @@ test('a call of another kind counts, and what was chosen during it follows', asy
   await liked;
 });
 
+test('where only the last of two quick taps is refused, the one before it holds', async () => {
+  const { fn, calls } = deferredCalls<void, [string, boolean]>();
+  const mutes = createChoice<boolean>({ send: fn, neverTwice: true });
+  const taps = Promise.allSettled([
+    mutes.choose('7', true, { shown: false }),
+    mutes.choose('7', false, { shown: true }),
+  ]);
+  calls[0]?.resolve();
+  await new Promise(setImmediate);
+  calls[1]?.reject(new CodedError('TOO_FAST', { status: 429 }));
+  expect((await taps).map(({ status }) => status)).toEqual(['fulfilled', 'rejected']);
+});
+
 test('a setting with a value is sent again without a look', async () => {
   const sent: number[] = [];
   const timers = createChoice<number>({

@@ -32,8 +32,8 @@ interface Choice<Value> {
   isUnsure: boolean;
   timer?: ReturnType<typeof setTimeout>;
   isSending?: boolean;
-  /** Settles once the server has been told the last choice, or could not be. */
-  rest?: PromiseWithResolvers<void>;
+  /** Since it was last at rest. They settle once the server has been told the last choice, or could not be. */
+  taps: (PromiseWithResolvers<void> & { wanted: Value })[];
 }
 
 /** Two answers that contradict the choice are enough. */
@@ -105,23 +105,24 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
     if (choice.timer) return;
     if (!failure && choices.get().get(id) === choice && !isEqual(choice.held, choice.wanted))
       return flush(id, choice);
-    if (failure) choice.rest?.reject(failure.error);
-    else choice.rest?.resolve();
-    choice.rest = undefined;
+    // Where only the last was refused, the one before it holds.
+    for (const { wanted, resolve, reject } of choice.taps.splice(0))
+      if (failure && !isEqual(wanted, choice.held)) reject(failure.error);
+      else resolve();
   }
 
   return {
     /** Resolves once it holds. */
     choose(id: string, wanted: Value, { shown, send: sendNow }: Options<Value> = {}): Promise<void> {
       const known = choices.get().get(id);
-      const choice = known ?? { wanted, held: shown, isUnsure: false, send: undefined };
+      const choice = known ?? { wanted, held: shown, isUnsure: false, send: undefined, taps: [] };
       choices.get().set(id, choice);
-      if (!choice.rest && !choice.isUnsure) choice.held = shown;
+      if (choice.taps.length === 0 && !choice.isUnsure) choice.held = shown;
       choice.wanted = wanted;
       choice.send = sendNow;
-      choice.rest ??= Promise.withResolvers<void>();
+      const tap = { ...Promise.withResolvers<void>(), wanted };
+      choice.taps.push(tap);
 
-      const { promise } = choice.rest;
       clearTimeout(choice.timer);
       choice.timer = undefined;
       if (delayMs > 0 && !sendNow)
@@ -130,7 +131,7 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
           void flush(id, choice);
         }, delayMs);
       else void flush(id, choice);
-      return promise;
+      return tap.promise;
     },
   };
 }
