@@ -357,3 +357,25 @@ it('leads from a refusal to the stores, and to the account that the seller lacks
   await press('Open business account');
   expect(opened).toHaveBeenLastCalledWith('CorvantaBank', { from: 'seller', open: 'business' });
 });
+
+it('leads a seller without a store to one', async () => {
+  const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
+  await signInAs(sandbox, 'ava');
+  await open();
+  await press('Stores');
+  expect(opened).toHaveBeenLastCalledWith('Stores');
+});
+
+it('keeps the draft of a seller whose store is still under review', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('GET stores', {
+    items: [{ id: 9, name: 'Atlas', status: 'Active', isverifyByAdmin: false }],
+  });
+  await open();
+  await type('Product name', 'Globe');
+  await press('Save');
+  await screen.findByText(/Your draft stays here/);
+  await screen.unmount();
+  await open();
+  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Globe');
+});

@@ -117,9 +117,7 @@ export function AddProduct() {
       <Form sending={editor.saving} title={draft.name || strings.addpro}>
         <FieldProblems value={editor.fields.shown}>
           <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
-            {isStorePending && (
-              <StorePendingBanner storeName={pending.name} onPress={editor.refusals.pendingSheet.open} />
-            )}
+            {isStorePending && <StorePendingBanner storeName={pending.name} onPress={editor.explainReview} />}
             <FormCard number={1} title={strings.media}>
               <FieldFrame required field="gallery" label={strings.addMedia}>
                 <MediaSection

@@ -8,6 +8,10 @@ import { CategoryIcon } from '@/market/catalogue/categories/CategoryIcon';
 import { categoryLabel, productCategories } from '@/market/catalogue/categories/productCategories';
 import type { CategoryLoad } from '@/market/catalogue/categories/useCategories';
 import type { Category } from '@/market/catalogue/Category';
+import { navigate } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { storesStrings } from '@/seller/stores/list/storesStrings';
+import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
@@ -78,14 +82,13 @@ interface Props extends CategoryProps {
 export function ListingSection({ stores, offered, storeId, condition, status, ...category }: Props) {
   const mainStrings = useStrings();
   const strings = usePack(productFormStrings);
+  const { stores: ownStores } = usePack(storesStrings);
   const { onChange } = category;
 
   return (
     <>
       <FieldFrame required field="storeId" label={strings.store}>
-        {stores.length === 0 && (offered.isLoading || offered.hasFailed) ? (
-          <Awaited source={offered} />
-        ) : (
+        {stores.length > 0 ? (
           <Dropdown
             label={strings.store}
             data={stores}
@@ -93,6 +96,17 @@ export function ListingSection({ stores, offered, storeId, condition, status, ..
             valueField="id"
             value={stores.find(({ id }) => sameId(id, storeId))?.id}
             onChange={({ id, acceptedToken }) => onChange({ storeId: id, acceptedTokens: acceptedToken })}
+          />
+        ) : offered.isLoading || offered.hasFailed ? (
+          <Awaited source={offered} />
+        ) : (
+          // The form waits below for a store to be opened, or put on sale again.
+          <BrandButton
+            small
+            variant="secondary"
+            icon="shopping-bag"
+            title={ownStores}
+            onPress={() => navigate(screens.stores)}
           />
         )}
       </FieldFrame>

@@ -11,6 +11,7 @@ import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { ownChanges } from '@/lib/ownChanges';
 import { readRecord } from '@/lib/read';
+import { noteUnsent } from '@/lib/typedTexts';
 import { useSubmit } from '@/lib/useSubmit';
 import { bookInfoProblem } from '@/market/product/digital/bookInfoProblem';
 import { bookInfoErrorText } from '@/market/product/digital/digitalErrorText';
@@ -188,11 +189,17 @@ export function useProductEditor({
     return isSure;
   }
 
+  /** Promises the seller that the draft stays here. */
+  function explainReview() {
+    noteUnsent(what);
+    refusals.pendingSheet.open();
+  }
+
   /** What keeps the form from being sent is told, and it stays open. */
   async function save(kind: number) {
     if (createdId) return { lacksVariants: createdId };
     if (kind === MINDS_REVIEW && isStorePending) {
-      refusals.pendingSheet.open();
+      explainReview();
       return false;
     }
     const sent = { ...draft, brand: brandField.current?.commit() ?? draft.brand };
@@ -222,6 +229,7 @@ export function useProductEditor({
     fields,
     brandField,
     refusals,
+    explainReview,
     variantPrompt,
   };
 }
