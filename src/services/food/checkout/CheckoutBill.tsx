@@ -24,14 +24,14 @@ export function CheckoutBill({ checkout }: { checkout: ReturnType<typeof useFood
   const { quote, totals, isPricing, priceError, reprice, missing, cart } = checkout;
   const { distanceKm, etaMinutes } = quote ?? {};
 
+  if (missing > 0) {
+    const whatIsMissing = fill(minMissing, { n: formatEur(missing, language) });
+    return <Notice tone="danger" title={priceError} message={whatIsMissing} />;
+  }
   if (priceError)
     return (
       <Notice tone="danger" message={priceError}>
-        {missing > 0 ? (
-          <Typography variant="body">{fill(minMissing, { n: formatEur(missing, language) })}</Typography>
-        ) : (
-          <TextButton title={retry} onPress={() => void reprice()} />
-        )}
+        <TextButton title={retry} onPress={() => void reprice()} />
       </Notice>
     );
 
