@@ -77,6 +77,19 @@ it('refuses nights that are taken, and cancels a booking for its guest', async (
   expect(device.toasts).toEqual([]);
 });
 
+it('shows a guest who cancels what the host has cancelled meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<StaysBookingsScreen />, { wrapper: onScreen });
+  const cancel = await screen.findByRole('button', { name: 'Cancel booking' });
+  const [booking] = await StaysApi.myBookings();
+  await sandbox.actAs('sofia', 'POST', `/market/stays/host-bookings/${booking?.id}/cancel`, {
+    reason: 'A leak',
+  });
+  await userEvent.press(cancel);
+  expect(await screen.findByText('Reason: A leak')).toBeVisible();
+  await settle(sandbox);
+});
+
 it('tells a guest that the nights are booked, also when the answer was lost', async () => {
   await signInAs(sandbox, 'ava');
   const checkIn = addDays(toDay(Date.now()), 40);

@@ -1,7 +1,6 @@
 import { compact } from 'es-toolkit';
 
 import { formatEur } from '@/core/format/money/euros';
-import { isRefusal } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -65,8 +64,8 @@ export function StaysBookingsScreen() {
       },
       (error: unknown) => {
         toast.show(errorText(error));
-        // Without an answer it may be cancelled, which the list then shows.
-        if (!isRefusal(error)) void bookings.reload();
+        // It may be cancelled, by the lost try or by the host, which the list then shows.
+        void bookings.reload();
       },
     ),
   );

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { isRefusal } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -78,8 +77,8 @@ function useCancellation(
     },
     (error) => {
       toast.show(errorText(error));
-      // Without an answer it may be cancelled, which the list then shows.
-      if (!isRefusal(error)) void reload();
+      // It may be cancelled, by the lost try or by the guest, which the list then shows.
+      void reload();
     },
   );
   return {

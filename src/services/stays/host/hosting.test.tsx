@@ -138,6 +138,19 @@ it('keeps the reason for another booking when a cancellation ends late, and show
   expect(device.toasts).toEqual([]);
 });
 
+it('shows a host who cancels what the guest has cancelled meanwhile', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<StaysHostScreen />, { wrapper: onScreen });
+  const [first] = await screen.findAllByRole('button', { name: 'Cancel booking' });
+  if (first) await userEvent.press(first);
+  await userEvent.type(screen.getByPlaceholderText(REASON), 'The roof leaks.');
+  const [booking] = await StaysApi.hostBookings();
+  await sandbox.actAs('ava', 'POST', `/market/stays/bookings/${booking?.id}/cancel`);
+  await press('Confirm cancellation');
+  expect(await screen.findByText('Cancelled')).toBeVisible();
+  await settle(sandbox);
+});
+
 it('offers the next booking no reason for which one was cancelled without an answer', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<StaysHostScreen />, { wrapper: onScreen });
