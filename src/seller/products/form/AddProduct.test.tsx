@@ -3,6 +3,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { refreshRegion } from '@/money/region/refreshRegion';
+import { fromCountry } from '@/money/region/RegionRecord';
+import { regionStore } from '@/money/region/regionStore';
 import * as navigation from '@/navigation/navigate';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchSellerProducts, type SellerProduct } from '@/seller/products/SellerProduct';
@@ -69,6 +72,20 @@ it('keeps a price that came from an outside shop, with all its digits', async ()
   await press('Save');
   await lastToast('Product edit successfully');
   expect(await find()).toMatchObject({ name: 'Stoneware mug, blue', defaultPrice: 24.612903 });
+});
+
+it('keeps the currency in which a price was typed, although the region cannot be read again', async () => {
+  await signInAs(sandbox, 'sofia');
+  device.phone.locale = 'en-US';
+  await open();
+  await act(async () => regionStore.set(fromCountry('IT', 'location')));
+  await type('Full price', '100');
+  expect(screen.getByText('108 USDC')).toBeOnTheScreen();
+  await sandbox.fail('geo/region');
+  await act(() => refreshRegion({ force: true }));
+  expect(screen.getByText('108 USDC')).toBeOnTheScreen();
+  await type('Full price', '');
+  expect(screen.getByPlaceholderText('Full price (USD $)')).toBeOnTheScreen();
 });
 
 it('sends what the older editor has changed, and nothing where nothing was', async () => {

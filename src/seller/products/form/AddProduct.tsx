@@ -37,7 +37,7 @@ import { pendingStore, storeChoices, useOfferedStores, withOnlyStore } from './o
 import { ParcelSection } from './ParcelSection';
 import { PriceRow } from './PriceRow';
 import { ProductDialogs } from './ProductDialogs';
-import { availableOf, type ProductDraft, startDraft, stockWith } from './ProductDraft';
+import { availableOf, type ProductDraft, startDraft, stockWith, typedCurrencyOf } from './ProductDraft';
 import { productFormStrings } from './productFormStrings';
 import { SizeSelector } from './SizeSelector';
 import { StorePendingBanner } from './StorePendingBanner';
@@ -76,7 +76,8 @@ export function AddProduct() {
   const category = categories.categories.find(({ id }) => sameId(id, draft.categoryId)) ?? product?.category;
   const sizeSet = product ? [] : sizeSetFor(apparelKind(category?.name));
   const sizes = draft.sizes.filter((size) => sizeSet.includes(size));
-  const isEuro = (product?.currency ?? region.currency).toUpperCase().startsWith('EUR');
+  const pricedIn = product?.currency ?? typedCurrencyOf(draft) ?? region.currency;
+  const isEuro = pricedIn.toUpperCase().startsWith('EUR');
   const currency = isEuro ? 'EUR' : 'USD';
   const sentCurrency = isEuro ? 'EURO' : 'USD';
   const pending = pendingStore(offered.stores, draft.storeId);
@@ -165,7 +166,7 @@ export function AddProduct() {
                 field="defaultPrice"
                 label={strings.fullPrice}
                 value={draft.defaultPrice}
-                onChange={(defaultPrice) => change({ defaultPrice })}
+                onChange={(defaultPrice) => change({ defaultPrice, currency })}
                 currency={currency}
                 tokens={draft.acceptedTokens}
               />
@@ -173,7 +174,7 @@ export function AddProduct() {
                 field="price"
                 label={strings.salePrice}
                 value={draft.price}
-                onChange={(price) => change({ price })}
+                onChange={(price) => change({ price, currency })}
                 currency={currency}
                 tokens={draft.acceptedTokens}
               />
@@ -183,7 +184,7 @@ export function AddProduct() {
                 label={strings.costPerItem}
                 hint={strings.costHint}
                 value={draft.costPerItem}
-                onChange={(costPerItem) => change({ costPerItem })}
+                onChange={(costPerItem) => change({ costPerItem, currency })}
                 currency={currency}
               />
             </FormCard>

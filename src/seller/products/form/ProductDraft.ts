@@ -19,6 +19,8 @@ export interface ProductDraft extends WeightRange {
   /** The sale price. */
   price: string;
   costPerItem: string;
+  /** That of the last price typed. `typedCurrencyOf` tells whether it still counts. */
+  currency?: string;
   /** All that was ever stocked. The form shows `availableOf`. */
   total: string;
   /** How many of those have left. */
@@ -92,6 +94,10 @@ export const availableOf = ({ total, gone }: ProductDraft) =>
 export const stockWith = (typed: string, { gone }: ProductDraft): Partial<ProductDraft> => ({
   total: typed && String(Number(typed) + gone),
 });
+
+/** Prices stay in the currency in which they were typed, whatever the region's is by then. */
+export const typedCurrencyOf = ({ defaultPrice, price, costPerItem, currency }: ProductDraft) =>
+  defaultPrice || price || costPerItem ? currency : undefined;
 
 const isPositive = (typed: string) => parseAmount(typed)?.gt(0) ?? false;
 
