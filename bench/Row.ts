@@ -17,12 +17,10 @@ export function ratioRow(measure: string, value: number, base: number, limit: nu
   };
 }
 
-const least = (values: readonly number[]) => Math.min(...values);
-
-/** Compares the runs that were disturbed least, unless there are enough of them for another `pick`. */
-export function workRow(measure: string, runs: Work[], baseRuns: Work[], limit: number, pick = least): Row {
-  const typical = (of: Work[], kind: keyof Work) => pick(of.map((work) => work[kind]));
-  const row = ratioRow(measure, typical(runs, 'taskMs'), typical(baseRuns, 'taskMs'), limit, ' ms');
-  const ofScripts = typical(runs, 'scriptMs') / typical(baseRuns, 'scriptMs');
+/** Compares the runs that were disturbed least: whatever else the machine does only adds to them. */
+export function workRow(measure: string, runs: Work[], baseRuns: Work[], limit: number): Row {
+  const least = (of: Work[], kind: keyof Work) => Math.min(...of.map((work) => work[kind]));
+  const row = ratioRow(measure, least(runs, 'taskMs'), least(baseRuns, 'taskMs'), limit, ' ms');
+  const ofScripts = least(runs, 'scriptMs') / least(baseRuns, 'scriptMs');
   return { ...row, result: `${row.result} (scripts alone ${ofScripts.toFixed(2)}×)` };
 }

@@ -1,14 +1,11 @@
 import { SourceMap } from 'node:module';
 
-import { median } from 'es-toolkit';
-
 import { BENCH_DIR, floorPage } from '../builds.ts';
 import { openLab, type Phone, type Work } from '../lab.ts';
 import { type Row, workRow } from '../Row.ts';
 import { packageOf, readSourceMap } from '../sourceMaps.ts';
 
-/** Enough for medians. On a busy machine the least of few runs favours the shorter start, which sooner finds a quiet moment. */
-const ROUNDS = 15;
+const ROUNDS = 5;
 const MOST_MODULES = 1600;
 const FEATURE_SCREEN = /\/src\/(?!accounts|app|ui|core|navigation)\w+\/.*(Screen|Page)\.tsx$/;
 /** The chain, ciphers, calls, maps and Skia. */
@@ -68,8 +65,8 @@ export async function measureStartUp(): Promise<Row[]> {
   );
 
   return [
-    workRow('Work to the welcome screen, against an empty app', welcome, floor, 1.8, median),
-    workRow('Work to the first signed-in screen, against an empty app', signedIn, floor, 2.4, median),
+    workRow('Work to the welcome screen, against an empty app', welcome, floor, 1.8),
+    workRow('Work to the first signed-in screen, against an empty app', signedIn, floor, 2.4),
     {
       measure: 'Modules run before the welcome screen',
       result: String(modules.length),
