@@ -20,6 +20,12 @@ async function openOrders(params = {}, member = 'ava') {
   await settle(sandbox);
 }
 
+async function lookAgain() {
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+}
+
 const all = (name: string) => screen.queryAllByRole('button', { name });
 
 it('shows an order as cancelled when only the answer got lost', async () => {
@@ -102,10 +108,18 @@ it('shows bought files with the next look at the orders when the first could not
   await openOrders();
   expect(all('Download')).toEqual([]);
   await sandbox.restore();
-  await act(async () => device.app.setState('background'));
-  await act(async () => device.app.setState('active'));
-  await settle(sandbox);
+  await lookAgain();
   expect(all('Download')).toHaveLength(1);
+});
+
+it('keeps the orders from outside shops that a new look at the orders could not read', async () => {
+  await openOrders();
+  const count = () => screen.queryAllByText(/· Explore Shopify$/).length;
+  const before = count();
+  expect(before).toBeGreaterThan(0);
+  await sandbox.drop('GET shopify-catalog/orders');
+  await lookAgain();
+  expect(count()).toBe(before);
 });
 
 it('opens the order that a notification names once', async () => {
