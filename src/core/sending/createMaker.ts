@@ -33,6 +33,8 @@ interface Kind<Item, Body, Made, Prepared> {
   create: (body: Body, requestId: string, prepared: Prepared) => Promise<Made>;
   /** Brings what an earlier try has made in line with the form. Leave it out where the service cannot. */
   edit?: (made: Item, body: Body, prepared: Prepared) => Promise<Item | Made>;
+  /** Where it cannot, and the form shows what exists in place of an `AlreadyMadeError`: what it gets of an earlier try. */
+  asEarlier?: (made: Item) => Item | Made;
   /** Removes what no edit can bring in line, and answers whether it did. A new one is made then. */
   replace?: (made: Item, body: Body) => Promise<boolean>;
   /** Makes a request id, where the service has a form of its own. */
@@ -100,6 +102,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   prepare,
   create,
   edit,
+  asEarlier,
   replace,
   isIt = () => true,
   traceOf,
@@ -201,9 +204,10 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         const isSame = isAsSent(earlierTries) || (!edit && isOfLast(made, earlierTries));
         // If the edit gets no answer, nobody knows what it looks like.
         if (!isSame && traceOf) await keep({ ...earlierTries, madeId: String(made.id) });
-        const result = isSame || !edit ? made : await edit(made, body, await preparedOf(body));
+        const change = edit ?? asEarlier;
+        const result = isSame || !change ? made : await change(made, body, await preparedOf(body));
         await finish(made.id, besidesMade(earlierTries));
-        if (!isSame && !edit) throw new AlreadyMadeError();
+        if (!isSame && !change) throw new AlreadyMadeError();
         return result;
       }
 

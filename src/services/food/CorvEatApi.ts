@@ -98,7 +98,7 @@ const foodOrders = createMaker({
   // Another note makes no other order.
   textOf: ({ address, ...order }) => [order, omit(address, ['notes'])],
   // None can be changed. Its buyer gets to see it.
-  edit: async (earlier): Promise<PlacedOrder> => ({ id: earlier.id, earlier }),
+  asEarlier: (earlier): PlacedOrder => ({ id: earlier.id, earlier }),
 });
 
 /** The cart outlives the app, and so does what is known of its order. An order names its restaurant, and not the id. */

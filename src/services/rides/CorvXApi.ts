@@ -77,7 +77,7 @@ export const rideRequests = createMaker({
   // Another price for the same ride makes no other ride.
   textOf: ({ ride, payWith }) => [ride, payWith],
   // None can be changed. Its passenger gets to see it.
-  edit: (ride) => Promise.resolve({ ...ride, isEarlier: true }),
+  asEarlier: (ride) => ({ ...ride, isEarlier: true }),
 });
 
 /** Once the member has come across a ride, the same request again is for another one. */

@@ -13,7 +13,7 @@ export const bankTransfers = createMaker({
   list: async () => (await Bank.dashboard()).transactions,
   create: (body: TransferBody & { requestId: string }) => Bank.transfer(body),
   // Nothing that was sent can be changed, but one that was refused since has paid nobody.
-  edit: async ({ status }) => (status === 'rejected' ? status : SENT_BEFORE),
+  asEarlier: ({ status }) => (status === 'rejected' ? status : SENT_BEFORE),
   // The id stands for payee and amount. The rest can differ in a repeat, such as the name once the payee is a saved one.
   textOf: ({ requestId, reference }) => [requestId, reference],
   isIt: ({ direction, counterpartyIban = '' }, { iban }) =>

@@ -57,8 +57,12 @@ it('orders the ride that the form shows when the request for another one never a
   await sandbox.drop('POST corvx/rides');
   await request();
   expect(device.alerts.open.at(-1)?.title).toBe('No answer yet');
+  device.alerts.press('OK');
+  await settle(sandbox);
   await chooseMarket();
+  await sandbox.lose('POST corvx/rides');
   await request();
+  expect(device.toasts).toEqual([]);
   const rides = await CorvXApi.myRides();
   expect(rides).toHaveLength(before + 1);
   expect(rides[0]?.dropoff.address).toMatch(/^Canal street/);
