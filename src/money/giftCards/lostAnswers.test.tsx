@@ -236,6 +236,19 @@ it('takes no other message for a link that carries its own', async () => {
   expect(field().props.value).toBe('For you, Liam');
 });
 
+it('shows a card no more that was claimed while its link was on the screen', async () => {
+  await signInAs(sandbox);
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await press('Gift this card');
+  await press('Create link');
+  await screen.findByRole('button', { name: 'Withdraw the gift' });
+  const [share] = await GiftCards.shares();
+  await sandbox.actAs('liam', 'POST', `/api/giftcards/shares/${share?.token}/claim`, {});
+  await press('Close');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Gift this card' })).toBeNull());
+  await settle(sandbox);
+});
+
 it('shows a card as claimed, and among the cards, although the answer was lost', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();

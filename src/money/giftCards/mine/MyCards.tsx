@@ -23,6 +23,13 @@ export function MyCards({ cards, rates, onChanged }: Props) {
   const s = usePack(giftStrings);
   const [shared, setShared] = useState<GiftCard>();
   const [sent, setSent] = useState<GiftCard>();
+
+  function endSharing() {
+    setShared(undefined);
+    // Somebody may have claimed it meanwhile.
+    void onChanged();
+  }
+
   return (
     <View>
       <SectionTitle eyebrow={fill(s.total, { n: cards.length })} title={s.myCards} />
@@ -40,7 +47,7 @@ export function MyCards({ cards, rates, onChanged }: Props) {
           />
         ))}
       </View>
-      <ShareSheet card={shared} onClose={() => setShared(undefined)} />
+      <ShareSheet card={shared} onClose={endSharing} />
       <SendSheet card={sent} onClose={() => setSent(undefined)} onSent={onChanged} />
     </View>
   );
