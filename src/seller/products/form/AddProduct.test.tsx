@@ -90,6 +90,8 @@ it('keeps the currency in which a price was typed, although the region cannot be
 
 it('sends what the older editor has changed, and nothing where nothing was', async () => {
   const mug = await openMug();
+  await type('Full price', '25');
+  await type('Full price', String(mug?.defaultPrice));
   await press('Save');
   await lastToast('Product edit successfully');
   expect(await sandbox.requests('PUT products/:id')).toEqual([]);

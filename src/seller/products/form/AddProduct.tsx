@@ -80,6 +80,8 @@ export function AddProduct() {
   const isEuro = pricedIn.toUpperCase().startsWith('EUR');
   const currency = isEuro ? 'EUR' : 'USD';
   const sentCurrency = isEuro ? 'EURO' : 'USD';
+  // An edited product has its own, and must not count as changed by it.
+  const changePrice = (prices: Partial<ProductDraft>) => change(product ? prices : { ...prices, currency });
   const pending = pendingStore(offered.stores, draft.storeId);
   const isStorePending = !product && pending.isPending;
   const store = choices.find(({ id }) => sameId(id, draft.storeId));
@@ -166,7 +168,7 @@ export function AddProduct() {
                 field="defaultPrice"
                 label={strings.fullPrice}
                 value={draft.defaultPrice}
-                onChange={(defaultPrice) => change({ defaultPrice, currency })}
+                onChange={(defaultPrice) => changePrice({ defaultPrice })}
                 currency={currency}
                 tokens={draft.acceptedTokens}
               />
@@ -174,7 +176,7 @@ export function AddProduct() {
                 field="price"
                 label={strings.salePrice}
                 value={draft.price}
-                onChange={(price) => change({ price, currency })}
+                onChange={(price) => changePrice({ price })}
                 currency={currency}
                 tokens={draft.acceptedTokens}
               />
@@ -184,7 +186,7 @@ export function AddProduct() {
                 label={strings.costPerItem}
                 hint={strings.costHint}
                 value={draft.costPerItem}
-                onChange={(costPerItem) => change({ costPerItem, currency })}
+                onChange={(costPerItem) => changePrice({ costPerItem })}
                 currency={currency}
               />
             </FormCard>
