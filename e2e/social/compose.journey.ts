@@ -133,6 +133,20 @@ test('a post for one country takes its author from far down the feed to its top'
   await expect.poll(() => sandbox.requests('POST post')).toMatchObject([{ body: { countries: ['Italy'] } }]);
 });
 
+test('a long date leaves room for the button that takes it off, on a narrow phone too', async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await app.start({ lang: 'ru' });
+  await app.open('CreatePost', {
+    paramsData: { files: [{ url: '/files/seed/photos/latte.jpg', mimetype: 'image/jpeg' }] },
+  });
+  await button(page, 'Отложить').first().click();
+  await button(page.getByRole('dialog'), 'Отложить').click();
+  await expect(button(page, 'Убрать расписание')).toBeInViewport({ ratio: 0.99 });
+});
+
 test('a video with a cover is scheduled, moved and taken back', async ({ app, page, sandbox }) => {
   await app.start();
   await app.open('CreatePostGallery');

@@ -49,6 +49,7 @@ export function PostFooter({ textLength, scheduledAt, ...props }: Props) {
             icon="clock"
             label={`${strings.scheduledFor} ${when}`}
             onPress={props.onSchedulePress}
+            style={styles.when}
           />
           <IconButton icon="x" size={18} label={strings.removeSchedule} onPress={props.onClearSchedule} />
         </View>
@@ -111,6 +112,7 @@ function Tile({ icon, label, active, busy, disabled = busy, onPress }: TileProps
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  when: { flexShrink: 1 },
   tile: {
     width: 37,
     height: 37,
