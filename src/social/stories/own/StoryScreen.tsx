@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { Fennik } from '@/core/api/Fennik';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate, replace } from '@/navigation/navigate';
@@ -54,7 +55,7 @@ export function StoryScreen() {
 
   async function remove({ id }: StoryItem) {
     try {
-      await Fennik.deleteStory(id);
+      await answerOrRepeat(['story', id], () => Fennik.deleteStory(id));
     } catch {
       toast.show(somethingWrong);
       return;
