@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
-import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
+import { cancelWalletOrder, myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
@@ -112,14 +112,17 @@ it('shows bought files with the next look at the orders when the first could not
   expect(all('Download')).toHaveLength(1);
 });
 
-it('keeps the orders from outside shops that a new look at the orders could not read', async () => {
+it('keeps the orders from outside shops that a new look at the orders could not read, as they are by now', async () => {
   await openOrders();
-  const count = () => screen.queryAllByText(/· Explore Shopify$/).length;
-  const before = count();
-  expect(before).toBeGreaterThan(0);
+  const count = (text: string | RegExp) => screen.queryAllByText(text).length;
+  const before = { all: count(/· Explore Shopify$/), refunded: count('Refunded') };
+  expect(before.all).toBeGreaterThan(0);
+  const paid = (await myWalletOrders()).find(({ status }) => status === 'PAID');
+  await cancelWalletOrder(paid!.id);
   await sandbox.drop('GET shopify-catalog/orders');
   await lookAgain();
-  expect(count()).toBe(before);
+  expect(count(/· Explore Shopify$/)).toBe(before.all);
+  expect(count('Refunded')).toBe(before.refunded + 1);
 });
 
 it('opens the order that a notification names once', async () => {

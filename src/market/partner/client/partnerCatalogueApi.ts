@@ -6,6 +6,7 @@ import { createCodedApi } from '@/core/http/createCodedApi';
 import { answerOr } from '@/core/sending/answerOr';
 import { toServerLang } from '@/i18n/languages';
 import { apiPath } from '@/lib/apiPath';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readId, readList, readNumber, readRecord, unwrapData } from '@/lib/read';
 
 import { isBought, type PartnerOrder, readPartnerOrder } from './PartnerOrder';
@@ -56,6 +57,9 @@ export const payWalletOrder = (orderId: string, payWith: PartnerPayToken) =>
     async () => (await myWalletOrders()).find((order) => order.id === orderId && isBought(order)),
   );
 
+/** As they were read last, with what was cancelled since. */
+export const lastWalletOrders = createAccountStore<PartnerOrder[]>(() => []);
+
 /** Answers the fields that changed. After a failure the orders tell whether it was cancelled all the same. */
 export async function cancelWalletOrder(orderId: string): Promise<Partial<PartnerOrder>> {
   const answer = await api.post(apiPath`${orderId}/cancel`, {}).catch(async (error: unknown) => {
@@ -66,12 +70,16 @@ export async function cancelWalletOrder(orderId: string): Promise<Partial<Partne
   });
   const change = readRecord(answer);
   const order = readPartnerOrder({ ...change, id: orderId });
-  return order ? pickBy(order, (_, name) => name in change) : {};
+  const fields = order ? pickBy(order, (_, name) => name in change) : {};
+  lastWalletOrders.update((all) => all.map((one) => (one.id === orderId ? { ...one, ...fields } : one)));
+  return fields;
 }
 
 export async function myWalletOrders(signal?: AbortSignal) {
   const answer = await marketApi.get(`${ROOT}orders`, { timeoutMs: LIST_TIMEOUT_MS, signal });
-  return readList(unwrapData(answer), readPartnerOrder);
+  const orders = readList(unwrapData(answer), readPartnerOrder);
+  lastWalletOrders.set(orders);
+  return orders;
 }
 
 interface SearchRequest {

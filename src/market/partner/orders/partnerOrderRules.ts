@@ -1,10 +1,7 @@
-import { noop } from 'es-toolkit';
-
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
-import { createAccountStore } from '@/lib/createAccountStore';
 import { type OrderStatusView, STATUS_COLOURS } from '@/market/orders/kit/OrderStatusView';
-import { myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
+import { lastWalletOrders, myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import type { PartnerOrder } from '@/market/partner/client/PartnerOrder';
 import { payAmountLabel, payTokenLabel } from '@/market/partner/client/partnerPrices';
 
@@ -14,12 +11,10 @@ type Texts = StringsOf<typeof partnerOrderStrings>;
 
 export const SHOPIFY_LIST_STATUSES = ['PAID', 'PURCHASED', 'SHIPPED', 'DELIVERED', 'REFUNDED'];
 
-const lastRead = createAccountStore<PartnerOrder[]>(() => []);
-
 /** After a failure those that were read last, if any, so that the member's other orders still show. */
 export async function loadShopifyOrdersForList(signal?: AbortSignal): Promise<PartnerOrder[]> {
-  await myWalletOrders(signal).then(lastRead.set, noop);
-  return lastRead.get().filter(({ status }) => SHOPIFY_LIST_STATUSES.includes(status));
+  const orders = await myWalletOrders(signal).catch(lastWalletOrders.get);
+  return orders.filter(({ status }) => SHOPIFY_LIST_STATUSES.includes(status));
 }
 
 const { yellow, red, ink, plain } = STATUS_COLOURS;
