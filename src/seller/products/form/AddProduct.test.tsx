@@ -391,10 +391,14 @@ it('keeps the draft of a seller whose store is still under review', async () => 
     items: [{ id: 9, name: 'Atlas', status: 'Active', isverifyByAdmin: false }],
   });
   await open();
-  await type('Product name', 'Globe');
   await press('Save');
   await screen.findByText(/Your draft stays here/);
+  await press('Got it');
+  await type('Product name', 'Atlas');
+  await fireEvent.press(screen.getByRole('switch'));
+  await type('Author', 'Ana Reyes');
   await screen.unmount();
   await open();
-  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Globe');
+  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Atlas');
+  expect(screen.getByLabelText('Author')).toHaveDisplayValue('Ana Reyes');
 });

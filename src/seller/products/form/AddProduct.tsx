@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { typedDigits } from '@/lib/amount';
 import { sameId } from '@/lib/sameId';
+import { noteUnsent } from '@/lib/typedTexts';
 import { useTyped } from '@/lib/useTyped';
 import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
 import { useRegion } from '@/money/region/useRegion';
@@ -71,7 +72,7 @@ export function AddProduct() {
   const isSettled = !product && !offered.isLoading && !offered.hasFailed;
   const draft = isSettled ? withOnlyStore(typed, choices) : typed;
   const change = (changes: Partial<ProductDraft>) => edit(() => changes);
-  const digital = useDigitalProduct(product, draft.isDigital);
+  const digital = useDigitalProduct(what, product, draft.isDigital);
 
   const category = categories.categories.find(({ id }) => sameId(id, draft.categoryId)) ?? product?.category;
   const sizeSet = product ? [] : sizeSetFor(apparelKind(category?.name));
@@ -97,6 +98,11 @@ export function AddProduct() {
     digital,
   });
 
+  // The seller is told that the draft stays here until the store is approved, maybe before anything is typed.
+  useEffect(() => {
+    if (isStorePending) noteUnsent(what);
+  });
+
   useEffect(() => {
     if (!requireCompleteProfileForService()) goBack();
   }, []);
@@ -120,7 +126,9 @@ export function AddProduct() {
       <Form sending={editor.saving} title={draft.name || strings.addpro}>
         <FieldProblems value={editor.fields.shown}>
           <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
-            {isStorePending && <StorePendingBanner storeName={pending.name} onPress={editor.explainReview} />}
+            {isStorePending && (
+              <StorePendingBanner storeName={pending.name} onPress={editor.refusals.pendingSheet.open} />
+            )}
             <FormCard number={1} title={strings.media}>
               <FieldFrame required field="gallery" label={strings.addMedia}>
                 <MediaSection

@@ -11,7 +11,6 @@ import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { ownChanges } from '@/lib/ownChanges';
 import { readRecord } from '@/lib/read';
-import { noteUnsent } from '@/lib/typedTexts';
 import { useSubmit } from '@/lib/useSubmit';
 import { bookInfoProblem } from '@/market/product/digital/bookInfoProblem';
 import { bookInfoErrorText } from '@/market/product/digital/digitalErrorText';
@@ -189,17 +188,11 @@ export function useProductEditor({
     return isSure;
   }
 
-  /** Promises the seller that the draft stays here. */
-  function explainReview() {
-    noteUnsent(what);
-    refusals.pendingSheet.open();
-  }
-
   /** What keeps the form from being sent is told, and it stays open. */
   async function save(kind: number) {
     if (createdId) return { lacksVariants: createdId };
     if (kind === MINDS_REVIEW && isStorePending) {
-      explainReview();
+      refusals.pendingSheet.open();
       return false;
     }
     const sent = { ...draft, brand: brandField.current?.commit() ?? draft.brand };
@@ -229,7 +222,6 @@ export function useProductEditor({
     fields,
     brandField,
     refusals,
-    explainReview,
     variantPrompt,
   };
 }

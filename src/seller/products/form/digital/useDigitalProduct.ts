@@ -6,8 +6,10 @@ import { requireRecord } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { readRecord } from '@/lib/read';
+import type { What } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { type BookInfo, EMPTY_BOOK_INFO, hasBookInfo, normBookInfo } from '@/market/product/digital/BookInfo';
 import { bookInfoErrorText, digitalErrorText } from '@/market/product/digital/digitalErrorText';
 import type { DigitalFileMeta } from '@/market/product/digital/DigitalFileMeta';
@@ -27,8 +29,8 @@ async function fetchBookInfo({ id, bookInfo }: SellerProduct) {
   return normBookInfo(readRecord(readRecord(answer).productDetails).bookInfo);
 }
 
-/** The file and the book details of a digital product. A new one's wait until it exists. */
-export function useDigitalProduct(product: SellerProduct | undefined, isDigital: boolean) {
+/** The file and the book details of a digital product, for the form of `what`. A new one's wait until it exists. */
+export function useDigitalProduct(what: What, product: SellerProduct | undefined, isDigital: boolean) {
   // Once per screen, however often the switch is turned.
   const [wasDigital, setWasDigital] = useState(isDigital);
   if (isDigital && !wasDigital) setWasDigital(true);
@@ -45,7 +47,7 @@ export function useDigitalProduct(product: SellerProduct | undefined, isDigital:
   const [progress, setProgress] = useState<number>();
   const [error, setError] = useState<string>();
   /** The other fields are the server's, which may answer late. */
-  const [typed, setTyped] = useState<Partial<BookInfo>>({});
+  const [typed, setTyped] = useTyped<Partial<BookInfo>>(what, {}, 'book');
   const [savedBook, setSavedBook] = useState<boolean>();
 
   const loaded = known.data === undefined ? product?.digitalFile : known.data;
