@@ -92,17 +92,18 @@ export const readRequirements = (value: unknown): ChannelRequirements | null =>
     };
   }) ?? null;
 
-/** The message with the viewer's reaction turned over, as the server will have it. */
-export function withReactionToggled(message: ChannelMessage, emoji: string): ChannelMessage {
-  const had = message.myReactions.includes(emoji);
+/** The message with or without this reaction of the viewer, as the server will have it. */
+export function withOwnReaction(message: ChannelMessage, emoji: string, isOn: boolean): ChannelMessage {
+  const { myReactions } = message;
+  if (myReactions.includes(emoji) === isOn) return message;
   const known = message.reactions.some((reaction) => reaction.emoji === emoji);
   const reactions = message.reactions.map((reaction) =>
-    reaction.emoji === emoji ? { emoji, count: reaction.count + (had ? -1 : 1) } : reaction,
+    reaction.emoji === emoji ? { emoji, count: reaction.count + (isOn ? 1 : -1) } : reaction,
   );
   return {
     ...message,
-    myReactions: had ? message.myReactions.filter((mine) => mine !== emoji) : [...message.myReactions, emoji],
-    reactions: (known || had ? reactions : [...reactions, { emoji, count: 1 }]).filter(
+    myReactions: isOn ? [...myReactions, emoji] : myReactions.filter((mine) => mine !== emoji),
+    reactions: (known || !isOn ? reactions : [...reactions, { emoji, count: 1 }]).filter(
       ({ count }) => count > 0,
     ),
   };

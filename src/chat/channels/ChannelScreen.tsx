@@ -18,7 +18,7 @@ import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
-import { type Channel, type ChannelMessage, withReactionToggled } from './Channel';
+import { type Channel, type ChannelMessage, withOwnReaction } from './Channel';
 import { ChannelButton } from './ChannelButton';
 import { ChannelComposer } from './ChannelComposer';
 import { ChannelFrame } from './ChannelFrame';
@@ -116,12 +116,14 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
 
   function react(messageId: string, emoji: string) {
     const isOn = !messages?.find((message) => message.id === messageId)?.myReactions.includes(emoji);
-    const toggle = () =>
+    const show = (isShown: boolean) =>
       update((list) =>
-        list.map((message) => (message.id === messageId ? withReactionToggled(message, emoji) : message)),
+        list.map((message) =>
+          message.id === messageId ? withOwnReaction(message, emoji, isShown) : message,
+        ),
       );
-    toggle();
-    reactToUpdate(id, messageId, emoji, isOn).catch(toggle);
+    show(isOn);
+    reactToUpdate(id, messageId, emoji, isOn).catch(() => show(!isOn));
   }
 
   async function post(content: string) {

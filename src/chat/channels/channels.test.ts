@@ -2,7 +2,7 @@ import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { readChannelMessage, withReactionToggled } from './Channel';
+import { readChannelMessage, withOwnReaction } from './Channel';
 import * as api from './channelsApi';
 
 const sandbox = setUpSandbox();
@@ -52,10 +52,10 @@ test.each([
   expect(api.channelErrorMessage(failWith(body), 'fallback')).toBe(text);
 });
 
-test('turning a reaction over twice leaves the update as it was', () => {
+test('a reaction that is taken back and given again leaves the update as it was', () => {
   const update = readChannelMessage({ id: 1, reactions: [{ emoji: '🔥', count: 1 }], myReactions: ['🔥'] });
   if (!update) throw new Error('unreadable');
-  const without = withReactionToggled(update, '🔥');
+  const without = withOwnReaction(update, '🔥', false);
   expect(without).toMatchObject({ reactions: [], myReactions: [] });
-  expect(withReactionToggled(without, '🔥')).toEqual(update);
+  expect(withOwnReaction(without, '🔥', true)).toEqual(update);
 });

@@ -268,6 +268,14 @@ it("undoes only the member's own refused reaction", async () => {
   expect(listOf(room)[0]?.reactions).toEqual({ 3: '😂' });
 });
 
+it('shows no heart after two quick taps of which none came through', async () => {
+  const room = await open();
+  await sandbox.drop('conversation/*', { times: Infinity });
+  const target = listOf(room)[0]!;
+  await Promise.all([react(room, target, '❤️'), react(room, target, '❤️')]);
+  expect(listOf(room)[0]?.reactions).toEqual(target.reactions);
+});
+
 it('undoes a refused edit, and hands its text back to the composer', async () => {
   const room = await open();
   const target = listOf(room)[0]!;

@@ -105,8 +105,11 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
     if (choice.timer) return;
     if (!failure && choices.get().get(id) === choice && !isEqual(choice.held, choice.wanted))
       return flush(id, choice);
+    const taps = choice.taps.splice(0);
+    // The last goes first, as each may bring back what it found.
+    if (failure) taps.reverse();
     // Where only the last was refused, the one before it holds.
-    for (const { wanted, resolve, reject } of choice.taps.splice(0))
+    for (const { wanted, resolve, reject } of taps)
       if (failure && !isEqual(wanted, choice.held)) reject(failure.error);
       else resolve();
   }

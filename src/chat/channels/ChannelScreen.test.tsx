@@ -1,0 +1,36 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { onScreenWith } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { getChannelMessages } from './channelsApi';
+import { ChannelScreen } from './ChannelScreen';
+
+const sandbox = setUpSandbox();
+const REACT = 'POST channels/messages/:messageId/react';
+
+test.each([
+  ['a good line', async () => undefined],
+  ['a lost answer', () => sandbox.lose(REACT)],
+  ['a dropped request', () => sandbox.drop(REACT)],
+  ['a refusal', () => sandbox.fail(REACT)],
+  ['a dead line', () => sandbox.drop('channels/*', { times: Infinity })],
+])('with %s, the heart is as on the server after one to four quick taps', async (_, spoil) => {
+  await signInAs(sandbox, 'maya');
+  await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  await settle(sandbox);
+  for (const taps of [1, 2, 3, 4]) {
+    await spoil();
+    const release = await sandbox.holdAnswer(REACT);
+    for (let tap = 0; tap < taps; tap++)
+      await fireEvent.press(screen.getAllByRole('button', { name: 'Add a heart' }).at(-1)!);
+    await release();
+    await settle(sandbox);
+    await sandbox.restore();
+    const held = (await getChannelMessages('1')).flatMap(({ myReactions }) => myReactions);
+    const shown = screen.queryAllByRole('button', { name: '❤️ 1' });
+    expect({ taps, hearts: shown.length }).toEqual({ taps, hearts: held.length });
+  }
+});
