@@ -4,8 +4,10 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from
 
 import { useScrolledPages } from './useScrolledPages';
 
-const scrolledTo = (y: number) =>
-  ({ nativeEvent: { contentOffset: { x: 0, y } } }) as NativeSyntheticEvent<NativeScrollEvent>;
+const scrolledTo = (y: number, height = 800) =>
+  ({
+    nativeEvent: { contentOffset: { x: 0, y }, layoutMeasurement: { width: 400, height } },
+  }) as NativeSyntheticEvent<NativeScrollEvent>;
 
 it('stays on its page when the pages change their size', async () => {
   const { result, rerender } = await renderHook(
@@ -29,4 +31,13 @@ it('stays on its page when the pages change their size', async () => {
   expect(scrollTo).toHaveBeenCalledWith({ y: 1000, animated: false });
   await act(() => pages().onScroll(scrolledTo(1000)));
   expect(result.current.index).toBe(2);
+});
+
+it('stays on its page when a browser tells of a scroll once another screen covers the pages', async () => {
+  const onSelect = jest.fn();
+  const { result } = await renderHook(() =>
+    useScrolledPages({ size: 800, index: 2, onSelect, vertical: true }),
+  );
+  await act(() => result.current.scroller.onScroll(scrolledTo(0, 0)));
+  expect(onSelect).not.toHaveBeenCalled();
 });

@@ -57,6 +57,8 @@ export function useScrolledPages({ size, index, onSelect, vertical }: Options) {
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         // Until the pages are laid out anew, the place is measured in the old ones.
         if (size === 0 || shown.current.size !== size) return;
+        // A browser tells the end of a scroll late, and by then the pages may be hidden and stand at none.
+        if (nativeEvent.layoutMeasurement.height === 0) return;
         const place = vertical ? nativeEvent.contentOffset.y : scrolledFromStart(nativeEvent);
         shown.current.index = Math.round(place / size);
         onSelect(shown.current.index);
