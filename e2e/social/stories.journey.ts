@@ -88,7 +88,7 @@ test('the owner sees the viewers, and a story waits under a refused deletion', a
   await button(page, 'Story options').click();
   await button(page, 'Delete story').click();
   await expect(page.getByText('Do you want to delete your story?')).toBeVisible();
-  await sandbox.fail('DELETE story/:id');
+  await sandbox.fail('DELETE story/:id', { status: 403 });
   await button(page, 'Delete story').click();
   await expect.poll(() => sandbox.requests('DELETE story/:id')).toHaveLength(1);
   await app.idle();
