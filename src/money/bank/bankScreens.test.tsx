@@ -271,11 +271,10 @@ it('sends a second transfer of the same amount, once the member has left the ban
   expect(new Set(sent.map(({ body }) => readRecord(body).requestId)).size).toBe(2);
 });
 
-it('lets a member write to another payee while a transfer that they left is on its way', async () => {
-  await signInAs(sandbox);
-  const user = userEvent.setup();
+describe('with a transfer on its way that the member has left', () => {
   const begin = async () => {
     const view = await render(<BankScreen />, { wrapper: onScreen });
+    const user = userEvent.setup();
     await user.press(await button('Operations'));
     await user.press(await button('Transfer'));
     await user.type(await screen.findByLabelText('Payee name'), 'zeno');
@@ -283,21 +282,35 @@ it('lets a member write to another payee while a transfer that they left is on i
     await user.type(screen.getByLabelText('Amount (EUR)'), '2');
     return view;
   };
-  const { unmount } = await begin();
-  await user.press(await button('Continue'));
-  await screen.findByText('2,50 €');
-  const release = await sandbox.hold('POST bank/transfers');
-  await user.press(await button('Confirm and send'));
-  await waitFor(async () => expect(await sandbox.requests('POST bank/transfers')).toHaveLength(1));
-  await unmount();
+  let release: () => Promise<unknown>;
 
-  await begin();
-  expect(await button('Continue')).toBeDisabled();
-  await user.clear(screen.getByLabelText('IBAN'));
-  await user.type(screen.getByLabelText('IBAN'), 'DE89370400440532013000');
-  expect(await button('Continue')).toBeEnabled();
-  await act(async () => release());
-  await settle(sandbox);
+  beforeEach(async () => {
+    await signInAs(sandbox);
+    const { unmount } = await begin();
+    await userEvent.press(await button('Continue'));
+    await screen.findByText('2,50 €');
+    release = await sandbox.hold('POST bank/transfers');
+    await userEvent.press(await button('Confirm and send'));
+    await waitFor(async () => expect(await sandbox.requests('POST bank/transfers')).toHaveLength(1));
+    await unmount();
+    await begin();
+  });
+
+  it('lets them write to another payee', async () => {
+    expect(await button('Continue')).toBeDisabled();
+    await userEvent.clear(screen.getByLabelText('IBAN'));
+    await userEvent.type(screen.getByLabelText('IBAN'), 'DE89370400440532013000');
+    expect(await button('Continue')).toBeEnabled();
+    await act(async () => release());
+    await settle(sandbox);
+  });
+
+  it('says that it was sent where they write it again', async () => {
+    await act(async () => release());
+    expect(await screen.findByText('Transfer sent.')).toBeOnTheScreen();
+    expect(await button('Continue')).toBeDisabled();
+    await settle(sandbox);
+  });
 });
 
 it('takes no further instalment while it is not known whether the last one was paid', async () => {

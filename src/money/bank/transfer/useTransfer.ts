@@ -1,4 +1,4 @@
-import { memoize, noop } from 'es-toolkit';
+import { memoize } from 'es-toolkit';
 import { useState } from 'react';
 
 import { CodedError } from '@/core/http/CodedError';
@@ -44,6 +44,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     startAnew();
     setAgreed(undefined);
     setDraft((now) => ({ ...now, amount: '', reference: '' }));
+    return text;
   }
 
   const payment = usePayment({
@@ -61,13 +62,14 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
           startAnew();
           throw new CodedError(t('bqTxRejected'));
         }
-        complete(t(SENT[status] ?? 'bqSent'));
+        return complete(t(SENT[status] ?? 'bqSent'));
       } catch (error) {
         if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
         throw error;
       }
     },
-    onDone: noop,
+    // Also in a form that was opened since: whoever has written the same again there would send it twice.
+    onDone: complete,
   });
   const { pay, busy } = payment;
   // One that was left on its way holds up the next to the same payee, but nobody who is still writing.
