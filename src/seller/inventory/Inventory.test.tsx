@@ -63,6 +63,20 @@ it('adds to the stock once though nobody knows what came of the first try', asyn
   expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1);
 });
 
+it('adds to the stock once though the seller closes the sheet on a dead line, and adds again once that shows', async () => {
+  await open();
+  await sandbox.fail('GET products/seller/inventory');
+  await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
+  await press('Close');
+  await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
+  await adjust();
+  expect(await screen.findByText('5 available')).toBeOnTheScreen();
+  await settle(sandbox);
+  await adjust();
+  expect(await screen.findByText('10 available')).toBeOnTheScreen();
+});
+
 it('adds to the stock once though the seller leaves the slow adjustment and comes back', async () => {
   await open();
   const release = await sandbox.hold('PUT products/seller/:id');

@@ -42,13 +42,18 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const isCorrection = correctedIds.includes(item.id);
 
   /** All that was ever stocked, before the first try. Unlike what is left, it does not change with a sale. */
-  const [stockedBefore, setStockedBefore] = useState<{ id: string; total: number }>();
+  const [stockedBefore, setStockedBefore] = useState<{ id: string; total: number; shown?: number }>();
+  // Whoever has closed the sheet and seen what came of it means another adjustment.
+  const hasSeen = stockedBefore && (stockedBefore.id !== item.id || stockedBefore.shown !== item.remained);
+  if (hasSeen && !isVisible) setStockedBefore(undefined);
 
   const sending = useSubmit(
     async () => {
       const { total = 0 } = await fetchProduct(item.id);
-      const added = stockedBefore?.id === item.id ? total - stockedBefore.total : 0;
-      setStockedBefore({ id: item.id, total: total - added });
+      const before =
+        stockedBefore?.id === item.id ? stockedBefore : { id: item.id, total, shown: item.remained };
+      const added = total - before.total;
+      setStockedBefore(before);
       // A try without an answer may have added it already.
       if (!added || added !== Number(amount)) {
         const change = added ? String(Number(amount) - added) : amount;
@@ -80,10 +85,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
       title={strings.adjustInventory}
       onClose={onPressCancel}
       sending={sending}
-      onHidden={() => {
-        setAmount('');
-        setStockedBefore(undefined);
-      }}
+      onHidden={() => setAmount('')}
       contentStyle={styles.fields}
     >
       <Text style={sb.body}>
