@@ -344,6 +344,21 @@ it('asks before a digital product goes on sale without its file', async () => {
   expect(sent?.body).not.toHaveProperty('packageSize');
 });
 
+it('keeps the book details of a new product that could not be saved, for its next edit', async () => {
+  await openFilled('1');
+  await type('SKU', 'CUP-7');
+  await fireEvent.press(screen.getByRole('switch'));
+  await type('Author', 'Ana Reyes');
+  await sandbox.drop('PUT products/:id/book-info');
+  await press('Save');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Save anyway'));
+  await screen.findByText('Add Variant');
+  await screen.unmount();
+  await open((await fetchSellerProducts({ limit: 20 })).find(({ name }) => name === 'Cup'));
+  expect(screen.getByLabelText('Author')).toHaveDisplayValue('Ana Reyes');
+});
+
 it('shows the file that buyers get after an upload and a removal whose answers got lost', async () => {
   await signInAs(sandbox, 'sofia');
   const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');

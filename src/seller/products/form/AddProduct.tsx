@@ -42,7 +42,7 @@ import { availableOf, type ProductDraft, startDraft, stockWith, typedCurrencyOf 
 import { productFormStrings } from './productFormStrings';
 import { SizeSelector } from './SizeSelector';
 import { StorePendingBanner } from './StorePendingBanner';
-import { MINDS_REVIEW, useProductEditor } from './useProductEditor';
+import { MINDS_REVIEW, productFormOf, useProductEditor } from './useProductEditor';
 
 const NAME_LENGTH = 120;
 const DESCRIPTION_LENGTH = 3000;
@@ -63,7 +63,7 @@ export function AddProduct() {
   const offered = useOfferedStores(product);
   const choices = storeChoices(offered.stores, product);
 
-  const what = ['product', product?.id ?? 'new', teamStoreId];
+  const what = productFormOf(product?.id ?? 'new', teamStoreId);
   const [{ opened, draft: typed }, setForm] = useTyped(what, () => {
     return { opened: startDraft(product, teamStoreId), draft: startDraft(edited, teamStoreId) };
   });

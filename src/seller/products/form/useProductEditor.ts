@@ -11,6 +11,7 @@ import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { ownChanges } from '@/lib/ownChanges';
 import { readRecord } from '@/lib/read';
+import type { Id } from '@/lib/sameId';
 import { useSubmit } from '@/lib/useSubmit';
 import { bookInfoProblem } from '@/market/product/digital/bookInfoProblem';
 import { bookInfoErrorText } from '@/market/product/digital/digitalErrorText';
@@ -39,6 +40,9 @@ import { useRefusals } from './useRefusals';
 
 /** The kind of a save that minds whether the store has been approved. */
 export const MINDS_REVIEW = 2;
+
+/** Names the form of a product, or of a new one for a team's store. */
+export const productFormOf = (id: string, teamStoreId?: Id) => ['product', id, teamStoreId];
 
 interface Editor {
   /** Names the form, for `useTyped`. */
@@ -154,7 +158,8 @@ export function useProductEditor({
     const strings = getPack(productFormStrings);
     if (digital.pending && draft.isDigital && !(await digital.uploadDigitalFile(id, digital.pending)))
       toast.show(getPack(sellerFileStrings).dfErrUploadAfterCreate, toast.LONG);
-    await digital.saveBookInfo(id);
+    // This form ends with the new product. Its own has the details then.
+    if (!(await digital.saveBookInfo(id))) digital.leaveBookTo(productFormOf(id));
     const hasSizes = sizes.length > 0 && (await addSizes(id, sizes));
     await noteNewProduct(id);
     toast.show(strings.productCreatedOk);

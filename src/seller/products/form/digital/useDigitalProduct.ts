@@ -6,6 +6,7 @@ import { requireRecord } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { readRecord } from '@/lib/read';
+import { noteUnsent, setTyped as setTypedIn } from '@/lib/typedTexts';
 import type { What } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
@@ -127,6 +128,12 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
     }
   }
 
+  /** The details wait in the form of another product, as after a failure there. */
+  function leaveBookTo(form: What) {
+    setTypedIn(form, 'book', typed);
+    noteUnsent(form);
+  }
+
   return {
     file: pending ? { fileName: pending.name, mimeType: pending.type, size: pending.size } : stored,
     pending,
@@ -142,5 +149,6 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
     onRemoveDigitalFile: removing.submit,
     uploadDigitalFile,
     saveBookInfo,
+    leaveBookTo,
   };
 }
