@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { Inventory2 } from '@/core/api/Inventory';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -75,6 +76,16 @@ it('adds to the stock once though the seller closes the sheet on a dead line, an
   await settle(sandbox);
   await adjust();
   expect(await screen.findByText('10 available')).toBeOnTheScreen();
+});
+
+it("leaves a colleague's adjustment alone that comes before the second try", async () => {
+  await open();
+  await sandbox.drop('PUT products/seller/:id');
+  await adjust();
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
+  await Inventory2.putinventory('514', { total: '20', reason: null });
+  await press('Submit');
+  expect(await screen.findByText('25 available')).toBeOnTheScreen();
 });
 
 it('adds to the stock once though the seller leaves the slow adjustment and comes back', async () => {

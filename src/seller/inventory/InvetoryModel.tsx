@@ -32,6 +32,18 @@ interface Props {
 
 const CORRECTION = 'Correction';
 
+/** An adjustment of which nobody may know whether it has arrived. */
+interface Try {
+  id: string;
+  change: number;
+  /** What the tries before it have added. */
+  added: number;
+  /** All that was ever stocked before it. Unlike what is left, it does not change with a sale. */
+  total: number;
+  /** What the seller saw to be left, before the first try. */
+  shown?: number;
+}
+
 /** Adjusts one product's stock. It keeps the picked reason of each product that it was opened for. */
 export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdate }: Props) {
   const { submit: submitLabel } = useStrings();
@@ -41,22 +53,21 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const [correctedIds, setCorrectedIds] = useState<string[]>([]);
   const isCorrection = correctedIds.includes(item.id);
 
-  /** All that was ever stocked, before the first try. Unlike what is left, it does not change with a sale. */
-  const [stockedBefore, setStockedBefore] = useState<{ id: string; total: number; shown?: number }>();
+  const [lastTry, setLastTry] = useState<Try>();
   // Whoever has closed the sheet and seen what came of it means another adjustment.
-  const hasSeen = stockedBefore && (stockedBefore.id !== item.id || stockedBefore.shown !== item.remained);
-  if (hasSeen && !isVisible) setStockedBefore(undefined);
+  const hasSeen = lastTry && (lastTry.id !== item.id || lastTry.shown !== item.remained);
+  if (hasSeen && !isVisible) setLastTry(undefined);
 
   const sending = useSubmit(
     async () => {
       const { total = 0 } = await fetchProduct(item.id);
-      const before =
-        stockedBefore?.id === item.id ? stockedBefore : { id: item.id, total, shown: item.remained };
-      const added = total - before.total;
-      setStockedBefore(before);
-      // A try without an answer may have added it already.
+      const earlier =
+        lastTry?.id === item.id ? lastTry : { added: 0, total, change: 0, shown: item.remained };
+      const hasArrived = total === earlier.total + earlier.change;
+      const added = earlier.added + (hasArrived ? earlier.change : 0);
       if (!added || added !== Number(amount)) {
         const change = added ? String(Number(amount) - added) : amount;
+        setLastTry({ id: item.id, added, total, change: Number(change), shown: earlier.shown });
         const reply = await answerOr(
           Inventory2.putinventory(item.id, { total: change, reason: isCorrection ? 'correction' : null }),
           async () => {
@@ -68,7 +79,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
         toast.show(reply);
       }
       // The sheet may have been closed by now, and the next adjustment is another.
-      setStockedBefore(undefined);
+      setLastTry(undefined);
     },
     {
       what: ['stock', item.id],
