@@ -16,6 +16,7 @@ import { whenDrawn } from '@/platform/appState';
 import { crashReporter } from '@/platform/crashReporter';
 import { dropOldFiles } from '@/platform/dropOldFiles';
 import { permissions } from '@/platform/permissions';
+import { limitVideoCache } from '@/platform/video/limitVideoCache';
 import { recordAppOpen, watchDailyStreak } from '@/rewards/streak/dailyStreak';
 import { watchStoredPreviews } from '@/social/post/links/storedPreviews';
 
@@ -51,6 +52,7 @@ const TASKS = [
   restoreChosenService,
   () => permissions.request('notifications'),
   purgeImageCacheOnce,
+  limitVideoCache,
   dropOldFiles,
   captureInstallReferrerOnce,
 ];

@@ -1,10 +1,5 @@
 import { useEventListener } from 'expo';
-import {
-  setVideoCacheSizeAsync,
-  useVideoPlayer,
-  type VideoPlayer as NativePlayer,
-  VideoView,
-} from 'expo-video';
+import { useVideoPlayer, type VideoPlayer as NativePlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
 import { useStore } from '@/lib/useStore';
@@ -20,12 +15,6 @@ import { DEFAULT_PROGRESS_INTERVAL_MS, type VideoPlayerProps } from '@/platform/
 const BUFFER_SECONDS = { preferredForwardBufferDuration: 8, minBufferForPlayback: 0.8 };
 const SHORT_BUFFER_SECONDS = { preferredForwardBufferDuration: 3, minBufferForPlayback: 2.5 };
 const FULL_SCREEN_INTERVAL_SECONDS = 5;
-const CACHE_BYTES = 64 * 1024 * 1024;
-
-// It can only be set before the first player exists.
-setVideoCacheSizeAsync(CACHE_BYTES).catch(() => {
-  // The size is kept between runs, so the last one that was set still holds.
-});
 
 /** The native player is steered by assigning to its properties. */
 function configure(player: NativePlayer, settings: Partial<NativePlayer>) {

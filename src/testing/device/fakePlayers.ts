@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 
+import { delay } from 'es-toolkit';
 import type { AudioMode } from 'expo-audio';
 import { createElement, useEffect, useState } from 'react';
 
@@ -94,7 +95,12 @@ const soundSensor = new EventEmitter();
 
 let interruptionMode: string | undefined;
 
+/** While the library makes its cache of films anew, whatever begins to play from it fails. */
+let isCacheShut = false;
+
 const controls = {
+  /** How much of the films stays on the phone. */
+  videoCacheBytes: 1024 ** 3,
   /** Every player that was made, oldest first. */
   video: [] as Player[],
   audio: [] as Player[],
@@ -173,6 +179,7 @@ function useVideoPlayer(source: unknown, setUp: (player: Player) => void) {
   const [player] = useState(() => {
     const created = createPlayer('video', source);
     setUp(created);
+    if (isCacheShut) setTimeout(() => created.emit('statusChange', { status: 'error' }));
     return created;
   });
   useEffect(() => () => player.release(), [player]);
@@ -187,7 +194,13 @@ export const fakePlayers = {
     void Object.assign(controls, { video: [], audio: [], onTv: [], playsInSilentMode: true, phoneMode: 0 }),
   modules: {
     'expo-video': {
-      setVideoCacheSizeAsync: () => Promise.resolve(),
+      async setVideoCacheSizeAsync(bytes: number) {
+        if (controls.video.some(({ isReleased }) => !isReleased)) throw new Error('There are active players');
+        isCacheShut = true;
+        await delay(20);
+        isCacheShut = false;
+        controls.videoCacheBytes = bytes;
+      },
       useVideoPlayer,
       VideoView: hostView('VideoView'),
     },

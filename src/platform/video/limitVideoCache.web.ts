@@ -1,0 +1,2 @@
+/** A browser limits its own. */
+export async function limitVideoCache(): Promise<void> {}
