@@ -44,3 +44,19 @@ it('shows no item any more that its buyer saved for later before leaving and com
   await act(release);
   await waitFor(() => expect(screen.queryByRole('button', { name: /Save for later$/ })).toBeNull());
 });
+
+it('keeps the note for the seller when the checkout fails after its buyer has left', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  const left = await render(<YourCart />, { wrapper: onScreen });
+  await fireEvent.changeText(await screen.findByLabelText('Note for the seller'), 'Please wrap it');
+  const breakLine = await sandbox.stall('PUT cart/checkout');
+  await press('Checkout');
+  await waitFor(async () => expect(await sandbox.requests('PUT cart/checkout')).toHaveLength(1));
+  await left.unmount();
+  await act(breakLine);
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await render(<YourCart />, { wrapper: onScreen });
+  expect(await screen.findByDisplayValue('Please wrap it')).toBeEnabled();
+});

@@ -1,5 +1,4 @@
 import { sumBy } from 'es-toolkit';
-import { useState } from 'react';
 
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { CheckoutHeader } from '@/ui/checkout/CheckoutHeader';
@@ -24,9 +23,8 @@ const MAX_NOTE_LENGTH = 300;
 
 export function YourCart() {
   const strings = usePackWithoutArabic(cartStrings);
-  const { cart, items, trackChange, checkout, isBusy } = useCart();
+  const { cart, items, trackChange, note, setNote, checkout, isBusy } = useCart();
   const refreshControl = useRefreshControl(cart);
-  const [note, setNote] = useState('');
 
   return (
     <Form sending={checkout} title={strings.yourCart}>
@@ -65,9 +63,7 @@ export function YourCart() {
             )}
           </FormScrollView>
         )}
-        {items.length > 0 && (
-          <CartBar items={items} loading={isBusy} onCheckout={() => checkout.submit(note)} />
-        )}
+        {items.length > 0 && <CartBar items={items} loading={isBusy} onCheckout={() => checkout.submit()} />}
       </View>
     </Form>
   );

@@ -6,6 +6,7 @@ import { useListed } from '@/lib/useListed';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { navigate } from '@/navigation/navigate';
@@ -16,6 +17,8 @@ import { toast } from '@/ui/toast';
 import { readCart } from './CartItem';
 import { cartLines } from './cartLines';
 import { cartTexts } from './cartTexts';
+
+const CHECKOUT = ['cart-checkout'];
 
 async function fetchCart() {
   const hear = cartLines.ask();
@@ -32,6 +35,7 @@ export function useCart() {
   useEffect(() => () => void getCartItems(), []);
 
   const [changes, setChanges] = useState(0);
+  const [note, setNote] = useTyped(CHECKOUT, '');
 
   /** Holds back the checkout, which must not go on with the cart as it was. */
   function trackChange(change: Promise<void>) {
@@ -47,10 +51,11 @@ export function useCart() {
   }
 
   const checkout = useSubmit(
-    async (note: string) => {
+    async () => {
       await CheckoutApi.startCheckout(note.trim());
     },
     {
+      what: CHECKOUT,
       onError: (error) => toast.show(serverWords(error) ?? cartTexts.checkoutFailed),
       onDone: openNextStep,
       isStep: true,
@@ -61,6 +66,8 @@ export function useCart() {
     cart,
     items,
     trackChange,
+    note,
+    setNote,
     checkout,
     isBusy: checkout.busy || changes > 0,
   };
