@@ -29,20 +29,23 @@ it('shows what the cart holds when only the answer to a change got lost', async 
   expect(device.alerts.open).toEqual([]);
 });
 
-it('shows no item any more that its buyer saved for later before leaving and coming back', async () => {
+it.each([
+  ['Save for later', /empty/i],
+  ['Increase quantity', /^2 ITEMS/],
+])('shows what came of "%s" to a buyer who has left and come back meanwhile', async (change, shown) => {
   await signInAs(sandbox);
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
-  const later = () => screen.findByRole('button', { name: /Save for later$/ });
+  const button = () => screen.findByRole('button', { name: new RegExp(`${change}$`) });
   const release = await sandbox.hold('DELETE cart');
   const left = await render(<YourCart />, { wrapper: onScreen });
-  await fireEvent.press(await later());
+  await fireEvent.press(await button());
   await waitFor(async () => expect(await sandbox.requests('DELETE cart')).toHaveLength(1));
   await left.unmount();
 
   await render(<YourCart />, { wrapper: onScreen });
-  expect(await later()).toBeDisabled();
+  expect(await button()).toBeDisabled();
   await act(release);
-  await waitFor(() => expect(screen.queryByRole('button', { name: /Save for later$/ })).toBeNull());
+  expect(await screen.findByText(shown)).toBeOnTheScreen();
 });
 
 it('keeps the note for the seller when the checkout fails after its buyer has left', async () => {

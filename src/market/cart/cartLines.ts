@@ -2,5 +2,5 @@ import { createRecordChanges } from '@/lib/createRecordChanges';
 
 import type { CartItem } from './CartItem';
 
-/** What has gone shows in no visit of the cart, whichever it was taken out in. */
+/** What the buyer did to the lines shows in each visit of the cart, whichever they did it in. */
 export const cartLines = createRecordChanges<CartItem>();

@@ -5,6 +5,7 @@ import { serverWords } from '@/core/http/serverWords';
 import { useListed } from '@/lib/useListed';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { getCartItems } from '@/market/catalogue/cartEntries';
@@ -29,7 +30,11 @@ async function fetchCart() {
 
 export function useCart() {
   const cart = useLoad(['cart'], fetchCart);
-  const items = useListed(cartLines, cart.data?.cartdata ?? [], cart);
+  const changed = useStore(cartLines.records);
+  const items = useListed(cartLines, cart.data?.cartdata ?? [], cart).map((item) => ({
+    ...item,
+    ...changed[item.id]?.fields,
+  }));
   useOnReturn(useIsWatched(), cart.reload);
   // The cart marks of the product lists underneath follow what was changed here.
   useEffect(() => () => void getCartItems(), []);

@@ -50,7 +50,7 @@ export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartCha
       total_qty: quantity,
     });
     await answerOr(change, async () => ((await fetchQuantity(cartItemId)) === quantity ? true : undefined));
-    if (quantity === 0) cartLines.note(cartItemId, { isGone: true });
+    cartLines.note(cartItemId, quantity === 0 ? { isGone: true } : { total_qty: quantity });
     await reloadCart();
   }
 
