@@ -75,6 +75,8 @@ test('while a card payment is being prepared nothing else pays, and then only th
   await press('Confirm and pay');
   await screen.findByText('The price has changed. Check it, then confirm again.');
   expect(await sandbox.requests('POST /market/order')).toEqual([]);
+  await press('Close');
+  await screen.findByText(/^QTY 4/);
 });
 
 test('a transfer that is ready only after the buyer has left and come back is not paid beside', async () => {

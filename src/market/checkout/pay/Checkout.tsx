@@ -45,6 +45,7 @@ export function Checkout() {
   const cart = useLoad(['order-cart'], CheckoutApi.cart);
   useOnReturn(useIsWatched(), () => isPaid || cart.reload());
   useOnChange(order.quoteError, () => isPaid || cart.reload());
+  useOnChange(placing.sheet.visible, () => isPaid || cart.reload());
   const lacksAddress = addressData.digitalOnly && cart.data?.isShipping && cart.data.cartdata.length > 0;
   const items = (cart.data ?? cartData)?.cartdata ?? [];
 
