@@ -49,7 +49,7 @@ export function StoreMenu({ store: { id, name, description } }: { store: StoreRe
           onSelect: () => onChooseOption(option.key),
         }))}
       />
-      <BlockStoreModel isVisible={report.visible} onPressCancle={report.close} onPress={send} />
+      <BlockStoreModel id={id} isVisible={report.visible} onPressCancle={report.close} onPress={send} />
     </>
   );
 }

@@ -38,7 +38,7 @@ export function ProductMenu({ product: { id, storeId } }: { product: ProductReco
           },
         ]}
       />
-      <BlockProductModel isVisible={report.visible} onPressCancle={report.close} onPress={send} />
+      <BlockProductModel id={id} isVisible={report.visible} onPressCancle={report.close} onPress={send} />
     </>
   );
 }

@@ -1,13 +1,14 @@
 import { compact } from 'es-toolkit';
-import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, View } from '@/ui/primitives';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { Typography } from '@/ui/text/Typography';
@@ -35,28 +36,21 @@ const KEYS = {
 } as const;
 
 interface Props {
+  /** Of the store or the product. */
+  id: string;
   isVisible: boolean;
   onPressCancle: () => void;
   /** Gets the reason and the member's words as one text. */
   onPress: (report: string) => Promise<void>;
 }
 
-export function ZibboReportSheet({
-  isVisible,
-  onPressCancle,
-  onPress,
-  kind = 'product',
-}: Props & { kind?: keyof typeof KEYS }) {
+function ReportForm({ id, isVisible, onPressCancle, onPress, kind }: Props & { kind: keyof typeof KEYS }) {
   const strings = usePackWithoutArabic(reportStrings);
-  const [reason, setReason] = useState('');
-  const [text, setText] = useState('');
+  const what = ['market-report', kind, id];
+  const [reason, setReason] = useTyped(what, '', 'reason');
+  const [text, setText] = useTyped(what, '', 'text');
   const canSend = reason !== '' || text.trim().length >= MIN_TEXT_LENGTH;
   const placeholder = strings[KEYS[kind].placeholder];
-
-  function clear() {
-    setReason('');
-    setText('');
-  }
 
   const sending = useSubmit(
     async () => {
@@ -66,6 +60,7 @@ export function ZibboReportSheet({
       return true;
     },
     {
+      what,
       mayRepeat,
       onError: (error) => toast.show(readFailure(error).serverMessage ?? strings.failed),
       onDone: onPressCancle,
@@ -76,7 +71,6 @@ export function ZibboReportSheet({
     <Sheet
       visible={isVisible}
       onClose={onPressCancle}
-      onHidden={clear}
       sending={sending}
       eyebrow="Zibbo · Report"
       title={strings[KEYS[kind].title]}
@@ -117,9 +111,14 @@ export function ZibboReportSheet({
   );
 }
 
-export const BlockStoreModel = (props: Props) => <ZibboReportSheet {...props} kind="store" />;
+/** Every opening starts empty. */
+export const BlockStoreModel = (props: Props) => (
+  <ReportForm key={useOpeningKey(props.isVisible)} {...props} kind="store" />
+);
 
-export const BlockProductModel = (props: Props) => <ZibboReportSheet {...props} kind="product" />;
+export const BlockProductModel = (props: Props) => (
+  <ReportForm key={useOpeningKey(props.isVisible)} {...props} kind="product" />
+);
 
 const styles = StyleSheet.create({
   content: { gap: 12 },
