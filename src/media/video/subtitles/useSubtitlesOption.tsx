@@ -1,5 +1,4 @@
 import { attemptAsync } from 'es-toolkit';
-import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { readId, readRecord } from '@/lib/read';
@@ -10,9 +9,12 @@ import { startSubtitles } from './startSubtitles';
 import { subtitleStrings } from './subtitleStrings';
 
 /** The composer's "Add subtitles" switch. `wrap` makes its "published" callback act on the choice. */
-export function useSubtitlesOption(files: readonly PickedFile[]) {
+export function useSubtitlesOption(
+  files: readonly PickedFile[],
+  isOn: boolean,
+  onChange: (isOn: boolean) => void,
+) {
   const strings = usePack(subtitleStrings);
-  const [isOn, setOn] = useState(false);
   const applies = canSubtitle(files);
   const active = applies && isOn;
 
@@ -33,7 +35,7 @@ export function useSubtitlesOption(files: readonly PickedFile[]) {
       selected={isOn}
       icon={{ type: 'MaterialIcons', name: 'closed-caption' }}
       label={strings.subAdd}
-      onPress={() => setOn(!isOn)}
+      onPress={() => onChange(!isOn)}
     />
   ) : null;
 

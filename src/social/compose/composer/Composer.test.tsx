@@ -29,11 +29,12 @@ test('a post goes to everybody only with a yes when the default audience could n
   expect((await listDrafts('1'))[0]).not.toHaveProperty('postType');
 });
 
-test('a scheduled post that was refused keeps its time in its draft', async () => {
+test('a scheduled video that was refused keeps its time and the choice of subtitles in its draft', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.fail('POST post', { status: 400 });
-  const { unmount } = await render(<CreatePostPage />, { wrapper: onScreen });
-  await fireEvent.changeText(await screen.findByLabelText('Post text'), 'Launch');
+  const files = [{ url: 'https://files.example/launch.mp4', mimetype: 'video/mp4' }];
+  const { unmount } = await render(<CreatePostPage />, { wrapper: onScreenWith({ paramsData: { files } }) });
+  await fireEvent.press(await screen.findByText('Add subtitles'));
   await settle(sandbox);
   await press('Schedule');
   await press('Schedule post');
@@ -49,4 +50,5 @@ test('a scheduled post that was refused keeps its time in its draft', async () =
   const [first, second] = await sandbox.requests('POST post');
   expect(first!.body).toMatchObject({ scheduledTime: expect.any(String) });
   expect(second!.body).toEqual(first!.body);
+  await waitFor(async () => expect(await sandbox.requests('POST post/:id/subtitles')).toHaveLength(1));
 });

@@ -35,7 +35,9 @@ export function Composer({ keeper, initial, hasPostType }: Props) {
   const { form, fields } = usePostForm(() => initial, hasPostType);
   const isUploading = useAppSelector(({ fennikReducer }) => fennikReducer.isLoading);
   const audience = useDefaultPostType(form, !hasPostType);
-  const subtitles = useSubtitlesOption(fields.media);
+  const subtitles = useSubtitlesOption(fields.media, fields.hasSubtitles === true, (hasSubtitles) =>
+    form.change({ hasSubtitles }),
+  );
   useAutosave(keeper, form, fields);
   useSoundFromOutside(form);
   useInUse('form', keptAsDraft);

@@ -31,6 +31,8 @@ export interface PostFields {
   countries: string[];
   /** When it is to go out, unless at once. */
   scheduledAt?: string;
+  /** Its video is to get subtitles once it is out. */
+  hasSubtitles?: boolean;
 }
 
 export const EMPTY_POST: PostFields = {
