@@ -1,4 +1,4 @@
-import { chunk, isEqual, omit, pickBy } from 'es-toolkit';
+import { chunk, isEqual, pick, pickBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -48,7 +48,10 @@ async function loadBatch(postIds: readonly string[]) {
   const batch = { postIds, askedAt: Date.now() };
   postIds.forEach((id) => batches.get().set(id, batch));
   // A pick that is on its way, or made meanwhile, is newer than the answer.
-  const before: States = omit(states.get(), [...openPicks.get().keys()]);
+  const before: States = pick(
+    states.get(),
+    postIds.filter((id) => !openPicks.get().has(id)),
+  );
   try {
     const loaded = await fetchEmojiStates(postIds);
     states.update((all) => ({
