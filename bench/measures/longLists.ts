@@ -39,6 +39,8 @@ const LISTS: List[] = [
   { title: 'News', route: 'CorvNewsTab', path: /^\/api\/corvnews\/feed$/ },
   { title: 'Restaurants', route: 'CorvEatHome', path: /^\/market\/corveat\/restaurants$/, taps: ['Rome'] },
 ];
+/** What a screen still asks for once it is drawn, such as the reactions to all its posts, is not work of the scroll. */
+const SETTLE_MS = 3000;
 const ROUNDS = 2;
 const SHORT = 100;
 const LONG = 5000;
@@ -79,6 +81,8 @@ async function scroll({ app, page, devTools, work }: Phone) {
   // A screen that has just been left may hold a long page too.
   await app.idle();
   const list = await page.waitForFunction(findLongList);
+  await page.waitForTimeout(SETTLE_MS);
+  await app.idle();
   // What loading left behind would be collected at a random moment of the scroll.
   await devTools.send('HeapProfiler.collectGarbage');
 
