@@ -400,11 +400,10 @@ it('leads a seller without a store to one', async () => {
   expect(opened).toHaveBeenLastCalledWith('Stores');
 });
 
-it('keeps the draft of a seller whose store is still under review', async () => {
+it('keeps the draft of a seller whose store is under review, also after the app has ended and the store is approved', async () => {
+  const atlas = { id: 9, name: 'Atlas', status: 'Active', isverifyByAdmin: false };
   await signInAs(sandbox, 'ava');
-  await sandbox.answer('GET stores', {
-    items: [{ id: 9, name: 'Atlas', status: 'Active', isverifyByAdmin: false }],
-  });
+  await sandbox.answer('GET stores', { items: [atlas] });
   await open();
   await press('Save');
   await screen.findByText(/Your draft stays here/);
@@ -413,6 +412,13 @@ it('keeps the draft of a seller whose store is still under review', async () => 
   await fireEvent.press(screen.getByRole('switch'));
   await type('Author', 'Ana Reyes');
   await screen.unmount();
+  // Like the end of the app, this leaves only what the phone has stored.
+  await signInAs(sandbox, 'sofia');
+  await open();
+  expect(screen.getByLabelText('Product name')).toHaveDisplayValue('');
+  await screen.unmount();
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('GET stores', { items: [{ ...atlas, isverifyByAdmin: true }] });
   await open();
   expect(screen.getByLabelText('Product name')).toHaveDisplayValue('Atlas');
   expect(screen.getByLabelText('Author')).toHaveDisplayValue('Ana Reyes');

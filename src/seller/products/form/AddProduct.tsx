@@ -6,7 +6,6 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { typedDigits } from '@/lib/amount';
 import { sameId } from '@/lib/sameId';
-import { noteUnsent } from '@/lib/typedTexts';
 import { useTyped } from '@/lib/useTyped';
 import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
 import { useRegion } from '@/money/region/useRegion';
@@ -42,6 +41,7 @@ import { availableOf, type ProductDraft, startDraft, stockWith, typedCurrencyOf 
 import { productFormStrings } from './productFormStrings';
 import { SizeSelector } from './SizeSelector';
 import { StorePendingBanner } from './StorePendingBanner';
+import { useKeptDraft } from './useKeptDraft';
 import { MINDS_REVIEW, productFormOf, useProductEditor } from './useProductEditor';
 
 const NAME_LENGTH = 120;
@@ -98,10 +98,8 @@ export function AddProduct() {
     digital,
   });
 
-  // The seller is told that the draft stays here until the store is approved, maybe before anything is typed.
-  useEffect(() => {
-    if (isStorePending) noteUnsent(what);
-  });
+  // The seller is told that the draft stays here until the store is approved.
+  useKeptDraft(what, isStorePending);
 
   useEffect(() => {
     if (!requireCompleteProfileForService()) goBack();

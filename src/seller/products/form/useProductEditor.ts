@@ -36,6 +36,7 @@ import { formOf, problemsOf, type ProductDraft, startDraft } from './ProductDraf
 import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
 import { failureOf, type Refusal } from './refusalOf';
+import { forgetDraft } from './useKeptDraft';
 import { useRefusals } from './useRefusals';
 
 /** The kind of a save that minds whether the store has been approved. */
@@ -155,6 +156,7 @@ export function useProductEditor({
   async function create(sent: ProductDraft) {
     const { id } = await make(formOf(sent, currency));
     setCreatedId(id);
+    forgetDraft(what);
     const strings = getPack(productFormStrings);
     if (digital.pending && draft.isDigital && !(await digital.uploadDigitalFile(id, digital.pending)))
       toast.show(getPack(sellerFileStrings).dfErrUploadAfterCreate, toast.LONG);
