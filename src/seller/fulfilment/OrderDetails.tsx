@@ -66,6 +66,8 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   function followCourier(next: string | undefined) {
     if (driveStatus) void reload();
     setDriveStatus(next);
+    // The seller may have been quicker than the first answer about it.
+    if (isDriveLocked(next)) for (const { close } of [fulfilling, choosing, confirming, labelling]) close();
   }
 
   const left = activeProducts(order).map(({ product }) => product.id);
@@ -153,6 +155,7 @@ function useLabelling(reload: () => unknown) {
   return {
     isOpen,
     open: () => setOpen(true),
+    close,
     props: {
       onClose: close,
       onPurchase: () => setTried(true),

@@ -172,6 +172,16 @@ it('offers nothing for an order that its buyer has cancelled with the courier', 
   expect(screen.queryByRole('button', { name: 'Fulfil' })).toBeNull();
 });
 
+it('leaves an order to its courier, who is known only after the seller has begun to ship it', async () => {
+  const answer = await sandbox.holdAnswer('GET zibbo-drive/orders/:id');
+  await open(MARCOS_ORDER);
+  await tapButton('Fulfil');
+  await screen.findByRole('button', { name: 'Mark as shipped' });
+  await act(answer);
+  await screen.findByText(/^Courier assigned/);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Mark as shipped' })).toBeNull());
+});
+
 it.each([
   [{}, true, true],
   [{ orderStatus: 'pending' }, true, false],
