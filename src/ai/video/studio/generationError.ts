@@ -1,6 +1,7 @@
 import { aiVideoError } from '@/ai/video/aiVideoError';
 import type { aiVideoStrings } from '@/ai/video/aiVideoStrings';
 import { codeOf, readFailure } from '@/core/http/readFailure';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import type { StringsOf } from '@/i18n/definePack';
 import { readRecord, readText } from '@/lib/read';
 
@@ -10,6 +11,7 @@ const UNVERIFIED_EMAIL = /NOT_VERIFY_EMAIL|EMAIL_NOT_VERIFIED/i;
 
 /** What the studio says when no video was ordered. The service names the input that it refused. */
 export function generationError(error: unknown, strings: StringsOf<typeof aiVideoStrings>): string {
+  if (error instanceof AlreadyMadeError) return error.message;
   const { status, body, serverMessage, message } = readFailure(error);
   const code = codeOf(error);
   const field = readText(readRecord(body.args).field) ?? '';

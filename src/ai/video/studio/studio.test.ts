@@ -1,5 +1,6 @@
 import { aiVideoStrings } from '@/ai/video/aiVideoStrings';
 import { CodedError } from '@/core/http/CodedError';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { device } from '@/testing/device';
 
 import { aspectOf } from './AiVideoSource';
@@ -107,3 +108,6 @@ it('tells an upload that was refused from one that got no answer', () => {
   expect(word({ status: 403, serverMessage: 'NOT_VERIFY_EMAIL' })).toBe(strings.aivErrEmailNotVerified);
   expect(generationError(new Error('Network Error'), strings)).toBe(strings.aivErrUpload);
 });
+
+it('asks for no second video where an earlier try has made one', () =>
+  expect(generationError(new AlreadyMadeError(), aiVideoStrings.in('en'))).toMatch(/^Your first try went/));
