@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
@@ -6,6 +6,7 @@ import { Advertise } from '@/core/api/Advertise';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -81,5 +82,23 @@ it('launches a campaign once, although its answer and the look for it are lost',
 
   await press('Launch Campaign');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));
+  expect(await sandbox.requests('POST /market/advertise')).toHaveLength(1);
+});
+
+it('launches no second campaign for a seller who left, heard nothing of it and comes back to change it', async () => {
+  const go = (name: string) =>
+    act(async () => navigationRef.dispatch(StackActions.replace(name, { selectedProducts: ['501'] })));
+  await loseForGood(sandbox, 'POST /market/advertise', 'GET /market/advertise', () =>
+    press('Launch Campaign'),
+  );
+  await go('Elsewhere');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(() => device.alerts.press('OK'));
+
+  await go('CampaignSettings');
+  expect(screen.getByLabelText('Name of the campaign')).toHaveDisplayValue('Spring');
+  await fireEvent.changeText(screen.getByLabelText('Daily budget'), '7');
+  await press('Launch Campaign');
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Your first try went through/)]));
   expect(await sandbox.requests('POST /market/advertise')).toHaveLength(1);
 });

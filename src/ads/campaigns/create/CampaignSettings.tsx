@@ -1,13 +1,14 @@
 import { sumBy } from 'es-toolkit';
-import { useState } from 'react';
 
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
+import { useMake } from '@/core/sending/useMake';
 import { store } from '@/core/store/store';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useTyped } from '@/lib/useTyped';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -35,12 +36,14 @@ const loadBalances = () => Promise.all([store.dispatch(getConinsPrice()), store.
 
 const dateText = (date: Date) => localDate(date, 'en').format('ddd MMM DD YYYY');
 
+const WHAT = ['store-campaign'];
+
 export function CampaignSettings() {
   const { save } = useStrings();
   const strings = usePack(campaignStrings);
   const { selectedProducts = [], selectedStores = [] } = useRouteParams(screens.campaignSettings) ?? {};
-  const [draft, setDraft] = useState(EMPTY_SETTINGS);
-  const [launch] = useState(storeCampaigns.begin);
+  const [draft, setDraft] = useTyped(WHAT, EMPTY_SETTINGS);
+  const launch = useMake(storeCampaigns, WHAT);
 
   /** Nothing is sent for a seller whose balances are worth nothing. While they are unknown, the server decides. */
   async function mayHaveMoney() {
@@ -64,7 +67,7 @@ export function CampaignSettings() {
     storeIds: selectedStores,
   };
   const launching = usePayment({
-    what: ['store-campaign'],
+    what: WHAT,
     terms: campaign,
     confirm: mayHaveMoney,
     send: () => launch(campaign),
