@@ -28,7 +28,7 @@ import { PdfControls } from './PdfControls';
 import { PhotoControls } from './PhotoControls';
 import { startDraft } from './startDraft';
 import { TextControls } from './TextControls';
-import { useInterview } from './useInterview';
+import { NEW_STORE, useInterview } from './useInterview';
 
 interface Props {
   mode: AiShopMode;
@@ -49,7 +49,7 @@ export function Interview({ mode, status, onBack }: Props) {
   const isFree = status.unlimited || status.freeAvailable;
 
   const start = usePayment({
-    what: ['ai-store'],
+    what: NEW_STORE,
     send: async () => {
       const draft = await startDraft({
         mode,
@@ -98,7 +98,12 @@ export function Interview({ mode, status, onBack }: Props) {
             {question.key === 'photos' && <PhotoControls talk={talk} />}
             {question.key === 'pdf' && <PdfControls talk={talk} hasPhotos={status.pdf.photos} />}
             {question.key !== 'photos' && question.key !== 'pdf' && (
-              <TextControls key={question.key} question={question} onAnswer={talk.answer} />
+              <TextControls
+                key={question.key}
+                question={question}
+                initial={talk.unsent[question.key]}
+                onAnswer={talk.answer}
+              />
             )}
           </>
         ) : (

@@ -13,12 +13,13 @@ import { maxLengthOf, type Question } from './questions';
 
 interface Props {
   question: Question;
+  initial?: string;
   onAnswer: (text: string) => void;
 }
 
-export function TextControls({ question, onAnswer }: Props) {
+export function TextControls({ question, initial = '', onAnswer }: Props) {
   const strings = usePack(zibboAiStrings);
-  const [text, setText] = useState('');
+  const [text, setText] = useState(initial);
   const { key, placeholder, required, long, chips = [] } = question;
   const send = () => onAnswer(text);
 

@@ -17,7 +17,8 @@ const sandbox = setUpSandbox();
 const Stack = createNativeStackNavigator();
 const Blank = () => null;
 
-it('offers no store again that was started beneath another screen', async () => {
+// As far as the payment.
+beforeEach(async () => {
   await signInAs(sandbox, 'ava');
   appLock.send({ type: 'unlocked' });
   await render(
@@ -36,7 +37,9 @@ it('offers no store again that was started beneath another screen', async () => 
   await press('Send');
   for (let count = 0; count < 5; count++) await press('Skip');
   await settle(sandbox);
+});
 
+it('offers no store again that was started beneath another screen', async () => {
   const release = await sandbox.hold('POST ai-store/draft');
   await press(/Create it for free/);
   await act(async () => navigationRef.dispatch(StackActions.push(extraScreens.zibboAiDrafts)));
@@ -45,4 +48,17 @@ it('offers no store again that was started beneath another screen', async () => 
   expect(navigationRef.getCurrentRoute()?.name).toBe(extraScreens.zibboAiDrafts);
   await act(async () => navigationRef.goBack());
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(extraScreens.zibboAiDraft));
+});
+
+it('gives back the answers for a store that did not start after its seller had left', async () => {
+  const release = await sandbox.hold('POST ai-store/draft');
+  await sandbox.drop('POST ai-store/draft');
+  await press(/Create it for free/);
+  await act(async () => navigationRef.dispatch(StackActions.replace(extraScreens.zibboAiDrafts)));
+  await release();
+  await settle(sandbox);
+  await act(async () => navigationRef.dispatch(StackActions.push(extraScreens.zibboAiWizard)));
+  await settle(sandbox);
+  await press(/A few questions/);
+  expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('Mugs');
 });

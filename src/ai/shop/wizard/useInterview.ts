@@ -8,7 +8,9 @@ import { pickPhotos, uploadPhoto } from '@/ai/shop/uploadPhoto';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { pickers } from '@/platform/pickers';
 
 import { isWebAddress, QUESTIONS_BY_MODE } from './questions';
@@ -16,14 +18,19 @@ import { isWebAddress, QUESTIONS_BY_MODE } from './questions';
 export const MAX_PHOTOS = 8;
 const BYTES_PER_MB = 1024 * 1024;
 
-/** The questions of one mode and the seller's answers, which last until the mode is left. */
+/** There is one store in the making at a time. */
+export const NEW_STORE = ['ai-store'];
+
+/** The questions of one mode and the seller's answers. They outlive the mode only when the store did not start. */
 export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
   const strings = usePack(zibboAiStrings);
   const questions = QUESTIONS_BY_MODE[mode];
   const [position, setPosition] = useState(0);
-  const [answers, setAnswers] = useState<Record<string, string>>({});
-  const [photos, setPhotos] = useState<readonly string[]>([]);
-  const [pdf, setPdf] = useState<AiStorePdf>();
+  const [answers, setAnswers] = useTyped<Record<string, string>>(NEW_STORE, {}, `${mode} answers`);
+  const [photos, setPhotos] = useTyped<readonly string[]>(NEW_STORE, [], `${mode} photos`);
+  const [pdf, setPdf] = useTyped<AiStorePdf | undefined>(NEW_STORE, undefined, `${mode} pdf`);
+  const [unsent] = useState(answers);
+  const isMounted = useIsMounted();
   const [errorText, setErrorText] = useState<string>();
   const question = questions[position];
 
@@ -52,7 +59,7 @@ export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
     setErrorText(undefined);
     for (const photo of picked) {
       const url = await uploadPhoto(photo);
-      setPhotos((now) => [...now, url].slice(0, MAX_PHOTOS));
+      if (isMounted()) setPhotos((now) => [...now, url].slice(0, MAX_PHOTOS));
     }
   }, showFailure);
 
@@ -68,7 +75,8 @@ export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
       return;
     }
     setErrorText(undefined);
-    setPdf(await ZibboAi.uploadPdf(file));
+    const uploaded = await ZibboAi.uploadPdf(file);
+    if (isMounted()) setPdf(uploaded);
   }, showFailure);
 
   return {
@@ -76,6 +84,8 @@ export function useInterview(mode: AiShopMode, { pdf: limits }: AiStoreStatus) {
     question,
     position,
     answers,
+    /** Those for a store that did not start, to begin each field with. */
+    unsent,
     photos,
     pdf,
     errorText,
