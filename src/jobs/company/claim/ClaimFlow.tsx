@@ -25,14 +25,14 @@ interface Props {
 
 /** The way to manage a page: the member's data, their work address, the documents, and the wait for the reviewers. */
 export function ClaimFlow({ company, claim, strings, onClaimChanged, onClose }: Props) {
-  const flow = useClaimFlow({ companyId: company.id, claim, strings, onClaimChanged });
+  const flow = useClaimFlow({ company, claim, strings, onClaimChanged });
 
   return (
     <ModalPage title={strings.claimTitle} sending={flow.sending} onClose={onClose}>
       <StepStrip flow={flow} strings={strings} />
       {flow.problem && <Notice tone="danger" message={flow.problem} />}
       <View style={styles.step}>
-        {flow.step === 'form' && <ClaimFormStep company={company} strings={strings} flow={flow} />}
+        {flow.step === 'form' && <ClaimFormStep strings={strings} flow={flow} />}
         {flow.step === 'code' && <ClaimCodeStep flow={flow} />}
         {flow.step === 'docs' && claim && <ClaimDocsStep claim={claim} strings={strings} flow={flow} />}
         {flow.step === 'done' && claim && (

@@ -1,8 +1,7 @@
 import { mapValues } from 'es-toolkit';
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 
 import { EMAIL_KINDS, type EmailKind } from '@/jobs/client/CompanyClaim';
-import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -14,21 +13,19 @@ import { StyleSheet } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
-import { claimProblems, emptyClaim, type TypedClaim } from './claimForm';
+import { claimProblems, type TypedClaim } from './claimForm';
 import { isManual } from './claimStep';
 import type { ClaimFlowState } from './useClaimFlow';
 
 interface Props {
-  company: CorvInCompany;
   strings: CorvInStrings;
   flow: ClaimFlowState;
 }
 
 const AS_TYPED = { autoCapitalize: 'none', autoCorrect: false } as const;
 
-export function ClaimFormStep({ company, strings, flow }: Props) {
-  const { claimTexts, busyStep } = flow;
-  const [typed, setTyped] = useState<TypedClaim>(() => emptyClaim(company.country));
+export function ClaimFormStep({ strings, flow }: Props) {
+  const { claimTexts, busyStep, typed, setTyped } = flow;
   const fields = useFieldProblems(mapValues(claimProblems(typed), (code) => code && flow.problemText(code)));
   const field = (name: Exclude<keyof TypedClaim, 'emailKind'>, label: string) =>
     ({
@@ -47,7 +44,7 @@ export function ClaimFormStep({ company, strings, flow }: Props) {
 
   function submit() {
     flow.setProblem(undefined);
-    if (fields.check()) flow.submit(typed);
+    if (fields.check()) flow.submit();
   }
 
   return (

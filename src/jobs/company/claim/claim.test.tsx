@@ -6,6 +6,7 @@ import { CorvInCompanyScreen } from '@/jobs/company/CorvInCompanyScreen';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { claimBody, claimProblems, emptyClaim } from './claimForm';
@@ -47,6 +48,23 @@ it('asks for the organisation’s data only when the address is not at its domai
   expect(claimProblems({ ...typed, workEmail: 'me@acme' })).toEqual({ workEmail: 'CIN_CLAIM_EMAIL_INVALID' });
 });
 
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+it('keeps a claim that failed after its writer had closed it', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<CorvInCompanyScreen />, { wrapper: onScreenWith({ companyId: '4' }) });
+  await press('Manage this page');
+  await userEvent.type(screen.getByLabelText('Your role'), 'Owner');
+  await userEvent.type(screen.getByLabelText('Work e-mail'), 'me@dailyroast.example');
+  const fail = await sandbox.stall('POST corvin/companies/:id/claim');
+  await press('Continue');
+  await press('Close');
+  await fail();
+  await settle(sandbox);
+  await press('Manage this page');
+  expect(screen.getByLabelText('Your role')).toHaveDisplayValue('Owner');
+});
+
 it('takes the register extract also after the member has finished without it', async () => {
   await signInAs(sandbox, 'ava');
   const manual = {
@@ -62,7 +80,6 @@ it('takes the register extract also after the member has finished without it', a
   const [mail] = await sandbox.mailbox('me@mail.example');
   await CorvIn.verifyClaim('4', mail!.code!);
   await render(<CorvInCompanyScreen />, { wrapper: onScreenWith({ companyId: '4' }) });
-  const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
   await press('Add the register extract');
   await press('Finish without it');

@@ -5,33 +5,38 @@ import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import type { ClaimDocument, CompanyClaim } from '@/jobs/client/CompanyClaim';
 import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
 import type { Paper } from '@/jobs/kit/papers';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { toast } from '@/ui/toast';
 
 import { claimErrorText } from './claimErrorText';
-import { claimBody, type TypedClaim } from './claimForm';
-import { stepFor } from './claimStep';
+import { claimBody, emptyClaim } from './claimForm';
+import { type ClaimStep, stepFor } from './claimStep';
 import { claimStrings } from './claimStrings';
 
 type BusyStep = 'submit' | 'code' | 'resend' | 'docs';
 
 interface ClaimFlowOptions {
-  companyId: string;
+  company: Pick<CorvInCompany, 'id' | 'country'>;
   claim: CompanyClaim | null;
   strings: CorvInStrings;
   onClaimChanged: (claim: CompanyClaim | null) => void;
 }
 
 /** Takes a claim from step to step. One call runs at a time, and what went wrong last is its `problem`. */
-export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: ClaimFlowOptions) {
+export function useClaimFlow({ company, claim, strings, onClaimChanged }: ClaimFlowOptions) {
+  const companyId = company.id;
   const claimTexts = usePack(claimStrings);
   const [withoutExtract, setWithoutExtract] = useState(false);
   const [problem, setProblem] = useState<string>();
   const [busyStep, setBusyStep] = useState<BusyStep>();
 
   const step = stepFor(claim, withoutExtract);
+  const whatOf = (name: ClaimStep) => ['company claim', companyId, name];
+  const [typed, setTyped] = useTyped(whatOf('form'), () => emptyClaim(company.country));
 
   /** Without an answer the step may have been done, and the claim then stands further on. */
   async function lookAgain() {
@@ -47,9 +52,12 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
       setBusyStep(next);
       await work();
     },
-    (error) => {
-      setProblem(claimErrorText(strings, claimTexts, error));
-      if (!isRefusal(error)) lookAgain().catch(() => {});
+    {
+      what: whatOf(step),
+      onError(error) {
+        setProblem(claimErrorText(strings, claimTexts, error));
+        if (!isRefusal(error)) lookAgain().catch(() => {});
+      },
     },
   );
   const run = sending.submit;
@@ -65,7 +73,9 @@ export function useClaimFlow({ companyId, claim, strings, onClaimChanged }: Clai
     busyStep: sending.busy ? busyStep : undefined,
     finishWithoutExtract: () => setWithoutExtract(true),
 
-    submit: (typed: TypedClaim) =>
+    typed,
+    setTyped,
+    submit: () =>
       run('submit', async () => onClaimChanged(await CorvIn.submitClaim(companyId, claimBody(typed)))),
     verify: (code: string) =>
       run('code', async () => onClaimChanged(await CorvIn.verifyClaim(companyId, code))),
