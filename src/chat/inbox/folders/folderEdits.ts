@@ -16,9 +16,7 @@ export async function createFolder(name: string, emoji?: string): Promise<ChatFo
     emoji,
     conversationIds: [],
   };
-  await editFolders((folders) =>
-    folders.some(({ id }) => id === folder.id) ? folders : [...folders, folder],
-  );
+  await editFolders((folders) => [...folders, folder]);
   return folder;
 }
 

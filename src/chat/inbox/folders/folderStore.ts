@@ -1,30 +1,40 @@
+import { compact, differenceBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
+import { newClientId } from '@/chat/core/newClientId';
 import { Chat } from '@/core/api/Chat';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { CHAT_FOLDERS_UPDATED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { MINUTE_MS } from '@/lib/durations';
+import { ownChanges } from '@/lib/ownChanges';
 import { readRecord, unwrapData } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
 
 import { type ChatFolder, readFolders } from './ChatFolder';
 import { storedFolders } from './storedFolders';
 
-/** It may be applied to a list that already holds it, and must then change nothing. */
-export type FolderEdit = (folders: ChatFolder[]) => ChatFolder[];
+/** The list around an edit, which is what tells its changes from those of another phone. */
+interface Edit {
+  before: ChatFolder[];
+  after: ChatFolder[];
+}
+
+function readEdit(json: unknown): Edit {
+  const { before, after } = readRecord(json);
+  return { before: readFolders(before), after: readFolders(after) };
+}
 
 const NONE: ChatFolder[] = [];
 
 const folders = createAccountStore<ChatFolder[] | undefined>(() => undefined);
-const link = createAccountStore(() => ({
-  fetchedAt: 0,
-  unsent: new Set<FolderEdit>(),
-  inTurn: createQueue(),
-}));
+const link = createAccountStore(() => ({ fetchedAt: 0, inTurn: createQueue() }));
+/** What the server has not heard of yet, oldest first. */
+const unsent = createKeptEntries('chatFolderEdits', readEdit);
 
 function apply(list: unknown) {
   const sound = readFolders(list);
@@ -33,13 +43,22 @@ function apply(list: unknown) {
   storedFolders.write(sound).catch(() => undefined);
 }
 
+/** The list with the edit in it. One that already holds it stays as it is. */
+function withEdit(list: ChatFolder[], { before, after }: Edit): ChatFolder[] {
+  const kept = list.flatMap((newest) => {
+    const [opened, typed] = [before, after].map((all) => all.find(({ id }) => id === newest.id));
+    if (!opened) return newest;
+    return typed ? ownChanges({ opened, typed, newest }) : [];
+  });
+  return [...kept, ...differenceBy(after, [...before, ...list], ({ id }) => id)];
+}
+
 const listIn = (body: unknown) => readRecord(unwrapData(unwrapData(body))).folders;
 
 /** The server's list replaces ours, but for the edits that it has not heard of yet. */
 function takeFromServer(body: unknown) {
   const list = listIn(body);
-  if (Array.isArray(list))
-    apply([...link.get().unsent].reduce((edited, edit) => edit(edited), readFolders(list)));
+  if (Array.isArray(list)) apply(compact(Object.values(unsent.get())).reduce(withEdit, readFolders(list)));
 }
 
 export async function getFolders(): Promise<ChatFolder[]> {
@@ -58,16 +77,17 @@ function synchronise(): Promise<void> {
   const isCurrent = () => link.get() === own;
 
   async function exchange() {
+    await unsent.load();
     if (Date.now() - own.fetchedAt > MINUTE_MS && isCurrent()) {
       const answer = await Chat.GetChatFolders();
       if (listIn(answer) === undefined) throw new Error('The answer holds no folders');
       if (isCurrent()) takeFromServer(answer);
       own.fetchedAt = Date.now();
     }
-    const edits = [...own.unsent];
+    const edits = Object.keys(unsent.get()).filter((id) => unsent.get()[id]);
     if (edits.length === 0 || !isCurrent()) return;
     await answerOrRepeat(['chat folders'], () => Chat.SetChatFolders({ folders: folders.get() ?? NONE }));
-    for (const edit of edits) own.unsent.delete(edit);
+    for (const id of edits) unsent.set(id, undefined);
   }
 
   // After a failure the edits wait for the next exchange.
@@ -75,19 +95,20 @@ function synchronise(): Promise<void> {
 }
 
 /** Shows the edit at once, and uploads it in the background. */
-export async function editFolders(edit: FolderEdit): Promise<void> {
+export async function editFolders(edit: (folders: ChatFolder[]) => ChatFolder[]): Promise<void> {
   const isSameMember = watchAccount();
   await getFolders();
   if (!isSameMember()) return;
-  apply(edit(folders.get() ?? NONE));
-  link.get().unsent.add(edit);
+  const before = folders.get() ?? NONE;
+  apply(edit(before));
+  unsent.set(newClientId(), { before, after: folders.get() ?? NONE });
   void synchronise();
 }
 
 export function useChatFolders(): readonly ChatFolder[] {
   useEffect(() => void getFolders().then(synchronise), []);
   useSocketEvent(CHAT_FOLDERS_UPDATED, takeFromServer);
-  // The next start takes the server's list, so what a dead line has held up goes out as soon as it is back.
+  // What a dead line has held up goes out as soon as it is back.
   useSocketEvent(SOCKET_CONNECT, () => void synchronise());
   return useStore(folders) ?? NONE;
 }

@@ -7,7 +7,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { type ChatFolder, roomInFolder } from './ChatFolder';
-import { createFolder, renameFolder, toggleChatInFolder } from './folderEdits';
+import { createFolder, deleteFolder, renameFolder, toggleChatInFolder } from './folderEdits';
 import { getFolders, useChatFolders } from './folderStore';
 import { forgetFoldersWithAccount } from './storedFolders';
 
@@ -57,6 +57,32 @@ test('a folder whose upload failed is on the server before the next start asks f
   await SocketUtil.connect();
   await expectNamesOnServer('ava', ['Family', 'Friends']);
   SocketUtil.disconnect();
+});
+
+test('edits made without a line outlive the app, and undo nothing of another phone', async () => {
+  const old = { ...WORK, id: 'old' };
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK, old] });
+  const first = await renderHook(useChatFolders);
+  await waitFor(() => expect(first.result.current).toHaveLength(2));
+  await sandbox.drop('PUT conversation/folders', { times: 99 });
+  await createFolder('Family');
+  await toggleChatInFolder('work', '501');
+  await deleteFolder('old');
+  await waitFor(async () => expect(await sandbox.requests('PUT conversation/folders')).toHaveLength(7));
+  await first.unmount();
+
+  // Nothing but the phone's storage outlives this.
+  await signInAs(sandbox, 'ava');
+  await sandbox.restore();
+  const others = [
+    { ...WORK, name: 'Office', conversationIds: ['502'] },
+    old,
+    { ...WORK, id: 'new', name: 'New' },
+  ];
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: others });
+  await renderHook(useChatFolders);
+  await expectNamesOnServer('ava', ['Office', 'New', 'Family']);
+  expect((await onServer('ava'))[0]?.conversationIds).toEqual(['501', '502']);
 });
 
 test('what another phone changed unheard, while this one slept, outlives an edit', async () => {
