@@ -108,6 +108,16 @@ test('where only the last of two quick taps is refused, the one before it holds'
   expect((await taps).map(({ status }) => status)).toEqual(['fulfilled', 'rejected']);
 });
 
+test('where the outcome of the last of two quick taps stays unknown, the one before it shows', async () => {
+  const { fn, calls } = deferredCalls<void, [string, string]>();
+  const marks = createChoice<string>({ send: fn, read: () => Promise.reject(NO_ANSWER) });
+  const taps = Promise.allSettled([marks.choose('7', 'heart'), marks.choose('7', 'thumb')]);
+  calls[0]?.resolve();
+  await new Promise(setImmediate);
+  calls[1]?.reject(NO_ANSWER);
+  expect((await taps).map(({ status }) => status)).toEqual(['fulfilled', 'rejected']);
+});
+
 test('a setting with a value is sent again without a look', async () => {
   const sent: number[] = [];
   const timers = createChoice<number>({

@@ -33,7 +33,7 @@ interface Choice<Value> {
   timer?: ReturnType<typeof setTimeout>;
   isSending?: boolean;
   /** Since it was last at rest. They settle once the server has been told the last choice, or could not be. */
-  taps: (PromiseWithResolvers<void> & { wanted: Value })[];
+  taps: (PromiseWithResolvers<void> & { wanted: Value; hasHeld?: boolean })[];
 }
 
 /** Two answers that contradict the choice are enough. */
@@ -89,6 +89,7 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
       if (tries === MOST_TRIES) throw new Error('The server holds something else');
       const { wanted } = choice;
       await tell(id, choice);
+      for (const tap of choice.taps) tap.hasHeld = isEqual(tap.wanted, choice.held);
       if (!isEqual(wanted, choice.wanted)) tries = -1;
     }
   }
@@ -108,10 +109,10 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
     const taps = choice.taps.splice(0);
     // The last goes first, as each may bring back what it found.
     if (failure) taps.reverse();
-    // Where only the last was refused, the one before it holds.
-    for (const { wanted, resolve, reject } of taps)
-      if (failure && !isEqual(wanted, choice.held)) reject(failure.error);
-      else resolve();
+    // Where only the last was refused, the one before it holds. Where nobody knows, it is the best guess.
+    for (const { wanted, hasHeld, resolve, reject } of taps)
+      if (!failure || (choice.isUnsure ? hasHeld : isEqual(wanted, choice.held))) resolve();
+      else reject(failure.error);
   }
 
   return {
