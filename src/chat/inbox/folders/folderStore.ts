@@ -108,7 +108,10 @@ export async function editFolders(edit: (folders: ChatFolder[]) => ChatFolder[])
 export function useChatFolders(): readonly ChatFolder[] {
   useEffect(() => void getFolders().then(synchronise), []);
   useSocketEvent(CHAT_FOLDERS_UPDATED, takeFromServer);
-  // What a dead line has held up goes out as soon as it is back.
-  useSocketEvent(SOCKET_CONNECT, () => void synchronise());
+  // While the line was dead, nothing came from another phone, and nothing went out.
+  useSocketEvent(SOCKET_CONNECT, () => {
+    link.get().fetchedAt = 0;
+    void synchronise();
+  });
   return useStore(folders) ?? NONE;
 }

@@ -85,7 +85,7 @@ test('edits made without a line outlive the app, and undo nothing of another pho
   expect((await onServer('ava'))[0]?.conversationIds).toEqual(['501', '502']);
 });
 
-test('what another phone changed unheard, while this one slept, outlives an edit', async () => {
+test('what another phone changed unheard, while this one slept or had no line, outlives an edit', async () => {
   await createFolder('Family');
   await expectNamesOnServer('ava', ['Family']);
   await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
@@ -93,6 +93,14 @@ test('what another phone changed unheard, while this one slept, outlives an edit
   await createFolder('Friends');
   await expectNamesOnServer('ava', ['Work', 'Friends']);
   jest.restoreAllMocks();
+
+  const { result } = await renderHook(useChatFolders);
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
+  await SocketUtil.connect();
+  await waitFor(() => expect(result.current).toHaveLength(1));
+  await createFolder('Sport');
+  await expectNamesOnServer('ava', ['Work', 'Sport']);
+  SocketUtil.disconnect();
 });
 
 test('the next account neither sees nor uploads the folders', async () => {
