@@ -39,12 +39,16 @@ it('says that a request is cancelled when only the answer got lost', async () =>
   await settle(sandbox);
 });
 
-it('keeps what was typed for one parcel out of the next', async () => {
+it('keeps what was typed for one parcel until it is saved, and out of the next', async () => {
   const sent = (id: number) => ({ id, refundStatus: 'ACCEPTED', productName: `Mug ${id}` });
-  await sandbox.answer('order/refunded', { data: [sent(1), sent(2)] });
+  await sandbox.answer('order/refunded', { data: [sent(1), sent(2)] }, { times: 2 });
   await signInAs(sandbox);
-  await render(<RefundedProducts />, { wrapper: onScreen });
-  await settle(sandbox);
+  const visit = async () => {
+    const view = await render(<RefundedProducts />, { wrapper: onScreen });
+    await settle(sandbox);
+    return view;
+  };
+  const left = await visit();
   const open = (place: number) =>
     fireEvent.press(screen.getAllByRole('button', { name: 'Add return tracking' })[place]!);
   const number = () => screen.getByLabelText('Tracking number');
@@ -54,6 +58,8 @@ it('keeps what was typed for one parcel out of the next', async () => {
   await open(1);
   expect(number()).toHaveDisplayValue('');
   await press('Close');
+  await left.unmount();
+  await visit();
   await open(0);
   expect(number()).toHaveDisplayValue('BRT42');
 });

@@ -1,13 +1,14 @@
 import { omit } from 'es-toolkit';
-import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readText } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -21,6 +22,9 @@ import type { RefundRequest } from './RefundRequest';
 import { refundStrings } from './refundStrings';
 
 const NOTHING = { courier: '', trackingNumber: '', link: '' };
+
+/** By request. What was typed for a parcel is kept until it has been saved, also when its sheet or screen is left. */
+const typedParcels = createAccountStore<Partial<Record<string, typeof NOTHING>>>(() => ({}));
 
 const FIELDS = [
   { name: 'courier', label: 'courier', hint: 'courierHint' },
@@ -43,13 +47,11 @@ interface Props {
   reload: () => void;
 }
 
-/** What was typed for a parcel is kept until it has been saved, also when the sheet is closed in between. */
 export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) {
   const strings = usePack(refundStrings);
   const request = useLastPresent(shown);
-  const [drafts, setDrafts] = useState<Record<string, typeof NOTHING>>({});
   const id = request?.id ?? '';
-  const typed = drafts[id] ?? NOTHING;
+  const typed = useStore(typedParcels, (all) => all[id]) ?? NOTHING;
 
   const sending = useSubmit(
     async () => {
@@ -65,7 +67,7 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
         () => findParcel(request.id, trackingNumber),
       );
       toast.show(readText(reply) ?? strings.trackingSaved);
-      setDrafts((now) => omit(now, [id]));
+      typedParcels.update((all) => omit(all, [id]));
       reload();
       return true;
     },
@@ -104,7 +106,9 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
             placeholder={strings[hint]}
             autoCapitalize="none"
             value={typed[name]}
-            onChangeText={(text) => setDrafts((now) => ({ ...now, [id]: { ...typed, [name]: text } }))}
+            onChangeText={(text) =>
+              typedParcels.update((all) => ({ ...all, [id]: { ...typed, [name]: text } }))
+            }
           />
         ))}
       </View>
