@@ -17,9 +17,8 @@ import { toast } from '@/ui/toast';
 
 import { readCart } from './CartItem';
 import { cartLines } from './cartLines';
+import { TO_CHECKOUT } from './cartNote';
 import { cartTexts } from './cartTexts';
-
-const CHECKOUT = ['cart-checkout'];
 
 async function fetchCart() {
   const hear = cartLines.ask();
@@ -40,7 +39,7 @@ export function useCart() {
   useEffect(() => () => void getCartItems(), []);
 
   const [changes, setChanges] = useState(0);
-  const [note, setNote] = useTyped(CHECKOUT, '');
+  const [note, setNote] = useTyped(TO_CHECKOUT, '');
 
   /** Holds back the checkout, which must not go on with the cart as it was. */
   function trackChange(change: Promise<void>) {
@@ -60,7 +59,7 @@ export function useCart() {
       await CheckoutApi.startCheckout(note.trim());
     },
     {
-      what: CHECKOUT,
+      what: TO_CHECKOUT,
       onError: (error) => toast.show(serverWords(error) ?? cartTexts.checkoutFailed),
       onDone: openNextStep,
       isStep: true,

@@ -112,6 +112,23 @@ test('an order that a code has made free can be placed', async () => {
   await waitFor(() => expect(routeName()).toBe('OrderComplete'));
 });
 
+test('the note for the seller ends with its order', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await fireEvent.changeText(screen.getByLabelText('Note for the seller'), 'For Anna');
+  await press('Checkout');
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  await press('Confirm and pay');
+  await press('See my orders');
+  await press('Buy again');
+  await waitFor(() => expect(routeName()).toBe('Yourcart'));
+  expect(await screen.findByLabelText('Note for the seller')).toHaveDisplayValue('');
+});
+
 const KEPT = 'cardPayment:v1:1';
 
 async function openCheckout() {
