@@ -1,5 +1,6 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { ProductDetailsScreen } from '@/market/product/details/ProductDetailsScreen';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -28,4 +29,14 @@ it.each([
   await press('Confirm bid');
   await settle(sandbox);
   expect(device.toasts).toEqual([said]);
+});
+
+it('calls nobody the highest bidder any more who has been told that they are outbid', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/products/510/auction/bid', { amount: 200 });
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 510 } }) });
+  await screen.findByText("You're the highest bidder");
+  await sandbox.actAs('kenji', 'POST', '/market/products/510/auction/bid', { amount: 300 });
+  await act(async () => emitForegroundPush({ type: 'ZIBBO', kind: 'auction_outbid' }));
+  await waitFor(() => expect(screen.queryByText("You're the highest bidder")).toBeNull());
 });

@@ -2,13 +2,12 @@ import { useRef } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
+import { useOrderNews } from '@/market/orders/useOrderNews';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 import { screens } from '@/navigation/screens';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -59,7 +58,7 @@ export function ProductDetailsScreen() {
   const reloadAuction = () => source.data?.details.auction && source.reload();
   useOnPayment(reloadAuction);
   // Others may have bid meanwhile.
-  useOnReturn(useIsWatched(), reloadAuction);
+  useOrderNews(reloadAuction);
 
   return (
     <BrandScreen
