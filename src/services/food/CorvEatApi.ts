@@ -106,6 +106,10 @@ const cartOf = (restaurantName: string | null) => `cart of ${restaurantName}`;
 
 export const placeFoodOrder = (order: WantedOrder) => foodOrders.begin(cartOf(order.restaurantName))(order);
 
+/** What came of this order, of which nothing was heard. */
+export const findLostFoodOrder = (order: WantedOrder) =>
+  foodOrders.findSent(cartOf(order.restaurantName), order);
+
 /** Once the buyer has come across an order, the same again is another one. One alone tells nothing of other restaurants'. */
 export const noteFoodOrdersSeen = (ids: readonly Id[], restaurantName?: string) =>
   void foodOrders.noteSeen(ids, restaurantName ? cartOf(restaurantName) : undefined);

@@ -18,6 +18,7 @@ import { CorvEatApi, noteFoodOrdersSeen, placeFoodOrder } from './CorvEatApi';
 import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
+import { MyFoodOrdersScreen } from './orders/MyFoodOrdersScreen';
 import { OrderBill } from './orders/OrderBill';
 import { OrderTrackingScreen } from './orders/OrderTrackingScreen';
 
@@ -158,6 +159,24 @@ it('orders one meal when a dish is added after a lost answer, and leaves that in
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/first try went through/));
   expect(getCart().lines).toMatchObject([{ name: 'Margherita', qty: 1 }]);
   expect(await CorvEatApi.myOrders()).toHaveLength(before + 1);
+  await settle(sandbox);
+});
+
+it.each([
+  ['among their orders', MyFoodOrdersScreen],
+  ['by a notification', OrderTrackingScreen],
+])('takes out of the cart what got no answer and its buyer then finds %s', async (_, Orders) => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  const view = await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('Order · €18.33');
+  await loseOrder();
+  await view.unmount();
+  const id = (await CorvEatApi.myOrders())[0]?.id;
+  await render(<Orders />, { wrapper: onScreenWith({ id }) });
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
   await settle(sandbox);
 });
 

@@ -1,15 +1,16 @@
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { CorvEatApi, noteFoodOrdersSeen } from '@/services/food/CorvEatApi';
+import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { HistoryScreen } from '@/services/kit/HistoryScreen';
 
 import { FoodOrderRow } from './FoodOrderRow';
 import { foodOrderStrings } from './foodOrderStrings';
+import { seeOrders } from './seeOrders';
 
 async function fetchOrders(signal: AbortSignal) {
   const orders = await CorvEatApi.myOrders(signal);
-  noteFoodOrdersSeen(orders.map(({ id }) => id));
+  void seeOrders(orders);
   return orders;
 }
 

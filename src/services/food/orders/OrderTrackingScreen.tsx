@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { dotted } from '@/core/format/dotted';
 import { serverWords } from '@/core/http/serverWords';
@@ -15,7 +15,7 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { CourierCard } from '@/services/embed/CourierCard';
 import { DeliveryCodeCard } from '@/services/embed/DeliveryCodeCard';
 import { Timeline } from '@/services/embed/Timeline';
-import { CorvEatApi, noteFoodOrdersSeen } from '@/services/food/CorvEatApi';
+import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import type { FoodOrderView } from '@/services/food/FoodOrder';
 import {
@@ -38,6 +38,7 @@ import { foodOrderStrings } from './foodOrderStrings';
 import { OrderBill } from './OrderBill';
 import { OrderMap } from './OrderMap';
 import { OrderStatusCard } from './OrderStatusCard';
+import { seeOrders } from './seeOrders';
 
 const POLL_MS = 10_000;
 
@@ -86,10 +87,11 @@ export function OrderTrackingScreen() {
   const status = data?.order.status;
   const reload = usePolling(load, status && isOrderFinal(status) ? null : POLL_MS);
   useCorvEatPush('orderUpdate', reload);
-  const restaurantName = data?.order.restaurant.name;
+  const see = useEffectEvent(() => data && void seeOrders([data.order], data.order.restaurant.name));
+  const isShown = data !== undefined;
   useEffect(() => {
-    if (restaurantName !== undefined) noteFoodOrdersSeen([id], restaurantName);
-  }, [id, restaurantName]);
+    if (isShown) see();
+  }, [id, isShown]);
 
   const cancelling = useSubmit(
     async () => {
