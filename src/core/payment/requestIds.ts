@@ -46,15 +46,18 @@ interface Sender {
   visit: string;
   /** The same payment can come again from another form, also after a restart. */
   isKept: boolean;
+  /** But only where the member has not heard how it ended: the app was closed meanwhile, or the account changed. */
+  endsWithVisit?: boolean;
   makeId?: () => string;
 }
 
 export async function holdRequestId(
   payment: readonly unknown[],
-  { visit, isKept, makeId = randomUuid }: Sender,
+  { visit, isKept, endsWithVisit = false, makeId = randomUuid }: Sender,
 ) {
-  const key = JSON.stringify([getCurrentUser()?.id, ...payment]);
-  const hash = textHash(key);
+  const keyFor = (form: string | boolean) => JSON.stringify([getCurrentUser()?.id, ...payment, form]);
+  const key = keyFor(endsWithVisit && visit);
+  const hash = textHash(keyFor(endsWithVisit));
   const findKept = async () => (await stored.readOr<All>({}))[hash];
 
   const known = isKept && !ids.has(key) ? await findKept() : ids.get(key);
@@ -65,12 +68,20 @@ export async function holdRequestId(
   // Before it goes out, because the app may end before the answer.
   if (isKept) await note((all) => ({ ...all, [hash]: kept }));
 
+  async function forget() {
+    if (isKept) await note((all) => omit(all, [hash]));
+  }
+
   return {
     id,
     /** From now on the same is another payment. */
     async drop() {
       ids.set(key, undefined);
-      if (isKept) await note((all) => omit(all, [hash]));
+      await forget();
+    },
+    /** They have heard how it ended. */
+    async noteTold() {
+      if (endsWithVisit) await forget();
     },
   };
 }

@@ -153,6 +153,24 @@ it('keeps the id of an unsettled payment for its own terms, beyond the screen an
   expect(new Set([first, changed, ...visits]).size).toBe(4);
 });
 
+it('pays once for a member whom a change of account kept from hearing how it ended, and anew once they have heard', async () => {
+  const { visit, calls, ids } = setUp({ what: ['a kayak'], newIdAfter: 'leaving' });
+  async function payAnew() {
+    const { result } = await visit();
+    await act(async () => result.current.pay());
+  }
+  await payAnew();
+  await act(async () => notifyAccountChange());
+  await payAnew();
+  await act(async () => calls[1]?.resolve('paid'));
+  await payAnew();
+  await act(async () => calls[2]?.resolve('paid'));
+
+  const [first, again, next] = ids();
+  expect(again).toBe(first);
+  expect(next).not.toBe(first);
+});
+
 const holdInNewRun = (payment: readonly unknown[]) => {
   let run = {} as typeof import('./requestIds');
   jest.isolateModules(() => (run = require('./requestIds')));
@@ -201,7 +219,7 @@ it('keeps the id of a lost payment over a restart although a repeat was refused'
     await act(async () => result.current.pay());
     await act(async () => calls.at(-1)?.reject(reason));
   }
-  const { id } = await holdInNewRun([what, undefined, false]);
+  const { id } = await holdInNewRun([what, undefined]);
   expect(id).toBe(ids()[0]);
 });
 

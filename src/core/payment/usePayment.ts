@@ -27,7 +27,8 @@ export interface Payment<Receipt> {
   terms?: unknown;
   /**
    * When the same payment gets a new request id: after a success, unless said otherwise. "answer": also after a
-   * refusal. "leaving": also after the screen or sheet has gone, because the member may mean to pay again.
+   * refusal. "leaving": also after the screen or sheet has gone, because the member may mean to pay again. Unless
+   * they never heard how it ended: the app was closed meanwhile, or the account changed.
    * "newTerms": only then, because the terms hold a quote that can be paid once; `useUnsettledTerms` keeps it.
    */
   newIdAfter?: 'success' | 'answer' | 'leaving' | 'newTerms';
@@ -103,15 +104,16 @@ async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, form:
   if (!end) return false;
   const isSameMember = watchAccount();
   const noteEnd = newIdAfter === 'newTerms' ? holdTerms(what, terms) : undefined;
-  const isKept = newIdAfter === 'success' || newIdAfter === 'answer';
-  const sender = { visit, isKept, makeId };
-  const requestId = await holdRequestId([what, terms, newIdAfter === 'leaving' && visit], sender);
+  const endsWithVisit = newIdAfter === 'leaving';
+  const sender = { visit, isKept: newIdAfter !== 'newTerms', endsWithVisit, makeId };
+  const requestId = await holdRequestId([what, terms], sender);
   if (!isSameMember()) return false;
   const { isSettled, isPaid, tell } = await settle(payment, requestId, form);
   noteEnd?.(isSettled);
   if (!isSameMember()) return false;
   try {
     tell();
+    await requestId.noteTold();
     await runOnPayment();
   } finally {
     end();
