@@ -15,10 +15,10 @@ const sandbox = setUpSandbox();
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
-async function openFilled() {
+async function openFilled(photo = 'table.mp4') {
   await render(<CreateListingPage />, { wrapper: onScreenWith() });
   await settle(sandbox);
-  device.pickers.choose('table.mp4');
+  device.pickers.choose(photo);
   await press('Add photos');
   await screen.findByRole('button', { name: 'Remove photo 1' });
   await fireEvent.changeText(screen.getByLabelText('What are you selling?'), 'Oak table');
@@ -53,6 +53,21 @@ it('makes one listing of two tries when the first answer got lost', async () => 
   await screen.findByText('Sell it sooner?');
   await settle(sandbox);
   expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Oak table', defaultPrice: 15 }]);
+});
+
+it('makes one listing of two tries when the app has ended in between, which took what was typed', async () => {
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', () => press('Publish'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await screen.unmount();
+  // Like the end of the app, this leaves only what the phone has stored.
+  await signInAs(sandbox, 'sofia');
+  await signInAs(sandbox, 'ava');
+  await openFilled('same-table.mp4');
+  await press('Publish');
+  await screen.findByText('Sell it sooner?');
+  expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Oak table' }]);
 });
 
 it('takes no other price while it publishes', async () => {

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useFeature } from '@/config/appConfigStore';
 import { CodedError } from '@/core/http/CodedError';
-import { useMake } from '@/core/sending/useMake';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -45,6 +44,8 @@ import { quickListingStrings } from './quickListingStrings';
 
 const MAX_PHOTOS = 6;
 const WHAT = ['quick listing'];
+/** Always the same, or what is typed again after the end of the app would be put on sale twice. */
+const FORM_ID = 'quick listing';
 
 /** Puts one thing on sale at once, in the member's first store or as a personal listing. */
 export function CreateListingPage() {
@@ -55,7 +56,6 @@ export function CreateListingPage() {
   const hasAuctions = useFeature('zibboAuctionsEnabled');
   const stores = useSellerStores();
   const [listing, setListing] = useTyped(WHAT, NEW_LISTING);
-  const make = useMake(newProducts, WHAT);
   const [createdId, setCreatedId] = useState<string>();
   const change = (changes: Partial<QuickListing>) => setListing((now) => ({ ...now, ...changes }));
   const room = MAX_PHOTOS - listing.photos.length;
@@ -76,6 +76,7 @@ export function CreateListingPage() {
       void stores.reload();
       throw new CodedError('listing: stores unknown');
     }
+    const make = newProducts.begin(FORM_ID);
     const { id } = await make(quickForm(listing, { storeId: stores.data[0]?.id, hasAuctions }));
     await noteNewProduct(id);
     toast.show(strings.published);
