@@ -30,7 +30,7 @@ export function OrderDigitalFiles({ order, hinted }: Props) {
   const { id: orderId } = order;
   const strings = usePack(digitalStrings);
   const { dfOrderTitle } = usePack(orderFilesStrings);
-  const { data, update, reload } = useLoad(['order-files', orderId], () => loadOrderFiles(orderId));
+  const { data, update, reload } = useLoad(['order-files', orderId], () => loadOrderFiles(orderId, hinted));
   // The orders have been loaded again. Files that could not be read, or were not paid yet, may be there now.
   useOnChange(order, reload);
   const [downloadingId, setDownloadingId] = useState<string>();

@@ -15,10 +15,12 @@ export interface OrderFiles {
 /** By order. What the server has settled is not asked for again while the app runs. */
 const settled = createAccountStore(() => new Map<string, OrderFiles>());
 
-export async function loadOrderFiles(orderId: string): Promise<OrderFiles> {
+export async function loadOrderFiles(orderId: string, isDigital: boolean): Promise<OrderFiles> {
   const known = settled.get();
   const result = known.get(orderId) ?? (await fetchOrderFiles(orderId));
-  if (!result.code || result.code === NOT_FOUND) known.set(orderId, result);
+  // The seller may still bring what a digital order lacks.
+  const isWaitedFor = isDigital && result.files.length === 0;
+  if (!isWaitedFor && (!result.code || result.code === NOT_FOUND)) known.set(orderId, result);
   return result;
 }
 

@@ -103,8 +103,14 @@ it('asks for no review of a store again that was sent without an answer', async 
   expect(screen.queryAllByRole('button', { name: /^Terra Ceramics/ })).toHaveLength(waiting.length - 1);
 });
 
-it('shows bought files with the next look at the orders when the first could not read them', async () => {
-  await sandbox.drop('GET order/:id/digital-files', { times: Infinity });
+it.each([
+  ['could not read them', undefined],
+  ['came before the seller had uploaded them', { status: 404, code: 'DIGITAL_FILE_NOT_FOUND' }],
+])('shows bought files with the next look at the orders when the first %s', async (_why, refusal) => {
+  const files = 'GET order/:id/digital-files';
+  await (refusal
+    ? sandbox.fail(files, { ...refusal, times: Infinity })
+    : sandbox.drop(files, { times: Infinity }));
   await openOrders();
   expect(all('Download')).toEqual([]);
   await sandbox.restore();
