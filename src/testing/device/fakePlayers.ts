@@ -1,6 +1,5 @@
 import { EventEmitter } from 'node:events';
 
-import { delay } from 'es-toolkit';
 import type { AudioMode } from 'expo-audio';
 import { createElement, useEffect, useState } from 'react';
 
@@ -197,7 +196,7 @@ export const fakePlayers = {
       async setVideoCacheSizeAsync(bytes: number) {
         if (controls.video.some(({ isReleased }) => !isReleased)) throw new Error('There are active players');
         isCacheShut = true;
-        await delay(20);
+        await Promise.resolve();
         isCacheShut = false;
         controls.videoCacheBytes = bytes;
       },
