@@ -1,5 +1,6 @@
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { untilGone } from '@/core/http/isGone';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 
 import { readImportPreview, type ImportPreview } from './ImportPreview';
 import type { SocialPlatform } from './platforms';
@@ -19,7 +20,8 @@ export const SocialImport = {
   /** Looks for the code in the account's bio, or in the post at `url`. */
   verify: (platform: SocialPlatform, url?: string) =>
     api.post(`links/${platform}/verify`, { url }, { read: readSocialLink, timeoutMs: VERIFY_TIMEOUT_MS }),
-  remove: (platform: SocialPlatform) => untilGone(api.delete(`links/${platform}`)),
+  remove: (platform: SocialPlatform) =>
+    answerOrRepeat(['outside account removal', platform], () => untilGone(api.delete(`links/${platform}`))),
   preview: (url: string, rightsConfirmed = false, signal?: AbortSignal) =>
     api.post(
       'preview',

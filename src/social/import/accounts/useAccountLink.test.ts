@@ -10,7 +10,7 @@ import { useAccountLink } from './useAccountLink';
 
 const sandbox = setUpSandbox();
 
-test('an account that was removed leaves no failure behind', async () => {
+test('an account that was removed leaves no failure behind, also when the answer got lost', async () => {
   await signInAs(sandbox, 'ava');
   const link = await SocialImport.startLink('x', 'ava');
   const onChange = jest.fn();
@@ -20,6 +20,7 @@ test('an account that was removed leaves no failure behind', async () => {
   await act(async () => result.current.verify.submit(''));
   await waitFor(() => expect(result.current.errorText).toBeDefined());
 
+  await sandbox.lose('DELETE social-import/links/:platform');
   await act(async () => void result.current.askToRemove());
   await act(async () => device.alerts.press('Remove'));
   await waitFor(() => expect(onChange).toHaveBeenCalled());

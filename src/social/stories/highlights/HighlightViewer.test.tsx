@@ -41,12 +41,12 @@ test('a highlight plays on by itself', async () => {
   expect(screen.getByText('Day two')).toBeOnTheScreen();
 });
 
-test('a highlight whose deletion got no answer can be deleted again', async () => {
+test('a highlight whose deletion got no answer is gone, and not called undeleted', async () => {
   await signInAs(sandbox, 'ava');
-  const [{ id } = { id: '' }] = await fetchMyHighlights();
+  const [deleted, ...others] = await fetchMyHighlights();
   await sandbox.lose('DELETE story-highlight/:id');
-  await expect(deleteHighlight(id)).rejects.toThrow();
-  await deleteHighlight(id);
+  await deleteHighlight(deleted!.id);
+  expect(await fetchMyHighlights()).toEqual(others);
 });
 
 test('a new name leaves the stories of a highlight as another phone has set them', async () => {

@@ -66,7 +66,8 @@ export const newHighlights = createMaker({
   isIt: ({ title, contains }, sent) => contains && title === sent.title,
 });
 
-export const deleteHighlight = (id: string) => untilGone(mainApi.delete(apiPath`story-highlight/${id}`));
+export const deleteHighlight = (id: string) =>
+  answerOrRepeat(['highlight deletion', id], () => untilGone(mainApi.delete(apiPath`story-highlight/${id}`)));
 
 export const addStoryToHighlight = (id: string, storyId: string) =>
   answerOr(mainApi.post(apiPath`story-highlight/${id}/stories`, { storyId }), async () => {
