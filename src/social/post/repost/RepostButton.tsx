@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { useTyped } from '@/lib/useTyped';
 import type { Post } from '@/social/post/Post';
 import { ActionButton } from '@/social/post/reactions/ActionButton';
 import { RailButton } from '@/social/video/RailButton';
@@ -39,9 +40,11 @@ export function RepostButton({ post, variant = 'bar' }: Props) {
 }
 
 function RepostSheet({ post, sheet }: { post: Post; sheet: MountedSheet }) {
-  const { sending, toggle } = useRepost(post);
+  const what = ['quote', post.id];
+  const [comment, setComment] = useTyped<string | undefined>(what, undefined);
+  const { sending, toggle } = useRepost(post, comment ? what : undefined);
 
-  function repost(comment?: string) {
+  function repost() {
     // A sheet that is sliding away has made its choice, and another toggle would take it back.
     if (!sheet.props.visible) return;
     // A quote stays in its field until the server has it.
@@ -49,5 +52,13 @@ function RepostSheet({ post, sheet }: { post: Post; sheet: MountedSheet }) {
     toggle(comment, sheet.close);
   }
 
-  return <RepostComposeSheet {...sheet.props} sending={sending} onRepost={repost} />;
+  return (
+    <RepostComposeSheet
+      {...sheet.props}
+      comment={comment}
+      setComment={setComment}
+      sending={sending}
+      onRepost={repost}
+    />
+  );
 }

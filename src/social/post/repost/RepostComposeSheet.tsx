@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
@@ -14,45 +13,43 @@ import { repostStrings } from './repostStrings';
 
 const MAX_COMMENT_LENGTH = 2200;
 
-interface Props {
+interface ChoiceProps {
+  /** Missing until the member chooses to quote. */
+  comment: string | undefined;
+  setComment: (comment: string) => void;
+  onRepost: () => void;
+}
+
+interface Props extends ChoiceProps {
   visible: boolean;
   sending: Sending;
   onClose: () => void;
   onHidden: () => void;
-  onRepost: (comment?: string) => void;
 }
 
-export function RepostComposeSheet({ visible, sending, onClose, onHidden, onRepost }: Props) {
+export function RepostComposeSheet({ visible, sending, onClose, onHidden, ...choice }: Props) {
   const { cancel } = useStrings();
-  const [comment, setComment] = useState<string>();
   return (
     <Sheet
       visible={visible}
-      closeOnBackdrop={!comment}
+      closeOnBackdrop={!choice.comment}
       sending={sending}
       onClose={onClose}
       onHidden={onHidden}
       footer={<BrandButton variant="ghost" staysOpen title={cancel} onPress={() => onClose()} />}
     >
-      <RepostChoice comment={comment} setComment={setComment} busy={sending.busy} onRepost={onRepost} />
+      <RepostChoice {...choice} busy={sending.busy} />
     </Sheet>
   );
 }
 
-interface ChoiceProps extends Pick<Props, 'onRepost'> {
-  busy: boolean;
-  /** Missing until the member chooses to quote. */
-  comment?: string;
-  setComment: (comment: string) => void;
-}
-
-function RepostChoice({ comment, setComment, busy, onRepost }: ChoiceProps) {
+function RepostChoice({ comment, setComment, busy, onRepost }: ChoiceProps & { busy: boolean }) {
   const strings = usePack(repostStrings);
 
   if (comment === undefined) {
     return (
       <>
-        <BrandRow icon="repeat" label={strings.repostAction} onPress={() => onRepost()} />
+        <BrandRow icon="repeat" label={strings.repostAction} onPress={onRepost} />
         <BrandRow icon="edit-3" label={strings.repostComposeQuote} onPress={() => setComment('')} />
       </>
     );
@@ -60,7 +57,7 @@ function RepostChoice({ comment, setComment, busy, onRepost }: ChoiceProps) {
 
   function quote() {
     Keyboard.dismiss();
-    onRepost(comment);
+    onRepost();
   }
 
   return (

@@ -1,4 +1,5 @@
 import { getPack } from '@/i18n/usePack';
+import type { What } from '@/lib/underWay';
 import { useChanged } from '@/lib/useChanged';
 import { useSubmit } from '@/lib/useSubmit';
 import type { Post } from '@/social/post/Post';
@@ -26,8 +27,8 @@ async function toggleRepost(target: string, { reposted, numberOfReposts }: Repos
   return !reposted;
 }
 
-/** The repost state of a post, shared by all that show it. */
-export function useRepost(post: Post) {
+/** The repost state of a post, shared by all that show it. `what` is that of a text that goes with it. */
+export function useRepost(post: Post, what?: What) {
   const target = repostTargetOf(post);
   const { alreadyReposted, numberOfReposts } = post;
   const shown = useChanged(postChanges, { id: target, alreadyReposted, numberOfReposts });
@@ -39,7 +40,7 @@ export function useRepost(post: Post) {
       toast.show(getPack(postStrings)[isReposted ? 'shareRepostDone' : 'repostRemoved']);
       onDone?.();
     },
-    (error) => toast.show(getPack(repostStrings)[repostErrorKey(error)]),
+    { what, onError: (error) => toast.show(getPack(repostStrings)[repostErrorKey(error)]) },
   );
   return {
     reposted: state.reposted,
