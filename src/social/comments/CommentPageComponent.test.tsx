@@ -142,13 +142,14 @@ test('an edit keeps the files, and starts without the placeholder text', async (
   ]);
 });
 
-test('a photo is posted only once it has been uploaded', async () => {
+test('a photo is posted only once it has been uploaded, which may take a second try', async () => {
   const onSaved = await open('101');
-  await sandbox.fail('PUT user/file-upload');
+  await sandbox.fail('PUT user/file-upload', { times: 2 });
   await choosePhoto();
   await waitFor(() => expect(device.toasts).toEqual(["Couldn't upload the photo. Please try again."]));
   expect(await bodiesOf(POST_COMMENT)).toEqual([]);
 
+  await sandbox.drop('PUT user/file-upload');
   await choosePhoto();
   await waitUntilPosted(onSaved);
   expect(await bodiesOf(POST_COMMENT)).toMatchObject([

@@ -1,3 +1,4 @@
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import type { CommentFile } from '@/social/comments/CommentFile';
 import { uploadImage, uploadVoice, VOICE_TYPE } from '@/social/comments/commentsApi';
 import type { GifItem } from '@/social/comments/gif/gifApi';
@@ -18,9 +19,10 @@ export const gifEntry = (gif: GifItem): CommentFile => ({
   ...wholeSize(gif),
 });
 
+/** One from the camera is nowhere else, so a dropped line must not lose it. */
 export const uploadPhotoEntry = async (photo: CommentPhoto): Promise<CommentFile> => ({
   kind: 'image',
-  url: await uploadImage(photo.uri),
+  url: await answerOrRepeat(['comment photo', photo.uri], () => uploadImage(photo.uri)),
   mimetype: 'image/jpeg',
   filename: 'photo.jpg',
   ...wholeSize(photo),
