@@ -100,3 +100,21 @@ test('a new welcome whose answer was lost is saved, and leaves the price as anot
   expect(await Fans.me()).toMatchObject({ priceEur: 12, welcomeMessage: 'Hello!' });
   await settle(sandbox);
 });
+
+test('a welcome that could not be saved after its author had left is there again', async () => {
+  await signInAs(sandbox, 'kenji');
+  const creator = (await Fans.me())!;
+  const open = () =>
+    render(<OfferCard creator={creator} onSaved={async () => undefined} />, { wrapper: onScreen });
+  const { unmount } = await open();
+  await fireEvent.changeText(screen.getByPlaceholderText(/welcome/i), 'Hello!');
+  await sandbox.fail('PUT fans/me/creator', { status: 403 });
+  const release = await sandbox.hold('PUT fans/me/creator');
+  await press('Save');
+  await unmount();
+  await act(() => release());
+  await settle(sandbox);
+
+  await open();
+  expect(screen.getByDisplayValue('Hello!')).toBeOnTheScreen();
+});

@@ -3,12 +3,14 @@ import { useState } from 'react';
 
 import { answerOr } from '@/core/sending/answerOr';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import type { CreatorOffer, CreatorProfile } from '@/social/fans/CreatorProfile';
 import { Fans } from '@/social/fans/Fans';
 import { typedEuros } from '@/social/fans/fansAmounts';
 import { notifyFansChanged } from '@/social/fans/fansCache';
 
 const FIRST_PRICE_EUR = 9.99;
+const WHAT = ['creator offer'];
 
 type Fields = Record<keyof CreatorOffer, string>;
 
@@ -30,7 +32,7 @@ const offerOf = (fields: Fields): CreatorOffer => ({
 
 /** What is typed lies over the record until a save has brought the server's own values. */
 export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<void>) {
-  const [edits, setEdits] = useState<Partial<Fields>>({});
+  const [edits, setEdits] = useTyped<Partial<Fields>>(WHAT, {});
   const [isSaved, setSaved] = useState(false);
   const fields = { ...fieldsOf(creator), ...edits };
 
@@ -39,7 +41,7 @@ export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<voi
     setSaved(false);
   }
 
-  const save = useSubmit(async () => {
+  async function saveOffer() {
     setSaved(false);
     // What was not edited goes as it is by now: another phone may have set a new price.
     const newest = await Fans.me(creator);
@@ -53,7 +55,8 @@ export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<voi
     await onSaved();
     setEdits({});
     setSaved(true);
-  });
+  }
+  const save = useSubmit(saveOffer, { what: WHAT });
 
   return { fields, edit, save, isSaved };
 }
