@@ -7,7 +7,7 @@ import { withStore } from '@/testing/withStore';
 
 import { canSubtitle } from './canSubtitle';
 import { findCue } from './findCue';
-import { loadSubtitles, peekSubtitles, removeSubtitles } from './subtitlesApi';
+import { loadSubtitles, peekSubtitles, removeSubtitles, saveSubtitles } from './subtitlesApi';
 import { useSubtitleEditor } from './useSubtitleEditor';
 
 const sandbox = setUpSandbox();
@@ -38,6 +38,15 @@ describe('the cache', () => {
     await release();
 
     expect(await reading).toMatchObject({ status: 'none' });
+    expect(peekSubtitles(POST_ID)).toMatchObject({ status: 'none' });
+  });
+
+  it('holds what was saved or removed although the answer was lost', async () => {
+    await sandbox.lose('PUT post/:id/subtitles');
+    await saveSubtitles(POST_ID, [{ s: 0, e: 2, t: 'Twelve knots' }]);
+    expect(peekSubtitles(POST_ID)).toMatchObject({ cues: [{ t: 'Twelve knots' }] });
+    await sandbox.lose('DELETE post/:id/subtitles');
+    await removeSubtitles(POST_ID);
     expect(peekSubtitles(POST_ID)).toMatchObject({ status: 'none' });
   });
 });

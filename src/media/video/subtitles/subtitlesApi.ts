@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { unwrapData } from '@/lib/read';
@@ -82,11 +83,12 @@ export async function requestSubtitles(postId: string, force = false): Promise<P
 }
 
 export async function saveSubtitles(postId: string, cues: readonly Cue[]): Promise<PostSubtitles> {
-  return rememberOwn(postId, await mainApi.put(pathOf(postId), { cues }, WRITE_OPTIONS));
+  const save = () => mainApi.put(pathOf(postId), { cues }, WRITE_OPTIONS);
+  return rememberOwn(postId, await answerOrRepeat(['subtitles', postId], save));
 }
 
 export async function removeSubtitles(postId: string): Promise<void> {
-  await mainApi.delete(pathOf(postId), WRITE_OPTIONS);
+  await answerOrRepeat(['subtitles', postId], () => mainApi.delete(pathOf(postId), WRITE_OPTIONS));
   remember(postId, { ...NO_SUBTITLES, mine: true });
 }
 
