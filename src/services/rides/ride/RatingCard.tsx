@@ -1,7 +1,6 @@
-import { useState } from 'react';
-
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useTyped } from '@/lib/useTyped';
 import { TappedStars } from '@/market/orders/review/TappedStars';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -13,11 +12,13 @@ import { Typography } from '@/ui/text/Typography';
 
 import type { useRideActions } from './useRideActions';
 
+type Props = Pick<ReturnType<typeof useRideActions>, 'ratingOf' | 'rating' | 'stars'>;
+
 /** Asks for a rating once, and then shows it. */
-export function RatingCard({ rating, stars }: Pick<ReturnType<typeof useRideActions>, 'rating' | 'stars'>) {
+export function RatingCard({ ratingOf, rating, stars }: Props) {
   const strings = usePack(corvXStrings);
-  const [chosen, setChosen] = useState(0);
-  const [comment, setComment] = useState('');
+  const [chosen, setChosen] = useTyped(ratingOf, 0, 'stars');
+  const [comment, setComment] = useTyped(ratingOf, '', 'comment');
 
   if (stars)
     return (

@@ -87,3 +87,19 @@ it('thanks for a rating whose answer got lost', async () => {
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Thank/)]));
   await settle(sandbox);
 });
+
+it('keeps a rating that failed after its passenger had left', async () => {
+  await signInAs(sandbox, 'ava');
+  const view = await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
+  await userEvent.press(await screen.findByRole('button', { name: '4' }));
+  await userEvent.type(screen.getByPlaceholderText(/^Add a comment/), 'Smooth');
+  const fail = await sandbox.stall('POST corvx/rides/:id/rate');
+  await userEvent.press(screen.getByRole('button', { name: 'Send rating' }));
+  await view.unmount();
+  await fail();
+  await settle(sandbox);
+  await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
+  expect(await screen.findByPlaceholderText(/^Add a comment/)).toHaveDisplayValue('Smooth');
+  expect(screen.getByRole('button', { name: 'Send rating' })).toBeEnabled();
+  await settle(sandbox);
+});

@@ -33,11 +33,15 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
     () => toast.show(strings.shareError),
   );
 
-  const rating = useSubmit(async (stars: number, comment: string) => {
-    await CorvXApi.rate(id, stars, comment.trim().slice(0, MAX_COMMENT));
-    setGiven(stars);
-    toast.show(strings.rateThanks);
-  }, tell);
+  const ratingOf = ['ride-rating', id];
+  const rating = useSubmit(
+    async (stars: number, comment: string) => {
+      await CorvXApi.rate(id, stars, comment.trim().slice(0, MAX_COMMENT));
+      setGiven(stars);
+      toast.show(strings.rateThanks);
+    },
+    { what: ratingOf, onError: tell },
+  );
 
   /** Both answers settle what the ride costs. */
   const answer = (isRight: boolean) => ({
@@ -88,6 +92,7 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
 
   return {
     sharing,
+    ratingOf,
     rating,
     stars: given ?? ride.myRating,
     meterRight,
