@@ -2,6 +2,7 @@ import { mapValues } from 'es-toolkit';
 
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 
@@ -11,15 +12,17 @@ const QUICK = { timeoutMs: 10_000 };
 
 const unwrap = (answer: unknown) => readRecord(unwrapData(answer));
 
-export async function votePoll(storyId: string, stickerId: string, option: number) {
-  const answer = await mainApi.post(apiPath`story-sticker/${storyId}/vote`, { stickerId, option }, QUICK);
-  return readStickerState(unwrap(answer).state);
+/** Whoever answers soon watches the next story, and would not see that a dropped line has lost it. */
+async function sendAnswer(path: string, answer: { stickerId: string; option?: number; value?: number }) {
+  const sent = await answerOrRepeat([path, answer.stickerId], () => mainApi.post(path, answer, QUICK));
+  return readStickerState(unwrap(sent).state);
 }
 
-export async function answerSlider(storyId: string, stickerId: string, value: number) {
-  const answer = await mainApi.post(apiPath`story-sticker/${storyId}/slide`, { stickerId, value }, QUICK);
-  return readStickerState(unwrap(answer).state);
-}
+export const votePoll = (storyId: string, stickerId: string, option: number) =>
+  sendAnswer(apiPath`story-sticker/${storyId}/vote`, { stickerId, option });
+
+export const answerSlider = (storyId: string, stickerId: string, value: number) =>
+  sendAnswer(apiPath`story-sticker/${storyId}/slide`, { stickerId, value });
 
 /** The states of a story's stickers, by sticker id. */
 export async function fetchStickerState(storyId: string, signal?: AbortSignal) {

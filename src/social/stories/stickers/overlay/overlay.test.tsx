@@ -33,12 +33,20 @@ async function watch(storyId: string) {
 }
 
 it('takes a refused vote back, so that it can be cast again', async () => {
-  await sandbox.fail('POST story-sticker/:id/vote');
+  await sandbox.fail('POST story-sticker/:id/vote', { status: 403 });
   await watch('703');
   await fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
   await fireEvent.press(await screen.findByRole('button', { name: 'Yes' }));
   await settle(sandbox);
   expect(screen.getByText('75%')).toBeOnTheScreen();
+});
+
+it('counts a vote that met a dropped line, as its viewer soon watches the next story', async () => {
+  await sandbox.drop('POST story-sticker/:id/vote');
+  await watch('703');
+  await fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
+  await settle(sandbox);
+  expect(await fetchStickerState('703')).toMatchObject({ poll: { myVote: 0 } });
 });
 
 it('keeps a vote when the state arrives after it', async () => {
