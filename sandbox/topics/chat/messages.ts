@@ -75,14 +75,12 @@ api.get('conversation/:id/media', ({ me, params, query }) => {
   };
 });
 
+/** The client id only names the message: one that comes again is another message. */
 api.post('conversation/:id/message', ({ me, params, body }) => {
   const room = getRoom(me.id, params.id);
   const draft = readDraft(me.id, body);
-  const repeated = room.messages.find(
-    ({ clientId, senderId }) => clientId && clientId === draft.clientId && senderId === me.id,
-  );
-  if (!repeated) requireMayWrite(room, me.id, draft);
-  return { data: messageRecord(room, repeated ?? deliver(room, me.id, draft), me.id) };
+  requireMayWrite(room, me.id, draft);
+  return { data: messageRecord(room, deliver(room, me.id, draft), me.id) };
 });
 
 api.put('conversation/:id/message/:messageId', ({ me, params, body }) => {

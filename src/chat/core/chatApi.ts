@@ -4,15 +4,18 @@ import { untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
-import { readRecord, readText, unwrapData } from '@/lib/read';
+import { readList, readRecord, readText, unwrapData } from '@/lib/read';
 
 import { type ChatMessage, readChatMessage } from './ChatMessage';
 import { type PollResults, readPollResults } from './ChatPoll';
 import { readChatRoomSummary } from './ChatRoomSummary';
 import type { MessageMeta } from './MessageMeta';
+import { mayBeUsed } from './newClientId';
 
 /** For the calls that deliver something to a room's members. */
 export const DELIVERY = { timeoutMs: 30_000 };
+/** How many of a room's messages are searched for one that may have arrived. */
+const NEWEST = 40;
 const VIEW_ONCE_TIMEOUT_MS = 20_000;
 const READ_RECEIPTS = 'conversation/prefs/read-receipts';
 
@@ -30,11 +33,20 @@ export interface MessageBody {
 const messagePath = (roomId: string, messageId: string) =>
   apiPath`conversation/${roomId}/message/${messageId}`;
 
-/** Rejects when the answer holds no saved message. Sending the same `clientId` again is safe. */
+async function findSent(roomId: string, clientId: string): Promise<ChatMessage | undefined> {
+  const { list } = readRecord(unwrapData(await Chat.GetMessageRoom(roomId, 1, NEWEST)));
+  return readList(list, readChatMessage).find((message) => message.clientId === clientId);
+}
+
+/**
+ * Rejects when the answer holds no saved message. Sending the same `clientId` again is safe: the server would take it for
+ * another message, so it is looked for first.
+ */
 export async function sendChatMessage(roomId: string, body: MessageBody): Promise<ChatMessage> {
-  const saved = readChatMessage(
-    unwrapData(await mainApi.post(apiPath`conversation/${roomId}/message`, body, DELIVERY)),
-  );
+  const earlier = mayBeUsed(body.clientId) ? await findSent(roomId, body.clientId) : undefined;
+  const saved =
+    earlier ??
+    readChatMessage(unwrapData(await mainApi.post(apiPath`conversation/${roomId}/message`, body, DELIVERY)));
   if (!saved) throw new Error('The answer holds no message');
   return saved;
 }

@@ -69,8 +69,9 @@ it('goes on after a restart with what was on its way, and nothing of it arrives 
   await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
   await sandbox.restore();
   const { looks } = await enter();
-  expect(looks().filter(([content]) => content === 'Three mugs')).toHaveLength(1);
   expect(looks()).toHaveLength(4);
+  // Copies under one client id would be one in this room alone.
+  expect(await sandbox.countRecords('Three mugs')).toBe(1);
 });
 
 it('sends texts in the order in which they were written, however slow the first is', async () => {
