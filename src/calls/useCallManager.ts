@@ -7,7 +7,7 @@ import { whileUnlocked } from '@/navigation/appLock';
 import { useAppState } from '@/platform/appState';
 
 import { hearIncomingCall, openWaitingCalls } from './call/incomingCalls';
-import { endLostCall } from './call/lostStarts';
+import { endLostCall } from './call/lostCalls';
 
 /** Opens the incoming-call screen while a member is in the app. */
 export function useCallManager(): void {

@@ -2,8 +2,9 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { getCall } from './callApi';
+import { setCurrentCall } from './callState';
 import { createCall } from './createCall';
-import { endLostCall } from './lostStarts';
+import { endLostCall } from './lostCalls';
 import type { OutgoingCall } from './routes';
 
 const sandbox = setUpSandbox();
@@ -187,4 +188,18 @@ it('ends a call that is answered although its start counted as failed, and no ot
   }
   expect([(await getCall('1')).status, (await getCall('2')).status]).toEqual(['ended', 'active']);
   second.hangUp();
+});
+
+it('ends a call that is answered although it was hung up, without a line', async () => {
+  const call = createCall(TO_LIAM, granted);
+  call.start();
+  await until(() => call.state.get().phase === 'ringing');
+  await sandbox.drop('POST call/:id/end');
+  call.hangUp();
+  // As its screen does when it closes.
+  setCurrentCall(null);
+  await until(async () => (await sandbox.requests('POST call/:id/end')).length);
+  await sandbox.actAs('liam', 'POST', '/api/call/1/accept');
+  await endLostCall({ data: { callId: 1 } });
+  expect((await getCall('1')).status).toBe('ended');
 });

@@ -8,7 +8,7 @@ import { vibration } from '@/platform/vibration';
 import { acceptCall, type CallJoin, declineCall, endCall, getCall, startCall } from './callApi';
 import { setCurrentCall } from './callState';
 import { callStrings } from './callStrings';
-import { noteLostStart } from './lostStarts';
+import { noteLostCall } from './lostCalls';
 import type { IncomingCall, OutgoingCall } from './routes';
 
 type Ending = keyof typeof callStrings.tables.en;
@@ -50,6 +50,10 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   let roomIsGone: ReturnType<typeof setTimeout> | undefined;
 
   const isOpen = () => state.get().phase !== 'ended';
+  /** Without an answer it may ring all the same. */
+  function noteIfLost(error: unknown) {
+    if (!isRefusal(error)) noteLostCall(id);
+  }
 
   function close(ending?: Ending) {
     if (!isOpen()) return;
@@ -83,8 +87,7 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       if (isOpen()) enter(join, join.call.status === 'active');
       else await endCall(join.call.id).catch(ignore);
     } catch (error) {
-      // Without an answer it may ring all the same.
-      if (!isRefusal(error)) noteLostStart();
+      noteIfLost(error);
       close(START_REFUSALS.get(codeOf(error)) ?? 'callFailed');
     }
   }
@@ -118,7 +121,7 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   function hangUp() {
     if (!isOpen()) return;
     const isRinging = state.get().phase === 'incoming';
-    if (id) void (isRinging ? declineCall(id) : endCall(id)).catch(ignore);
+    if (id) (isRinging ? declineCall(id) : endCall(id)).catch(noteIfLost);
     close(isRinging ? 'callDeclinedByYou' : 'callEnded');
   }
 
