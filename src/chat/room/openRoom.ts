@@ -6,6 +6,7 @@ import type { Unsubscribe } from '@/lib/createEmitter';
 import { loadConversationLive } from '@/maps/liveLocation/liveSharing';
 import { appState } from '@/platform/appState';
 
+import { resumeEdits } from './actions/keptEdits';
 import type { Room } from './createRoom';
 import { fetchOnlineAt } from './history/historyApi';
 import { listenToRoom } from './history/listenToRoom';
@@ -42,6 +43,7 @@ export function openRoom(room: Room): Unsubscribe {
   });
   const stops = [stopCaching, room.queue.follow(), ...listenToRoom(room)];
   void room.history.showCached();
+  void resumeEdits(room.roomId);
   return () => stops.forEach((stop) => stop());
 }
 

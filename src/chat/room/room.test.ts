@@ -13,6 +13,7 @@ import { createRoom, type Room } from './createRoom';
 import { listenToRoom } from './history/listenToRoom';
 import { mergePage, restartFrom, upsert, withCopies, withReaction, withUpdate } from './history/messageList';
 import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCache';
+import { openRoom } from './openRoom';
 import { checkPoll } from './poll/checkPoll';
 import { sendComposed } from './queue/sendComposed';
 
@@ -283,6 +284,18 @@ it('undoes a refused edit, and hands its text back to the composer', async () =>
   await edit(room, target, 'Three mugs');
   expect(listOf(room)[0]?.content).toBe(target.content);
   expect(room.draft.subject.get()).toEqual({ mode: 'edit', message: target, text: 'Three mugs' });
+});
+
+it('makes an edit that was on its way when the app ended once its chat is opened again', async () => {
+  const room = await open();
+  const target = listOf(room).find(({ senderId }) => senderId === '1')!;
+  const PUT = 'PUT conversation/:id/message/:messageId';
+  await sandbox.hold(PUT, { times: 1 });
+  void edit(room, target, 'Three mugs');
+  await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(1));
+  const close = openRoom(await open());
+  await waitFor(async () => expect(await sandbox.countRecords('Three mugs')).toBe(1));
+  close();
 });
 
 it.each([true, false])(

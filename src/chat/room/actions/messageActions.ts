@@ -17,6 +17,7 @@ import { stopSharing } from '@/maps/liveLocation/liveSharing';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { toast } from '@/ui/toast';
 
+import { sendEdit } from './keptEdits';
 import { messageChoices, messageKey, NO_EMOJI } from './messageChoices';
 
 const HIGHLIGHT_MS = 1600;
@@ -113,7 +114,7 @@ export async function edit(room: Room, message: ChatMessage, content: string): P
   show({ content, updatedAt: new Date().toISOString() });
   const hasHeard = history.listenFor(message.id, 'content');
   try {
-    await messageChoices.content.choose(messageKey(roomId, message.id), content);
+    await sendEdit(roomId, message.id, content);
   } catch (error) {
     if (hasHeard()) return;
     if (readFailure(error).status === 404 && !history.state.get().isGone) {
