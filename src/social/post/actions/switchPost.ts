@@ -1,4 +1,7 @@
+import { noop } from 'es-toolkit';
+
 import { Fennik } from '@/core/api/Fennik';
+import { readFailure } from '@/core/http/readFailure';
 import { createChoice } from '@/core/sending/createChoice';
 import { likePost, savePost, updateHidePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
@@ -14,14 +17,25 @@ type Mark = keyof typeof IN_STORE;
 const BURST_MS = 500;
 
 /** The server only toggles. `told` is the new state's name in its answer. */
-const onServer = (mark: Mark, send: (postId: string) => Promise<unknown>, told: string, delayMs?: number) =>
-  createChoice<boolean>({
-    send,
-    read: async (postId) => (await fetchPost(postId))?.[mark],
+function onServer(mark: Mark, send: (postId: string) => Promise<unknown>, told: string, delayMs?: number) {
+  const read = async (postId: string) => (await fetchPost(postId))?.[mark];
+  return createChoice<boolean>({
+    /** Whoever marks a post soon reads on, and would not see that a dropped line has undone it. */
+    async send(postId, wanted) {
+      try {
+        return await send(postId);
+      } catch (error) {
+        const isOffline = readFailure(error).kind === 'offline';
+        if (!isOffline || (await read(postId).catch(noop)) !== !wanted) throw error;
+        return send(postId);
+      }
+    },
+    read,
     heldAfter: (answer) => readBoolean(readRecord(unwrapData(answer))[told]),
     neverTwice: true,
     delayMs,
   });
+}
 
 const choices = {
   alreadyLiked: onServer('alreadyLiked', Fennik.reactToPost, 'liked', BURST_MS),
