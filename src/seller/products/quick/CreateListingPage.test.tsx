@@ -55,7 +55,10 @@ it('makes one listing of two tries when the first answer got lost', async () => 
   expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Oak table', defaultPrice: 15 }]);
 });
 
-it('makes one listing of two tries when the app has ended in between, which took what was typed', async () => {
+it.each([
+  ['one listing of the same thing', '12,50', [{ defaultPrice: 12.5 }]],
+  ['another of the next thing with its name', '40', [{ defaultPrice: 40 }, { defaultPrice: 12.5 }]],
+])('makes %s after a lost answer and the end of the app', async (_, price, listings) => {
   await signInAs(sandbox, 'ava');
   await openFilled();
   await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', () => press('Publish'));
@@ -64,10 +67,11 @@ it('makes one listing of two tries when the app has ended in between, which took
   // Like the end of the app, this leaves only what the phone has stored.
   await signInAs(sandbox, 'sofia');
   await signInAs(sandbox, 'ava');
-  await openFilled('same-table.mp4');
+  await openFilled('next.mp4');
+  await fireEvent.changeText(screen.getByLabelText('Price (€)'), price);
   await press('Publish');
   await screen.findByText('Sell it sooner?');
-  expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Oak table' }]);
+  expect(await fetchSellerProducts({ limit: 20 })).toMatchObject(listings);
 });
 
 it('takes no other price while it publishes', async () => {

@@ -9,6 +9,8 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { cleanAmountInput } from '@/lib/amount';
+import { isoDay } from '@/lib/isoDay';
+import { textHash } from '@/lib/textHash';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { CategoryPicker } from '@/market/catalogue/categories/CategoryPicker';
@@ -44,8 +46,6 @@ import { quickListingStrings } from './quickListingStrings';
 
 const MAX_PHOTOS = 6;
 const WHAT = ['quick listing'];
-/** Always the same, or what is typed again after the end of the app would be put on sale twice. */
-const FORM_ID = 'quick listing';
 
 /** Puts one thing on sale at once, in the member's first store or as a personal listing. */
 export function CreateListingPage() {
@@ -56,6 +56,8 @@ export function CreateListingPage() {
   const hasAuctions = useFeature('zibboAuctionsEnabled');
   const stores = useSellerStores();
   const [listing, setListing] = useTyped(WHAT, NEW_LISTING);
+  /** The first try. What is typed again after the end of the app is named like it, and goes on sale once. */
+  const [triedAs, setTriedAs] = useTyped(WHAT, '', 'tried as');
   const [createdId, setCreatedId] = useState<string>();
   const change = (changes: Partial<QuickListing>) => setListing((now) => ({ ...now, ...changes }));
   const room = MAX_PHOTOS - listing.photos.length;
@@ -76,8 +78,11 @@ export function CreateListingPage() {
       void stores.reload();
       throw new CodedError('listing: stores unknown');
     }
-    const make = newProducts.begin(FORM_ID);
-    const { id } = await make(quickForm(listing, { storeId: stores.data[0]?.id, hasAuctions }));
+    const form = quickForm(listing, { storeId: stores.data[0]?.id, hasAuctions });
+    const formId = triedAs || textHash([form.name, form.price, isoDay(new Date())].join('\n'));
+    setTriedAs(formId);
+    const { id } = await newProducts.begin(formId)(form);
+    setTriedAs('');
     await noteNewProduct(id);
     toast.show(strings.published);
     return id;
