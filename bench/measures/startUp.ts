@@ -5,7 +5,7 @@ import { openLab, type Phone, type Work } from '../lab.ts';
 import { type Row, workRow } from '../Row.ts';
 import { packageOf, readSourceMap } from '../sourceMaps.ts';
 
-const ROUNDS = 5;
+const ROUNDS = 30;
 const MOST_MODULES = 1600;
 const FEATURE_SCREEN = /\/src\/(?!accounts|app|ui|core|navigation)\w+\/.*(Screen|Page)\.tsx$/;
 /** The chain, ciphers, calls, maps and Skia. */
