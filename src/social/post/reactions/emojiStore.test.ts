@@ -57,9 +57,9 @@ test('when every pick fails, the state from before the first returns', async () 
   expect(shown.current).toEqual(before);
 });
 
-test('a reaction whose answer was lost stays', async () => {
+test.each(['lose', 'drop'] as const)('a reaction that met a dropped line stays (%s)', async (spoil) => {
   const shown = await watchPost();
-  await sandbox.lose(PUT);
+  await sandbox[spoil](PUT);
   expect(await act(() => setPostEmoji('102', '🔥'))).toBe(true);
   expect(shown.current?.mine).toBe('🔥');
 });

@@ -1,6 +1,7 @@
 import { chunk, isEqual, pick, pickBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
+import { readFailure } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { MINUTE_MS } from '@/lib/durations';
 import { useStore } from '@/lib/useStore';
@@ -86,14 +87,21 @@ export function usePostEmoji(postId: string | undefined): PostEmojiState | undef
 
 async function send(postId: string, emoji: string | null, expected: PostEmojiState, picks: OpenPicks) {
   const turn = ++picks.newest;
+  const isNewest = () => picks.newest === turn && openPicks.get().get(postId) === picks;
   try {
-    picks.confirmed = (await putEmoji(postId, emoji)) ?? expected;
+    const put = () => putEmoji(postId, emoji);
+    const answer = await put().catch((error: unknown) => {
+      // Like a heart, it must not be undone behind the back of a member who reads on.
+      if (readFailure(error).kind !== 'offline' || !isNewest()) throw error;
+      return put();
+    });
+    picks.confirmed = answer ?? expected;
     picks.outcome.resolve(true);
   } catch {
     if (picks.newest === turn) picks.outcome.resolve(false);
   }
 
-  if (picks.newest !== turn || openPicks.get().get(postId) !== picks) return;
+  if (!isNewest()) return;
   openPicks.get().delete(postId);
   show(postId, picks.confirmed);
 }
