@@ -286,15 +286,20 @@ it('undoes a refused edit, and hands its text back to the composer', async () =>
   expect(room.draft.subject.get()).toEqual({ mode: 'edit', message: target, text: 'Three mugs' });
 });
 
-it('makes an edit that was on its way when the app ended once its chat is opened again', async () => {
+it('makes an edit that was on its way when the app ended once its chat is opened again, unless another phone has made a newer one', async () => {
+  await sandbox.actAs('ava', 'POST', '/api/conversation/503/message', { content: 'Hi', mediaType: 'Text' });
   const room = await open();
-  const target = listOf(room).find(({ senderId }) => senderId === '1')!;
+  const [changed, own] = listOf(room).filter(({ senderId }) => senderId === '1');
   const PUT = 'PUT conversation/:id/message/:messageId';
-  await sandbox.hold(PUT, { times: 1 });
-  void edit(room, target, 'Three mugs');
-  await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(1));
-  const close = openRoom(await open());
-  await waitFor(async () => expect(await sandbox.countRecords('Three mugs')).toBe(1));
+  await sandbox.hold(PUT, { times: 2 });
+  void edit(room, changed!, 'Three mugs');
+  void edit(room, own!, 'Four mugs');
+  await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(2));
+  const again = await open();
+  await sandbox.actAs('ava', 'PUT', `/api/conversation/503/message/${changed!.id}`, { content: 'Hello' });
+  const close = openRoom(again);
+  await waitFor(async () => expect(await sandbox.countRecords('Four mugs')).toBe(1));
+  expect(await sandbox.countRecords('Hello')).toBe(1);
   close();
 });
 

@@ -1,26 +1,49 @@
+import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { isRefusal } from '@/core/http/readFailure';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
-import { readText } from '@/lib/read';
+import { readRecord, readText } from '@/lib/read';
 
-import { messageChoices, messageKey } from './messageChoices';
+import { findMessage, messageChoices, messageKey } from './messageChoices';
 
-/** The new texts that are on their way, by message. */
-const edits = createKeptEntries('chatEdits', readText);
+interface KeptEdit {
+  before: string;
+  content: string;
+}
 
-export async function sendEdit(roomId: string, messageId: string, content: string): Promise<void> {
-  const key = messageKey(roomId, messageId);
-  edits.set(key, content);
+function readEdit(json: unknown): KeptEdit {
+  const { before, content } = readRecord(json);
+  return { before: readText(before) ?? '', content: readText(content) ?? '' };
+}
+
+/** What is on its way, by message. */
+const edits = createKeptEntries('chatEdits', readEdit);
+
+export async function sendEdit(
+  roomId: string,
+  { id, content: before }: ChatMessage,
+  content: string,
+): Promise<void> {
+  const key = messageKey(roomId, id);
+  edits.set(key, { before, content });
   await messageChoices.content.choose(key, content).finally(edits.forgetting(key));
+}
+
+async function resume(key: string, kept: KeptEdit) {
+  const forget = edits.forgetting(key);
+  try {
+    const now = await findMessage(key);
+    if (edits.get()[key] !== kept) return;
+    // Days may have passed, and another phone may have changed it since.
+    if (now?.content === kept.before) await messageChoices.content.choose(key, kept.content);
+    forget();
+  } catch (error) {
+    if (isRefusal(error)) forget();
+  }
 }
 
 /** Goes on with what was on its way when the member left the account, or the app ended. */
 export async function resumeEdits(roomId: string): Promise<void> {
   await edits.load();
-  for (const [key, content] of Object.entries(edits.get())) {
-    if (!content || !key.startsWith(messageKey(roomId, ''))) continue;
-    const forget = edits.forgetting(key);
-    messageChoices.content.choose(key, content).then(forget, (error: unknown) => {
-      if (isRefusal(error)) forget();
-    });
-  }
+  for (const [key, kept] of Object.entries(edits.get()))
+    if (kept && key.startsWith(messageKey(roomId, ''))) void resume(key, kept);
 }

@@ -114,7 +114,7 @@ export async function edit(room: Room, message: ChatMessage, content: string): P
   show({ content, updatedAt: new Date().toISOString() });
   const hasHeard = history.listenFor(message.id, 'content');
   try {
-    await sendEdit(roomId, message.id, content);
+    await sendEdit(roomId, message, content);
   } catch (error) {
     if (hasHeard()) return;
     if (readFailure(error).status === 404 && !history.state.get().isGone) {

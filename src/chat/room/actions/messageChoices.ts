@@ -12,7 +12,7 @@ export const messageKey = (roomId: string, messageId: string) => `${roomId}/${me
 const idsIn = (key: string) => key.split('/') as [roomId: string, messageId: string];
 
 /** As the server has it. Nothing for one that is not among the newest. */
-async function findMessage(key: string) {
+export async function findMessage(key: string) {
   const [roomId, messageId] = idsIn(key);
   return (await fetchMessagePage(roomId, 1)).list.find(({ id }) => id === messageId);
 }
