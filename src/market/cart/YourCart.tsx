@@ -51,6 +51,7 @@ export function YourCart() {
                   <SectionTitle eyebrow={cartTexts.optional} title={cartTexts.note} />
                   <BrandField
                     multiline
+                    isKept
                     accessibilityLabel={cartTexts.note}
                     placeholder={strings.placeholder}
                     maxLength={MAX_NOTE_LENGTH}

@@ -1,7 +1,15 @@
-import { setTyped } from '@/lib/typedTexts';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { useStore } from '@/lib/useStore';
 
-/** The way from the cart to the checkout, which takes the note for the seller along. */
-export const TO_CHECKOUT = ['cart-checkout'];
+import type { CartItem } from './CartItem';
 
-/** The order that the note was written for is paid. The cart may still be open, and sell the next one. */
-export const clearCartNote = () => setTyped(TO_CHECKOUT, '', '');
+/** What the buyer wrote, and the lines that were in the cart then. */
+const written = createAccountStore(() => ({ text: '', lineIds: [] as string[] }));
+
+/** The note for the seller stays, wherever its buyer goes, until none of what it was written for is in the cart. */
+export function useCartNote(items: CartItem[]) {
+  const { text, lineIds } = useStore(written);
+  const note = items.some(({ id }) => lineIds.includes(id)) ? text : '';
+  const setNote = (next: string) => written.set({ text: next, lineIds: items.map(({ id }) => id) });
+  return [note, setNote] as const;
+}

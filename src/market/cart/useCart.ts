@@ -7,7 +7,6 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { navigate } from '@/navigation/navigate';
@@ -17,7 +16,7 @@ import { toast } from '@/ui/toast';
 
 import { readCart } from './CartItem';
 import { cartLines } from './cartLines';
-import { TO_CHECKOUT } from './cartNote';
+import { useCartNote } from './cartNote';
 import { cartTexts } from './cartTexts';
 
 async function fetchCart() {
@@ -39,7 +38,7 @@ export function useCart() {
   useEffect(() => () => void getCartItems(), []);
 
   const [changes, setChanges] = useState(0);
-  const [note, setNote] = useTyped(TO_CHECKOUT, '');
+  const [note, setNote] = useCartNote(items);
 
   /** Holds back the checkout, which must not go on with the cart as it was. */
   function trackChange(change: Promise<void>) {
@@ -59,7 +58,7 @@ export function useCart() {
       await CheckoutApi.startCheckout(note.trim());
     },
     {
-      what: TO_CHECKOUT,
+      what: ['cart-checkout'],
       onError: (error) => toast.show(serverWords(error) ?? cartTexts.checkoutFailed),
       onDone: openNextStep,
       isStep: true,

@@ -112,13 +112,20 @@ test('an order that a code has made free can be placed', async () => {
   await waitFor(() => expect(routeName()).toBe('OrderComplete'));
 });
 
-test('the note for the seller ends with its order', async () => {
+test('the note for the seller outlasts a look around the shop, and ends with its order', async () => {
   await renderApp(sandbox);
   await act(async () => {
     await Cart.addToCart({ productId: '523', total_qty: 1 });
   });
   await openAndSettle(sandbox, 'Yourcart');
   await fireEvent.changeText(screen.getByLabelText('Note for the seller'), 'For Anna');
+  await press('Checkout');
+  await waitFor(() => expect(routeName()).toBe('Checkout'));
+  await act(async () => goBack());
+  await act(async () => goBack());
+
+  await openAndSettle(sandbox, 'Yourcart');
+  expect(screen.getByLabelText('Note for the seller')).toHaveDisplayValue('For Anna');
   await press('Checkout');
   await press(/^Pay [\d.]+ rAVUD$/);
   await settle(sandbox);
