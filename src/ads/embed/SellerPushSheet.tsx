@@ -11,6 +11,7 @@ import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePack } from '@/i18n/usePack';
 import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
+import { useTyped } from '@/lib/useTyped';
 import { BankOrderView } from '@/money/payments/bank/BankOrderView';
 import { openBankOrders } from '@/money/payments/bank/openBankOrders';
 import { useBankTransfer } from '@/money/payments/bank/useBankTransfer';
@@ -61,7 +62,9 @@ function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClo
   const purchase = ['push', storeId];
   const transfer = useBankTransfer(isOpen, undefined, purchase);
   const bitcoin = useBitcoin(isOpen, undefined, purchase);
-  const isSending = useIsUnderWay(['push-campaign', storeId]);
+  const campaign = ['push-campaign', storeId];
+  const [typed, setTyped] = useTyped(campaign, draft);
+  const isSending = useIsUnderWay(campaign);
   const isBuying = useIsUnderWay(purchase);
   useOnPayment(status.reload);
 
@@ -88,8 +91,11 @@ function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClo
         <PushCampaignForm
           storeId={storeId}
           status={status.data}
-          draft={draft}
-          onChange={onWrite}
+          draft={typed}
+          onChange={(next) => {
+            setTyped(next);
+            onWrite(next);
+          }}
           disabled={isBuying}
         />
         <PushPackages

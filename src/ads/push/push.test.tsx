@@ -60,6 +60,25 @@ it('keeps what was written for a store while the sheet is closed', async () => {
   await settle(sandbox);
 });
 
+it('keeps a push that failed after its seller had left', async () => {
+  const sheet = await open();
+  await fireEvent.changeText(screen.getByPlaceholderText(en.zpushTitlePh), 'Thirty new cups');
+  await fireEvent.changeText(screen.getByPlaceholderText(en.zpushBodyPh), 'Come and see');
+  await waitFor(() => expect(sendButton()).toBeEnabled());
+  const fail = await sandbox.stall('POST store-push/store/:id/send');
+  await press(en.zpushSend);
+  device.alerts.press('Send');
+  await waitFor(async () => expect(await sandbox.requests('POST store-push/store/:id/send')).toHaveLength(1));
+  await sheet.unmount();
+  await fail();
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  device.alerts.press('OK');
+
+  await open();
+  expect(screen.getByDisplayValue('Come and see')).toBeTruthy();
+  await settle(sandbox);
+});
+
 it('buys a package once when the answer is lost and the sheet is opened again', async () => {
   const buy = async () => {
     await press(/^Buy: Starter/);
