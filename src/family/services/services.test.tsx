@@ -63,6 +63,27 @@ it('adds, edits and removes a service once although each answer is lost', async 
   expect(device.toasts).toEqual(['Saved', 'Saved']);
 });
 
+it('keeps a service that failed after its member had left', async () => {
+  await signInAs(sandbox, 'ava');
+  const { unmount } = await render(<EditServicesScreen />, { wrapper: onScreen });
+  const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+  for (const name of ['Add a service', 'Category', 'Plumbing']) await press(name);
+  await userEvent.type(screen.getByLabelText('Short description'), 'Taps and pipes');
+  const fail = await sandbox.stall('POST profile-services');
+  await press('Save');
+  await waitFor(async () => expect(await sandbox.requests('POST profile-services')).toHaveLength(1));
+  await unmount();
+  await fail();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  await press('Add a service');
+  expect(screen.getByLabelText('Short description')).toHaveDisplayValue('Taps and pipes');
+  await press('Save');
+  await press('Add a service');
+  expect(screen.getByLabelText('Short description')).toHaveDisplayValue('');
+});
+
 it('lets nobody write to themselves from the search', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<ServiceSearchScreen />, { wrapper: onScreenWith({ category: 'other' }) });

@@ -10,8 +10,10 @@ import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { priceStrings } from '@/market/product/priceStrings';
 import { useIsWatched } from '@/navigation/useIsWatched';
+import { randomUuid } from '@/platform/random';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
@@ -23,9 +25,11 @@ import { type ServiceForm, toServiceBody } from './ServiceForm';
 export function useServicesEditor() {
   const pack = useExtras();
   const services = useLoad(['own'], getMyServices);
-  const [form, setForm] = useState<ServiceForm>();
   const [opened, setOpened] = useState<ServiceForm>();
-  const [make, setMake] = useState(offeredServices.begin);
+  const what = ['offered service', opened && (opened.id ?? 'new')];
+  const [changes, setChanges] = useTyped<Partial<ServiceForm>>(what, {});
+  const form = opened && { ...opened, ...changes };
+  const [formId, setFormId] = useTyped(what, randomUuid, 'form id');
   const { priceUnclear } = usePack(priceStrings);
   const fields = useFieldProblems({ priceFrom: form && !toServiceBody(form) ? priceUnclear : undefined });
   const { reload } = services;
@@ -43,18 +47,24 @@ export function useServicesEditor() {
     if (!isRefusal(failure)) void afterChange();
   }
 
-  const closeForm = () => setForm(undefined);
+  function closeForm() {
+    setChanges({});
+    // The next one is another service.
+    setFormId(randomUuid());
+    setOpened(undefined);
+  }
 
   const saving = useSubmit(
     async (typed: ServiceForm) => {
       const body = toServiceBody(typed);
       if (!fields.check() || !body) return false;
-      await (typed.id ? updateService(typed.id, body) : make(body));
+      setFormId(formId);
+      await (typed.id ? updateService(typed.id, body) : offeredServices.begin(formId)(body));
       toast.show(pack.ui.saved);
       void afterChange();
       return true;
     },
-    { onError: explain, onDone: closeForm },
+    { what, onError: explain, onDone: closeForm },
   );
 
   const removing = useSubmit(async (id: string) => {
@@ -66,17 +76,14 @@ export function useServicesEditor() {
     services,
     form,
     fields,
-    openForm(next: ServiceForm) {
-      setForm(next);
-      setOpened(next);
-      setMake(() => offeredServices.begin());
-    },
-    closeForm,
+    openForm: setOpened,
     /** The way back leads to the services, and drops nothing without a question. */
     async leaveForm() {
-      if (isEqual(form, opened) || (await askToLeave('form'))) closeForm();
+      // What is on its way may still fail, and is then there again.
+      if (saving.busy) setOpened(undefined);
+      else if (isEqual(form, opened) || (await askToLeave('form'))) closeForm();
     },
-    edit: (change: Partial<ServiceForm>) => setForm((now) => now && { ...now, ...change }),
+    edit: (change: Partial<ServiceForm>) => setChanges((now) => ({ ...now, ...change })),
     save: () => form && saving.submit(form),
     saving,
     remove: removing.submit,
