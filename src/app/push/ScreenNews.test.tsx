@@ -78,7 +78,7 @@ describe('what the member typed and chose', () => {
 
   it('keeps a store’s new address', async () => {
     await signInAs(sandbox, 'sofia');
-    const useForm = () => useOriginForm({ storeId: 1, visible: true, onSaved: () => undefined });
+    const useForm = () => useOriginForm({ storeId: 1, isOpened: true, onSaved: () => undefined });
     const { result } = await renderHook(useForm, { wrapper });
     await waitFor(() => expect(result.current.isLoading).toBe(false));
     await act(async () => result.current.change({ address: 'New Street 5' }));

@@ -4,6 +4,7 @@ import { Stores } from '@/core/api/Stores';
 import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
 import { readStores } from '@/market/store/StoreRecord';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -61,4 +62,22 @@ it('fills in the address of the store it is open for, and saves it whole', async
   expect(store.getState().storeReducer.allStores).toContainEqual(
     expect.objectContaining({ id: '7', StoreAddress: expect.objectContaining({ city: 'Lyon' }) }),
   );
+});
+
+it('keeps an address that failed after its seller had left', async () => {
+  await signInAs(sandbox, 'sofia');
+  const sheet = <OriginAddressSheet visible storeId={TERRA} onClose={jest.fn()} />;
+  const { unmount } = await render(sheet, { wrapper: withStore });
+  await userEvent.clear(await street());
+  await userEvent.type(await street(), 'Via Roma 1');
+  const fail = await sandbox.stall('PUT shipment/origin/:id');
+  await userEvent.press(screen.getByRole('button', { name: 'Save address' }));
+  await waitFor(async () => expect(await sandbox.requests('PUT shipment/origin/:id')).toHaveLength(1));
+  await unmount();
+  await fail();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await render(sheet, { wrapper: withStore });
+  expect(await street()).toHaveDisplayValue('Via Roma 1');
+  expect(screen.getByLabelText('City')).not.toHaveDisplayValue('');
 });

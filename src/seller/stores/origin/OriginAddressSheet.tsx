@@ -10,6 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Sheet } from '@/ui/overlays/Sheet';
+import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { brand } from '@/ui/theme/brand';
@@ -29,14 +30,18 @@ interface Props {
 }
 
 /** Sets where a store's parcels leave from. */
-export function OriginAddressSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
+export function OriginAddressSheet(props: Props) {
+  return <OpenedSheet key={useOpeningKey(props.visible)} {...props} />;
+}
+
+function OpenedSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
   const strings = usePack(originStrings);
   const [isPicking, setIsPicking] = useState(false);
   const [search, setSearch] = useState('');
   const shownId = useLastPresent(storeId);
   const { fields, change, countries, country, isLoading, isReady, saving } = useOriginForm({
     storeId: shownId,
-    visible,
+    isOpened: useLastPresent(visible || undefined) ?? false,
     onSaved(origin) {
       onSaved?.(origin);
       onClose();

@@ -1,5 +1,4 @@
 import { isEqual } from 'es-toolkit';
-import { useRef, useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
@@ -8,8 +7,8 @@ import { loadCountries } from '@/core/user/countryApi';
 import { getPack } from '@/i18n/usePack';
 import { type Id, sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
-import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { noteOwnStore } from '@/market/store/ownStores';
 import type { StoreAddress } from '@/market/store/StoreRecord';
 import { ShippingApi } from '@/seller/shipping/ShippingApi';
@@ -21,32 +20,26 @@ const EMPTY: StoreAddress = { address: '', city: '', province: '', PostalCode: '
 
 interface Options {
   storeId: Id | undefined;
-  visible: boolean;
+  /** Whether the sheet has been open. */
+  isOpened: boolean;
   onSaved: (origin: StoreAddress) => void;
 }
 
-/** The address of one store. Another store starts with empty fields. */
-export function useOriginForm({ storeId, visible, onSaved }: Options) {
+/** The address of one store. What is typed lies over it. */
+export function useOriginForm({ storeId, isOpened, onSaved }: Options) {
   const dispatch = useAppDispatch();
-  const [draft, setDraft] = useState<{ storeId?: Id; fields: StoreAddress }>({ fields: EMPTY });
-  const fields = sameId(draft.storeId, storeId) ? draft.fields : EMPTY;
-  const hasTyped = useRef(false);
-  useOnChange(`${storeId} ${visible}`, () => (hasTyped.current = false));
+  const what = ['shipping origin', storeId];
+  const [typed, setTyped] = useTyped<Partial<StoreAddress>>(what, {});
+  const origin = useLoad(
+    isOpened && storeId ? [storeId] : null,
+    async () => (await ShippingApi.getOrigin(storeId ?? '')) ?? null,
+  );
+  const fields = { ...EMPTY, ...origin.data, ...typed };
 
-  function change(changes: Partial<StoreAddress>) {
-    hasTyped.current = true;
-    setDraft({ storeId, fields: { ...fields, ...changes } });
-  }
-
-  const countries = useLoad(visible ? [] : null, loadCountries);
+  const countries = useLoad(isOpened ? [] : null, loadCountries);
   const country = countries.data?.find(
     ({ id, name }) => sameId(id, fields.countryId) || name === fields.country,
   );
-  const origin = useLoad(visible && storeId ? [storeId] : null, async (signal) => {
-    const sent = await ShippingApi.getOrigin(storeId ?? '');
-    if (sent && !signal.aborted && !hasTyped.current) setDraft({ storeId, fields: sent });
-    return sent ?? null;
-  });
 
   const address = fields.address.trim();
   const city = fields.city.trim();
@@ -68,7 +61,7 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
       return saved;
     },
     {
-      what: ['shipping origin', storeId],
+      what,
       onError: (error) =>
         toast.show(readFailure(error).serverMessage ?? getPack(originStrings).saveFailed, toast.LONG),
       onDone: onSaved,
@@ -77,7 +70,7 @@ export function useOriginForm({ storeId, visible, onSaved }: Options) {
 
   return {
     fields,
-    change,
+    change: (changes: Partial<StoreAddress>) => setTyped((now) => ({ ...now, ...changes })),
     countries,
     country,
     // What cannot be loaded is left for the seller to type.
