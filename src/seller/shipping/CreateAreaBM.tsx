@@ -4,7 +4,9 @@ import type { Country } from '@/core/store/slices/AppState';
 import { loadCountries } from '@/core/user/countryApi';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import type { What } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
+import { useTyped } from '@/lib/useTyped';
 import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -19,6 +21,7 @@ import { Loaded } from '@/ui/states/Loaded';
 import { shippingTexts } from './shippingTexts';
 
 interface Props {
+  what: What;
   isVisible: boolean;
   submitting: boolean;
   onPressCancle: () => void;
@@ -26,13 +29,13 @@ interface Props {
 }
 
 /** Asks for countries to deliver to. Give it a new key at every opening. */
-export function CreateAreaBM({ isVisible, submitting, onPressCancle, onPressSubmit }: Props) {
+export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPressSubmit }: Props) {
   const texts = usePack(shippingTexts);
   const countries = useLoad(isVisible ? [] : null, loadCountries);
-  const [chosen, setChosen] = useState<Country[]>([]);
+  const [chosen, setChosen] = useTyped<Country[]>(what, [], 'countries');
   const [search, setSearch] = useState('');
   // Only for the seller's eyes while choosing: the zones carry the profile's name.
-  const [areaName, setAreaName] = useState('');
+  const [areaName, setAreaName] = useTyped(what, '', 'name');
   const term = search.trim().toLowerCase();
   const isChosen = ({ id }: Country) => chosen.some((country) => country.id === id);
 

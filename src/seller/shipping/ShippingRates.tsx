@@ -8,6 +8,7 @@ import type { Country } from '@/core/store/slices/AppState';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { readRecord, readText } from '@/lib/read';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import type { StoreAddress, StoreRecord } from '@/market/store/StoreRecord';
@@ -62,6 +63,7 @@ export function ShippingRates() {
   });
   const profile = useProfileName(areas.data);
 
+  const what = ['shipping area', useLastPresent(areaStore)?.id];
   const adding = useSubmit(
     async (countries: Country[]) => {
       if (!areaStore) return;
@@ -81,10 +83,13 @@ export function ShippingRates() {
       setAreaStore(undefined);
       void areas.reload();
     },
-    (error) => {
-      toast.show(readFailure(error).message.includes('already') ? texts.alreadyAdded : texts.notAdded);
-      // They may be there all the same.
-      void areas.reload();
+    {
+      what,
+      onError(error) {
+        toast.show(readFailure(error).message.includes('already') ? texts.alreadyAdded : texts.notAdded);
+        // They may be there all the same.
+        void areas.reload();
+      },
     },
   );
 
@@ -150,6 +155,7 @@ export function ShippingRates() {
       />
       <CreateAreaBM
         key={`area ${areaSheetKey}`}
+        what={what}
         isVisible={areaStore !== undefined}
         submitting={adding.busy}
         onPressCancle={() => setAreaStore(undefined)}

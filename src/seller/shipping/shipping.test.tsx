@@ -91,6 +91,24 @@ it('keeps the chosen countries when one is there already', async () => {
   await screen.findByText('Delivers to · 7 countries');
 });
 
+it('keeps the chosen countries when adding them failed after their seller had left', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { unmount } = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  await userEvent.press(await screen.findByRole('button', { name: '+ Add countries' }));
+  await userEvent.press(await screen.findByRole('checkbox', { name: 'Japan' }));
+  const fail = await sandbox.stall('POST shipment/zones');
+  await userEvent.press(screen.getByRole('button', { name: 'Create' }));
+  await waitFor(async () => expect(await sandbox.requests('POST shipment/zones')).toHaveLength(1));
+  await unmount();
+  await fail();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  await userEvent.press(await screen.findByRole('button', { name: '+ Add countries' }));
+  expect(await screen.findByRole('checkbox', { name: 'Japan' })).toBeChecked();
+  await settle(sandbox);
+});
+
 it('shows which countries were added and removed although no answer came', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
