@@ -250,6 +250,43 @@ it.each([
   await settle(sandbox);
 });
 
+it('sends the same twice in one visit, and once what a change of account kept from being told', async () => {
+  async function open() {
+    await signInAs(sandbox);
+    const view = await render(<BankScreen />, { wrapper: onScreen });
+    await userEvent.press(await button('Operations'));
+    await userEvent.press(await button('Transfer'));
+    await fireEvent.changeText(await screen.findByLabelText('Payee name'), 'zeno');
+    await fireEvent.changeText(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+    return view;
+  }
+  async function send() {
+    await fireEvent.changeText(screen.getByLabelText('Amount (EUR)'), '20');
+    await userEvent.press(await button('Continue'));
+    await settle(sandbox);
+    await userEvent.press(await button('Confirm and send'));
+  }
+  const balances = () => sandbox.read('ledger/balances', { username: 'ava' });
+
+  const { unmount } = await open();
+  await send();
+  await settle(sandbox);
+  const paidOnce = await balances();
+  const release = await sandbox.holdAnswer('POST bank/transfers');
+  await send();
+  await unmount();
+  await signInAs(sandbox, 'liam');
+  await release();
+  const paidTwice = await balances();
+  expect(paidTwice).not.toEqual(paidOnce);
+
+  await open();
+  await send();
+  expect(await screen.findByText('Transfer sent.')).toBeOnTheScreen();
+  await settle(sandbox);
+  expect(await balances()).toEqual(paidTwice);
+});
+
 it('sends a second transfer of the same amount, once the member has left the bank after a lost answer', async () => {
   await signInAs(sandbox);
   const user = userEvent.setup();

@@ -32,16 +32,15 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const [agreed, setAgreed] = useState<Agreement>();
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
   const [makeFor] = useState(() => memoize((_payee: string) => bankTransfers.begin()));
-  /** How many transfers each payee has got in this visit. The next one is another, also for the same amount. */
-  const [paid, setPaid] = useState<Partial<Record<string, number>>>({});
+  /** How often it was learnt of an earlier try what became of it. The next one is another, also for the same amount. */
+  const [learnt, setLearnt] = useState<Partial<Record<string, number>>>({});
   const body = agreed?.body ?? bodyOf(draft);
   const payee = compactIban(body.iban);
 
-  const startAnew = () => setPaid((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
+  const startAnew = () => setLearnt((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
 
   function complete(text: string) {
     setResult({ ok: true, text });
-    startAnew();
     setAgreed(undefined);
     setDraft((now) => ({ ...now, amount: '', reference: '' }));
     return text;
@@ -49,19 +48,17 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   const payment = usePayment({
     what: ['bank-transfer', payee],
-    terms: [body.amount, paid[payee]],
+    terms: [body.amount, learnt[payee]],
     newIdAfter: 'leaving',
     async send(requestId) {
       // It shows here also when the member has looked at another tab meanwhile.
       try {
         const sent = await makeFor(payee)({ ...body, requestId });
         const status = typeof sent === 'string' ? sent : sent.status;
+        if (status === SENT_BEFORE || status === 'rejected') startAnew();
         if (status === SENT_BEFORE) return complete(new AlreadyMadeError().message);
         // One that was looked for may have been refused since.
-        if (status === 'rejected') {
-          startAnew();
-          throw new CodedError(t('bqTxRejected'));
-        }
+        if (status === 'rejected') throw new CodedError(t('bqTxRejected'));
         return complete(t(SENT[status] ?? 'bqSent'));
       } catch (error) {
         if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
