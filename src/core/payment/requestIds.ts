@@ -41,6 +41,16 @@ const isYoung = (kept?: Kept) => kept !== undefined && Date.now() - kept.at < RE
 const note = (change: (all: All) => All) =>
   stored.update((all = {}) => change(pickBy(all, isYoung))).catch(() => undefined);
 
+/** What a payment goes by, for one form or for all. */
+const keyOf = (payment: readonly unknown[], form: string | boolean = false) =>
+  JSON.stringify([getCurrentUser()?.id, ...payment, form]);
+
+const findKept = async (hash: string) => (await stored.readOr<All>({}))[hash];
+
+/** Whether a payment of the last hour was sent, and never answered with a success as far as this phone knows. */
+export const isUnsettled = async (payment: readonly unknown[]) =>
+  isYoung(await findKept(textHash(keyOf(payment))));
+
 interface Sender {
   /** Names the form. */
   visit: string;
@@ -55,12 +65,10 @@ export async function holdRequestId(
   payment: readonly unknown[],
   { visit, isKept, endsWithVisit = false, makeId = randomUuid }: Sender,
 ) {
-  const keyFor = (form: string | boolean) => JSON.stringify([getCurrentUser()?.id, ...payment, form]);
-  const key = keyFor(endsWithVisit && visit);
-  const hash = textHash(keyFor(endsWithVisit));
-  const findKept = async () => (await stored.readOr<All>({}))[hash];
+  const key = keyOf(payment, endsWithVisit && visit);
+  const hash = textHash(keyOf(payment, endsWithVisit));
 
-  const known = isKept && !ids.has(key) ? await findKept() : ids.get(key);
+  const known = isKept && !ids.has(key) ? await findKept(hash) : ids.get(key);
   const isRepeat = !isKept || known?.visit === visit || isYoung(known);
   const id = (isRepeat ? known?.id : undefined) ?? makeId();
   const kept = { id, at: Date.now() };

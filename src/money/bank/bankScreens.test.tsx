@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { setSecurityPin } from '@/core/storage/appLock';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { Banking } from '@/money/balance/client/Banking';
@@ -403,6 +405,39 @@ it('pays no second instalment where the one shown has been paid meanwhile', asyn
   await userEvent.press(await button('Pay now'));
   await settle(sandbox);
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+});
+
+it('asks before the next instalment whoever never heard that the last one was paid', async () => {
+  const paid = async () =>
+    (await sandbox.requests('POST wallet-offline/loans/:id/pay')).filter(({ status }) => status === 200)
+      .length;
+  await signInAs(sandbox);
+  const { unmount } = await render(<Loans />, { wrapper: onScreen });
+  await sandbox.holdAnswer('POST wallet-offline/loans/:id/pay');
+  await userEvent.press(await button('Pay now'));
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST wallet-offline/loans/:id/pay')).toHaveLength(1),
+  );
+  await unmount();
+  bumpAccountEpoch();
+  await act(async () => notifyAccountChange());
+  await sandbox.restore();
+
+  await render(<Loans />, { wrapper: onScreen });
+  for (const [answer, count] of [
+    ['Cancel', 1],
+    ['Pay now', 2],
+  ] as const) {
+    await userEvent.press(await button('Pay now'));
+    await settle(sandbox);
+    await act(async () => device.alerts.press(answer));
+    await settle(sandbox);
+    expect(await paid()).toBe(count);
+  }
+  await userEvent.press(await button('Pay now'));
+  await settle(sandbox);
+  expect(device.alerts.open).toEqual([]);
+  expect(await paid()).toBe(3);
 });
 
 it('takes the consent to one offer of a loan for no other', async () => {

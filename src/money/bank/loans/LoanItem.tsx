@@ -1,6 +1,7 @@
 import { dotted } from '@/core/format/dotted';
 import { phoneDate } from '@/core/format/phoneDates';
 import { openWebUrl } from '@/core/openWebUrl';
+import { isUnsettled } from '@/core/payment/requestIds';
 import { usePayment } from '@/core/payment/usePayment';
 import { answerOr } from '@/core/sending/answerOr';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -14,6 +15,7 @@ import { IconBubble } from '@/money/bank/kit/IconBubble';
 import { Panel } from '@/money/bank/kit/Panel';
 import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
+import { confirmAlert } from '@/platform/confirmAlert';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
@@ -49,6 +51,9 @@ export function LoanItem({
   const lang = useLanguage();
   const { id, status, terms, offer, plan } = loan;
   const next = status === 'active' ? nextInstallment(loan) : undefined;
+  const nextText =
+    next &&
+    `${t(next.status === 'late' ? 'bkLoanLate' : 'bkLoanNext')}: ${loanMoney(loan, next.amount)} · ${dueDate(next)}`;
   const tellFailure = (error: unknown) => onMessage({ ok: false, text: errText(t, error) });
 
   const pdf = useSubmit(async () => openWebUrl(await Banking.loanPdfUrl(id, lang)), tellFailure);
@@ -65,12 +70,13 @@ export function LoanItem({
     },
   );
   // The bank pays whichever instalment is next, so a press counts only for the one that is shown.
+  const what = ['loan-instalment', id];
   const payment = usePayment({
-    what: ['loan-instalment', id],
+    what,
     terms: next?.n,
     async confirm() {
       onMessage(undefined);
-      return !(await isPaidAlready());
+      return !(await isPaidAlready()) && wantsNext();
     },
     // Whoever was told to try again would pay the next one.
     send: () => answerOr(Banking.payInstallment(id), findPaid),
@@ -90,6 +96,17 @@ export function LoanItem({
     toast.show(t('bkLoanPaid'));
     await onChanged();
     return true;
+  }
+
+  /** Whoever never heard that the last one was paid, because the app was closed, say, may mean that one. */
+  async function wantsNext() {
+    if (!next || !(await isUnsettled([what, next.n - 1]))) return true;
+    return confirmAlert({
+      title: t('bkLoanPaid'),
+      message: nextText,
+      confirmText: t('bkLoanPayNow'),
+      cancelText: t('bqCancel'),
+    });
   }
 
   const title = [
@@ -128,9 +145,7 @@ export function LoanItem({
               .join(' · ')}
           </Text>
           {next && (
-            <Text style={[s.body, styles.next, next.status === 'late' && styles.late]}>
-              {`${t(next.status === 'late' ? 'bkLoanLate' : 'bkLoanNext')}: ${loanMoney(loan, next.amount)} · ${dueDate(next)}`}
-            </Text>
+            <Text style={[s.body, styles.next, next.status === 'late' && styles.late]}>{nextText}</Text>
           )}
           {status === 'approved' && offer && (
             <LoanOfferPanel {...signing} id={id} offer={offer} pdf={pdf} onMessage={onMessage} />
