@@ -172,7 +172,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       title: 'a quote',
       route: 'SnapingPost',
       params: { user_id: '13' },
-      steps: [/^Repost/, 'Quote', write('Add a comment…')],
+      steps: [/^Repost/, { ...write('Add a comment…'), opener: 'Quote' }],
       submit: ['Quote'],
       call: 'POST post/:id/repost',
     },
@@ -509,7 +509,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
     {
       title: 'an offered service',
       route: 'EditServices',
-      steps: ['Add a service', 'Category', 'Plumbing', write('Short description')],
+      steps: ['Add a service', /^Category/, 'Plumbing', write('Short description')],
       submit: ['Save'],
       call: 'POST profile-services',
     },

@@ -13,6 +13,8 @@ export interface Typing {
   isSearch?: true;
   /** The button that takes back what was found before, where a form that was sent in vain has kept it. */
   undo?: string;
+  /** The button that leads to the field, where a form that was sent in vain shows it at once. */
+  opener?: string;
 }
 
 /** A bare name taps the button of that name. */
@@ -57,6 +59,11 @@ export async function take(page: Page, step: Step) {
     if (undo) {
       await expect(target.or(undo)).toBeVisible();
       if (await undo.isVisible()) await undo.click();
+    }
+    if (step.opener) {
+      const opener = topButton(page, step.opener);
+      await expect(target.or(opener).first()).toBeVisible();
+      if (!(await target.isVisible())) await opener.click();
     }
     // A sheet that still stands over the field would take the text.
     await target.click({ trial: true });
