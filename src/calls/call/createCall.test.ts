@@ -190,14 +190,21 @@ it('ends a call that is answered although its start counted as failed, and no ot
   second.hangUp();
 });
 
-it('ends a call that is answered although it was hung up, without a line', async () => {
+it.each([
+  ['while it rang', 'ringing'],
+  ['while it was still starting', 'connecting'],
+])('ends a call that is answered although it was hung up, without a line, %s', async (_, phase) => {
+  const release = await sandbox.holdAnswer('POST call/start');
   const call = createCall(TO_LIAM, granted);
   call.start();
-  await until(() => call.state.get().phase === 'ringing');
+  await until(async () => (await sandbox.requests('POST call/start')).length);
+  if (phase === 'ringing') await release();
+  await until(() => call.state.get().phase === phase);
   await sandbox.drop('POST call/:id/end');
   call.hangUp();
   // As its screen does when it closes.
   setCurrentCall(null);
+  await release();
   await until(async () => (await sandbox.requests('POST call/:id/end')).length);
   await sandbox.actAs('liam', 'POST', '/api/call/1/accept');
   await endLostCall({ data: { callId: 1 } });

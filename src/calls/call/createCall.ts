@@ -85,7 +85,7 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       const join = await startCall(conversationId, video);
       // Somebody who hung up meanwhile must not leave a phone ringing.
       if (isOpen()) enter(join, join.call.status === 'active');
-      else await endCall(join.call.id).catch(ignore);
+      else await endCall(join.call.id).catch(noteIfLost);
     } catch (error) {
       noteIfLost(error);
       close(START_REFUSALS.get(codeOf(error)) ?? 'callFailed');
