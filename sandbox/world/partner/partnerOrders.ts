@@ -144,10 +144,9 @@ export const getPartnerOrder = (memberId: number, id: string) =>
 
 const MOVE = { kind: 'spend', label: 'order', isZibbo: true };
 
-/** Charges once: an order that is paid already is answered as it is. */
 export function pay(memberId: number, id: string, payToken: PayToken): StoredPartnerOrder {
   const order = getPartnerOrder(memberId, id);
-  if (order.status !== 'QUOTED') return order;
+  if (order.status !== 'QUOTED') refuse(409, 'ORDER_NOT_PAYABLE');
   const amount = dueIn(order.totalUsd, payToken);
   if (payToken === 'GIFT') {
     if (amount > toCents(totalOf(memberId) * RATES.EUR)) refuse(400, 'GIFT_BALANCE_INSUFFICIENT');

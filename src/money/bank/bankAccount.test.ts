@@ -57,7 +57,7 @@ it('takes a newcomer from the form to an account that is paid for', async () => 
   const opened = await Bank.status();
   expect([opened.activationPending, isAccountActive(opened)]).toEqual([true, false]);
 
-  // The second call finds the account active, and takes nothing.
+  // The second call is refused, as the account is active.
   await Bank.activateFromWallet();
   await Bank.activateFromWallet();
   expect(isAccountActive(await Bank.status())).toBe(true);

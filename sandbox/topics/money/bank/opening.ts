@@ -173,10 +173,8 @@ function activationFor(memberId: number): BankActivation & { status: string } {
 
 api.get('bank/activation', ({ me }) => ({ data: activationFor(me.id) }));
 
-// An account is activated once: whoever asks again has paid already.
 api.post('bank/activation/wallet', ({ me }) => {
   const { step } = euroAccounts(me.id);
-  if (step === 'active') return { data: activationFor(me.id) };
   if (step !== 'activation') refuse(409, 'BANK_NOT_ACTIVE');
   const { neededRavud, sufficient } = activationFor(me.id).wallet ?? { neededRavud: 0 };
   if (!sufficient) refuse(402, 'BANK_OPEN_INSUFFICIENT_WALLET');

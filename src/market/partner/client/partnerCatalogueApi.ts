@@ -3,7 +3,6 @@ import { pickBy } from 'es-toolkit';
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
-import { answerOr } from '@/core/sending/answerOr';
 import { toServerLang } from '@/i18n/languages';
 import { apiPath } from '@/lib/apiPath';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -48,14 +47,20 @@ export const quoteWalletOrder = (request: QuoteRequest, signal?: AbortSignal) =>
   api.post('quote', request, { timeoutMs: PAY_TIMEOUT_MS, signal, read: readPartnerQuote });
 
 /**
- * Answers the paid order. The server charges an order once, however often it is asked. After a lost answer the orders tell
- * whether it is paid.
+ * Answers the paid order, or the cancelled one. After a failure the orders tell what became of it: a server refuses what an
+ * earlier try without an answer has paid.
  */
 export const payWalletOrder = (orderId: string, payWith: PartnerPayToken) =>
-  answerOr(
-    api.post(apiPath`${orderId}/pay`, { payWith }, { timeoutMs: PAY_TIMEOUT_MS, read: readPartnerOrder }),
-    async () => (await myWalletOrders()).find((order) => order.id === orderId && isBought(order)),
-  );
+  api
+    .post(apiPath`${orderId}/pay`, { payWith }, { timeoutMs: PAY_TIMEOUT_MS, read: readPartnerOrder })
+    .catch(async (error: unknown) => {
+      const orders = await myWalletOrders().catch(() => []);
+      const paid = orders.find(
+        (order) => order.id === orderId && (isBought(order) || order.status === 'REFUNDED'),
+      );
+      if (!paid) throw error;
+      return paid;
+    });
 
 /** As they were read last, with what was cancelled since. */
 export const lastWalletOrders = createAccountStore<PartnerOrder[]>(() => []);

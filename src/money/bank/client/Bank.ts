@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { isEqual, noop } from 'es-toolkit';
 
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { answerOr } from '@/core/sending/answerOr';
@@ -78,7 +78,12 @@ export const Bank = {
     }),
 
   activation: () => bankApi.get('activation', { read: readBankActivation }),
-  activateFromWallet: () => bankApi.post('activation/wallet'),
+  /** The bank refuses to activate an account that an earlier try without an answer has paid for. */
+  activateFromWallet: () =>
+    bankApi.post('activation/wallet').catch(async (error: unknown) => {
+      const now = await Bank.activation().catch(noop);
+      if (!now || now.isPending) throw error;
+    }),
 
   dashboard: () => bankApi.get('account', { read: readBankDashboard }),
   beneficiaries: () => bankApi.get('beneficiaries', { read: readBeneficiaries }),
