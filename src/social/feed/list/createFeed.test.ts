@@ -97,3 +97,9 @@ test.each([
   await sandbox.fail('POST user/follow/:id', { status: 400, body: { error } });
   expect(await actions.onPressJoin('11')).toBe(isMade);
 });
+
+test('a follow that met a dropped line is made', async () => {
+  const { actions } = await start();
+  await sandbox.drop('POST user/follow/:id');
+  expect(await actions.onPressJoin('11')).toBe(true);
+});

@@ -28,11 +28,18 @@ async function findOutcome(userId: string, method: FollowMethod) {
 
 /** Follows with "POST" and unfollows with "DELETE". A failure rejects. */
 export async function followUser(userId: string, method: FollowMethod = 'POST'): Promise<FollowOutcome> {
-  const sending = Fennik.followUnFollow(userId, method);
-  const res = await answerOr(sending, () => findOutcome(userId, method)).catch((error: unknown) => {
-    if (readFailure(error).code === 'FOLLOWED') memberChanges.note(userId, { isFollowed: true });
-    throw error;
-  });
+  const send = () => answerOr(Fennik.followUnFollow(userId, method), () => findOutcome(userId, method));
+  /** Whoever follows from the feed soon reads on, and would not see that a dropped line has undone it. */
+  function sendAgain(error: unknown) {
+    if (readFailure(error).kind !== 'offline') throw error;
+    return send();
+  }
+  const res = await send()
+    .catch(sendAgain)
+    .catch((error: unknown) => {
+      if (readFailure(error).code === 'FOLLOWED') memberChanges.note(userId, { isFollowed: true });
+      throw error;
+    });
   const requested = method === 'POST' && readRecord(unwrapData(res)).requested === true;
   const followed = method === 'POST' && !requested;
   memberChanges.note(userId, { isFollowed: followed, isRequested: requested });
