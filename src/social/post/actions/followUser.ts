@@ -1,5 +1,6 @@
 import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
+import { againAfterDrop } from '@/core/sending/againAfterDrop';
 import { answerOr } from '@/core/sending/answerOr';
 import { fetchProfile } from '@/core/store/sagas/socialListsApi';
 import { updateFollowUnfollow, type FollowChange } from '@/core/store/slices/fennikUserActions';
@@ -29,17 +30,10 @@ async function findOutcome(userId: string, method: FollowMethod) {
 /** Follows with "POST" and unfollows with "DELETE". A failure rejects. */
 export async function followUser(userId: string, method: FollowMethod = 'POST'): Promise<FollowOutcome> {
   const send = () => answerOr(Fennik.followUnFollow(userId, method), () => findOutcome(userId, method));
-  /** Whoever follows from the feed soon reads on, and would not see that a dropped line has undone it. */
-  function sendAgain(error: unknown) {
-    if (readFailure(error).kind !== 'offline') throw error;
-    return send();
-  }
-  const res = await send()
-    .catch(sendAgain)
-    .catch((error: unknown) => {
-      if (readFailure(error).code === 'FOLLOWED') memberChanges.note(userId, { isFollowed: true });
-      throw error;
-    });
+  const res = await againAfterDrop(send).catch((error: unknown) => {
+    if (readFailure(error).code === 'FOLLOWED') memberChanges.note(userId, { isFollowed: true });
+    throw error;
+  });
   const requested = method === 'POST' && readRecord(unwrapData(res)).requested === true;
   const followed = method === 'POST' && !requested;
   memberChanges.note(userId, { isFollowed: followed, isRequested: requested });

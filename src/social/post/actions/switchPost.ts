@@ -1,7 +1,7 @@
 import { noop } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
-import { readFailure } from '@/core/http/readFailure';
+import { againAfterDrop } from '@/core/sending/againAfterDrop';
 import { createChoice } from '@/core/sending/createChoice';
 import { likePost, savePost, updateHidePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
@@ -20,16 +20,11 @@ const BURST_MS = 500;
 function onServer(mark: Mark, send: (postId: string) => Promise<unknown>, told: string, delayMs?: number) {
   const read = async (postId: string) => (await fetchPost(postId))?.[mark];
   return createChoice<boolean>({
-    /** Whoever marks a post soon reads on, and would not see that a dropped line has undone it. */
-    async send(postId, wanted) {
-      try {
-        return await send(postId);
-      } catch (error) {
-        const isOffline = readFailure(error).kind === 'offline';
-        if (!isOffline || (await read(postId).catch(noop)) !== !wanted) throw error;
-        return send(postId);
-      }
-    },
+    send: (postId, wanted) =>
+      againAfterDrop(
+        () => send(postId),
+        async () => (await read(postId).catch(noop)) === !wanted,
+      ),
     read,
     heldAfter: (answer) => readBoolean(readRecord(unwrapData(answer))[told]),
     neverTwice: true,

@@ -1,7 +1,7 @@
 import { chunk, isEqual, pick, pickBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
-import { readFailure } from '@/core/http/readFailure';
+import { againAfterDrop } from '@/core/sending/againAfterDrop';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { MINUTE_MS } from '@/lib/durations';
 import { useStore } from '@/lib/useStore';
@@ -89,12 +89,7 @@ async function send(postId: string, emoji: string | null, expected: PostEmojiSta
   const turn = ++picks.newest;
   const isNewest = () => picks.newest === turn && openPicks.get().get(postId) === picks;
   try {
-    const put = () => putEmoji(postId, emoji);
-    const answer = await put().catch((error: unknown) => {
-      // Like a heart, it must not be undone behind the back of a member who reads on.
-      if (readFailure(error).kind !== 'offline' || !isNewest()) throw error;
-      return put();
-    });
+    const answer = await againAfterDrop(() => putEmoji(postId, emoji), isNewest);
     picks.confirmed = answer ?? expected;
     picks.outcome.resolve(true);
   } catch {
