@@ -13,3 +13,6 @@ export function useCartNote(items: CartItem[]) {
   const setNote = (next: string) => written.set({ text: next, lineIds: items.map(({ id }) => id) });
   return [note, setNote] as const;
 }
+
+/** Its order is placed. The cart may still be open, and show the old lines until it has the next ones. */
+export const endCartNote = () => written.set({ text: '', lineIds: [] });

@@ -131,6 +131,7 @@ test('the note for the seller outlasts a look around the shop, and ends with its
   await settle(sandbox);
   await press('Confirm and pay');
   await press('See my orders');
+  await sandbox.delay('GET cart', 300, { times: Infinity });
   await press('Buy again');
   await waitFor(() => expect(routeName()).toBe('Yourcart'));
   expect(await screen.findByLabelText('Note for the seller')).toHaveDisplayValue('');

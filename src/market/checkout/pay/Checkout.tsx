@@ -2,6 +2,7 @@ import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { endCartNote } from '@/market/cart/cartNote';
 import { AddressConatiner } from '@/market/checkout/AddressConatiner';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
@@ -40,6 +41,7 @@ export function Checkout() {
   const { delivery, quote } = order;
   // The screen stays below the thanks, so Back must not find it asking to be paid again.
   const isPaid = placing.isPlaced || outside.isPaid;
+  useOnChange(isPaid, endCartNote);
   const isLocked = placing.paying || isPaid || outside.isAwaiting;
   // The server prices the cart that it holds, which may have changed since this one was handed on.
   const cart = useLoad(['order-cart'], CheckoutApi.cart);
