@@ -3,6 +3,7 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 import { errorText } from '@/family/extras/extrasLabels';
 import { packFor } from '@/family/extras/packFor';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -82,6 +83,30 @@ it('keeps a service that failed after its member had left', async () => {
   await press('Save');
   await press('Add a service');
   expect(screen.getByLabelText('Short description')).toHaveDisplayValue('');
+});
+
+it('never writes another service over one that was added without an answer after its member had left', async () => {
+  await signInAs(sandbox, 'ava');
+  const { unmount } = await render(<EditServicesScreen />, { wrapper: onScreen });
+  const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+  const description = () => screen.getByLabelText('Short description');
+  for (const name of ['Add a service', 'Category', 'Plumbing']) await press(name);
+  await userEvent.type(description(), 'Taps and pipes');
+  await loseForGood(sandbox, 'POST profile-services', 'GET profile-services/me', async () => {
+    await press('Save');
+    await waitFor(async () => expect(await sandbox.requests('POST profile-services')).toHaveLength(1));
+    await unmount();
+  });
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  await screen.findByText('Taps and pipes');
+  for (const name of ['Add a service', /^Category/, 'Gardening']) await press(name);
+  await userEvent.clear(description());
+  await userEvent.type(description(), 'Hedges');
+  await press('Save');
+  await screen.findByText('Hedges');
+  expect(screen.getByText('Taps and pipes')).toBeOnTheScreen();
 });
 
 it('lets nobody write to themselves from the search', async () => {

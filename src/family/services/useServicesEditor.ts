@@ -18,15 +18,16 @@ import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
+import type { OfferedService } from './OfferedService';
 import { deleteService, getMyServices, offeredServices, updateService } from './profileServicesApi';
-import { type ServiceForm, toServiceBody } from './ServiceForm';
+import { fromService, NEW_SERVICE, type ServiceForm, toServiceBody } from './ServiceForm';
 
 /** The member's services, and the one whose form is open. */
 export function useServicesEditor() {
   const pack = useExtras();
   const services = useLoad(['own'], getMyServices);
   const [opened, setOpened] = useState<ServiceForm>();
-  const what = ['offered service', opened && (opened.id ?? 'new')];
+  const what = ['offered service', opened?.id ?? 'new'];
   const [changes, setChanges] = useTyped<Partial<ServiceForm>>(what, {});
   const form = opened && { ...opened, ...changes };
   const [formId, setFormId] = useTyped(what, randomUuid, 'form id');
@@ -64,7 +65,7 @@ export function useServicesEditor() {
       void afterChange();
       return true;
     },
-    { what, onError: explain, onDone: closeForm },
+    { what: opened && what, onError: explain, onDone: closeForm },
   );
 
   const removing = useSubmit(async (id: string) => {
@@ -76,7 +77,13 @@ export function useServicesEditor() {
     services,
     form,
     fields,
-    openForm: setOpened,
+    openForm(next: ServiceForm) {
+      // What was kept of a new one that is among them by now has arrived after all, and the next one is another.
+      const kept = toServiceBody({ ...NEW_SERVICE, ...changes });
+      const isKept = (own: OfferedService) => isEqual(toServiceBody(fromService(own)), kept);
+      if (kept && services.data?.services.some(isKept)) closeForm();
+      setOpened(next);
+    },
     /** The way back leads to the services, and drops nothing without a question. */
     async leaveForm() {
       // What is on its way may still fail, and is then there again.
