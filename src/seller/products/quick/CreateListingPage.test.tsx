@@ -55,6 +55,20 @@ it('makes one listing of two tries when the first answer got lost', async () => 
   expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Oak table', defaultPrice: 15 }]);
 });
 
+it('leaves a listing alone whose answer got lost when the next thing is typed over it', async () => {
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', () => press('Publish'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await screen.unmount();
+  await openFilled('lamp.mp4');
+  await press('Remove photo 1');
+  await fireEvent.changeText(screen.getByLabelText('What are you selling?'), 'Lamp');
+  await press('Publish');
+  await screen.findByText('Sell it sooner?');
+  expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Lamp' }, { name: 'Oak table' }]);
+});
+
 it.each([
   ['one listing of the same thing', '12,50', [{ defaultPrice: 12.5 }]],
   ['another of the next thing with its name', '40', [{ defaultPrice: 40 }, { defaultPrice: 12.5 }]],

@@ -47,6 +47,11 @@ import { quickListingStrings } from './quickListingStrings';
 const MAX_PHOTOS = 6;
 const WHAT = ['quick listing'];
 
+/** A try without an answer. What has neither its name nor any of its photos is another thing. */
+interface Tried extends Pick<QuickListing, 'name' | 'photos'> {
+  formId: string;
+}
+
 /** Puts one thing on sale at once, in the member's first store or as a personal listing. */
 export function CreateListingPage() {
   const insets = useSafeAreaInsets();
@@ -57,7 +62,7 @@ export function CreateListingPage() {
   const stores = useSellerStores();
   const [listing, setListing] = useTyped(WHAT, NEW_LISTING);
   /** The first try. What is typed again after the end of the app is named like it, and goes on sale once. */
-  const [triedAs, setTriedAs] = useTyped(WHAT, '', 'tried as');
+  const [tried, setTried] = useTyped<Tried | undefined>(WHAT, undefined, 'tried');
   const [createdId, setCreatedId] = useState<string>();
   const change = (changes: Partial<QuickListing>) => setListing((now) => ({ ...now, ...changes }));
   const room = MAX_PHOTOS - listing.photos.length;
@@ -79,10 +84,12 @@ export function CreateListingPage() {
       throw new CodedError('listing: stores unknown');
     }
     const form = quickForm(listing, { storeId: stores.data[0]?.id, hasAuctions });
-    const formId = triedAs || textHash([form.name, form.price, isoDay(new Date())].join('\n'));
-    setTriedAs(formId);
+    const isSame = tried?.name === form.name || listing.photos.some((photo) => tried?.photos.includes(photo));
+    const formId =
+      tried && isSame ? tried.formId : textHash([form.name, form.price, isoDay(new Date())].join('\n'));
+    setTried({ formId, name: form.name, photos: listing.photos });
     const { id } = await newProducts.begin(formId)(form);
-    setTriedAs('');
+    setTried(undefined);
     await noteNewProduct(id);
     toast.show(strings.published);
     return id;
