@@ -23,7 +23,12 @@ const sandbox = setUpSandbox();
 beforeAll(() => import('@/market/checkout/pay/Checkout'));
 
 const routeName = () => navigationRef.getCurrentRoute()?.name;
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+/** A button of the checkout does nothing until its price is there. */
+async function press(name: string | RegExp) {
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
+  await fireEvent.press(screen.getByRole('button', { name }));
+}
 
 test('a step of the checkout that answers after the buyer has gone back opens nothing', async () => {
   await renderApp(sandbox);
