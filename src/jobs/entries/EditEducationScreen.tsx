@@ -23,7 +23,11 @@ export function EditEducationScreen() {
   const { education: entry } = useRouteParams(screens.corvinEditEducation);
   const what = ['education', entry?.id ?? 'new'];
   const form = useEntryForm(what, () => typedEducation(entry));
-  const make = useMake(newEducation, what);
+  const make = useMake(newEducation, what, ({ schoolId, schoolName, degree }) => [
+    schoolId,
+    schoolName,
+    degree,
+  ]);
   const { typed, change, run } = form;
 
   const hasSchool = typed.school.linked || typed.school.text.trim();

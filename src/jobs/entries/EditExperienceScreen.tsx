@@ -31,7 +31,11 @@ export function EditExperienceScreen() {
   const { experience: entry } = useRouteParams(screens.corvinEditExperience);
   const what = ['experience', entry?.id ?? 'new'];
   const form = useEntryForm(what, () => typedExperience(entry));
-  const make = useMake(newExperiences, what);
+  const make = useMake(newExperiences, what, ({ companyId, companyName, title }) => [
+    companyId,
+    companyName,
+    title,
+  ]);
   const { typed, change, run } = form;
 
   const fields = useFieldProblems(

@@ -2,6 +2,7 @@ import { fireEvent, render, screen, userEvent, waitFor, within } from '@testing-
 
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -161,6 +162,28 @@ describe('the job editor', () => {
     await press('Publish');
     // It was made all the same.
     await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
+  });
+
+  it('leaves a post alone whose answer got lost when the next one is typed over it', async () => {
+    const { unmount } = await render(<CorvInPostJobScreen />, { wrapper: onScreen });
+    const write = async (title: string, description: string) => {
+      await fireEvent.changeText(screen.getByLabelText('Job title'), title);
+      await fireEvent.changeText(screen.getByLabelText('Description'), description);
+    };
+    await userEvent.type(screen.getByLabelText('Company'), 'terra');
+    await userEvent.press(await screen.findByText('Terra Ceramics'));
+    await write('Glazer', 'You glaze.');
+    await loseForGood(sandbox, 'POST corvin/jobs', 'GET corvin/me/jobs', () => press('Publish'));
+    await waitFor(() => expect(device.toasts).toHaveLength(1));
+    await unmount();
+
+    await render(<CorvInPostJobScreen />, { wrapper: onScreen });
+    await write('Bookkeeper', 'You count.');
+    await press('Publish');
+    await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
+    expect((await CorvIn.jobs.mine()).map(({ title }) => title)).toEqual(
+      expect.arrayContaining(['Glazer', 'Bookkeeper']),
+    );
   });
 });
 

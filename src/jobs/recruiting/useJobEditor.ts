@@ -45,7 +45,7 @@ export function useJobEditor(job?: CorvInJob) {
   // Only what the member typed: a text that is found again stands over a post that others have changed since.
   const [typed, setTyped] = useTyped<Partial<JobDraft>>(what, {});
   const draft = { ...opened, ...typed };
-  const make = useMake(newJobs, what);
+  const make = useMake(newJobs, what, ({ title, description }) => [title, description]);
   const { fieldNeeded } = useStrings();
   const companyId = draft.company.linked?.id;
   const salaryProblem = (typed: string) =>

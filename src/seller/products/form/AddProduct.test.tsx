@@ -299,6 +299,25 @@ it('creates one product when the first answer got lost', async () => {
   expect(await cups()).toMatchObject([{ defaultPrice: 15, sold: 1, remained: 2 }]);
 });
 
+it('leaves a product alone whose answer got lost when the next one is typed over it', async () => {
+  await openFilled('1');
+  await type('SKU', 'CUP-8');
+  await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', () => press('Save'));
+  await lastToast(/^We couldn’t save your product/);
+  await screen.unmount();
+
+  await render(<AddProduct />, { wrapper: onScreenWith({ teamStoreId: '1' }) });
+  await press('Remove item 1');
+  device.pickers.choose('lamp.mp4');
+  await press('Add photos or videos');
+  await screen.findByRole('button', { name: 'Remove item 1' });
+  await type('Product name', 'Lamp');
+  await type('SKU', 'LAMP-8');
+  await press('Save');
+  await screen.findByText('Add Variant');
+  expect(await fetchSellerProducts({ limit: 2 })).toMatchObject([{ name: 'Lamp' }, { name: 'Cup' }]);
+});
+
 it('offers variants of the new product also to a seller who opened the form again meanwhile', async () => {
   const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
   await openFilled('1');

@@ -99,7 +99,7 @@ export function useProductEditor({
   isStorePending,
   digital,
 }: Editor) {
-  const make = useMake(newProducts, what);
+  const make = useMake(newProducts, what, ({ name, images }) => [name, ...images.map(({ uri }) => uri)]);
   const brandField = useRef<BrandSearchHandle>(null);
   const refusals = useRefusals();
   const variantPrompt = useSheet();

@@ -44,7 +44,7 @@ function failureText(error: unknown, isEdit: boolean): string {
 export function useStoreEditor(store: StoreRecord | undefined) {
   const dispatch = useAppDispatch();
   const what = ['store', store?.id ?? 'new'];
-  const make = useMake(newStores, what);
+  const make = useMake(newStores, what, ({ name, description }) => [name, description]);
   const [changes, setChanges] = useTyped<Partial<StoreForm>>(what, {});
   const form = { ...startForm(store), ...changes };
   const change = (more: Partial<StoreForm>) => setChanges((now) => ({ ...now, ...more }));

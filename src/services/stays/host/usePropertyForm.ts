@@ -47,7 +47,10 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const [form, setForm] = useTyped(what, () => startPropertyForm(property, app), 'form');
   const [newPhotos, setNewPhotos] = useState<readonly FormFile[]>([]);
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
-  const make = useMake(stayProperties, what);
+  const make = useMake(stayProperties, what, ({ fields: { name, address } }) => [
+    String(name),
+    String(address),
+  ]);
   const { state: preparing, prepare } = usePreparing();
   const photoCount = form.keptPhotos.length + newPhotos.length;
   const hasProof = Boolean(proof.photos.RIGHT_TO_RENT ?? property?.documents.includes('RIGHT_TO_RENT'));
