@@ -303,6 +303,22 @@ it('makes an edit that was on its way when the app ended once its chat is opened
   close();
 });
 
+it('makes such an edit also of an old message, and after another that never arrived', async () => {
+  const room = await open('511');
+  await room.history.loadMore();
+  const own = listOf(room).filter(({ senderId }) => senderId === '1');
+  const PUT = 'PUT conversation/:id/message/:messageId';
+  await sandbox.hold(PUT, { times: 2 });
+  void edit(room, own.at(-1)!, 'Three mugs');
+  void edit(room, own[0]!, 'Four mgs');
+  await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(2));
+  void edit(room, room.history.find(own[0]!.id)!, 'Four mugs');
+  const close = openRoom(await open('511'));
+  await waitFor(async () => expect(await sandbox.countRecords('Three mugs')).toBe(1));
+  await waitFor(async () => expect(await sandbox.countRecords('Four mugs')).toBe(1));
+  close();
+});
+
 it.each([true, false])(
   'keeps the text of an edit whose message is deleted; it hears of it: %s',
   async (isHeard) => {

@@ -1,18 +1,19 @@
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { isRefusal } from '@/core/http/readFailure';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
-import { readRecord, readText } from '@/lib/read';
+import { readList, readRecord, readText } from '@/lib/read';
 
 import { findMessage, messageChoices, messageKey } from './messageChoices';
 
 interface KeptEdit {
-  before: string;
+  /** What it may say by now: an earlier edit may have got lost too. */
+  before: string[];
   content: string;
 }
 
 function readEdit(json: unknown): KeptEdit {
   const { before, content } = readRecord(json);
-  return { before: readText(before) ?? '', content: readText(content) ?? '' };
+  return { before: readList(before, readText), content: readText(content) ?? '' };
 }
 
 /** What is on its way, by message. */
@@ -20,11 +21,11 @@ const edits = createKeptEntries('chatEdits', readEdit);
 
 export async function sendEdit(
   roomId: string,
-  { id, content: before }: ChatMessage,
+  { id, content: shown }: ChatMessage,
   content: string,
 ): Promise<void> {
   const key = messageKey(roomId, id);
-  edits.set(key, { before, content });
+  edits.set(key, { before: [...(edits.get()[key]?.before ?? []), shown], content });
   await messageChoices.content.choose(key, content).finally(edits.forgetting(key));
 }
 
@@ -33,8 +34,8 @@ async function resume(key: string, kept: KeptEdit) {
   try {
     const now = await findMessage(key);
     if (edits.get()[key] !== kept) return;
-    // Days may have passed, and another phone may have changed it since.
-    if (now?.content === kept.before) await messageChoices.content.choose(key, kept.content);
+    // Days may have passed, and another phone may have changed it since. One that is not among the newest cannot tell.
+    if (!now || kept.before.includes(now.content)) await messageChoices.content.choose(key, kept.content);
     forget();
   } catch (error) {
     if (isRefusal(error)) forget();
