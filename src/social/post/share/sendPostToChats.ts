@@ -1,6 +1,7 @@
 import { deliverOnce } from '@/chat/embed/deliverOnce';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { Fennik } from '@/core/api/Fennik';
+import { againAfterDrop } from '@/core/sending/againAfterDrop';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import type { Post } from '@/social/post/Post';
@@ -18,11 +19,15 @@ async function deliver(
   { roomId, userId }: ShareRecipient,
   message: ReturnType<typeof sharedPostMessage>,
 ): Promise<boolean> {
-  try {
+  async function send() {
     const room = roomId ?? (userId && (await fetchPrivateRoom(userId))?.id);
     if (!room) return false;
     await deliverOnce(room, message);
     return true;
+  }
+  try {
+    // Among several, nobody would know whom a dropped line has left out.
+    return await againAfterDrop(send);
   } catch {
     // One failure must not keep the post from the others.
     return false;

@@ -1,0 +1,22 @@
+import { fetchPost } from '@/social/post/fetchPost';
+import { device } from '@/testing/device';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { sendPostToChats } from './sendPostToChats';
+
+const sandbox = setUpSandbox();
+const POST = 'POST conversation/:id/message';
+
+it.each([
+  ['drop', 3],
+  ['lose', 2],
+] as const)('reaches everybody once when the line fails on the way: %s', async (fault, requests) => {
+  await signInAs(sandbox, 'ava');
+  const post = await fetchPost('105');
+  await sandbox[fault](POST);
+  const chats = ['501', '503'].map((roomId) => ({ key: roomId, roomId, name: roomId, avatarUrl: '' }));
+  await sendPostToChats(post!, chats);
+  expect(device.toasts).toEqual(['Sent to 2']);
+  expect(await sandbox.requests(POST)).toHaveLength(requests);
+});
