@@ -29,6 +29,8 @@ export const newProducts = createMaker({
   create,
   async edit(made, form) {
     const { id, storeId, sku, auction, total = Number(form.total) } = made;
+    // Whoever has bid counts on it.
+    if (auction?.bidCount) return { id };
     const sent = {
       storeId,
       ...form,

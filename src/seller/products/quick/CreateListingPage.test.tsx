@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fetchSellerProducts } from '@/seller/products/SellerProduct';
 import { device } from '@/testing/device';
@@ -53,6 +54,21 @@ it('makes one listing of two tries when the first answer got lost', async () => 
   await screen.findByText('Sell it sooner?');
   await settle(sandbox);
   expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ name: 'Oak table', defaultPrice: 15 }]);
+});
+
+it('leaves an auction alone whose answer got lost once somebody has bid', async () => {
+  await sandbox.setFlags({ zibboAuctionsEnabled: true });
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+  await openFilled();
+  await fireEvent.press(screen.getByRole('switch'));
+  await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', () => press('Publish'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await sandbox.actAs('liam', 'POST', '/market/products/581/auction/bid', { amount: 20 });
+  await fireEvent.changeText(screen.getByLabelText('Starting price (€)'), '15');
+  await press('Publish');
+  await screen.findByText('Sell it sooner?');
+  expect(await fetchSellerProducts({ limit: 20 })).toMatchObject([{ auction: { currentBid: 20 } }]);
 });
 
 it('leaves a listing alone whose answer got lost when the next thing is typed over it', async () => {
