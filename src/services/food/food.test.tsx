@@ -33,6 +33,17 @@ const press = async (name: string | RegExp) => userEvent.press(await screen.find
 const balance = async () =>
   (await sandbox.read<{ rAVUD: number }>('ledger/balances', { username: 'ava' })).rAVUD;
 
+/** The form for two pizzas that cost €18.33, whose order stays as it is placed. */
+async function openCheckout() {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  const view = await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('Order · €18.33');
+  return view;
+}
+
 /** Nobody knows whether it came. */
 async function loseOrder() {
   await loseForGood(sandbox, 'POST corveat/orders', 'GET corveat/orders', () => press(/^Order/));
@@ -61,11 +72,7 @@ it('brings back the cart and the address at the next start, and to nobody else',
 
 it('opens the order once it is placed', async () => {
   const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
-  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await openCheckout();
   await press(/^Order · €/);
   await waitFor(() => expect(opened).toHaveBeenCalledWith('CorvEatOrder', { id: expect.any(String) }));
   await settle(sandbox);
@@ -83,16 +90,9 @@ it('tells how much is missing to the minimum order, where another try would not 
 });
 
 it('orders once when the first answer is lost, and keeps the cart until then', async () => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await openCheckout();
   const before = await balance();
-  await render(<CorvEatCheckout />, { wrapper: onScreen });
-  await settle(sandbox);
-
   await userEvent.type(screen.getByPlaceholderText(/^Notes for the courier/), ' Ring twice ');
-  await screen.findByText('Order · €18.33');
   await loseOrder();
   expect(getCart().lines).toHaveLength(1);
   await settle(sandbox);
@@ -116,15 +116,10 @@ it('orders once when the first answer is lost, and keeps the cart until then', a
 });
 
 it('orders once when only the note is changed after a lost answer, and shows the note that holds', async () => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await openCheckout();
   const before = (await CorvEatApi.myOrders()).length;
-  await render(<CorvEatCheckout />, { wrapper: onScreen });
   const note = screen.getByPlaceholderText(/^Notes for the courier/);
   await userEvent.type(note, 'Ring twice');
-  await screen.findByText('Order · €18.33');
   await loseOrder();
   await userEvent.type(note, ' at the back');
   await press(/^Order/);
@@ -137,13 +132,8 @@ it('orders once when only the note is changed after a lost answer, and shows the
 });
 
 it('orders one meal when a dish is added after a lost answer, and leaves that in the cart', async () => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await openCheckout();
   const before = (await CorvEatApi.myOrders()).length;
-  await render(<CorvEatCheckout />, { wrapper: onScreen });
-  await screen.findByText('Order · €18.33');
   await loseOrder();
   await act(async () => device.alerts.press('OK'));
   await act(async () => setCart(cartAdd(getCart(), ISOLA, PIZZA)));
@@ -166,12 +156,7 @@ it.each([
   ['among their orders', MyFoodOrdersScreen],
   ['by a notification', OrderTrackingScreen],
 ])('takes out of the cart what got no answer and its buyer then finds %s', async (_, Orders) => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
-  const view = await render(<CorvEatCheckout />, { wrapper: onScreen });
-  await screen.findByText('Order · €18.33');
+  const view = await openCheckout();
   await loseOrder();
   await view.unmount();
   const id = (await CorvEatApi.myOrders())[0]?.id;
@@ -184,12 +169,7 @@ it.each([
   ['from another restaurant', TRATTORIA, 1201],
   ['again what was cancelled meanwhile', ISOLA, 1101],
 ])('orders %s after a lost answer', async (_, restaurant, productId) => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
-  await render(<CorvEatCheckout />, { wrapper: onScreen });
-  await screen.findByText('Order · €18.33');
+  await openCheckout();
   await loseOrder();
   await act(async () => device.alerts.press('OK'));
   const [lost, ...before] = await CorvEatApi.myOrders();
@@ -208,12 +188,7 @@ it.each([
   ['the app has forgotten the form', false],
   ['another restaurant’s order was placed and seen', true],
 ])('orders one meal after a lost answer when %s', async (_, isOtherPlaced) => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
-  const view = await render(<CorvEatCheckout />, { wrapper: onScreen });
-  await screen.findByText('Order · €18.33');
+  const view = await openCheckout();
   await loseOrder();
   await act(async () => device.alerts.press('OK'));
   const before = (await CorvEatApi.myOrders()).length;
@@ -300,11 +275,7 @@ it('shows that an order is cancelled although the answer was lost', async () => 
 });
 
 it('shows why an order was refused until something else is ordered', async () => {
-  await signInAs(sandbox, 'ava');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
-  await render(<CorvEatCheckout />, { wrapper: onScreen });
-  await screen.findByText('Order · €18.33');
+  await openCheckout();
   await sandbox.fail('POST corveat/orders', { status: 400, body: { message: 'Your street is closed.' } });
   await press(/^Order/);
   await screen.findByText('Your street is closed.');
@@ -329,12 +300,7 @@ it('blames the address for a missing price only when the server refused it', asy
 });
 
 it('orders what was agreed to, and lets nobody change it meanwhile', async () => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.run('services/hold');
-  setFoodAddress(HOME);
-  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
-  await render(<CorvEatCheckout />, { wrapper: onScreen });
-  await screen.findByText('Order · €18.33');
+  await openCheckout();
   const release = await sandbox.hold('POST corveat/orders');
   await press(/^Order/);
   await waitFor(async () => expect(await sandbox.requests('POST corveat/orders')).toHaveLength(1));
