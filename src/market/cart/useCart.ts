@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { Cart } from '@/core/api/Cart';
 import { serverWords } from '@/core/http/serverWords';
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useListed } from '@/lib/useListed';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -34,6 +35,8 @@ export function useCart() {
     ...changed[item.id]?.fields,
   }));
   useOnReturn(useIsWatched(), cart.reload);
+  // The buyer may be back here before their order is placed.
+  useOnPayment(cart.reload);
   // The cart marks of the product lists underneath follow what was changed here.
   useEffect(() => () => void getCartItems(), []);
 

@@ -159,6 +159,20 @@ async function openCardSheet() {
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
 }
 
+test('the cart that its buyer has gone back to empties once the order is placed', async () => {
+  await openCheckout();
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  const answer = await sandbox.hold('POST /market/order');
+  await press('Confirm and pay');
+  await waitFor(async () => expect(await sandbox.requests('POST /market/order')).toHaveLength(1));
+  const reads = (await sandbox.requests('GET cart')).length;
+  await act(async () => goBack());
+  await waitFor(async () => expect((await sandbox.requests('GET cart')).length).toBeGreaterThan(reads));
+  await act(answer);
+  await screen.findByText('Your cart is empty');
+});
+
 test('a card sheet that closes without an answer asks whether it was paid, and sells the cart once', async () => {
   await openCheckout();
   await openCardSheet();
