@@ -162,6 +162,17 @@ describe('pushes', () => {
   });
 });
 
+it('sells, sells again and promotes what is left when a product has been deleted', async () => {
+  const withMugs = 'e3d61323-f6ce-46fd-2275-228150b0b750';
+  for (const productId of [501, 523])
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: [501] });
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC' });
+  await sandbox.actAs('ava', 'POST', '/market/order/re-purchase', { orderId: withMugs });
+  expect(await sandbox.actAs('ava', 'GET', '/market/cart')).toMatchObject({ cartdata: [{ productId: 542 }] });
+  expect(await sandbox.actAs('sofia', 'GET', '/market/advertise?limit=9')).toHaveLength(5);
+});
+
 describe('faults', () => {
   const upload = () => http.put('/files/note.txt', 'hello', { headers: { 'Content-Type': 'text/plain' } });
 

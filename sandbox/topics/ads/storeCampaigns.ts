@@ -9,7 +9,7 @@ import { showWaiting } from '../../kit/waiting.ts';
 import { balanceOf, debit } from '../../world/ledger.ts';
 import type { Listing } from '../../world/market/Listing.ts';
 import { orderListeners } from '../../world/market/orders.ts';
-import { getListing, listings } from '../../world/market/products.ts';
+import { getListing, listings, soldListing } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { storeWith } from '../../world/market/storeTeams.ts';
 import { idOf } from '../../world/members.ts';
@@ -153,7 +153,7 @@ function viewOf({ memberId: _owner, productIds, storeIds, ...campaign }: Campaig
     const { name, avatar } = getStore(storeId);
     return { ...campaign, store: { name, images: picture(avatar) } };
   }
-  const gallery = productId ? getListing(productId).gallery : [];
+  const gallery = (productId && soldListing(productId)?.gallery) || [];
   return { ...campaign, product: { gallery: picture(gallery.find(({ type }) => type === 'IMAGE')?.url) } };
 }
 

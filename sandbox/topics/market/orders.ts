@@ -12,7 +12,7 @@ import {
   stateOf,
 } from '../../world/market/orders.ts';
 import { orderForBuyer } from '../../world/market/orderViews.ts';
-import { getListing } from '../../world/market/products.ts';
+import { listings } from '../../world/market/products.ts';
 import type { StoredOrder } from '../../world/market/StoredOrder.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { notify } from '../../world/notifications.ts';
@@ -49,7 +49,8 @@ market.post('order/re-purchase', ({ me, body }) => {
     const line = cart.find(
       (item) => item.productId === productId && item.productVariantCombinationId === variantId,
     );
-    if ((line?.total_qty ?? 0) >= stockOf(getListing(productId), variantId)) continue;
+    const listing = listings().find(({ id }) => id === productId);
+    if (!listing || (line?.total_qty ?? 0) >= stockOf(listing, variantId)) continue;
     added += 1;
     if (line) line.total_qty += 1;
     else

@@ -4,6 +4,7 @@ import { now } from '../../kit/time.ts';
 import { members } from '../members.ts';
 import { carts } from './carts.ts';
 import type { Listing } from './Listing.ts';
+import { orders } from './orders.ts';
 import { deletedListings, listings, priceOf } from './products.ts';
 import { wishlists } from './wishlists.ts';
 
@@ -29,6 +30,8 @@ export function addListing(content: Omit<Listing, Given | Offered>): Listing {
 
 /** Nobody can buy it any more. Past orders keep it. */
 export function deleteListing(listing: Listing) {
+  // The first orders are made from what is on sale when they are first read.
+  orders();
   pull(listings(), [listing]);
   deletedListings().push(listing);
   for (const { id } of members()) {
