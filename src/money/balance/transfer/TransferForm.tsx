@@ -1,11 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { money, tokenText } from '@/core/format/money/money';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { noteSent } from '@/lib/typedTexts';
+import { useTyped } from '@/lib/useTyped';
 import { balanceStrings } from '@/money/balance/balanceStrings';
+import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
 import { alertWalletError, errText } from '@/money/balance/walletErrors';
@@ -17,10 +20,12 @@ import { toast } from '@/ui/toast';
 
 import { RecipientField } from './RecipientField';
 import { TokenChoice } from './TokenChoice';
-import { checkAmount, maxAmountText } from './transferRules';
+import { checkAmount, hasArrived, maxAmountText, type SentNote } from './transferRules';
 import { useRecipient } from './useRecipient';
 
 const MAX_NOTE_LENGTH = 140;
+const NO_NOTE: SentNote = { text: '', before: [] };
+const NO_MOVES: readonly WalletActivityRow[] = [];
 
 interface Props {
   visible: boolean;
@@ -28,6 +33,7 @@ interface Props {
   onTokenChange: (token: BalanceToken) => void;
   sendable: WalletOfflineBalances;
   lockedVcvq: number;
+  moves?: readonly WalletActivityRow[];
   initialUsername?: string;
   onClose: () => void;
 }
@@ -38,6 +44,7 @@ export function TransferForm({
   onTokenChange,
   sendable,
   lockedVcvq,
+  moves = NO_MOVES,
   initialUsername,
   onClose,
 }: Props) {
@@ -45,16 +52,24 @@ export function TransferForm({
   const s = usePack(balanceStrings);
   const choice = useRecipient(initialUsername);
   const [typed, setTyped] = useState('');
-  const [note, setNote] = useState('');
 
   const { recipient } = choice;
   const { amount = 0, problem } = checkAmount(typed, token, sendable[token]);
   const showsLock = token === 'vCVQ' && lockedVcvq > 0;
   const username = recipient?.username ?? '';
+  const what = ['transfer', username];
+  // What did not arrive is there again once its recipient is chosen.
+  const [sentNote, keepNote] = useTyped(what, NO_NOTE);
+  const [typedNote, setNote] = useState<string>();
+  const note = typedNote ?? sentNote.text;
+  const isNoteThere = hasArrived(sentNote, username, moves);
+  useEffect(() => {
+    if (isNoteThere) noteSent(['transfer', username], false);
+  }, [isNoteThere, username]);
   const message = `${tokenText(amount, token)} → @${username}`;
 
   const sending = usePayment({
-    what: ['transfer', username],
+    what,
     terms: [token, amount],
     newIdAfter: 'leaving',
     confirm: () =>
@@ -64,7 +79,11 @@ export function TransferForm({
         confirmText: strings.send,
         cancelText: strings.cancel,
       }),
-    send: (requestId) => WalletTransfers.send(username, token, amount, note.trim(), requestId),
+    send(requestId) {
+      const text = note.trim();
+      if (text !== sentNote.text) keepNote({ text, before: moves.map(({ id }) => id) });
+      return WalletTransfers.send(username, token, amount, text, requestId);
+    },
     onDone() {
       toast.show(message, toast.LONG);
       onClose();

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
+import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
@@ -13,6 +14,7 @@ import { sendableBalances } from './transferRules';
 interface Props {
   visible: boolean;
   balances: WalletOfflineBalances | undefined;
+  moves?: readonly WalletActivityRow[];
   initialUsername?: string;
   onClose: () => void;
 }

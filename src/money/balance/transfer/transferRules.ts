@@ -1,5 +1,6 @@
 import { decimalsOf } from '@/core/format/money/money';
 import { parseAmount, toDecimalText } from '@/lib/amount';
+import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
 
@@ -28,3 +29,20 @@ export function checkAmount(typed: string, token: BalanceToken, available: numbe
   if (!parseAmount(typed, decimalsOf(token))) return { problem: PROBLEMS[token].tooFine };
   return { amount: amount.toNumber() };
 }
+
+/** A note that was sent, and the movements that were known then. */
+export interface SentNote {
+  text: string;
+  before: readonly string[];
+}
+
+/** A transfer that got no answer may stand among the movements by now. */
+export const hasArrived = (
+  { text, before }: SentNote,
+  username: string,
+  moves: readonly Pick<WalletActivityRow, 'id' | 'direction' | 'counterpart' | 'note'>[],
+) =>
+  moves.some(
+    ({ id, direction, counterpart, note }) =>
+      direction === 'out' && counterpart === username && note === text && !before.includes(id),
+  );

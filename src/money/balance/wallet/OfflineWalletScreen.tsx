@@ -99,7 +99,7 @@ export function OfflineWalletScreen() {
         onBitcoin={() => topUp.closeThen(bitcoin.open)}
       />
       <BtcTopUpSheet {...bitcoin.props} onCredited={reload} />
-      <TransferSheet {...transfer.props} balances={balances} />
+      <TransferSheet {...transfer.props} balances={balances} moves={wallet.transfers} />
     </BrandScreen>
   );
 }

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -24,4 +25,51 @@ it('takes a transfer off the balance once, although its answer was lost and it i
   await screen.findByText('Sent');
   await settle(sandbox);
   expect(getCurrentUser()?.qvrToken).toBe('12375');
+});
+
+describe('the note of a transfer that its sender has left', () => {
+  const TRANSFER = 'POST user/me/transfer-internal';
+
+  async function choose() {
+    await render(<WalletSendInternal />, { wrapper: onScreen });
+    await fireEvent.changeText(screen.getByPlaceholderText('Search by username'), 'liam');
+    await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  }
+
+  beforeEach(async () => {
+    await signInAs(sandbox);
+    await choose();
+    await fireEvent.changeText(screen.getByLabelText(/^Amount/), '25');
+    await fireEvent.changeText(screen.getByLabelText(/^Note/), 'For the tickets');
+  });
+
+  it('is there again where that failed', async () => {
+    const fail = await sandbox.stall(TRANSFER);
+    await press('Send');
+    await waitFor(async () => expect(await sandbox.requests(TRANSFER)).toHaveLength(1));
+    await screen.unmount();
+    await fail();
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+
+    await choose();
+    expect(screen.getByLabelText(/^Note/)).toHaveDisplayValue('For the tickets');
+    expect(screen.getByLabelText(/^Amount/)).toHaveDisplayValue('');
+    await settle(sandbox);
+  });
+
+  it('ends with the answer, also when that comes after the app has given up waiting', async () => {
+    const wait = setTimeout;
+    const hurry = (work: () => void, ms?: number) => wait(work, ms === 20_000 ? 500 : ms);
+    globalThis.setTimeout = Object.assign(hurry, wait);
+    const answer = await sandbox.holdAnswer(TRANSFER);
+    await press('Send');
+    await screen.findByText(/^This is taking longer/).finally(() => (globalThis.setTimeout = wait));
+    await screen.unmount();
+
+    await choose();
+    expect(screen.getByLabelText(/^Note/)).toHaveDisplayValue('For the tickets');
+    await answer();
+    await waitFor(() => expect(screen.getByLabelText(/^Note/)).toHaveDisplayValue(''));
+    await settle(sandbox);
+  });
 });

@@ -1,4 +1,4 @@
-import { withTimeout } from 'es-toolkit';
+import { noop, withTimeout } from 'es-toolkit';
 import { useState } from 'react';
 
 import { useAuthLock } from '@/accounts/lock/useAuthLock';
@@ -7,6 +7,8 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, parseAmount, toDecimalText } from '@/lib/amount';
+import { noteSent } from '@/lib/typedTexts';
+import { useTyped } from '@/lib/useTyped';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
 import { toast } from '@/ui/toast';
@@ -34,11 +36,15 @@ export function useSendForm() {
   const [token, setToken] = useState(visibleSendTokens()[0] ?? 'rAVUD');
   const [recipient, setRecipient] = useState<UserSearchHit>();
   const [amountText, setAmountText] = useState('');
-  const [note, setNote] = useState('');
+  const what = ['send', recipient?.id ?? ''];
+  // What did not arrive is there again once its recipient is chosen.
+  const [unsentNote, keepNote] = useTyped(what, '');
+  const [typedNote, setNote] = useState<string>();
+  const note = typedNote ?? unsentNote;
   const [meters, setMeters] = useState<Partial<Record<TransferToken, TransferMeter>>>({});
   const [error, setError] = useState<string>();
   const [success, setSuccess] = useState<InternalTransferResult & { username: string }>();
-  const { balance, onRetry, noteSent } = useSendBalance(token);
+  const { balance, onRetry, noteSent: noteSpent } = useSendBalance(token);
 
   const meter = meters[token] ?? getInitialMeter(token);
   const amount = parseAmount(amountText);
@@ -57,7 +63,7 @@ export function useSendForm() {
   };
 
   const sending = usePayment({
-    what: ['send', transfer.toUserId],
+    what,
     terms: [token, transfer.amount],
     newIdAfter: 'leaving',
     async confirm() {
@@ -69,10 +75,16 @@ export function useSendForm() {
       if (!isConfirmed) setError(confirmationCancelled('Send'));
       return isConfirmed;
     },
-    send: (requestId) => withTimeout(() => transferInternal({ ...transfer, requestId }), TRANSFER_TIMEOUT_MS),
+    send(requestId) {
+      if (note !== unsentNote) keepNote(note);
+      const sent = transferInternal({ ...transfer, requestId });
+      // Also when the answer comes after the member was told that it takes long.
+      sent.then(() => noteSent(what, false), noop);
+      return withTimeout(() => sent, TRANSFER_TIMEOUT_MS);
+    },
     onDone(result) {
       const username = recipient?.username ?? '';
-      if (sendable) noteSent(sendable);
+      if (sendable) noteSpent(sendable);
       takeMeter(result.meter);
       setSuccess({ ...result, username });
       toast.show(`✅ Sent ${result.amount} ${result.token} to @${username}`, toast.LONG);
@@ -87,7 +99,7 @@ export function useSendForm() {
   function startOver() {
     setRecipient(undefined);
     setAmountText('');
-    setNote('');
+    setNote(undefined);
     setSuccess(undefined);
   }
 

@@ -1,0 +1,39 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { OfflineWalletScreen } from '@/money/balance/wallet/OfflineWalletScreen';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+const sandbox = setUpSandbox();
+
+const TRANSFER = 'POST wallet-offline/transfer';
+
+it.each([
+  ['is there again where the transfer never arrived', 'drop', 'For the tickets'],
+  ['has ended where the history shows the transfer, whose answer was lost', 'lose', ''],
+] as const)('the note %s', async (_, fault, expected) => {
+  await signInAs(sandbox);
+  const open = async () => {
+    await render(<OfflineWalletScreen />, { wrapper: onScreen });
+    await settle(sandbox);
+    await fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+    await fireEvent.changeText(await screen.findByPlaceholderText('@username'), 'liam');
+    await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+    return screen.getByPlaceholderText('Note (optional)');
+  };
+  await fireEvent.changeText(await open(), 'For the tickets');
+  await fireEvent.changeText(screen.getByPlaceholderText('0'), '2');
+  await sandbox[fault](TRANSFER);
+  const release = await sandbox.holdAnswer(TRANSFER);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Send' }).at(-1)!);
+  await act(async () => device.alerts.press('Send'));
+  await waitFor(async () => expect(await sandbox.requests(TRANSFER)).toHaveLength(1));
+  await screen.unmount();
+  await release();
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+
+  expect(await open()).toHaveDisplayValue(expected);
+});
