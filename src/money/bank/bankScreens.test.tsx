@@ -310,6 +310,45 @@ it('sends a second transfer of the same amount, once the member has left the ban
   expect(new Set(sent.map(({ body }) => readRecord(body).requestId)).size).toBe(2);
 });
 
+it('keeps what was written of a transfer that failed after the member had left, until it is sent', async () => {
+  const send = async () => {
+    await fireEvent.changeText(screen.getByLabelText('Amount (EUR)'), '2');
+    await userEvent.press(await button('Continue'));
+    await settle(sandbox);
+    await userEvent.press(await button('Confirm and send'));
+  };
+  const leaveWhile = async (end: () => Promise<unknown>, count: number) => {
+    await waitFor(async () => expect(await sandbox.requests('POST bank/transfers')).toHaveLength(count));
+    await screen.unmount();
+    await end();
+  };
+  const open = async () => {
+    await render(<BankScreen />, { wrapper: onScreen });
+    await userEvent.press(await button('Operations'));
+    await userEvent.press(await button('Transfer'));
+    await screen.findByLabelText('Payee name');
+    const labels = ['Payee name', 'IBAN', 'Reference (optional)', 'Amount (EUR)'];
+    return labels.map((label): unknown => screen.getByLabelText(label).props.value);
+  };
+  await signInAs(sandbox);
+  expect(await open()).toEqual(['', '', '', '']);
+  await fireEvent.changeText(screen.getByLabelText('Payee name'), 'zeno');
+  await fireEvent.changeText(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await fireEvent.changeText(screen.getByLabelText('Reference (optional)'), 'rent');
+  const fail = await sandbox.stall('POST bank/transfers');
+  await send();
+  await leaveWhile(fail, 1);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+
+  expect(await open()).toEqual(['zeno', 'FR1420041010050500013M02606', 'rent', '']);
+  const release = await sandbox.hold('POST bank/transfers');
+  await send();
+  await leaveWhile(release, 2);
+  await waitFor(() => expect(device.toasts).toContain('Your payment has gone through.'));
+  expect(await open()).toEqual(['', '', '', '']);
+  await settle(sandbox);
+});
+
 describe('with a transfer on its way that the member has left', () => {
   const begin = async () => {
     const view = await render(<BankScreen />, { wrapper: onScreen });
@@ -342,6 +381,7 @@ describe('with a transfer on its way that the member has left', () => {
     expect(await button('Continue')).toBeEnabled();
     await act(async () => release());
     await settle(sandbox);
+    expect(screen.getByLabelText('IBAN')).toHaveDisplayValue('DE89370400440532013000');
   });
 
   it('says that it was sent where they write it again', async () => {

@@ -1,19 +1,19 @@
 import type { TransferBody } from '@/money/bank/client/BankTransfer';
 
-/** What the member has typed. */
-export type TransferDraft = Pick<TransferBody, 'scheme' | 'iban' | 'saveBeneficiary'> & {
+type TransferTexts = Pick<TransferBody, 'scheme' | 'iban' | 'saveBeneficiary'> & {
   name: string;
   bic: string;
-  amount: string;
   reference: string;
 };
 
-export const EMPTY_DRAFT: TransferDraft = {
+/** What the member has typed. */
+export type TransferDraft = TransferTexts & { amount: string };
+
+export const NO_TEXTS: TransferTexts = {
   scheme: 'SEPA',
   name: '',
   iban: '',
   bic: '',
-  amount: '',
   reference: '',
   saveBeneficiary: true,
 };

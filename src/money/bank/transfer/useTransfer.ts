@@ -5,6 +5,9 @@ import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
+import { noteSent, noteUnsent } from '@/lib/typedTexts';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { useTyped } from '@/lib/useTyped';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
 import type { TransferScheme } from '@/money/bank/client/BankStatus';
@@ -14,7 +17,7 @@ import { errText } from '@/money/bank/kit/errText';
 import { compactIban } from '@/money/bank/kit/iban';
 import { type BankKey, useT } from '@/money/bank/kit/useT';
 
-import { bodyOf, EMPTY_DRAFT, type TransferDraft } from './transferRules';
+import { bodyOf, NO_TEXTS, type TransferDraft } from './transferRules';
 
 /** What the member is asked to confirm. Without a quote, the bank works out the fee as it sends. */
 interface Agreement {
@@ -23,12 +26,19 @@ interface Agreement {
   isQuoting: boolean;
 }
 
+/** The form's text. Its payment goes by the payee, whom an empty form does not know yet. */
+const FORM = ['bank transfer form'];
+
 const SENT: Partial<Record<string, BankKey>> = { pending: 'bqSentQueued', sandbox: 'bqSentRecorded' };
 
 /** A transfer as it is written, priced and sent. It lives with the bank's screen, so that a look at another tab or account loses nothing. */
 export function useTransfer(schemes: readonly TransferScheme[]) {
   const t = useT();
-  const [draft, setDraft] = useState(EMPTY_DRAFT);
+  const [texts, setTexts] = useTyped(FORM, NO_TEXTS);
+  // It does not come back with the rest: one that got no answer may have gone through.
+  const [amount, setAmount] = useState('');
+  const draft = { ...texts, amount };
+  const isMounted = useIsMounted();
   const [agreed, setAgreed] = useState<Agreement>();
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
   const [makeFor] = useState(() => memoize((_payee: string) => bankTransfers.begin()));
@@ -39,10 +49,15 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   const startAnew = () => setLearnt((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
 
+  /** Whoever has left the form may be writing the next one in another. */
+  const replaceSent = (next: typeof texts) => setTexts((now) => (now === texts ? next : now));
+
   function complete(text: string) {
     setResult({ ok: true, text });
     setAgreed(undefined);
-    setDraft((now) => ({ ...now, amount: '', reference: '' }));
+    setAmount('');
+    replaceSent(isMounted() ? { ...texts, reference: '' } : NO_TEXTS);
+    noteSent(FORM, true);
     return text;
   }
 
@@ -62,6 +77,8 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
         return complete(t(SENT[status] ?? 'bqSent'));
       } catch (error) {
         if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
+        setTexts((now) => (now === NO_TEXTS ? texts : now));
+        noteUnsent(FORM);
         throw error;
       }
     },
@@ -73,9 +90,10 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const sending = { ...payment, busy: busy && agreed !== undefined };
 
   /** What was priced is what is sent, so a change takes the confirmation back. */
-  function change(fields: Partial<TransferDraft>) {
+  function change({ amount: typedAmount, ...fields }: Partial<TransferDraft>) {
     if (sending.busy) return;
-    setDraft((now) => ({ ...now, ...fields }));
+    if (typedAmount !== undefined) setAmount(typedAmount);
+    setTexts((now) => ({ ...now, ...fields }));
     setAgreed(undefined);
   }
 
