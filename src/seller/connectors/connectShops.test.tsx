@@ -144,7 +144,7 @@ it('takes a shop off the list that was disconnected after its seller had gone ba
   await screen.findByRole('button', { name: 'Connect: WooCommerce' });
 });
 
-it('tells a seller who has gone back why a shop was not connected', async () => {
+it('tells a seller who has gone back why a shop was not connected, and keeps its address but no key', async () => {
   await renderApp(sandbox, 'sofia');
   await openAndSettle(sandbox, 'ShopConnectors', { storeId: '1' });
   await press('Connect: PrestaShop');
@@ -156,6 +156,10 @@ it('tells a seller who has gone back why a shop was not connected', async () => 
   await screen.findByText('Terra Studio');
   await release();
   await waitFor(() => expect(device.toasts).toEqual(["The keys aren't valid: copy them again."]));
+
+  await press('Connect: PrestaShop');
+  expect(await screen.findByLabelText('Site address')).toHaveDisplayValue('atelier.example');
+  expect(screen.getByLabelText('Webservice key')).toHaveDisplayValue('');
 });
 
 function choose(name: string, content: string, size = content.length) {

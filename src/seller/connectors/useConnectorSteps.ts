@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { createEmitter } from '@/lib/createEmitter';
+import type { What } from '@/lib/underWay';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { toast } from '@/ui/toast';
@@ -14,24 +15,28 @@ const TRIALS = new Set(['test', 'preview']);
 /** Told when a step has ended that its seller did not wait for. */
 export const lateSteps = createEmitter();
 
-/** What a screen asks of the service, one step at a time, and why the last one failed. */
-export function useConnectorSteps<Step extends string>() {
+/**
+ * What a screen asks of the service, one step at a time, and why the last one failed. `what` names a form, where
+ * `useTyped` keeps its text.
+ */
+export function useConnectorSteps<Step extends string>(what?: What) {
   const { t } = useShopConnectorsStrings();
   const [step, setStep] = useState<Step>();
   const [error, setError] = useState<string>();
   const isHere = useIsMounted();
-  const { submit, busy } = useSubmit(async (next: Step, work: () => Promise<unknown>) => {
+  async function take(next: Step, work: () => Promise<unknown>) {
     setStep(next);
     setError(undefined);
-    try {
-      await work();
-    } catch (failure) {
-      const text = errorText(t, failure);
-      if (isHere()) setError(text);
-      else if (!TRIALS.has(next)) toast.show(text);
-    }
-    if (!isHere()) lateSteps.emit();
-  });
+    await work()
+      .catch((failure: unknown) => {
+        const text = errorText(t, failure);
+        if (isHere()) setError(text);
+        else if (!TRIALS.has(next)) toast.show(text);
+        throw failure;
+      })
+      .finally(() => !isHere() && lateSteps.emit());
+  }
+  const { submit, busy } = useSubmit(take, { what });
 
   return { run: submit, step: busy ? step : undefined, busy, error, setError };
 }

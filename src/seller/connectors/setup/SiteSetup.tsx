@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useTyped } from '@/lib/useTyped';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import type { ConnectorTestResult } from '@/seller/connectors/ShopConnection';
@@ -37,30 +38,37 @@ const SECRET = {
   textContentType: 'none',
 } as const;
 
-const EMPTY = { url: '', key: '', secret: '' };
+interface Site {
+  url: string;
+  key: string;
+  secret: string;
+}
 
 /** Connects a WooCommerce or PrestaShop site by its address and its keys. */
 export function SiteSetup({ isWoo }: { isWoo: boolean }) {
   const { t } = useShopConnectorsStrings();
   const { storeId } = useRouteParams(screens.shopConnectorSetup);
-  const { run, step, busy, error, setError } = useConnectorSteps<'test' | 'connect'>();
-  const [typed, setTyped] = useState(EMPTY);
+  const what = ['outside shop', storeId, isWoo];
+  const { run, step, busy, error, setError } = useConnectorSteps<'test' | 'connect'>(what);
+  const [url, setUrl] = useTyped(what, '');
+  const [key, setKey] = useState('');
+  const [secret, setSecret] = useState('');
   const [ordersEnabled, setOrdersEnabled] = useState(true);
   const [result, setResult] = useState<ConnectorTestResult>();
 
-  const field = (name: keyof typeof EMPTY) => ({
-    value: typed[name],
+  const field = (value: string, type: (text: string) => void) => ({
+    value,
     readOnly: busy,
     // What a test has told holds for what was tested.
     onChangeText(text: string) {
-      setTyped((now) => ({ ...now, [name]: text }));
+      type(text);
       setResult(undefined);
     },
   });
 
   /** Runs a step with what was typed, once all of it is there. */
-  function withSite(name: 'test' | 'connect', work: (site: typeof EMPTY) => Promise<unknown>) {
-    const site = { url: normalizeSiteUrl(typed.url), key: typed.key.trim(), secret: typed.secret.trim() };
+  function withSite(name: 'test' | 'connect', work: (site: Site) => Promise<unknown>) {
+    const site = { url: normalizeSiteUrl(url), key: key.trim(), secret: secret.trim() };
     if (site.url && site.key && (site.secret || !isWoo)) run(name, () => work(site));
     else setError(t('fillAll'));
   }
@@ -107,10 +115,10 @@ export function SiteSetup({ isWoo }: { isWoo: boolean }) {
           keyboardType="url"
           autoCapitalize="none"
           autoCorrect={false}
-          {...field('url')}
+          {...field(url, setUrl)}
         />
-        <BrandField label={t(isWoo ? 'consumerKey' : 'apiKey')} {...SECRET} {...field('key')} />
-        {isWoo && <BrandField label={t('consumerSecret')} {...SECRET} {...field('secret')} />}
+        <BrandField label={t(isWoo ? 'consumerKey' : 'apiKey')} {...SECRET} {...field(key, setKey)} />
+        {isWoo && <BrandField label={t('consumerSecret')} {...SECRET} {...field(secret, setSecret)} />}
         <BrandRow
           label={t('ordersToggle')}
           sub={t('ordersToggleHint')}
