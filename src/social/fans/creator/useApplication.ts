@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { isoDay } from '@/lib/isoDay';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import type { CreatorProfile } from '@/social/fans/CreatorProfile';
 import { Fans } from '@/social/fans/Fans';
@@ -12,15 +13,17 @@ import { notifyFansChanged } from '@/social/fans/fansCache';
 import { pickDocumentPhoto } from './pickDocumentPhoto';
 
 const MIN_AGE_YEARS = 18;
+const WHAT = ['creator application'];
 
 const isCountryCode = (text?: string) => /^[a-z]{2}$/i.test(text ?? '');
 
 export function useApplication(creator: CreatorProfile, onSent: () => Promise<void>) {
   const user = useCurrentUser();
   const knownCountry = [creator.country, user?.country, user?.countryCode].find(isCountryCode);
-  const [legalName, setLegalName] = useState(creator.legalName ?? '');
-  const [birthDate, setBirthDate] = useState<Date>();
-  const [country, setCountry] = useState(knownCountry?.toUpperCase() ?? '');
+  const [legalName, setLegalName] = useTyped(WHAT, creator.legalName ?? '', 'legal name');
+  const [birthDate, setBirthDate] = useTyped<Date | undefined>(WHAT, undefined, 'birth date');
+  const [country, setCountry] = useTyped(WHAT, knownCountry?.toUpperCase() ?? '', 'country');
+  // The photo of an identity document ends with the form.
   const [documentPhoto, setDocumentPhoto] = useState<string>();
   const [error, setError] = useState<unknown>();
 
@@ -47,14 +50,17 @@ export function useApplication(creator: CreatorProfile, onSent: () => Promise<vo
     setError(undefined);
   }, setError);
 
-  const sending = useSubmit(async () => {
-    if (!application) return false;
-    setError(undefined);
-    await Fans.apply(application);
-    notifyFansChanged();
-    await onSent();
-    return true;
-  }, setError);
+  const sending = useSubmit(
+    async () => {
+      if (!application) return false;
+      setError(undefined);
+      await Fans.apply(application);
+      notifyFansChanged();
+      await onSent();
+      return true;
+    },
+    { what: WHAT, onError: setError },
+  );
 
   return {
     legalName,
