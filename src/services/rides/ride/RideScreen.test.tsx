@@ -88,18 +88,22 @@ it('thanks for a rating whose answer got lost', async () => {
   await settle(sandbox);
 });
 
-it('keeps a rating that failed after its passenger had left', async () => {
+it.each([
+  ['keeps a rating that failed after its passenger had left', 'stall'],
+  ['shows a rating to its passenger who came back before the answer', 'hold'],
+] as const)('%s', async (_, fault) => {
   await signInAs(sandbox, 'ava');
   const view = await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
   await userEvent.press(await screen.findByRole('button', { name: '4' }));
   await userEvent.type(screen.getByPlaceholderText(/^Add a comment/), 'Smooth');
-  const fail = await sandbox.stall('POST corvx/rides/:id/rate');
+  const release = await sandbox[fault]('POST corvx/rides/:id/rate');
   await userEvent.press(screen.getByRole('button', { name: 'Send rating' }));
   await view.unmount();
-  await fail();
-  await settle(sandbox);
   await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
   expect(await screen.findByPlaceholderText(/^Add a comment/)).toHaveDisplayValue('Smooth');
-  expect(screen.getByRole('button', { name: 'Send rating' })).toBeEnabled();
+  await release();
   await settle(sandbox);
+  if (fault === 'hold') return screen.getByText('You gave 4 of 5 stars');
+  expect(screen.getByPlaceholderText(/^Add a comment/)).toHaveDisplayValue('Smooth');
+  expect(screen.getByRole('button', { name: 'Send rating' })).toBeEnabled();
 });

@@ -37,10 +37,10 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const rating = useSubmit(
     async (stars: number, comment: string) => {
       await CorvXApi.rate(id, stars, comment.trim().slice(0, MAX_COMMENT));
-      setGiven(stars);
       toast.show(strings.rateThanks);
+      return stars;
     },
-    { what: ratingOf, onError: tell },
+    { what: ratingOf, onError: tell, onDone: setGiven },
   );
 
   /** Both answers settle what the ride costs. */
