@@ -57,3 +57,23 @@ it('connects a feed once although the answer gets lost', async () => {
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   expect(await sandbox.requests('POST shop-connectors/stores/:id/feed')).toHaveLength(1);
 });
+
+it('keeps the address of a feed that was not imported after its seller had left', async () => {
+  await signInAs(sandbox, 'sofia');
+  const open = () =>
+    render(<FeedSetup />, { wrapper: onScreenWith({ storeId: '1', kind: 'FEED', maxFeedMb: 20 }) });
+  const { unmount } = await open();
+  await fireEvent.changeText(screen.getByLabelText('Feed URL'), 'https://feeds.example/feed.xml');
+  await press('Preview');
+  const fail = await sandbox.stall('POST shop-connectors/stores/:id/feed');
+  await press('Import 2 products');
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST shop-connectors/stores/:id/feed')).toHaveLength(1),
+  );
+  await unmount();
+  await fail();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await open();
+  expect(screen.getByLabelText('Feed URL')).toHaveDisplayValue('https://feeds.example/feed.xml');
+});

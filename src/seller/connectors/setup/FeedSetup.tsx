@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { openWebUrl } from '@/core/openWebUrl';
+import { useMake } from '@/core/sending/useMake';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { newFeeds } from '@/seller/connectors/newFeeds';
@@ -29,11 +30,12 @@ const CURRENCIES = ['EUR', 'USD', 'GBP'].map((code) => ({ value: code, label: co
 export function FeedSetup() {
   const { t } = useShopConnectorsStrings();
   const { storeId, maxFeedMb } = useRouteParams(screens.shopConnectorSetup);
-  const { run, step, busy: isRunning, error, setError } = useConnectorSteps<'preview' | 'import'>();
+  const what = ['outside feed', storeId];
+  const { run, step, busy: isRunning, error, setError } = useConnectorSteps<'preview' | 'import'>(what);
   const [read, setRead] = useState<{ preview: FeedPreview; mapping: Mapping }>();
   const [currency, setCurrency] = useState('EUR');
-  const [make] = useState(newFeeds.begin);
-  const source = useFeedSource(maxFeedMb, () => {
+  const make = useMake(newFeeds, what, ({ source }) => ['url' in source ? source.url : source.file.name]);
+  const source = useFeedSource(what, maxFeedMb, () => {
     setRead(undefined);
     setError(undefined);
   });

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
+import type { What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { pickers } from '@/platform/pickers';
 import { type FeedSource, normalizeSiteUrl } from '@/seller/connectors/ShopConnectors';
 import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText';
@@ -12,10 +14,10 @@ const FEED_FILE = /\.(csv|tsv|xml|xlsx)$/i;
  * Where the products come from: an address that is read again and again, or a file that is read once. After
  * `onChange`, what was read of the old one no longer holds.
  */
-export function useFeedSource(mb: number, onChange: () => void) {
+export function useFeedSource(what: What, mb: number, onChange: () => void) {
   const { t } = useShopConnectorsStrings();
   const [isFile, setIsFile] = useState(false);
-  const [url, setUrl] = useState('');
+  const [url, setUrl] = useTyped(what, '');
   const [file, setFile] = useState<Extract<FeedSource, { file: unknown }>['file']>();
 
   const [error, setError] = useState<string>();
