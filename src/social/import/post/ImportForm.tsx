@@ -66,13 +66,21 @@ export function ImportForm({
           onPress={() => doPreview.submit()}
         />
       )}
-      {doPreview.busy && (
+      {doPreview.busy && !preview && (
         <Typography variant="caption" center>
           {strings.simDownloading}
         </Typography>
       )}
       {errorText ? <Notice tone="danger" message={errorText} /> : null}
-      {preview && <PreviewCard preview={preview} publish={form.doPublish} onClose={form.dropPreview} />}
+      {preview && (
+        <PreviewCard
+          what={form.what}
+          link={link}
+          preview={preview}
+          publish={form.doPublish}
+          onClose={form.dropPreview}
+        />
+      )}
     </>
   );
 }

@@ -4,7 +4,9 @@ import { formatDuration } from '@/core/format/formatDuration';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import type { What } from '@/lib/underWay';
 import type { Submit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import type { ImportedMedia, ImportPreview } from '@/social/import/ImportPreview';
 import { importStrings } from '@/social/import/importStrings';
 import { importStyles } from '@/social/import/importStyles';
@@ -25,17 +27,21 @@ import { Typography } from '@/ui/text/Typography';
 import { MAX_CAPTION_LENGTH } from './useImport';
 
 interface Props {
+  what: What;
+  link: string;
   preview: ImportPreview;
   publish: Submit<[caption: string]>;
   onClose: () => void;
 }
 
-export function PreviewCard({ preview, publish, onClose }: Props) {
+export function PreviewCard({ what, link, preview, publish, onClose }: Props) {
   const common = useStrings();
   const strings = usePack(importStrings);
   const { platform, author, authorMismatch, media } = preview;
   const origin = useOriginText(platform, preview.originalAt);
-  const [caption, setCaption] = useState(preview.caption);
+  // The next one may be typed above it by now.
+  const [previewedLink] = useState(link);
+  const [caption, setCaption] = useTyped(what, preview.caption, `caption of ${previewedLink}`);
 
   return (
     <Form sending={publish} title={strings.simPublish}>

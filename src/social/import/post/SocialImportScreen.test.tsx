@@ -90,3 +90,24 @@ test('an import that failed is not taken for an earlier one that arrives late', 
   expect(device.toasts).toEqual([]);
   await settle(sandbox);
 });
+
+test('an import that failed after its member had left has its link and caption again', async () => {
+  await signInAs(sandbox, 'amara');
+  await loadAppConfig();
+  const { unmount } = await render(<SocialImportScreen />, { wrapper: onScreen });
+  const link = 'https://instagram.example/@amara.bakes/1';
+  await preview(link);
+  await fireEvent.changeText(screen.getByLabelText('Caption'), 'Fresh from my oven');
+  const breakOff = await sandbox.stall(publish);
+  await press('Publish');
+  await waitFor(async () => expect(await sandbox.requests(publish)).toHaveLength(1));
+  await unmount();
+  await breakOff();
+  await settle(sandbox);
+
+  await render(<SocialImportScreen />, { wrapper: onScreen });
+  await screen.findByDisplayValue(link);
+  await press('Preview');
+  expect(await screen.findByLabelText('Caption')).toHaveDisplayValue('Fresh from my oven');
+  await settle(sandbox);
+});

@@ -70,10 +70,11 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
       store.dispatch(scrollToTop(true));
       toast.show(outcome, toast.LONG);
     },
-    { onError: setError, onDone: () => navigate(screens.fennik) },
+    { what, onError: setError, onDone: () => navigate(screens.fennik) },
   );
 
   return {
+    what,
     link,
     typeLink,
     rightsConfirmed,
