@@ -18,6 +18,8 @@ export interface Form extends Walk {
   writes?: string;
   /** Where the text waits when sending closes the form. */
   keptAt?: Walk;
+  /** Where it waits for a member who left meanwhile, if not on the way to the form. */
+  leftAt?: Walk;
   /** Back to the fields from where a failure leaves the member. */
   back?: Step[];
   /** On the way to the form something is made, so it can't be reached while answers are held back. */
@@ -29,11 +31,21 @@ export interface Form extends Walk {
 /** In what Ava writes, and nowhere in the seeded world. */
 export const TELLTALE = 'quokka';
 
-const write = (field: string) => ({ field, type: `A ${TELLTALE} for ${field.replace(/\W+/g, ' ').trim()}` });
+const PROSE = `A ${TELLTALE} for`;
+const write = (field: string) => ({ field, type: `${PROSE} ${field.replace(/\W+/g, ' ').trim()}` });
+
+/** What took some thought, unlike an amount, a code or a password. */
+export const isProse = (text: string) => text.startsWith(PROSE);
+
 const EMAIL = `${TELLTALE}@example.com`;
 const PASSWORD = 'Sunflower#2031';
 
 const ROOM = { route: 'ChatMessages', params: { idRoom: '503' } } as const;
+const POST_DRAFT: Walk = {
+  route: 'ProfileHubView',
+  params: { userId: '1' },
+  steps: [{ role: 'tab', name: 'Drafts' }, new RegExp(TELLTALE)],
+};
 const POST = { route: 'PostDetail', params: { postId: '101' } } as const;
 
 /** As a courier finds it again after a refusal. */
@@ -155,11 +167,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [write('Post text')],
       submit: ['Share'],
       call: 'POST post',
-      keptAt: {
-        route: 'ProfileHubView',
-        params: { userId: '1' },
-        steps: [{ role: 'tab', name: 'Drafts' }, new RegExp(TELLTALE)],
-      },
+      keptAt: POST_DRAFT,
     },
     {
       title: 'a comment',
@@ -172,7 +180,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       title: 'a quote',
       route: 'SnapingPost',
       params: { user_id: '13' },
-      steps: [/^Repost/, { ...write('Add a comment…'), opener: 'Quote' }],
+      // On the way back another post may be the last that shows.
+      steps: [/^Repost/, { field: 'Add a comment…', type: `The ${TELLTALE} agrees`, opener: 'Quote' }],
       submit: ['Quote'],
       call: 'POST post/:id/repost',
     },
@@ -187,7 +196,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       title: 'a story',
       route: 'CreateStory',
       params: sampleParams('CreateStory'),
-      steps: [write('Add a caption…')],
+      // Its upload is tried again by itself, so it goes out also after one failure.
+      steps: [{ field: 'Add a caption…', type: `The ${TELLTALE} at dawn` }],
       submit: ['Share story'],
       call: 'user/file-upload',
       writes: 'POST story',
@@ -235,6 +245,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       ],
       submit: [/^Castle Gardens/],
       call: 'POST geo/places/select',
+      leftAt: POST_DRAFT,
     },
   ],
   market: [
@@ -251,6 +262,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [{ role: 'radio', name: /Via Solferino/ }, write('Street and number')],
       submit: [/^(Save address|Continue to payment)$/],
       call: 'POST shipment/my-addresses',
+      // To choose the saved one again would put it in the place of what was typed.
+      leftAt: { route: 'Address' },
     },
     {
       title: 'a bid',
@@ -495,7 +508,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
     {
       title: 'a relationship',
       route: 'EditRelations',
-      steps: ['Married', write('Since (YYYY-MM-DD)')],
+      steps: ['Married', { field: 'Since (YYYY-MM-DD)', type: '2019-05-17' }],
       submit: ['Save'],
       call: 'PUT relations/status',
     },
@@ -635,6 +648,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['New group', { field: 'Group name', type: 'Pier', isSearch: true }, 'Create', write('Message')],
       submit: ['Send'],
       call: 'POST corvnews/groups/:id/messages',
+      leftAt: { route: 'CorvNewsGroups', steps: [/^Pier/] },
       needsAnswers: true,
     },
   ],
@@ -902,14 +916,15 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
     {
       title: 'an answer to a review',
       route: 'Reviews',
-      steps: ['Reply', write('Your answer')],
+      // On the way back another review may be the last that shows. So it is with its report.
+      steps: ['Reply', { field: 'Your answer', type: `The ${TELLTALE} says thanks` }],
       submit: ['Submit'],
       call: 'POST review/reply',
     },
     {
       title: 'a report of a review',
       route: 'Reviews',
-      steps: ['Report', write('What is wrong with it?')],
+      steps: ['Report', { field: 'What is wrong with it?', type: `The ${TELLTALE} was never there` }],
       submit: ['Submit'],
       call: 'POST review/report',
     },

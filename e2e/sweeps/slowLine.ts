@@ -4,12 +4,14 @@ import type { SandboxControls } from '../../sandbox/controls/client.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect } from '../support/fixture.ts';
 import { editEverything, findGoneEdits } from './editEverything.ts';
-import { readUnsent, sendForm, TELLTALE, type Form } from './forms.ts';
+import { isProse, readUnsent, sendForm, TELLTALE, type Form } from './forms.ts';
 import { closeAlert, isTyping, leave, take, walk, type Step, type Walk } from './steps.ts';
 
 /** Long enough for a screen to tell what has come of a request that is over. */
 const TELLING_MS = 4000;
 const HURRY_MS = 1500;
+/** A button that a busy machine has not drawn yet is no lost text. */
+const WAY_BACK_MS = 6000;
 
 interface Phone {
   app: App;
@@ -21,8 +23,8 @@ const typedIn = ({ steps }: Form) =>
   steps.filter(isTyping).flatMap(({ type, isSearch }) => (isSearch ? [] : [type]));
 
 /** Goes as far as these steps can be taken. */
-async function goAsFar({ app, page }: Phone, steps: Step[], from?: Walk) {
-  page.setDefaultTimeout(HURRY_MS);
+async function goAsFar({ app, page }: Phone, steps: Step[], from?: Walk, patience = HURRY_MS) {
+  page.setDefaultTimeout(patience);
   try {
     if (from) await walk(app, from);
     for (const step of steps) await take(page, step);
@@ -82,7 +84,7 @@ async function findDouble(phone: Phone, form: Form) {
 /** Leaves while the form is being sent, and lets that fail. */
 async function findSilence(phone: Phone, form: Form) {
   const { app, page, sandbox } = phone;
-  const { route, params, steps, keptAt } = form;
+  const { route, params, steps, keptAt, leftAt = keptAt } = form;
   const messages = async () =>
     (await page.getByRole('status').or(page.getByRole('alertdialog')).allInnerTexts()).filter(Boolean);
   await walk(app, form);
@@ -93,12 +95,15 @@ async function findSilence(phone: Phone, form: Form) {
   const before = await messages();
   await fail();
   const isTold = async () => (await messages()).some((message) => !before.includes(message));
-  for (const end = Date.now() + TELLING_MS; Date.now() < end; await page.waitForTimeout(100))
-    if (await isTold()) return [];
+  let wasTold = false;
+  for (const end = Date.now() + TELLING_MS; !wasTold && Date.now() < end; await page.waitForTimeout(100))
+    wasTold = await isTold();
+  let missing = typedIn(form).filter((text) => !wasTold || isProse(text));
+  if (missing.length === 0) return [];
 
+  await closeAlert(page);
   const wayBack = steps.filter((step) => !isTyping(step) || step.isSearch);
-  await goAsFar(phone, [], keptAt ?? { route, params, steps: wayBack });
-  let missing = typedIn(form);
+  await goAsFar(phone, [], leftAt ?? { route, params, steps: wayBack }, WAY_BACK_MS);
   for (
     const end = Date.now() + TELLING_MS;
     missing.length > 0 && Date.now() < end;
@@ -116,6 +121,6 @@ export const SLOW_LINE_FAULTS = {
   'loses edits': findLostEdit,
   /** What was sent again after a lost answer is there twice. */
   'makes two': findDouble,
-  /** The member left, it failed, and they are neither told nor find their text again. */
+  /** The member left, it failed, and what they wrote is gone, or the rest is and nobody told them. */
   'fails in silence': findSilence,
 } satisfies Record<string, (phone: Phone, form: Form) => Promise<string[]>>;
