@@ -12,6 +12,8 @@ export interface Page<Item> {
   total?: number | undefined;
   /** The answer holds the earlier pages as well, and a reload asks for this page. */
   isWhole?: boolean;
+  /** Another list had read the items, and what was done to them since holds. */
+  isHanded?: boolean;
 }
 
 export interface PageRequest {

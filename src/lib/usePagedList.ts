@@ -52,7 +52,7 @@ function listening<Item>(fetchPage: PageFetcher<Item>, changes: RecordChanges<It
   return async (...request) => {
     const hear = changes.ask();
     const page = await fetchPage(...request);
-    hear(page.items);
+    if (!page.isHanded) hear(page.items);
     return page;
   };
 }

@@ -16,7 +16,7 @@ export function ProfilePostsFeed() {
   const params = useRouteParams(screens.profilePostsFeed);
   const strings = usePack(postStrings);
   const handed = readList(params.posts, readPost);
-  const posts = usePostList([handed[0]?.id], async () => ({ items: handed, hasMore: false }));
+  const posts = usePostList([handed[0]?.id], async () => ({ items: handed, hasMore: false, isHanded: true }));
   const handle = params.username || handed[0]?.createByUser?.username;
 
   return (

@@ -30,7 +30,12 @@ export function useUserPosts({ user_id: userId, posts, page }: HandedPosts) {
     const isStart = !hasStarted.current;
     hasStarted.current = true;
     return isStart && posts && page
-      ? { items: readList(posts, readPost), hasMore: page.nextPage, cursor: String(page.page + 1) }
+      ? {
+          items: readList(posts, readPost),
+          hasMore: page.nextPage,
+          cursor: String(page.page + 1),
+          isHanded: true,
+        }
       : fetchPostMedia(userId, Number(cursor ?? 1));
   });
 }
