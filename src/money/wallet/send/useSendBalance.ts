@@ -8,8 +8,10 @@ import { toDecimalText } from '@/lib/amount';
 import { readNumber } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { getCvqClaimStatus } from '@/money/keys/voucherApi';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import type { TransferToken } from './transferLimits';
 
@@ -23,6 +25,7 @@ export function useSendBalance(token: TransferToken) {
   const dispatch = useAppDispatch();
   const user = useCurrentUser();
   const { data, status, askedAt, reload } = useLoad(['send-balance', token], () => readBalance(token));
+  useOnReturn(useIsWatched(), reload);
   useOnPayment(reload);
   // What is read holds over what `noteSent` works out: a repeat after a lost answer takes nothing more.
   useOnChange(askedAt, () => {

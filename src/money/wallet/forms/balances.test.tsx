@@ -1,0 +1,40 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+
+import { WalletSendInternal } from '@/money/wallet/send/WalletSendInternal';
+import { WalletSwapVToken } from '@/money/wallet/swap/vtoken/WalletSwapVToken';
+import { WalletWithdrawVToken } from '@/money/wallet/withdraw/WalletWithdrawVToken';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+const sandbox = setUpSandbox();
+
+it.each<[string, ComponentType]>([
+  ['swap', WalletSwapVToken],
+  ['withdraw', WalletWithdrawVToken],
+])('reads a balance again that the %s could not read', async (_, Form) => {
+  await signInAs(sandbox);
+  await sandbox.fail('user/balances');
+  await render(<Form />, { wrapper: onScreen });
+  await screen.findByText('Try again');
+  await press('Try again');
+  await screen.findByText('MAX');
+});
+
+it.each<[string, ComponentType, string]>([
+  ['swap', WalletSwapVToken, 'rAVUD'],
+  ['withdraw', WalletWithdrawVToken, 'USDC'],
+  ['transfer', WalletSendInternal, 'vCVQ'],
+])('offers for a %s what has arrived while the member was in another app', async (_, Form, token) => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token, amount: 1 });
+  await render(<Form />, { wrapper: onScreen });
+  await screen.findByText(`1 ${token}`);
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token, amount: 777 });
+  await act(async () => device.app.setState('active'));
+  await screen.findByText(`777 ${token}`);
+});
