@@ -15,15 +15,15 @@ function coveredAmount(memberId: number, body: Fields) {
   return payout;
 }
 
-api.post('user/transfer-token', ({ me, body }) =>
-  once(['payout', me.id, body.text('requestId')], () => {
+// Nobody reads what became of it, so the answer is empty.
+api.post('user/transfer-token', async ({ me, body }) => {
+  await once(['payout', me.id, body.text('requestId')], () => {
     const payout = coveredAmount(me.id, body);
     const fee = roundAmount(payout.amount * MEMBER_FEE);
-    return {
-      data: sendMoney(me, getMember(body.number('receiverId')), { ...payout, kind: 'transfer', fee }),
-    };
-  }),
-);
+    sendMoney(me, getMember(body.number('receiverId')), { ...payout, kind: 'transfer', fee });
+  });
+  return new Response(null, { status: 204 });
+});
 
 // The wallet's withdrawals name the token by an address, and wait for a review.
 api.post('user/payout', ({ me, body }) =>

@@ -4,7 +4,7 @@ import { type BankAccount, readBankAccount } from '@/money/payments/bank/BankOrd
 
 import { type GiftCard, readGiftCard } from './GiftCard';
 
-/** Either may be missing, also after a purchase that went through. An answer without both tells nothing. */
+/** Either may be missing, also after a purchase that went through. */
 export interface GiftPurchase {
   balances?: WalletOfflineBalances;
   card?: GiftCard;
@@ -17,12 +17,11 @@ export interface GiftBankOrder {
   kycRequired: boolean;
 }
 
-export function readGiftPurchase(value: unknown): GiftPurchase | undefined {
-  const answer = readRecord(value);
-  const balances = readIfRecord(answer.balances, (amounts) => readNumbers(amounts, ['rAVUD', 'vCVQ']));
-  const card = readIfRecord(answer.card, readGiftCard);
-  return balances || card ? { balances, card } : undefined;
-}
+export const readGiftPurchase = (value: unknown) =>
+  readIfRecord(value, (answer): GiftPurchase => ({
+    balances: readIfRecord(answer.balances, (amounts) => readNumbers(amounts, ['rAVUD', 'vCVQ'])),
+    card: readIfRecord(answer.card, readGiftCard),
+  }));
 
 export function readGiftBankOrder(value: unknown): GiftBankOrder | undefined {
   const answer = readRecord(value);

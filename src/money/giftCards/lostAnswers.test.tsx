@@ -106,12 +106,12 @@ it('sells a card once to who starts the app again after a lost answer', async ()
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
 });
 
-it('says that a card was paid for whose answer brings no card', async () => {
+it('says that a card was paid for whose answer brings nothing', async () => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
   await press('Gift card €50,00');
-  await sandbox.answer('POST giftcards/products/:id/buy-balance', { balances: { rAVUD: 190, vCVQ: 12_400 } });
+  await sandbox.answer('POST giftcards/products/:id/buy-balance', {});
   await payFromBalance();
   expect(device.toasts).toEqual(['Your payment has gone through.']);
 });

@@ -40,6 +40,7 @@ it('pays the same out again hours after a payout without an answer', async () =>
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
   await payOut();
   jest.restoreAllMocks();
+  expect(await screen.findByText('Payout for 12 USDT')).toBeOnTheScreen();
   const ids = (await sandbox.requests(SEND)).map(({ body }) => (body as { requestId: string }).requestId);
   expect(new Set(ids).size).toBe(2);
 });

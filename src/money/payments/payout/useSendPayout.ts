@@ -1,5 +1,4 @@
 import { Banking } from '@/core/api/Banking';
-import { requireRecord } from '@/core/http/requireRecord';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { toDecimalText } from '@/lib/amount';
@@ -26,7 +25,7 @@ export function useSendPayout(draft: PayoutDraft | undefined, onSent: (payout: P
   return usePayment({
     what: ['payout', isToMember ? draft.member?.id : draft?.address],
     terms: body,
-    send: async (requestId) => requireRecord(await payOut({ ...body, requestId })),
+    send: (requestId) => payOut({ ...body, requestId }),
     onDone() {
       if (!draft || !body) return;
       onSent({
