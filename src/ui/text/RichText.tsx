@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { openWebUrl } from '@/core/openWebUrl';
+import { ARABIC_LETTER } from '@/i18n/isolateHandles';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -44,9 +45,11 @@ export function RichText({
   function draw(run: RichRun, place: number) {
     if (run.kind === 'plain') return run.text;
     const onPress = pressOf(run);
+    const shown = run.kind === 'link' && formatLink ? formatLink(run.url) : run.text;
     return (
       <Text key={place} role={onPress && 'link'} onPress={onPress} style={[styles[run.kind], highlightStyle]}>
-        {run.kind === 'link' && formatLink ? formatLink(run.url) : run.text}
+        {/* In an Arabic sentence, the mark of a Latin "@name" would be drawn behind it. */}
+        {ARABIC_LETTER.test(text) ? `\u2068${shown}\u2069` : shown}
       </Text>
     );
   }

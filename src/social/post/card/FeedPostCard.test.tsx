@@ -142,6 +142,15 @@ test('each link of a text opens its own address', async () => {
   expect(device.links.opened).toEqual(['https://www.forno.example/wood']);
 });
 
+test.each([
+  ['صباح الخير #coffee', '\u200Fmaya صباح الخير \u2068#coffee\u2069'],
+  ['☕️ Coffee is قهوة', 'maya ☕️ Coffee is قهوة'],
+])('the text "%s" reads in its own direction behind its author’s name', async (content, shown) => {
+  await loadFeed('101', { content });
+  await renderFeed();
+  expect(screen.getByText(shown)).toBeVisible();
+});
+
 test('a translation can be asked for again after a rate limit', async () => {
   await loadFeed('110');
   await renderFeed();

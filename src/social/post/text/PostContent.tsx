@@ -11,6 +11,9 @@ import { P } from '@/ui/theme/P';
 import { ExpandableText } from './ExpandableText';
 import { HOME_TEXT_LIMIT, musicLinkOf, TEXT_LIMIT, withoutAddresses } from './textRules';
 
+const BEGINS_IN_ARABIC = /^\P{L}*(?=\p{L})[\u0600-\u08FF]/u;
+const RIGHT_TO_LEFT = '\u200F';
+
 interface Props {
   content: string;
   dataPreview?: LinkPreview;
@@ -44,12 +47,14 @@ export function PostContent({
   const musicLink = hideSpotify ? undefined : musicLinkOf(content, dataPreview);
   const cardLink = musicLink ?? (shouldShow ? getURLFromString(content) : '');
 
+  // The first letter decides how a paragraph reads, and a Latin name would put the words after it out of order.
+  const direction = BEGINS_IN_ARABIC.test(text) ? RIGHT_TO_LEFT : '';
   const caption = authorName ? (
     <Text
       role={onPressAuthor && 'link'}
       onPress={onPressAuthor}
       style={styles.author}
-    >{`${authorName} `}</Text>
+    >{`${direction}${authorName} `}</Text>
   ) : null;
 
   return (
