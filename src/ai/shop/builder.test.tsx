@@ -192,6 +192,18 @@ it('makes one store for a seller who leaves, comes back and chooses another name
   expect(await fetchMyStores()).toHaveLength(1);
 });
 
+it('tells a seller who has left that their store was not made', async () => {
+  await signInAs(sandbox, 'ava');
+  const fail = await sandbox.stall('POST stores');
+  const { unmount } = await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  await press(/Create the store/);
+  await waitFor(async () => expect(await sandbox.requests('POST stores')).toHaveLength(1));
+  await unmount();
+  await fail();
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Your store isn't online yet/)]));
+});
+
 it('holds back a second payment while a transfer for a store is open', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });

@@ -9,6 +9,7 @@ import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
@@ -42,10 +43,13 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
   const [error, setError] = useState<unknown>();
   /** In what; `FREE` when it cost nothing. */
   const [charged, setCharged] = useState<string>();
+  const isMounted = useIsMounted();
 
   function fail(reason: unknown) {
     setStep(undefined);
     setError(reason);
+    // Whoever has left would take the store for made.
+    if (!isMounted()) toast.show(strings.notYetOnline, toast.LONG);
   }
 
   const creation = useSubmit(
