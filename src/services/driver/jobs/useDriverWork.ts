@@ -5,6 +5,8 @@ import { usePolling } from '@/core/usePolling';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { showAlert } from '@/platform/alert';
 import { CANCEL_REASONS } from '@/services/driver/DriverRidesApi';
 import type { Point } from '@/services/kit/preciseLocation';
@@ -75,6 +77,7 @@ export function useDriverWork<Work extends Job, History>(
   const offers = useLoad(isLooking ? [name, 'offer'] : null, source.offer);
   const offer = offers.data && !answered.includes(offerKey(offers.data)) ? offers.data : undefined;
   const history = useLoad([name, 'history'], source.history);
+  useOnReturn(useIsWatched(), history.reload);
 
   const isUnsure = offer !== undefined && offerKey(offer) === unsure;
   const reloadActive = usePolling(active, !isFree || isUnsure ? POLL_MS : offer ? null : FREE_POLL_MS);

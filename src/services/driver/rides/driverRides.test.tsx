@@ -69,6 +69,18 @@ it('finds a driver still at work who comes back to the screen for an offer', asy
   expect(await screen.findByRole('button', { name: /^You're online/ })).toBeOnTheScreen();
 });
 
+it('shows a driver what they have earned once they are back, where it could not be loaded before', async () => {
+  await signInAs(sandbox, 'marco');
+  await loadAppConfig();
+  await sandbox.fail('GET driver/rides/history');
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  expect(screen.queryByText('Earnings')).toBeNull();
+  for (const status of ['background', 'active'] as const) await act(() => device.app.setState(status));
+  await screen.findByText('Earnings');
+  await settle(sandbox);
+});
+
 it('leads a driver from the offer to a meter that the passenger has to confirm', async () => {
   const before = await balance('ava');
   const { id, pin } = await requestTaxi();
