@@ -157,6 +157,15 @@ test('a photo is posted only once it has been uploaded, which may take a second 
   ]);
 });
 
+test('a photo goes out although the line drops while it is posted', async () => {
+  await open('101');
+  await sandbox.drop(POST_COMMENT);
+  await choosePhoto();
+  await waitFor(async () => expect(await sandbox.requests(POST_COMMENT)).toHaveLength(2), PATIENCE);
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+});
+
 test('what is begun while a photo uploads stays, and does not go out with it', async () => {
   const onSaved = await open('101');
   const release = await sandbox.hold('PUT user/file-upload');

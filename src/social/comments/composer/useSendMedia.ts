@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 import { Keyboard } from 'react-native';
 
+import { againAfterDrop } from '@/core/sending/againAfterDrop';
 import { usePack } from '@/i18n/usePack';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
@@ -32,7 +33,7 @@ export function useSendMedia(thread: CommentThread) {
   async function post(makeEntry: () => Promise<CommentFile | void>): Promise<boolean> {
     const { replyingTo } = newCommentOf(thread.draft.state.get());
     const entry = await makeEntry();
-    if (entry) await thread.post(entry, { text: '', replyingTo });
+    if (entry) await againAfterDrop(() => thread.post(entry, { text: '', replyingTo }));
     return Boolean(entry);
   }
 
