@@ -1,5 +1,4 @@
-import { useState } from 'react';
-
+import { answerOr } from '@/core/sending/answerOr';
 import { openCorvInChat } from '@/family/extras/openCorvInChat';
 import { usePack } from '@/i18n/usePack';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -7,8 +6,10 @@ import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { ActionButton } from '@/jobs/kit/ActionButton';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { StyleSheet, View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { EmptyState } from '@/ui/states/EmptyState';
 
 import { perksStrings } from './perksStrings';
@@ -52,7 +53,8 @@ interface ActionsProps {
 function Actions({ userId, profile, onChanged }: ActionsProps) {
   const strings = useCorvInStrings();
   const perks = usePack(perksStrings);
-  const [note, setNote] = useState('');
+  const what = ['connection', userId];
+  const [note, setNote] = useTyped(what, '');
   const cv = useCvExport(userId);
   const { state } = profile.connection;
   const labels = {
@@ -65,16 +67,21 @@ function Actions({ userId, profile, onChanged }: ActionsProps) {
 
   const connect = useSubmit(
     async () => {
-      await (state === 'pending_in' ? CorvIn.acceptConnection(userId) : CorvIn.connect(userId, note.trim()));
+      const sending =
+        state === 'pending_in' ? CorvIn.acceptConnection(userId) : CorvIn.connect(userId, note.trim());
+      await answerOr(sending, async () => {
+        const { connection } = await CorvIn.profile(userId);
+        return connection.state !== state || undefined;
+      });
       setNote('');
       await onChanged();
     },
     // A failure says nothing: the button and the note are still there, unless it got through all the same.
-    () => void onChanged(),
+    { what, onError: () => void onChanged() },
   );
 
   return (
-    <>
+    <Form sending={connect} title={strings.connect}>
       <View style={styles.actions}>
         <ActionButton
           icon={isSettled ? 'check' : 'user-plus'}
@@ -105,10 +112,9 @@ function Actions({ userId, profile, onChanged }: ActionsProps) {
           placeholder={perks.inMailNote}
           value={note}
           onChangeText={setNote}
-          editable={!connect.busy}
         />
       )}
-    </>
+    </Form>
   );
 }
 

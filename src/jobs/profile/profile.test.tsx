@@ -165,6 +165,21 @@ it('takes a note along with a request, and says why a CV is refused', async () =
   await waitFor(() => expect(device.shared).toMatchObject([{ mimeType: 'application/pdf' }]));
 });
 
+it('keeps the note of a request that failed after its writer had left', async () => {
+  await openProfile('ava', '7');
+  await type('Add a note…', 'Hello Kenji');
+  const fail = await sandbox.stall('POST corvin/connections/:userId');
+  await press('Connect');
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST corvin/connections/:userId')).toHaveLength(1),
+  );
+  await screen.unmount();
+  await fail();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await render(<CorvInProfileScreen />, { wrapper: onScreenWith({ userId: '7' }) });
+  expect(await screen.findByLabelText('Add a note…')).toHaveDisplayValue('Hello Kenji');
+});
+
 it('shows a request that got through although its answer was lost', async () => {
   await openProfile('ava', '7');
   await sandbox.lose('POST corvin/connections/:userId');
