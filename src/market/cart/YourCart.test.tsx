@@ -29,6 +29,17 @@ it('shows what the cart holds when only the answer to a change got lost', async 
   expect(device.alerts.open).toEqual([]);
 });
 
+it('lets go of a product that was deleted while the cart was open', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  await render(<YourCart />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: 'Increase quantity' });
+  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: [501] });
+  await press('Increase quantity');
+  await screen.findByText('Your cart is empty');
+  expect(device.alerts.open).toMatchObject([{ message: "Couldn't update the quantity." }]);
+});
+
 it.each([
   ['Save for later', /empty/i],
   ['Increase quantity', /^2 ITEMS/],

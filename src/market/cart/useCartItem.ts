@@ -1,7 +1,7 @@
 import { Cart } from '@/core/api/Cart';
 import { Wishlist } from '@/core/api/Wishlist';
-import { readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
+import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { readRecord, readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
@@ -35,11 +35,11 @@ export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartCha
   const { id: cartItemId, productId, productVariantCombinationId, currency = defaultCurrency } = item;
   const { submit, busy } = useSubmit((work: () => Promise<void>) => trackChange(work()), {
     what: ['cart-line', cartItemId],
-    onError: (error) =>
-      showAlert({
-        title: strings.alert,
-        message: readFailure(error).serverMessage ?? cartTexts.updateFailed,
-      }),
+    onError(error) {
+      showAlert({ title: strings.alert, message: serverWords(error) ?? cartTexts.updateFailed });
+      // The product may be gone, and its line with it.
+      void reloadCart();
+    },
   });
 
   async function sendQuantity(quantity: number) {

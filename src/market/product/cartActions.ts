@@ -1,6 +1,7 @@
 import { Cart } from '@/core/api/Cart';
+import { isGone } from '@/core/http/isGone';
 import { readFailure } from '@/core/http/readFailure';
-import { readServerText } from '@/core/http/readServerText';
+import { readCodeInMessage, readServerText } from '@/core/http/readServerText';
 import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
@@ -19,9 +20,9 @@ import { productStrings } from './productStrings';
 export function cartErrorText(error: unknown): string {
   const { body } = readFailure(error);
   const message = readServerText(body.message) ?? readServerText(body.error) ?? fixedTexts.addFailed;
-  return message.includes('CORVANTA_PUSH_FROM_STORE_PANEL')
-    ? getPack(productStrings).duravFromStorePanel
-    : message;
+  if (message.includes('CORVANTA_PUSH_FROM_STORE_PANEL')) return getPack(productStrings).duravFromStorePanel;
+  if (!readCodeInMessage(message)) return message;
+  return isGone(error) ? getStrings().noLongerAvailable : fixedTexts.addFailed;
 }
 
 type NewLine = Parameters<typeof Cart.addToCart>[0];

@@ -25,10 +25,13 @@ it.each(['', '..', '../cart'])('cannot be steered by the id %j', async (id) => {
   expect(await sandbox.requests('GET cart')).toEqual([]);
 });
 
-it('tells a short stock and a push pack from an added line', async () => {
+it('tells a short stock, a push pack and a product that is gone from an added line', async () => {
   expect(await addLineToCart({ productId: 514, total_qty: 1 })).toBe(false);
   expect(device.toasts).toEqual(['Supply amount not available']);
   expect(await addLineToCart({ productId: 537, total_qty: 1 }).catch(cartErrorText)).toMatch(/push panel/);
+  expect(await addLineToCart({ productId: 999, total_qty: 1 }).catch(cartErrorText)).toBe(
+    'No longer available',
+  );
   expect(cartErrorText(new Error('Network Error'))).toBe('Error adding item');
 });
 

@@ -8,7 +8,7 @@ import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { hearts } from '@/market/catalogue/hearts';
-import { addLineToCart } from '@/market/product/cartActions';
+import { addLineToCart, cartErrorText } from '@/market/product/cartActions';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import { toast } from '@/ui/toast';
 
@@ -80,7 +80,7 @@ export function useWishlist() {
   // One lock for both: the server toggles, so a second removal would put the entry back.
   const { submit, busy } = useSubmit((change: () => Promise<void>) => change(), {
     what: ['wishlist'],
-    onError: showRefusal,
+    onError: (error) => toast.show(cartErrorText(error)),
   });
 
   return {

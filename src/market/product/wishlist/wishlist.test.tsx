@@ -42,6 +42,14 @@ it('puts nothing back that was taken off without an answer', async () => {
   expect(device.toasts).not.toContain('true');
 });
 
+it('says that a product is not in the cart when the line was dropped', async () => {
+  await signInAs(sandbox);
+  await render(<Whishlist />, { wrapper: onScreen });
+  await sandbox.drop('POST cart');
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Add to cart' }))[0]!);
+  await waitFor(() => expect(device.toasts).toEqual(['Error adding item']));
+});
+
 it('takes an entry off once, also for whoever leaves and comes back meanwhile', async () => {
   await signInAs(sandbox);
   const before = await count();
