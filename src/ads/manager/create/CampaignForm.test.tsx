@@ -66,6 +66,22 @@ it('puts a corrected ad into the campaign that waits for it', async () => {
   expect((await AdsManager.campaign(made[0]?.id ?? '')).ads).toMatchObject([{ headline: 'Cups' }]);
 });
 
+it('gives back a campaign that failed after the member had left', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+  await fireEvent.changeText(screen.getByLabelText('Campaign name'), 'Summer');
+  await press('Next');
+  await press('Next');
+  const fail = await sandbox.stall('POST ads/me/campaigns');
+  await press('Send for review');
+  await waitFor(async () => expect(await sandbox.requests('POST ads/me/campaigns')).toHaveLength(1));
+  await screen.unmount();
+  await fail();
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Error' }]));
+  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+  expect(screen.getByLabelText('Campaign name')).toHaveDisplayValue('Summer');
+});
+
 it('gives way to the report when the member comes back to a form that was sent meanwhile', async () => {
   await signInAs(sandbox, 'sofia');
   appLock.send({ type: 'unlocked' });

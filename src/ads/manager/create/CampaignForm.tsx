@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
 import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -34,12 +36,15 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
   const { back, next } = useStrings();
   const ads = usePack(adsStrings);
   const strings = usePack(createStrings);
-  const [draft, setDraft] = useState(initial);
+  // One for each thing that is promoted, so that none shows the text of another.
+  const what = ['ad', accountId, initial.postId, initial.destination];
+  const [draft, setDraft] = useTyped(what, initial);
+  const isMounted = useIsMounted();
   const [step, setStep] = useState(0);
   /** The step whose mistakes the member has asked for by going on. */
   const [checked, setChecked] = useState<number>();
   const [isUploading, setUploading] = useState(false);
-  const sending = useSubmitCampaign(accountId, draft);
+  const sending = useSubmitCampaign(accountId, draft, what);
   const { submit, busy } = sending;
   const fields = useFieldProblems(problemsOf(step, draft, strings));
   const isLast = step === STEPS - 1;
@@ -92,7 +97,8 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
       <FieldProblems value={checked === step ? fields.shown : UNCHECKED}>
         <Step
           draft={draft}
-          change={(fields) => setDraft((now) => ({ ...now, ...fields }))}
+          // An upload may end after the form was left.
+          change={(fields) => isMounted() && setDraft((now) => ({ ...now, ...fields }))}
           isUploading={isUploading}
           setUploading={setUploading}
         />

@@ -9,6 +9,7 @@ import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import type { What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -51,7 +52,7 @@ const isFor = (draft: CampaignDraft, made: Made) =>
   made.mayHaveAd ? isEqual(made.draft, draft) : isEqual(termsOf(made.draft), termsOf(draft));
 
 /** Creates the campaign, its audience and its ad, and starts it last: only then can it cost anything. */
-export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
+export function useSubmitCampaign(accountId: string, draft: CampaignDraft, what: What) {
   const strings = usePack(createStrings);
   const userId = String(useCurrentUser()?.id ?? '');
   const [make] = useState(newCampaigns.begin);
@@ -83,7 +84,7 @@ export function useSubmitCampaign(accountId: string, draft: CampaignDraft) {
   }
 
   return useSubmit(send, {
-    what: ['ad', accountId],
+    what,
     onError: alertAdsError,
     // The form would send it again.
     onDone: (campaignId) => replace(screens.adsCampaign, { campaignId }),
