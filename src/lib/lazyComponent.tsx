@@ -1,23 +1,36 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { noop } from 'es-toolkit';
+import { type ComponentType, useEffect, useState } from 'react';
 
-/** Loads a component when it is first drawn, and again when a load has failed. */
+/**
+ * Loads a component when it is first drawn, and again when a load has failed. `Suspense` would keep what has loaded out
+ * of sight for a third of a second.
+ */
 export function lazyComponent<Props extends object>(load: () => Promise<ComponentType<Props>>) {
-  async function loadModule() {
-    try {
-      return { default: await load() };
-    } catch (error) {
-      // `lazy` remembers a failure for good, which would leave "Retry" with nothing to try.
-      Component = lazy(loadModule);
-      throw error;
-    }
+  let Loaded: ComponentType<Props> | undefined;
+  const loadOnce = async () => (Loaded ??= await load());
+
+  function LazyComponent(props: Props) {
+    const [Component, setComponent] = useState(() => Loaded);
+
+    useEffect(() => {
+      if (Component) return undefined;
+      let isHere = true;
+      loadOnce().then(
+        (loaded) => isHere && setComponent(() => loaded),
+        (error) =>
+          isHere &&
+          setComponent(() => {
+            throw error;
+          }),
+      );
+      return () => void (isHere = false);
+    }, [Component]);
+
+    return Component && <Component {...props} />;
   }
 
-  let Component: ComponentType<Props> = lazy(loadModule);
-  return function LazyComponent(props: Props) {
-    return (
-      <Suspense>
-        <Component {...props} />
-      </Suspense>
-    );
-  };
+  return Object.assign(LazyComponent, {
+    /** Loads it ahead. Drawn after that, it is there at once. */
+    prepare: () => void loadOnce().catch(noop),
+  });
 }

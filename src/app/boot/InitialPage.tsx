@@ -9,6 +9,7 @@ import { registerAppOpen } from '@/core/rating/appRating';
 import { boot } from './boot';
 import { initIsMuteMedia, initLanguage } from './initPreferences';
 import { LogoAnimation } from './LogoAnimation';
+import { prepareFirstScreen } from './prepareFirstScreen';
 import { sendInstallSignal } from './sendInstallSignal';
 
 /** The app starts by then even if the logo never reports its end. */
@@ -19,6 +20,7 @@ export function InitialPage() {
 
   useEffect(() => {
     runTasks(
+      prepareFirstScreen,
       initLanguage,
       initIsMuteMedia,
       () => track('INITIAL_PAGE_INIT'),

@@ -1,5 +1,4 @@
 import { memoize } from 'es-toolkit';
-import type { ComponentType } from 'react';
 
 import { lazyComponent } from '@/lib/lazyComponent';
 import type { RouteName } from '@/navigation/RouteParams';
@@ -7,7 +6,7 @@ import type { RouteName } from '@/navigation/RouteParams';
 import { featureRoutes } from './featureRoutes';
 
 /** The component of a route: always the same one, so that a navigator never remounts it. */
-export const screenOf = memoize((name: RouteName): ComponentType => {
+export const screenOf = memoize((name: RouteName) => {
   const route = featureRoutes[name];
   if (!route) throw new Error(`No topic gives "${name}" a screen`);
   return lazyComponent(route.load);
