@@ -62,6 +62,8 @@ test('a member watches, likes and hides videos, and their choices outlive a rest
 
   const scrollTo = (place: number) =>
     page.getByTestId('video-pager').evaluate((pager, at) => pager.scroll(0, at * pager.clientHeight), place);
+  // The ads are asked for once the first video has had its time.
+  await expect.poll(async () => (await sandbox.requests('GET ads/fill')).at(1)?.status).toBe(200);
   await scrollTo(3);
   await expect(page.getByRole('heading', { name: 'Draw a summer' })).toBeVisible();
   await scrollTo(5);

@@ -6,15 +6,16 @@ import { useStore } from '@/lib/useStore';
 import { useTurn } from '@/lib/useTurn';
 
 /**
- * A placement's ads without the hidden ones. They stay the same while they show; `occasion` is what a recycled
- * row is used for, and lets it take newer ones.
+ * A placement's ads without the hidden ones; none are asked for while it is null. They stay the same while they show;
+ * `occasion` is what a recycled row is used for, and lets it take newer ones.
  */
-export function useAds(placement: string, count = USUAL_COUNT, occasion?: unknown) {
+export function useAds(placement: string | null, count = USUAL_COUNT, occasion?: unknown) {
   const hidden = useStore(hiddenAds);
-  const [ads, setAds] = useState(() => lastFill(placement));
+  const [ads, setAds] = useState(() => (placement === null ? undefined : lastFill(placement)));
   useTurn(!ads);
 
   useEffect(() => {
+    if (placement === null) return undefined;
     let isHere = true;
     void fillAds(placement, count).then((filled) => isHere && setAds(filled));
     return () => void (isHere = false);

@@ -21,11 +21,13 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { updateToken, updateUser } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import type { User } from '@/core/user/User';
+import { watchAccount } from '@/lib/accountChange';
 import { resumeLiveLocation } from '@/maps/liveLocation/liveSharing';
 import { tryClaimOnboardingAirdrop } from '@/money/keys/onboardingAirdrop';
 import { getCachedWalletAddress, hasEverCreatedWallet } from '@/money/keys/record/phoneWallet';
 import { resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
+import { whenDrawn } from '@/platform/appState';
 import { splash } from '@/platform/splash';
 import { storage } from '@/platform/storage';
 
@@ -93,7 +95,11 @@ async function restoreSession({ id }: User) {
 
   await setAuthToken(session.token, session.refreshToken);
   store.dispatch(updateToken(session.token));
-  runTasks(() => SocketUtil.connect(session.token), resumeLiveLocation);
+  const isSameMember = watchAccount();
+  runTasks(
+    () => SocketUtil.connect(session.token),
+    () => whenDrawn().then(() => (isSameMember() ? resumeLiveLocation() : undefined)),
+  );
 }
 
 async function welcomeBack(user: User) {

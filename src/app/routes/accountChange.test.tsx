@@ -18,9 +18,9 @@ const PRIYA = '10';
 /** The topics that write most to the store and to storage. */
 const TOPICS =
   /^(chat\/(inbox|room)|market\/(cart|catalogue|home)|money\/(balance|wallet)|news|notifications|rewards|settings\/account|social\/(feed|profile))$/;
-/** The saved accounts, where the phone is, its wallet, on how many days it was used, what is the same for everybody, and what is under an id. */
+/** The saved accounts, the id of the installation, where the phone is, its wallet, on how many days it was used, what is the same for everybody, and what is under an id. */
 const OF_THE_PHONE =
-  /^(cq\.accounts\.|region:v1|coinsPrices|lp:v2:|@zibbo_service_v1|@cvrq_daily_streak|corvanta\.(onboarding|wallet)\.)|[:.]1(\/|\.|$)/;
+  /^(cq\.accounts\.|analytics:installId|region:v1|coinsPrices|lp:v2:|@zibbo_service_v1|@cvrq_daily_streak|corvanta\.(onboarding|wallet)\.)|[:.]1(\/|\.|$)/;
 
 const sandbox = setUpSandbox();
 

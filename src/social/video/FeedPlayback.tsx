@@ -56,6 +56,7 @@ export function FeedPlayback({
   const player = useRef<VideoPlayerHandle>(null);
   const scrubber = useRef<VideoScrubberHandle>(null);
   const position = useRef(0);
+  const length = useRef(0);
   const [soundOn] = useSoundOn();
   const [speed] = useVideoSpeed();
   const [duration, setDuration] = useState(0);
@@ -65,6 +66,7 @@ export function FeedPlayback({
   const [captionHeight, setCaptionHeight] = useState(0);
   const bottom = bottomInset + SCRUBBER_ROOM;
   if (isPaused && !isCurrent) setPaused(false);
+  const isPlaying = isCurrent && isWatched && !isPaused && !isScrubbing;
 
   const { casting } = useCastVideo(
     isCurrent && isWatched
@@ -92,16 +94,20 @@ export function FeedPlayback({
         thumbnailUrl={file.thumbnailUrl}
         overlayUrl={file.branded ? undefined : file.overlayUrl}
         resizeMode={file.width && file.height && file.width >= file.height ? 'contain' : 'cover'}
-        paused={!isCurrent || !isWatched || isPaused || isScrubbing || casting}
+        paused={!isPlaying || casting}
         muted={!soundOn}
         rate={speed}
         hideMuteButton
         subtitlesPostId={post.id}
         subtitlesBottom={bottom + (isCleared ? 0 : captionHeight + SUBTITLES_GAP)}
         subtitlesRightInset={SUBTITLES_END_INSET}
-        onVideoLoad={({ durationSeconds }) => setDuration(durationSeconds)}
+        onVideoLoad={({ durationSeconds }) => {
+          length.current = durationSeconds;
+          if (!isPlaying || casting) setDuration(durationSeconds);
+        }}
         onProgress={(seconds) => {
           position.current = seconds;
+          setDuration(length.current);
           scrubber.current?.setProgress(seconds);
         }}
         onEnded={onEnded}
@@ -134,7 +140,7 @@ export function FeedPlayback({
           <View style={[styles.rail, { bottom }]}>{rail}</View>
         </>
       )}
-      {/* Its gesture is set up once there is something to scrub, so that it does not hold back the first picture. */}
+      {/* Its gesture is set up once the video plays, so that it does not hold back the first picture. */}
       {duration > 0 && (
         <VideoScrubber
           ref={scrubber}

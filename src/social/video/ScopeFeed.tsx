@@ -38,7 +38,8 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   const [scrolledTo, setScrolledTo] = useState(0);
   const isWatched = useIsWatched();
   const posts = videoList.filter(({ id, alreadyHidden }) => !alreadyHidden && !hiddenPostIds.has(id));
-  const pages = withAdPages(posts, useAds('feed'));
+  const [looksAhead, setLooksAhead] = useState(false);
+  const pages = withAdPages(posts, useAds(looksAhead ? 'feed' : null));
   const index = clamp(scrolledTo, 0, Math.max(0, pages.length - 1));
 
   // Pages that come or go above the one in view must not take it away.
@@ -60,7 +61,6 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   const [hasStarted, setStarted] = useState(false);
   if (posts.length > 0 && !hasStarted) setStarted(true);
 
-  const [looksAhead, setLooksAhead] = useState(false);
   const lookAhead = () => setLooksAhead(true);
   useEffect(() => {
     if (!hasStarted) return undefined;

@@ -143,7 +143,8 @@ function Playback({
         !hasFrame && <BrandVideoLoader />
       )}
       {overlayUrl ? <VideoPoster uri={overlayUrl} resizeMode={resizeMode} visible /> : null}
-      {subtitlesPostId ? (
+      {/* The first picture does not wait for them. */}
+      {subtitlesPostId && hasFrame ? (
         <SubtitleOverlay
           key={subtitlesPostId}
           ref={subtitles}
