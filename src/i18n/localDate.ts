@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import 'dayjs/locale/ar';
 import 'dayjs/locale/es';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/hi';
@@ -10,9 +9,11 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
 
 import { getLocale } from './appLanguage';
+import { countInArabic } from './arabicCounts';
 
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
+countInArabic();
 
 /**
  * A date that formats itself in the app language. Plain `dayjs` stays English, for the fixed

@@ -84,6 +84,14 @@ describe('the list', () => {
     expect(idsOf(withCopies(arrived, copies))).toEqual(['9', 'c2', 'c1', '0']);
   });
 
+  it('puts what arrives at last below what has arrived while it could not be sent', () => {
+    const failed = message(1, { id: 'c1', clientId: 'c1', localStatus: 'failed' });
+    const shown = [message(4), failed, message(0)];
+    const saved = message(5, { clientId: 'c1' });
+    for (const list of [upsert(shown, saved), mergePage(shown, [saved, message(4)])])
+      expect(idsOf(list)).toEqual(['5', '4', '0']);
+  });
+
   it('keeps the identity of unchanged messages, so their bubbles do not redraw', () => {
     const shown = message(1);
     expect(mergePage([shown], [message(2), message(1)])[1]).toBe(shown);

@@ -25,8 +25,13 @@ function replaced(entry: ChatMessage, saved: ChatMessage): ChatMessage {
 }
 
 export function upsert(list: List, saved: ChatMessage): List {
-  if (holds(list, saved)) return list.map((entry) => (isSame(entry, saved) ? replaced(entry, saved) : entry));
-  return [saved, ...list];
+  const entry = entryOf(list, saved);
+  if (!entry) return [saved, ...list];
+  const older = list.findIndex((other) => !other.localStatus && timeOf(other) < timeOf(saved));
+  if (older === -1 || older > list.indexOf(entry))
+    return list.map((other) => (other === entry ? replaced(entry, saved) : other));
+  // What arrived while it could not be sent was there before it.
+  return list.filter((other) => other !== entry).toSpliced(older, 0, replaced(entry, saved));
 }
 
 /** Brings the queued copies up to date, each in its place. One whose saved message is there already is left out. */
@@ -62,7 +67,7 @@ export function mergePage(list: List, page: List): List {
     const saved = page.find((candidate) => isSame(entry, candidate));
     return saved ? replaced(entry, saved) : entry;
   });
-  return fresh.length > 0 ? sorted([...fresh, ...renewed]) : renewed;
+  return sorted([...fresh, ...renewed]);
 }
 
 /** Starts again from the newest page. Only queued copies stay, and what has arrived since the page was made. */
