@@ -341,6 +341,8 @@ it('keeps what was written of a transfer that failed after the member had left, 
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
 
   expect(await open()).toEqual(['zeno', 'FR1420041010050500013M02606', 'rent', '']);
+  await userEvent.press(await button('Kenji Tanaka'));
+  expect(screen.getByLabelText('Reference (optional)')).toHaveDisplayValue('');
   const release = await sandbox.hold('POST bank/transfers');
   await send();
   await leaveWhile(release, 2);

@@ -35,6 +35,8 @@ const SENT: Partial<Record<string, BankKey>> = { pending: 'bqSentQueued', sandbo
 export function useTransfer(schemes: readonly TransferScheme[]) {
   const t = useT();
   const [texts, setTexts] = useTyped(FORM, NO_TEXTS);
+  /** What was there again when the form was opened. */
+  const [returned] = useState(texts);
   // It does not come back with the rest: one that got no answer may have gone through.
   const [amount, setAmount] = useState('');
   const draft = { ...texts, amount };
@@ -99,7 +101,9 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   function fillIn({ name, ibanFormatted: iban, bic = '' }: BankBeneficiary) {
     const scheme = bic && schemes.includes('SWIFT') ? 'SWIFT' : draft.scheme;
-    change({ name, iban, bic, scheme });
+    const isForOther =
+      draft.reference === returned.reference && compactIban(iban) !== compactIban(returned.iban);
+    change({ name, iban, bic, scheme, reference: isForOther ? '' : draft.reference });
   }
 
   async function check() {
