@@ -36,7 +36,11 @@ export function useConnectorSteps<Step extends string>(what?: What) {
       })
       .finally(() => !isHere() && lateSteps.emit());
   }
-  const { submit, busy } = useSubmit(take, { what });
+  const trial = useSubmit(take);
+  const submit = useSubmit(take, { what });
+  const busy = trial.busy || submit.busy;
+  // A trial may take minutes, and holds up nobody who has left it.
+  const run: typeof submit.submit = (next, work) => (TRIALS.has(next) ? trial : submit).submit(next, work);
 
-  return { run: submit, step: busy ? step : undefined, busy, error, setError };
+  return { run, step: busy ? step : undefined, busy, error, setError };
 }

@@ -77,3 +77,20 @@ it('keeps the address of a feed that was not imported after its seller had left'
   await open();
   expect(screen.getByLabelText('Feed URL')).toHaveDisplayValue('https://feeds.example/feed.xml');
 });
+
+it('lets a seller who has left a slow preview try another address at once', async () => {
+  await signInAs(sandbox, 'sofia');
+  const open = () =>
+    render(<FeedSetup />, { wrapper: onScreenWith({ storeId: '1', kind: 'FEED', maxFeedMb: 20 }) });
+  const { unmount } = await open();
+  await fireEvent.changeText(screen.getByLabelText('Feed URL'), 'https://slow.example/feed.xml');
+  const release = await sandbox.hold('POST shop-connectors/stores/:id/feed/preview');
+  await press('Preview');
+  await unmount();
+
+  await open();
+  await fireEvent.changeText(screen.getByLabelText('Feed URL'), 'https://feeds.example/feed.xml');
+  await press('Preview');
+  await screen.findByRole('button', { name: 'Import 2 products' });
+  await release();
+});
