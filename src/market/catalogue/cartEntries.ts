@@ -1,7 +1,8 @@
 import { noop } from 'es-toolkit';
 
 import { Cart } from '@/core/api/Cart';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isRefusal } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -94,9 +95,8 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
       await getCartItems();
       if (isDone()) return toast.show(doneText);
     }
-    const { serverMessage } = readFailure(error);
-    if (isRemoval) toast.show(serverMessage ?? texts.removeFailed);
-    else toast.show(texts.addFailed?.(error) ?? serverMessage, toast.LONG);
+    if (isRemoval) toast.show(serverWords(error) ?? texts.removeFailed);
+    else toast.show(texts.addFailed?.(error) ?? serverWords(error), toast.LONG);
   } finally {
     busy.delete(product.id);
   }

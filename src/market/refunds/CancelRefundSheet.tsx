@@ -1,5 +1,5 @@
 import { Order } from '@/core/api/Order';
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -45,7 +45,7 @@ export function CancelRefundSheet({ request: asked, onClose, reload }: Props) {
     {
       what: ['refund-cancellation', request?.id],
       onError(error) {
-        toast.show(readFailure(error).serverMessage ?? strings.cancelFailed);
+        toast.show(serverWords(error) ?? strings.cancelFailed);
         reload();
       },
       onDone: onClose,

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
@@ -61,7 +61,7 @@ export function RefundPage() {
       else if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order });
       else toast.show(strings.sentTitle);
     },
-    (error) => toast.show(readFailure(error).serverMessage ?? failed),
+    (error) => toast.show(serverWords(error) ?? failed),
   );
 
   return (

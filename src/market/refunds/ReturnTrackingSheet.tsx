@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit';
 
 import { Order } from '@/core/api/Order';
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -74,7 +74,7 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
     {
       what: ['refund-parcel', id],
       onError(error) {
-        toast.show(readFailure(error).serverMessage ?? strings.trackingFailed);
+        toast.show(serverWords(error) ?? strings.trackingFailed);
         reload();
       },
       onDone: onClose,

@@ -34,7 +34,7 @@ it('keeps a refused adjustment in its sheet, and adds to the stock once', async 
   await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), '5');
   await sandbox.fail('PUT products/seller/:id', { status: 500 });
   await press('Submit');
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   expect(screen.getByPlaceholderText('Adjustment amount')).toHaveDisplayValue('5');
 
   await press('Submit');

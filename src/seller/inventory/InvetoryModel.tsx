@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { Inventory2 } from '@/core/api/Inventory';
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -84,7 +84,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
     {
       what: ['stock', item.id],
       onDone: onPressCancel,
-      onError: (error) => toast.show(readFailure(error).serverMessage ?? tryLater),
+      onError: (error) => toast.show(serverWords(error) ?? tryLater),
     },
   );
   // Also one that was begun before the seller left and came back.

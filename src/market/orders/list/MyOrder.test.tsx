@@ -48,6 +48,14 @@ it('says that an order has been received when only the answer got lost', async (
   expect(device.toasts).toEqual(['Marked as received']);
 });
 
+it('says in words that an order was not marked as received where the server sends only a code', async () => {
+  await openOrders();
+  await sandbox.fail('PUT order/received/:id');
+  await fireEvent.press(all('Received')[0]!);
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Something went wrong. Try again.']);
+});
+
 it('rates a product and buys it again once when only the answers got lost', async () => {
   await openOrders();
   const rateable = all('★ Rate').length;

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { Order } from '@/core/api/Order';
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
@@ -37,7 +37,7 @@ export function useOrderActions({ reload, onReceived }: Options) {
   const act = (order: MarketOrder, work: () => Promise<unknown>, otherwise = strings.failed) =>
     void whileOrderBusy(order.id, () =>
       work().catch((error: unknown) => {
-        toast.show(readFailure(error).serverMessage ?? otherwise);
+        toast.show(serverWords(error) ?? otherwise);
         return reload();
       }),
     );

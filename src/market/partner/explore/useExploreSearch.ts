@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { usePagedList } from '@/lib/usePagedList';
@@ -40,9 +40,7 @@ export function useExploreSearch(initialQuery: string) {
     ({ key }: ListedHit) => key,
   );
 
-  const tell = useEffectEvent((error: unknown) =>
-    toast.show(readFailure(error).serverMessage ?? strings.shopExploreError),
-  );
+  const tell = useEffectEvent((error: unknown) => toast.show(serverWords(error) ?? strings.shopExploreError));
   const { error } = results;
   useEffect(() => {
     if (error) tell(error);

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
 import { Wishlist } from '@/core/api/Wishlist';
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
@@ -38,7 +38,7 @@ async function removeEntry(entry: WishlistEntry) {
   return answerOr(sendToggle(entry), async () => ((await isListed()) ? undefined : ''));
 }
 
-const showRefusal = (error: unknown) => toast.show(readFailure(error).serverMessage);
+const showRefusal = (error: unknown) => toast.show(serverWords(error) ?? fixedTexts.removeFailed);
 
 export function useWishlist() {
   const list = useLoad(['wishlist'], fetchWishlist, entryChanges);

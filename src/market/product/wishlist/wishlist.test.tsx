@@ -42,12 +42,15 @@ it('puts nothing back that was taken off without an answer', async () => {
   expect(device.toasts).not.toContain('true');
 });
 
-it('says that a product is not in the cart when the line was dropped', async () => {
+it.each([
+  ['Add to cart', 'POST cart', 'Error adding item'],
+  ['Remove', REMOVE, 'Error removing item'],
+])('says so when the line was dropped on "%s"', async (name, call, text) => {
   await signInAs(sandbox);
   await render(<Whishlist />, { wrapper: onScreen });
-  await sandbox.drop('POST cart');
-  await fireEvent.press((await screen.findAllByRole('button', { name: 'Add to cart' }))[0]!);
-  await waitFor(() => expect(device.toasts).toEqual(['Error adding item']));
+  await sandbox.drop(call);
+  await fireEvent.press((await screen.findAllByRole('button', { name }))[0]!);
+  await waitFor(() => expect(device.toasts).toEqual([text]));
 });
 
 it('takes an entry off once, also for whoever leaves and comes back meanwhile', async () => {

@@ -1,6 +1,6 @@
 import { compact } from 'es-toolkit';
 
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
@@ -62,7 +62,7 @@ function ReportForm({ id, isVisible, onPressCancle, onPress, kind }: Props & { k
     {
       what,
       mayRepeat,
-      onError: (error) => toast.show(readFailure(error).serverMessage ?? strings.failed),
+      onError: (error) => toast.show(serverWords(error) ?? strings.failed),
       onDone: onPressCancle,
     },
   );

@@ -1,5 +1,6 @@
 import { Product } from '@/core/api/Product';
 import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { useRowSubmit } from '@/lib/useRowSubmit';
@@ -86,7 +87,7 @@ export function useProductActions(reload: () => unknown) {
           productChanges.note(id, { isGone: true });
           toast.show(getPack(productListStrings).deleted);
         },
-        (error) => toast.show(readFailure(error).serverMessage ?? getPack(productListStrings).deleteFailed),
+        (error) => toast.show(serverWords(error) ?? getPack(productListStrings).deleteFailed),
       ),
     ),
   };

@@ -1,8 +1,8 @@
 import { compact } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
-import { readFailure } from '@/core/http/readFailure';
 import { requireList, requireRecord } from '@/core/http/requireRecord';
+import { serverWords } from '@/core/http/serverWords';
 import { getPack } from '@/i18n/usePack';
 import { createEmitter } from '@/lib/createEmitter';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
@@ -71,4 +71,4 @@ export const showReply = (answer: unknown) => {
 };
 
 export const showFailure = (error: unknown) =>
-  toast.show(readFailure(error).serverMessage ?? getPack(optionStrings).failed);
+  toast.show(serverWords(error) ?? getPack(optionStrings).failed);

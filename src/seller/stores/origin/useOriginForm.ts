@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit';
 
-import { readFailure } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { loadCountries } from '@/core/user/countryApi';
@@ -62,8 +62,7 @@ export function useOriginForm({ storeId, isOpened, onSaved }: Options) {
     },
     {
       what,
-      onError: (error) =>
-        toast.show(readFailure(error).serverMessage ?? getPack(originStrings).saveFailed, toast.LONG),
+      onError: (error) => toast.show(serverWords(error) ?? getPack(originStrings).saveFailed, toast.LONG),
       onDone: onSaved,
     },
   );
