@@ -29,6 +29,7 @@ import { signInAs } from '@/testing/signInAs';
 import { configureHttpClient } from './configureHttpClient';
 import { httpClient } from './httpClient';
 import { readFailure } from './readFailure';
+import { noteServerTime } from './serverClock';
 
 const REFRESH = 'auth/access-refresh-token';
 const MINUTE_MS = 60_000;
@@ -118,6 +119,16 @@ describe('a 401', () => {
     await sandbox.expireTokens();
     await request();
     await waitFor(async () => expect(await request()).toBe(200));
+  });
+
+  test('renews it on a phone whose clock is far ahead', async () => {
+    clockOffsetMs += 100 * DAY_MS;
+    for (const now of [Date.now(), Date.now()]) noteServerTime(realNow(), now, now);
+    await sandbox.expireTokens();
+    await request();
+    await waitFor(async () => expect(await request()).toBe(200));
+    clockOffsetMs -= 100 * DAY_MS;
+    for (const now of [Date.now(), Date.now()]) noteServerTime(realNow(), now, now);
   });
 
   test('does not reach a caller who can send again', async () => {

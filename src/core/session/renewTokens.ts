@@ -2,8 +2,9 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
 import { readFailure } from '@/core/http/readFailure';
+import { surelyNow } from '@/core/http/serverClock';
 
-import { isTokenExpired, isUsableToken } from './jwt';
+import { EXPIRY_SKEW_SECONDS, isTokenExpired, isUsableToken } from './jwt';
 import { leaveAuthBreadcrumb } from './leaveAuthBreadcrumb';
 import { readRenewedTokens } from './readRenewedTokens';
 import { getUserToken, setSessionToken } from './sessionTokens';
@@ -27,6 +28,9 @@ let keepForAccount: (sent: SessionTokens, fresh: SessionTokens) => Promise<unkno
 export function setTokenKeeper(keep: typeof keepForAccount) {
   keepForAccount = keep;
 }
+
+/** A phone whose clock is ahead would throw away every new pair, and the server has retired the old one. */
+const hasEnded = (token: string | null) => isTokenExpired(token, EXPIRY_SKEW_SECONDS, surelyNow());
 
 function failureOf(error: unknown): Renewal {
   const { status = 0, message } = readFailure(error);
@@ -52,7 +56,7 @@ async function ask({ token, refreshToken }: SessionTokens): Promise<Renewal> {
     const fresh = readRenewedTokens(answer.data);
     const verdict = {
       usable: fresh.token !== null,
-      expired: isTokenExpired(fresh.token),
+      expired: hasEnded(fresh.token),
       sameAsSent: fresh.token === token,
     };
     if (fresh.token && !verdict.expired && !verdict.sameAsSent)
@@ -83,7 +87,7 @@ export async function renewTokens(held: SessionTokens): Promise<Renewal> {
   const { refreshToken } = held;
   if (!isUsableToken(refreshToken)) return 'refused';
   const newer = successors.get(refreshToken);
-  if (newer) return isTokenExpired(newer.token) ? renewTokens(newer) : newer;
+  if (newer) return hasEnded(newer.token) ? renewTokens(newer) : newer;
 
   const renewal =
     running.get(refreshToken) ?? renew(held, refreshToken).finally(() => running.delete(refreshToken));
