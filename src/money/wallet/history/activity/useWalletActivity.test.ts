@@ -1,5 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
+import { createElement, type PropsWithChildren } from 'react';
 
+import { createEmitter } from '@/lib/createEmitter';
+import { RecordNews } from '@/lib/recordNews';
+import { getOnchainHistory } from '@/money/wallet/history/historyApi';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -35,4 +40,32 @@ it('asks for no second page before the first has come, and then keeps twin entri
     'Received 5 vCVQ',
     'Received 5 vCVQ',
   ]);
+});
+
+it('lacks no earlier entry, and lists none twice, once a push has brought a new one', async () => {
+  const receive = (amount: number) =>
+    sandbox.actAs('liam', 'POST', '/api/user/transfer-token', {
+      receiverId: 1,
+      token: 'USDT',
+      amount,
+      requestId: String(amount),
+    });
+  await sandbox.run('ledger/balance', { username: 'liam', token: 'USDT', amount: 10_000 });
+  for (const amount of range(1, 41)) await receive(amount);
+  await signInAs(sandbox, 'ava');
+  const news = createEmitter();
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(RecordNews, { value: news.subscribe }, children);
+  const { result } = await renderHook(useWalletActivity, { wrapper });
+  const shown = () => result.current.entries.items.map(({ id: _id, ...entry }) => entry);
+  await waitFor(() => expect(shown()).toHaveLength(20));
+  await act(() => result.current.entries.loadMore());
+  expect(shown()).toHaveLength(40);
+
+  await receive(41);
+  const { list } = await getOnchainHistory(1, 100);
+  await act(async () => news.emit());
+  await waitFor(() => expect(shown()).toEqual(list.slice(0, 40)));
+  await act(() => result.current.entries.loadMore());
+  expect(shown()).toEqual(list);
 });

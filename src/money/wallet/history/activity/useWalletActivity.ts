@@ -1,5 +1,8 @@
+import { range } from 'es-toolkit';
+import { useState } from 'react';
+
 import { isNetworkV3Enabled } from '@/config/buildSwitches';
-import type { Page, PageRequest } from '@/lib/createPager';
+import type { PageFetcher, PageRequest } from '@/lib/createPager';
 import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
@@ -9,18 +12,28 @@ import { getV3VcvqLedger } from '@/rewards/client/getV3VcvqLedger';
 
 import { joinActivity, type WalletActivityItem } from './joinActivity';
 
-/** Fails with the text for the member. */
-async function fetchEntries(page: number): Promise<Page<WalletActivityItem>> {
-  try {
-    const { list, pagination } = await getOnchainHistory(page);
-    // Entries have no id, and two real ones can be alike in every field: their place names them.
-    return {
-      items: list.map((entry, index) => ({ ...entry, id: `${page}:${index}` })),
-      hasMore: pagination.hasMore,
-    };
-  } catch (error) {
-    throw new Error(friendlyWalletError(error), { cause: error });
-  }
+/**
+ * Entries have no id, and two real ones can be alike in every field: their place names them. A new one moves all others,
+ * so the pages that are shown are read again together. It fails with the text for the member.
+ */
+function createEntryPages(): PageFetcher<WalletActivityItem> {
+  let pages: Awaited<ReturnType<typeof getOnchainHistory>>[] = [];
+
+  return async (page, { signal }) => {
+    const first = page > pages.length ? page : 1;
+    try {
+      const read = await Promise.all(range(first, page + 1).map((each) => getOnchainHistory(each)));
+      const all = [...pages.slice(0, first - 1), ...read];
+      if (!signal.aborted) pages = all;
+      return {
+        items: all.flatMap(({ list }) => list).map((entry, place) => ({ ...entry, id: String(place) })),
+        hasMore: all.at(-1)?.pagination.hasMore === true,
+        isWhole: true,
+      };
+    } catch (error) {
+      throw new Error(friendlyWalletError(error), { cause: error });
+    }
+  };
 }
 
 async function fetchLedger(_page: number, { cursor }: PageRequest) {
@@ -29,6 +42,7 @@ async function fetchLedger(_page: number, { cursor }: PageRequest) {
 }
 
 export function useWalletActivity() {
+  const [fetchEntries] = useState(createEntryPages);
   const entries = usePagedList(['onchain-history'], fetchEntries);
   const payouts = useLoad(['payout-requests'], getPayoutRequests);
   const ledger = usePagedList(isNetworkV3Enabled() ? ['vcvq-ledger'] : null, fetchLedger);
