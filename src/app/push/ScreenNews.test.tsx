@@ -1,6 +1,7 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import '@/app/startUp/prepareProcess';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
@@ -8,6 +9,7 @@ import { useCheckoutShippo } from '@/market/delivery/useCheckoutShippo';
 import { createLocalWallet } from '@/money/keys/localWallet';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { push } from '@/platform/push';
 import { useOriginForm } from '@/seller/stores/origin/useOriginForm';
 import { device } from '@/testing/device';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
@@ -33,6 +35,26 @@ test('an open screen asks again when a push tells of its topic, and a covered on
   expect(await countOfReads()).toBe(before + 1);
   await act(async () => goBack());
   await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
+});
+
+test('an open list asks again after a push that came, or was tapped, while the member was in another app', async () => {
+  const countOfReads = async () => (await sandbox.requests('GET user/me/onchain-history')).length;
+  const onOpened = jest.spyOn(push, 'onOpened');
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.walletTxHistory);
+  const shownBefore = device.notifications.shown.length;
+  await act(async () => device.app.setState('background'));
+  const payment = { receiverId: 1, token: 'vCVQ', amount: 200, requestId: 'a' };
+  await sandbox.actAs('liam', 'POST', '/api/user/transfer-token', payment);
+  await waitFor(() => expect(device.notifications.shown).toHaveLength(shownBefore + 1));
+  await act(async () => device.app.setState('active'));
+  await screen.findByText('RECEIVED 199 VCVQ');
+
+  await settle(sandbox);
+  const before = await countOfReads();
+  await act(async () => onOpened.mock.lastCall?.[0]({ data: { type: '9' } }));
+  await waitFor(async () => expect(await countOfReads()).toBe(before + 1));
+  await settle(sandbox);
 });
 
 it('asks nobody to unlock the recovery phrase again', async () => {

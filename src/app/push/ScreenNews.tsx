@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { topicOf } from '@/app/routes/featureRoutes';
-import { onForegroundPush } from '@/core/push/foregroundPushes';
+import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
@@ -25,6 +25,7 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
     else isWaiting.current = true;
   });
   useEffect(() => onForegroundPush(hear), []);
+  useEffect(() => onMissedPush(hear), []);
 
   useEffect(() => {
     if (!isWatched || !isWaiting.current) return;

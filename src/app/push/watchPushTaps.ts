@@ -1,6 +1,7 @@
 import { runTasks } from '@/app/startUp/runTasks';
 import { openCallFromPush } from '@/calls/call/incomingCalls';
 import { handleCallNotificationEvent } from '@/calls/notifications/callNotifications';
+import { emitMissedPush } from '@/core/push/foregroundPushes';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { handleLiveNotificationEvent } from '@/maps/liveLocation/liveService';
 import { localNotifications } from '@/platform/localNotifications';
@@ -28,7 +29,10 @@ async function handleNotificationEvent(event: NotificationEvent) {
 /** Routes the tap that started the app and every later one, on the system's notifications and on our own. */
 export function watchPushTaps() {
   const stopLocal = localNotifications.onEvent((event) => runTasks(() => handleNotificationEvent(event)));
-  const stopRemote = push.onOpened(({ data }) => runTasks(() => handleTap(data)));
+  const stopRemote = push.onOpened(({ data }) => {
+    emitMissedPush(data);
+    runTasks(() => handleTap(data));
+  });
   runTasks(
     async () => handleTap((await push.initialMessage())?.data, openFromPushPayload),
     async () => handleTap((await localNotifications.initialEvent())?.notification.data, openFromPushPayload),

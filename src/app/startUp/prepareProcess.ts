@@ -12,6 +12,7 @@ import { handleCallNotificationEvent, ringForPush } from '@/calls/notifications/
 import { forgetFoldersWithAccount } from '@/chat/inbox/folders/storedFolders';
 import { forgetRoomCache } from '@/chat/room/history/roomCache';
 import { initBetaWatermark } from '@/config/betaWatermark';
+import { emitMissedPush } from '@/core/push/foregroundPushes';
 import { setTokenKeeper } from '@/core/session/renewTokens';
 import { onAccountChange } from '@/lib/accountChange';
 import { defineLiveReports, handleLiveNotificationEvent } from '@/maps/liveLocation/liveService';
@@ -41,7 +42,10 @@ onAccountChange(() => void wipeDecryptedCache());
 void wipeDecryptedCache();
 followSessionLive();
 defineLiveReports();
-push.setBackgroundHandler(ringForPush);
+push.setBackgroundHandler((message) => {
+  emitMissedPush(message.data);
+  return ringForPush(message);
+});
 localNotifications.setBackgroundHandler(async (event) => {
   if (!(await handleCallNotificationEvent(event))) await handleLiveNotificationEvent(event);
 });
