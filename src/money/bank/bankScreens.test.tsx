@@ -28,7 +28,7 @@ const sandbox = setUpSandbox();
 
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
 
-it('prices a transfer anew after a change, whatever the first answer says', async () => {
+it('prices a transfer anew after a change, whatever the first answer says, and once money has come', async () => {
   await signInAs(sandbox);
   await render(<BankScreen />, { wrapper: onScreen });
   const user = userEvent.setup();
@@ -43,8 +43,17 @@ it('prices a transfer anew after a change, whatever the first answer says', asyn
   await user.type(screen.getByLabelText('Amount (EUR)'), '0');
   await act(async () => release());
   expect(screen.queryByText('Check and confirm')).toBeNull();
+  await sandbox.run('ledger/balance', { token: 'BANK:EURO', amount: 20 });
   await user.press(await button('Continue'));
   expect(await screen.findByText('20,50 €')).toBeOnTheScreen();
+
+  expect(await screen.findByText('Balance too low for amount + fee.')).toBeOnTheScreen();
+  await sandbox.run('ledger/balance', { token: 'BANK:EURO', amount: 21 });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(screen.queryByText('Balance too low for amount + fee.')).toBeNull());
+  await settle(sandbox);
+  expect(await button('Confirm and send')).toBeEnabled();
 });
 
 it('tells of a refused transfer also in another tab, and shows it where it was written', async () => {

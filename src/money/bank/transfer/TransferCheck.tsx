@@ -1,3 +1,4 @@
+import { useOnChange } from '@/lib/useOnChange';
 import type { BankAccountInfo } from '@/money/bank/client/BankAccount';
 import { Amount } from '@/money/bank/kit/Amount';
 import { BButton } from '@/money/bank/kit/BButton';
@@ -20,6 +21,8 @@ interface Props {
 /** The last look at a transfer before it is sent. */
 export function TransferCheck({ acct, agreed: { body, quote, isQuoting }, transfer }: Props) {
   const t = useT();
+  // What was short may be covered by now.
+  useOnChange(acct.balance, () => quote?.sufficient === false && transfer.check());
   const scheme = body.scheme === 'SEPA' ? 'bqKindSepaOut' : 'bqIntlSwift';
   const account = acct.deposit?.reference || acct.ibanFormatted.slice(-SHORT_IBAN_LENGTH);
   const rows = [
