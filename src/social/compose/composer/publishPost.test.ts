@@ -160,6 +160,18 @@ async function restartApp(username: string) {
   };
 }
 
+it('asks for the subtitles of a video that was published while the app ended', async () => {
+  const before = await restartApp('ava');
+  const release = await sandbox.holdAnswer('POST post');
+  void before.publishPost({ ...withVideo(), hasSubtitles: true }, before.createDraftKeeper('1'));
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+  const app = await restartApp('ava');
+  await app.settleSentDrafts();
+  expect(await sandbox.requests('POST post/:id/subtitles')).toHaveLength(1);
+  expect(await listDrafts('1')).toEqual([]);
+  await release();
+});
+
 it('locks a paid post that arrived, once the line that ate its answer is back', async () => {
   await signInAs(sandbox, 'maya');
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;

@@ -10,6 +10,8 @@ import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { DAY_MS } from '@/lib/durations';
 import { readRecord, readText } from '@/lib/read';
+import { canSubtitle } from '@/media/video/subtitles/canSubtitle';
+import { startSubtitles } from '@/media/video/subtitles/startSubtitles';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
@@ -41,6 +43,7 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
     if (access && !readRecord(made?.data.fanLock).access)
       await applyFansAccess(postId, access, strings.faLockAfterPostFail, { unwanted: upload.run.signal });
     if (!isSameMember()) return;
+    if (draft?.hasSubtitles && canSubtitle(upload.draft.items)) startSubtitles(postId, { openEditor: false });
   }
   // Tries may have differed, and nobody knows which one got through.
   const isAsSent = !lost?.madeId && !lost?.traces.some(({ contents }) => contents !== contentsHash(upload));
