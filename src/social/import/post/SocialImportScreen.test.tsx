@@ -43,6 +43,26 @@ test('a corrected link does not wait for the preview of the first one', async ()
   await settle(sandbox);
 });
 
+test('a preview that was left holds up nobody who comes back to their link', async () => {
+  await signInAs(sandbox, 'amara');
+  await loadAppConfig();
+  const { unmount } = await render(<SocialImportScreen />, { wrapper: onScreen });
+  const link = 'https://instagram.example/@amara.bakes/1';
+  await fireEvent.changeText(await screen.findByPlaceholderText('Paste the link of your post'), link);
+  const release = await sandbox.hold('POST social-import/preview');
+  await press('Preview');
+  await waitFor(async () => expect(await sandbox.requests('POST social-import/preview')).toHaveLength(1));
+  await unmount();
+
+  await render(<SocialImportScreen />, { wrapper: onScreen });
+  await screen.findByDisplayValue(link);
+  await press('Preview');
+  await screen.findByRole('button', { name: 'Publish' });
+  await release();
+  await settle(sandbox);
+  expect(screen.getByDisplayValue(link)).toBeVisible();
+});
+
 const publish = 'POST social-import/publish';
 
 async function preview(address: string) {

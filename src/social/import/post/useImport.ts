@@ -6,6 +6,8 @@ import { scrollToTop } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
+import { useIsMounted } from '@/lib/useIsMounted';
+import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
@@ -29,6 +31,9 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
   const [preview, setPreview] = useState<ImportPreview>();
   const [error, setError] = useState<unknown>();
   const [asked] = useState(createLatest);
+  const isMounted = useIsMounted();
+  // It would show nowhere, and hold up whoever comes back.
+  useOnUnmount(asked.cancel);
 
   function typeLink(typed: string) {
     // What is on its way belongs to the link before, and may take minutes.
@@ -47,7 +52,8 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
         const answer = await SocialImport.preview(link.trim(), rightsConfirmed, signal);
         if (!signal.aborted) setPreview(answer);
       } catch (failure) {
-        if (!signal.aborted) throw failure;
+        // Whoever has left finds their link again.
+        if (!signal.aborted || !isMounted()) throw failure;
       }
       onPreviewed();
     },
