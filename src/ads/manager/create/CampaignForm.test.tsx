@@ -47,16 +47,26 @@ it.each([
   expect((await AdsManager.campaign(made[0]?.id ?? '')).ads).toHaveLength(1);
 });
 
-it('puts a corrected ad into the campaign that waits for it', async () => {
+it.each([
+  ['at once', false],
+  ['after the member had left', true],
+])('puts a corrected ad into the campaign that waits for it: %s', async (_when, isLeft) => {
+  async function open() {
+    await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+    await press('Next');
+    await press('Next');
+  }
   await signInAs(sandbox, 'sofia');
-  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
-  await press('Next');
-  await press('Next');
+  await open();
   await sandbox.fail('POST ads/me/sets/:id/ads', { status: 400, code: 'Not in capitals' });
   await fireEvent.changeText(screen.getByLabelText('Headline'), 'CUPS');
   await press('Send for review');
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ message: 'Not in capitals' }]));
   await act(async () => device.alerts.press('OK'));
+  if (isLeft) {
+    await screen.unmount();
+    await open();
+  }
   await fireEvent.changeText(screen.getByLabelText('Headline'), 'Cups');
   await press('Send for review');
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Sent for review' }]));

@@ -11,6 +11,7 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import type { What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';
@@ -56,7 +57,7 @@ export function useSubmitCampaign(accountId: string, draft: CampaignDraft, what:
   const strings = usePack(createStrings);
   const userId = String(useCurrentUser()?.id ?? '');
   const [make] = useState(newCampaigns.begin);
-  const [made, setMade] = useState<Made>();
+  const [made, setMade] = useTyped<Made | undefined>(what, undefined, 'made');
 
   async function addAd(campaignId: string, hasAd: () => Promise<true | undefined>) {
     const createSet = () => AdsManager.createSet(campaignId, toAdSet(draft, strings));
