@@ -149,7 +149,8 @@ it('says nothing of an approval that could not be read', async () => {
   expect(screen.queryByText(/being reviewed/)).toBeNull();
 });
 
-it('tells a seller which product went on sale without the file that its buyers pay for', async () => {
+/** Opens a store with a product that is not on sale yet. */
+async function openWithWaiting() {
   await signInAs(sandbox, 'sofia');
   const { result } = await ZibboAi.draft('7005');
   const products = result?.products.map((product) =>
@@ -158,9 +159,23 @@ it('tells a seller which product went on sale without the file that its buyers p
   await sandbox.actAs('sofia', 'PUT', '/api/ai-store/drafts/7005', { result: { ...result, products } });
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7005' }) });
   await settle(sandbox);
+}
+
+it('tells a seller which product went on sale without the file that its buyers pay for', async () => {
+  await openWithWaiting();
   expect(screen.queryByText(/No file yet/)).toBeNull();
   await press('Publish the products');
   expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
+});
+
+it('tells a seller who has left that a product was not published', async () => {
+  await openWithWaiting();
+  const fail = await sandbox.stall('POST products');
+  await press('Publish the products');
+  await waitFor(async () => expect(await sandbox.requests('POST products')).toHaveLength(1));
+  await screen.unmount();
+  await fail();
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Publish the products: /)]));
 });
 
 it('asks for the price of a store once the free one was used up elsewhere', async () => {

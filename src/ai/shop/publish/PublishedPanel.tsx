@@ -9,6 +9,7 @@ import { zibboAiEntryStrings } from '@/ai/shop/zibboAiEntryStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { digitalStrings } from '@/market/product/digital/digitalStrings';
@@ -19,6 +20,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
+import { toast } from '@/ui/toast';
 
 import { LaunchKit } from './LaunchKit';
 import { shareStore } from './shareStore';
@@ -33,6 +35,12 @@ interface Props {
   onChange: () => unknown;
 }
 
+interface Message {
+  ok: boolean;
+  text: string;
+  needsAddress?: boolean;
+}
+
 /** How the store of a draft is doing, and what helps to make it known. */
 export function PublishedPanel({ storeId, result, isVerified, editor, onChange }: Props) {
   const strings = usePack(zibboAiEditorStrings);
@@ -40,12 +48,19 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const { eyebrow } = usePack(zibboAiEntryStrings);
   const { isPublishing } = useStore(editor.state);
   const { dfNoFileInline } = usePack(digitalStrings);
-  const [message, setMessage] = useState<{ ok: boolean; text: string; needsAddress?: boolean }>();
+  const [message, setMessage] = useState<Message>();
+  const isMounted = useIsMounted();
   /** Digital products that went on sale just now. A draft holds no files for their buyers. */
   const [withoutFile, setWithoutFile] = useState<AiStoreResult['products']>([]);
   const doneText = (products: AiStoreResult['products']) =>
     fill(common.productsDone, { n: products.filter(isPublished).length });
   const waiting = liveProducts(result).filter((product) => !isPublished(product)).length;
+
+  function tell(outcome: Message) {
+    setMessage(outcome);
+    // Whoever has left would take the products for published.
+    if (!outcome.ok && !isMounted()) toast.show(`${strings.publishProducts}: ${outcome.text}`, toast.LONG);
+  }
 
   const publishing = useSubmit(
     async () => {
@@ -64,13 +79,13 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
           ),
       );
       const { stop, failed } = outcome;
-      if (stop === 'address') setMessage({ ok: false, text: strings.errAddress, needsAddress: true });
-      else if (stop === 'pending') setMessage({ ok: false, text: strings.pubPending });
-      else if (failed > 0) setMessage({ ok: false, text: common.errGeneric });
-      else setMessage({ ok: true, text: doneText(editor.work.get().products) });
+      if (stop === 'address') tell({ ok: false, text: strings.errAddress, needsAddress: true });
+      else if (stop === 'pending') tell({ ok: false, text: strings.pubPending });
+      else if (failed > 0) tell({ ok: false, text: common.errGeneric });
+      else tell({ ok: true, text: doneText(editor.work.get().products) });
       await onChange();
     },
-    () => setMessage({ ok: false, text: common.errGeneric }),
+    () => tell({ ok: false, text: common.errGeneric }),
   );
   const isBusy = publishing.busy || isPublishing;
 
