@@ -1,8 +1,8 @@
 import { noop } from 'es-toolkit';
 
 import { Cart } from '@/core/api/Cart';
-import { isRefusal } from '@/core/http/readFailure';
-import { serverWords } from '@/core/http/serverWords';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage } from '@/core/http/readServerText';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -95,8 +95,10 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
       await getCartItems();
       if (isDone()) return toast.show(doneText);
     }
-    if (isRemoval) toast.show(serverWords(error) ?? texts.removeFailed);
-    else toast.show(texts.addFailed?.(error) ?? serverWords(error), toast.LONG);
+    const { serverMessage } = readFailure(error);
+    const words = readCodeInMessage(serverMessage) ? getStrings().somethingWentWrong : serverMessage;
+    if (isRemoval) toast.show(words ?? texts.removeFailed);
+    else toast.show(texts.addFailed?.(error) ?? words, toast.LONG);
   } finally {
     busy.delete(product.id);
   }

@@ -38,13 +38,15 @@ it('keeps the stored lists when a later load fails', async () => {
   expect(onDone).not.toHaveBeenCalled();
 });
 
-it('adds once for a double tap, and does not announce what the stock could not supply', async () => {
+it('adds once for a double tap, and says in words what was not added', async () => {
   const add = (id: number) =>
     toggleInCart(readProduct({ id }) as ProductRecord, { added: 'Added', removed: 'Removed' });
   await Promise.all([add(501), add(501)]);
   await add(514);
+  await sandbox.fail('POST /market/cart');
+  await add(502);
 
-  expect(device.toasts).toEqual(['Added', 'Supply amount not available']);
+  expect(device.toasts).toEqual(['Added', 'Supply amount not available', 'Something went wrong']);
   expect(findCartEntry('501')).toBeDefined();
 });
 
