@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { serverNow } from '@/core/http/serverClock';
 import { useInterval } from '@/lib/useInterval';
 
 const TICK_MS = 1000;
@@ -11,9 +12,9 @@ function secondsUntil(moment: string | undefined, now: number): number {
 
 /** Counts by the clock and not by ticks, which stop while the member is in their mail app. */
 export function useSecondsUntil(firstMoment: string | undefined) {
-  const [{ moment, now }, setCount] = useState(() => ({ moment: firstMoment, now: Date.now() }));
+  const [{ moment, now }, setCount] = useState(() => ({ moment: firstMoment, now: serverNow() }));
   const secondsLeft = secondsUntil(moment, now);
-  const countTo = (next: string | undefined) => setCount({ moment: next, now: Date.now() });
+  const countTo = (next: string | undefined) => setCount({ moment: next, now: serverNow() });
 
   useInterval(() => countTo(moment), secondsLeft > 0 ? TICK_MS : null);
   return { secondsLeft, countTo };

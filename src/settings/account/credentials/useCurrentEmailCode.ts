@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useSecondsUntil } from '@/accounts/signIn/inbox/useSecondsUntil';
 import { Fennik } from '@/core/api/Fennik';
 import { readFailure } from '@/core/http/readFailure';
+import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import { typedDigits } from '@/lib/amount';
 import { readNumber, readRecord, readText, unwrapData } from '@/lib/read';
@@ -22,7 +23,7 @@ export function useCurrentEmailCode(currentEmail: string) {
   const [sentTo, setSentTo] = useState<string>();
   const [code, setCode] = useState('');
   const { secondsLeft, countTo } = useSecondsUntil(undefined);
-  const waitFor = (seconds: number) => countTo(new Date(Date.now() + seconds * 1000).toISOString());
+  const waitFor = (seconds: number) => countTo(new Date(serverNow() + seconds * 1000).toISOString());
 
   const { submit: onSendCurrentCode, busy } = useSubmit(
     async () => {
