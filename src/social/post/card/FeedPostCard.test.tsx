@@ -145,6 +145,8 @@ test('each link of a text opens its own address', async () => {
 test.each([
   ['صباح الخير #coffee', '\u200Fmaya صباح الخير \u2068#coffee\u2069'],
   ['☕️ Coffee is قهوة', 'maya ☕️ Coffee is قهوة'],
+  ['@[Liam](2) شكرا', '\u200Fmaya \u2068@Liam\u2069 شكرا'],
+  ['#قهوة is coffee.', 'maya \u2068#قهوة\u2069 is coffee.'],
 ])('the text "%s" reads in its own direction behind its author’s name', async (content, shown) => {
   await loadFeed('101', { content });
   await renderFeed();

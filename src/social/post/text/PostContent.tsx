@@ -5,6 +5,7 @@ import type { LinkPreview } from '@/social/post/LinkPreview';
 import { LinkPreviewCard } from '@/social/post/links/LinkPreviewCard';
 import { PostTranslate } from '@/social/post/translation/PostTranslate';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { parseRichText } from '@/ui/text/parseRichText';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
@@ -13,6 +14,12 @@ import { HOME_TEXT_LIMIT, musicLinkOf, TEXT_LIMIT, withoutAddresses } from './te
 
 const BEGINS_IN_ARABIC = /^\P{L}*(?=\p{L})[\u0600-\u08FF]/u;
 const RIGHT_TO_LEFT = '\u200F';
+
+/** Without mentions, hashtags and links, which say nothing about the language of the sentence. */
+const wordsOf = (text: string) =>
+  parseRichText(text)
+    .map((run) => (run.kind === 'plain' ? run.text : ' '))
+    .join('');
 
 interface Props {
   content: string;
@@ -48,7 +55,7 @@ export function PostContent({
   const cardLink = musicLink ?? (shouldShow ? getURLFromString(content) : '');
 
   // The first letter decides how a paragraph reads, and a Latin name would put the words after it out of order.
-  const direction = BEGINS_IN_ARABIC.test(text) ? RIGHT_TO_LEFT : '';
+  const direction = BEGINS_IN_ARABIC.test(wordsOf(text)) ? RIGHT_TO_LEFT : '';
   const caption = authorName ? (
     <Text
       role={onPressAuthor && 'link'}
