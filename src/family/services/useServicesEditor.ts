@@ -7,7 +7,9 @@ import { errorText } from '@/family/extras/extrasLabels';
 import { useExtras } from '@/family/extras/useExtras';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { usePack } from '@/i18n/usePack';
+import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -37,6 +39,10 @@ export function useServicesEditor() {
   useOnReturn(useIsWatched(), reload);
   useFailureToast(services, (failure) => errorText(pack, failure));
 
+  // Also one that was sent before the member left and came back.
+  const isUnderWay = useIsUnderWay(what);
+  useOnChange(isUnderWay, () => !isUnderWay && reload());
+
   const afterChange = () => {
     notifyExtrasChanged();
     return reload();
@@ -62,7 +68,7 @@ export function useServicesEditor() {
       setFormId(formId);
       await (typed.id ? updateService(typed.id, body) : offeredServices.begin(formId)(body));
       toast.show(pack.ui.saved);
-      void afterChange();
+      notifyExtrasChanged();
       return true;
     },
     { what: opened && what, onError: explain, onDone: closeForm },

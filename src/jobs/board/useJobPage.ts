@@ -35,7 +35,10 @@ export function useJobPage(jobId: string) {
         if (!now || !isDone(now)) throw error;
       });
       onDone();
-      await job.reload();
+      // Noted, it shows also on a page that was opened since.
+      await CorvIn.jobs
+        .get(jobId)
+        .then(({ myApplication }) => jobChanges.note(jobId, { myApplication }), noop);
     },
     {
       what: ['application', jobId],

@@ -62,17 +62,14 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
         () => false,
       );
       toast.show(isCopied ? strings.meetRoomsCreated : strings.meetRoomsMade);
-      void rooms.reload();
     },
     {
       what: WHAT,
-      onError(error) {
-        toast.show(error instanceof AlreadyMadeError ? error.message : strings.meetFailed);
-        // It may have been made all the same.
-        void rooms.reload();
-      },
+      onError: (error) => toast.show(error instanceof AlreadyMadeError ? error.message : strings.meetFailed),
     },
   );
+  // Also after a failure, when it may have been made all the same, and after one that was begun before they came back.
+  useOnChange(creating.busy, () => !creating.busy && rooms.reload());
 
   async function end({ id, code, title }: MeetingRecord) {
     const isSure = await confirmAlert({

@@ -1,9 +1,9 @@
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { useLoad } from '@/lib/useLoad';
 import { getMyCreator } from '@/social/fans/fansCache';
 import { fansStrings } from '@/social/fans/fansStrings';
+import { useFansLoad } from '@/social/fans/useFansLoad';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 
@@ -13,7 +13,7 @@ import { TitledCard } from './TitledCard';
 
 export function Creator() {
   const strings = usePack(fansStrings);
-  const { data: creator, reload } = useLoad(['my-creator'], () => getMyCreator(true));
+  const { data: creator, reload } = useFansLoad(['my-creator'], () => getMyCreator(true));
 
   if (creator === undefined) return <LoadingState />;
   if (creator === null) return <ErrorState title={strings.faLoadError} onRetry={reload} />;

@@ -1,0 +1,133 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+import type { ReactElement } from 'react';
+
+import { MeetRoomsSheet } from '@/calls/meetings/rooms/MeetRoomsSheet';
+import { EditServicesScreen } from '@/family/services/EditServicesScreen';
+import { FamilyChildScreen } from '@/family/supervision/FamilyChildScreen';
+import { CorvInJobScreen } from '@/jobs/board/CorvInJobScreen';
+import { CorvInProfileScreen } from '@/jobs/profile/CorvInProfileScreen';
+import { ShippingRates } from '@/seller/shipping/ShippingRates';
+import { Creator } from '@/social/fans/creator/Creator';
+import { onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { readSampledRoutes } from '@/testing/routeSamples';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+const sandbox = setUpSandbox();
+
+const pressAll = async (...names: string[]) => {
+  for (const name of names) await press(name);
+};
+const write = async (field: string, text: string) =>
+  fireEvent.changeText(await screen.findByPlaceholderText(field), text);
+
+interface Visit {
+  what: string;
+  member: string;
+  view: ReactElement;
+  params?: object;
+  /** Leads to what is to show, on each visit. */
+  open?: () => Promise<void>;
+  fill?: () => Promise<unknown>;
+  call: string;
+  button: string;
+  find: () => Promise<unknown>;
+}
+
+it.each<Visit>([
+  {
+    what: 'a contact of a child',
+    member: 'ava',
+    view: <FamilyChildScreen />,
+    params: { childId: '16', linkId: '1', username: 'zoe' },
+    open: () => pressAll('Contacts'),
+    fill: async () => fireEvent.changeText(await screen.findByLabelText('Approve a contact'), '@noah'),
+    call: 'POST family/children/:id/contacts',
+    button: 'Approve',
+    find: () => screen.findByRole('button', { name: /^@noah/ }),
+  },
+  {
+    what: 'a service',
+    member: 'ava',
+    view: <EditServicesScreen />,
+    fill: () => pressAll('Add a service', 'Category', 'Plumbing'),
+    call: 'POST profile-services',
+    button: 'Save',
+    find: () => screen.findByText('Plumbing'),
+  },
+  {
+    what: 'a professional contact',
+    member: 'ava',
+    view: <CorvInProfileScreen />,
+    params: { userId: '7' },
+    call: 'POST corvin/connections/:userId',
+    button: 'Connect',
+    find: () => screen.findByRole('button', { name: 'Pending' }),
+  },
+  {
+    what: 'an application',
+    member: 'ava',
+    view: <CorvInJobScreen />,
+    params: { jobId: '5' },
+    fill: () => pressAll('Apply'),
+    call: 'POST corvin/jobs/:id/apply',
+    button: 'Send application',
+    find: () => screen.findByText('Applied'),
+  },
+  {
+    what: 'a meeting room',
+    member: 'ava',
+    view: <MeetRoomsSheet visible onClose={noop} />,
+    fill: () => write('Room name (optional)', 'Pottery'),
+    call: 'POST meeting/room',
+    button: 'Create room',
+    find: () => screen.findByText('Pottery'),
+  },
+  {
+    what: 'a country to deliver to',
+    member: 'sofia',
+    view: <ShippingRates />,
+    params: readSampledRoutes(require).find(({ name }) => name === 'ShippingRates')?.params,
+    async fill() {
+      await press('+ Add countries');
+      await fireEvent.press(await screen.findByRole('checkbox', { name: 'Japan' }));
+    },
+    call: 'POST shipment/zones',
+    button: 'Create',
+    find: () => screen.findByText('Delivers to · 7 countries'),
+  },
+  {
+    what: 'a creator’s welcome',
+    member: 'kenji',
+    view: <Creator />,
+    fill: async () => fireEvent.changeText(await screen.findByPlaceholderText(/welcome/i), 'Hello!'),
+    call: 'PUT fans/me/creator',
+    button: 'Save',
+    find: () => screen.findByDisplayValue('Hello!'),
+  },
+])('shows $what to the member who came back before the answer', async (visit) => {
+  const { member, view, params, open, fill, call, button, find } = visit;
+  await signInAs(sandbox, member);
+  const { unmount } = await render(view, { wrapper: onScreenWith(params) });
+  await open?.();
+  await settle(sandbox);
+  await fill?.();
+  const release = await sandbox.hold(call);
+  await press(button);
+  await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(1));
+  await unmount();
+
+  const before = (await sandbox.requests()).length;
+  await render(view, { wrapper: onScreenWith(params) });
+  await open?.();
+  await waitFor(async () => {
+    const reads = (await sandbox.requests()).slice(before);
+    expect(reads.length > 0 && reads.every(({ isInWork }) => !isInWork)).toBe(true);
+  });
+  await act(() => release());
+  await settle(sandbox);
+  await find();
+});
