@@ -219,6 +219,25 @@ it('tells a seller who has left that their store was not made', async () => {
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Your store isn't online yet/)]));
 });
 
+it('tells a seller who comes back that a picture failed meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  const open = async () => {
+    await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+    await settle(sandbox);
+  };
+  await open();
+  const fail = await sandbox.stall('POST ai-store/images');
+  await press('Logo: Make again');
+  await waitFor(async () => expect(await sandbox.requests('POST ai-store/images')).toHaveLength(1));
+  await screen.unmount();
+  await fail();
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST ai-store/images')).toMatchObject([{ isInWork: false }]),
+  );
+  await open();
+  expect(await screen.findByText(/^Something went wrong/)).toBeOnTheScreen();
+});
+
 it('holds back a second payment while a transfer for a store is open', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });

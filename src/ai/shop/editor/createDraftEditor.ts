@@ -99,8 +99,11 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
     state,
     save,
     saveChanges,
-    /** Something is not saved yet, or under way. */
-    isAtWork: () => work.get() !== saved || state.get().busy !== undefined || state.get().isPublishing,
+    /** Something is not saved yet, under way, or failed without the seller having closed the message. */
+    isAtWork() {
+      const { busy, error, isPublishing } = state.get();
+      return work.get() !== saved || busy !== undefined || error !== undefined || isPublishing;
+    },
     edit,
     editProduct,
     typeName: (typedName: string) => state.update((now) => ({ ...now, typedName })),
