@@ -64,6 +64,26 @@ it('adds, edits and removes a service once although each answer is lost', async 
   expect(device.toasts).toEqual(['Saved', 'Saved']);
 });
 
+it('shows an edited service also to the member who went back to the list before the answer', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+  for (const name of ['Add a service', 'Category', 'Plumbing', 'Save', 'Edit']) await press(name);
+  await userEvent.type(screen.getByLabelText('Short description'), 'Taps and pipes');
+  const release = await sandbox.hold('PUT profile-services/:id');
+  await press('Save');
+  await waitFor(async () => expect(await sandbox.requests('PUT profile-services/:id')).toHaveLength(1));
+  await press('Back');
+  await screen.findByRole('button', { name: 'Edit' });
+  await waitFor(async () =>
+    expect(await sandbox.requests('GET profile-services/me')).not.toContainEqual(
+      expect.objectContaining({ isInWork: true }),
+    ),
+  );
+  await release();
+  expect(await screen.findByText('Taps and pipes')).toBeOnTheScreen();
+});
+
 it('keeps a service that failed after its member had left', async () => {
   await signInAs(sandbox, 'ava');
   const { unmount } = await render(<EditServicesScreen />, { wrapper: onScreen });

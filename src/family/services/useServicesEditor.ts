@@ -1,15 +1,13 @@
 import { isEqual } from 'es-toolkit';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
-import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
+import { notifyExtrasChanged, onExtrasChanged } from '@/family/extras/extrasChanges';
 import { errorText } from '@/family/extras/extrasLabels';
 import { useExtras } from '@/family/extras/useExtras';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { usePack } from '@/i18n/usePack';
-import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
-import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -39,9 +37,8 @@ export function useServicesEditor() {
   useOnReturn(useIsWatched(), reload);
   useFailureToast(services, (failure) => errorText(pack, failure));
 
-  // Also one that was sent before the member left and came back.
-  const isUnderWay = useIsUnderWay(what);
-  useOnChange(isUnderWay, () => !isUnderWay && reload());
+  // Also by a form that was left before the answer.
+  useEffect(() => onExtrasChanged(() => void reload()), [reload]);
 
   const afterChange = () => {
     notifyExtrasChanged();
