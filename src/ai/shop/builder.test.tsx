@@ -168,6 +168,18 @@ it('tells a seller which product went on sale without the file that its buyers p
   expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
 });
 
+it('tells a seller who has left which product went on sale without its file', async () => {
+  await openWithWaiting();
+  const release = await sandbox.holdAnswer('POST products');
+  await press('Publish the products');
+  await waitFor(async () => expect(await sandbox.requests('POST products')).toHaveLength(1));
+  await screen.unmount();
+  await release();
+  await waitFor(() =>
+    expect(device.toasts).toEqual([expect.stringMatching(/^Glazing at home, a guide\sNo file yet/)]),
+  );
+});
+
 it('tells a seller who has left that a product was not published', async () => {
   await openWithWaiting();
   const fail = await sandbox.stall('POST products');

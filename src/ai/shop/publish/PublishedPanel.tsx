@@ -51,7 +51,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const [message, setMessage] = useState<Message>();
   const isMounted = useIsMounted();
   /** Digital products that went on sale just now. A draft holds no files for their buyers. */
-  const [withoutFile, setWithoutFile] = useState<AiStoreResult['products']>([]);
+  const [withoutFile, setWithoutFile] = useState<string>();
   const doneText = (products: AiStoreResult['products']) =>
     fill(common.productsDone, { n: products.filter(isPublished).length });
   const waiting = liveProducts(result).filter((product) => !isPublished(product)).length;
@@ -65,19 +65,22 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const publishing = useSubmit(
     async () => {
       setMessage(undefined);
+      setWithoutFile(undefined);
       const waitingIds = liveProducts(editor.work.get()).flatMap((product) =>
         isPublished(product) ? [] : product.id,
       );
       const outcome = await editor.publish(Number(storeId));
       if (!outcome) return;
-      setWithoutFile(
-        editor.work
-          .get()
-          .products.filter(
-            (product) =>
-              product.kind === 'digital' && isPublished(product) && waitingIds.includes(product.id),
-          ),
-      );
+      const fileless = editor.work
+        .get()
+        .products.filter(
+          (product) => product.kind === 'digital' && isPublished(product) && waitingIds.includes(product.id),
+        );
+      if (fileless.length > 0) {
+        const warning = `${fileless.map(({ name }) => name).join(', ')}\n${dfNoFileInline}`;
+        setWithoutFile(warning);
+        if (!isMounted()) toast.show(warning, toast.LONG);
+      }
       const { stop, failed } = outcome;
       if (stop === 'address') tell({ ok: false, text: strings.errAddress, needsAddress: true });
       else if (stop === 'pending') tell({ ok: false, text: strings.pubPending });
@@ -123,9 +126,9 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
             onPress={() => navigate(screens.ShippingDetail)}
           />
         )}
-        {withoutFile.length > 0 && (
+        {withoutFile && (
           <Text role="alert" style={ui.err}>
-            {`${withoutFile.map(({ name }) => name).join(', ')}\n${dfNoFileInline}`}
+            {withoutFile}
           </Text>
         )}
         {waiting > 0 && (
