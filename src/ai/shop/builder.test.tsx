@@ -246,8 +246,14 @@ it('tells a seller who comes back that a picture failed meanwhile', async () => 
   await waitFor(async () =>
     expect(await sandbox.requests('POST ai-store/images')).toMatchObject([{ isInWork: false }]),
   );
+  // Another phone goes on with the store.
+  const { result } = await ZibboAi.draft('7001');
+  await sandbox.actAs('ava', 'PUT', '/api/ai-store/drafts/7001', {
+    result: { ...result, tagline: 'Warm clay' },
+  });
   await open();
   expect(await screen.findByText(/^Something went wrong/)).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('Warm clay')).toBeOnTheScreen();
 });
 
 it('holds back a second payment while a transfer for a store is open', async () => {

@@ -36,9 +36,9 @@ const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
 });
 
 /** The seller's working copy of a generated store. It saves itself, one write at a time. */
-function createDraftEditor(draftId: string, generated: AiStoreResult) {
+function createDraftEditor(draftId: string, generated: AiStoreResult, error?: unknown) {
   const work = createStore(withReadiness(generated));
-  const state = createStore<EditorState>({ hasUnsaved: false, typedName: '', isPublishing: false });
+  const state = createStore<EditorState>({ error, hasUnsaved: false, typedName: '', isPublishing: false });
   const inTurn = createQueue();
   const isSameMember = watchAccount();
   let saved = work.get();
@@ -99,11 +99,8 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
     state,
     save,
     saveChanges,
-    /** Something is not saved yet, under way, or failed without the seller having closed the message. */
-    isAtWork() {
-      const { busy, error, isPublishing } = state.get();
-      return work.get() !== saved || busy !== undefined || error !== undefined || isPublishing;
-    },
+    /** Something is not saved yet, or under way. */
+    isAtWork: () => work.get() !== saved || state.get().busy !== undefined || state.get().isPublishing,
     edit,
     editProduct,
     typeName: (typedName: string) => state.update((now) => ({ ...now, typedName })),
@@ -185,7 +182,8 @@ const editors = createAccountStore<ReadonlyMap<string, DraftEditor>>(() => new M
 export function openDraftEditor(draftId: string, generated: AiStoreResult): DraftEditor {
   const known = editors.get().get(draftId);
   if (known?.isAtWork()) return known;
-  const editor = createDraftEditor(draftId, generated);
+  // The seller may not have seen yet that a picture failed.
+  const editor = createDraftEditor(draftId, generated, known?.state.get().error);
   editors.update((all) => new Map(all).set(draftId, editor));
   return editor;
 }
