@@ -56,6 +56,29 @@ it('prices a transfer anew after a change, whatever the first answer says, and o
   expect(await button('Confirm and send')).toBeEnabled();
 });
 
+it('prices a transfer that was short anew when the money has come in another tab', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'BANK:EURO', amount: 20 });
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.press(await button('Operations'));
+  await userEvent.press(await button('Transfer'));
+  await userEvent.type(await screen.findByLabelText('Payee name'), 'Marco');
+  await userEvent.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await userEvent.type(screen.getByLabelText('Amount (EUR)'), '20');
+  await userEvent.press(await button('Continue'));
+  await screen.findByText('Balance too low for amount + fee.');
+
+  await userEvent.press(await button('Home'));
+  await sandbox.run('ledger/balance', { token: 'BANK:EURO', amount: 21 });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  await userEvent.press(await button('Operations'));
+  await userEvent.press(await button('Transfer'));
+  await waitFor(async () => expect(await button('Confirm and send')).toBeEnabled());
+  await settle(sandbox);
+});
+
 it('tells of a refused transfer also in another tab, and shows it where it was written', async () => {
   await signInAs(sandbox);
   await render(<BankScreen />, { wrapper: onScreen });

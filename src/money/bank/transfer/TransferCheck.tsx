@@ -1,4 +1,5 @@
-import { useOnChange } from '@/lib/useOnChange';
+import { useEffect, useEffectEvent } from 'react';
+
 import type { BankAccountInfo } from '@/money/bank/client/BankAccount';
 import { Amount } from '@/money/bank/kit/Amount';
 import { BButton } from '@/money/bank/kit/BButton';
@@ -21,8 +22,9 @@ interface Props {
 /** The last look at a transfer before it is sent. */
 export function TransferCheck({ acct, agreed: { body, quote, isQuoting }, transfer }: Props) {
   const t = useT();
-  // What was short may be covered by now.
-  useOnChange(acct.balance, () => quote?.sufficient === false && transfer.check());
+  // What was short may be covered by now, also since the member looked at another tab.
+  const checkShort = useEffectEvent(() => quote?.sufficient === false && transfer.check());
+  useEffect(() => void checkShort(), [acct.balance]);
   const scheme = body.scheme === 'SEPA' ? 'bqKindSepaOut' : 'bqIntlSwift';
   const account = acct.deposit?.reference || acct.ibanFormatted.slice(-SHORT_IBAN_LENGTH);
   const rows = [
