@@ -42,7 +42,7 @@ it('asks for no second page before the first has come, and then keeps twin entri
   ]);
 });
 
-it('lacks no earlier entry, and lists none twice, once a push has brought a new one', async () => {
+async function openActivity(count: number) {
   const receive = (amount: number) =>
     sandbox.actAs('liam', 'POST', '/api/user/transfer-token', {
       receiverId: 1,
@@ -51,7 +51,7 @@ it('lacks no earlier entry, and lists none twice, once a push has brought a new 
       requestId: String(amount),
     });
   await sandbox.run('ledger/balance', { username: 'liam', token: 'USDT', amount: 10_000 });
-  for (const amount of range(1, 41)) await receive(amount);
+  for (const amount of range(1, count + 1)) await receive(amount);
   await signInAs(sandbox, 'ava');
   const news = createEmitter();
   const wrapper = ({ children }: PropsWithChildren) =>
@@ -59,13 +59,39 @@ it('lacks no earlier entry, and lists none twice, once a push has brought a new 
   const { result } = await renderHook(useWalletActivity, { wrapper });
   const shown = () => result.current.entries.items.map(({ id: _id, ...entry }) => entry);
   await waitFor(() => expect(shown()).toHaveLength(20));
-  await act(() => result.current.entries.loadMore());
+  return { receive, news, shown, loadMore: () => result.current.entries.loadMore() };
+}
+
+it('lacks no earlier entry, and lists none twice, once a push has brought a new one', async () => {
+  const { receive, news, shown, loadMore } = await openActivity(40);
+  await act(loadMore);
   expect(shown()).toHaveLength(40);
 
   await receive(41);
   const { list } = await getOnchainHistory(1, 100);
   await act(async () => news.emit());
   await waitFor(() => expect(shown()).toEqual(list.slice(0, 40)));
-  await act(() => result.current.entries.loadMore());
+  await act(loadMore);
+  expect(shown()).toEqual(list);
+});
+
+it('lacks none either when the push came while an earlier page was on its way', async () => {
+  const { receive, news, shown, loadMore } = await openActivity(60);
+  const arrive = async (count: number) =>
+    waitFor(async () => expect(await sandbox.requests(HISTORY)).toHaveLength(count));
+  const releaseMore = await sandbox.holdAnswer(HISTORY);
+  await act(async () => void loadMore());
+  await arrive(2);
+  await receive(61);
+  const releaseNews = await sandbox.holdAnswer(HISTORY);
+  await act(async () => news.emit());
+  await arrive(3);
+  await act(releaseMore);
+  await waitFor(() => expect(shown()).toHaveLength(40));
+  await act(releaseNews);
+  const { list } = await getOnchainHistory(1, 60);
+  await waitFor(() => expect(shown()[0]).toEqual(list[0]));
+
+  await act(loadMore);
   expect(shown()).toEqual(list);
 });

@@ -20,7 +20,7 @@ function createEntryPages(): PageFetcher<WalletActivityItem> {
   let pages: Awaited<ReturnType<typeof getOnchainHistory>>[] = [];
 
   return async (page, { signal }) => {
-    const first = page > pages.length ? page : 1;
+    const first = page === pages.length + 1 ? page : 1;
     try {
       const read = await Promise.all(range(first, page + 1).map((each) => getOnchainHistory(each)));
       const all = [...pages.slice(0, first - 1), ...read];
