@@ -97,8 +97,8 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
     }
     const { serverMessage } = readFailure(error);
     const words = readCodeInMessage(serverMessage) ? getStrings().somethingWentWrong : serverMessage;
-    if (isRemoval) toast.show(words ?? texts.removeFailed);
-    else toast.show(texts.addFailed?.(error) ?? words, toast.LONG);
+    const text = isRemoval ? (words ?? texts.removeFailed) : (texts.addFailed?.(error) ?? words);
+    toast.show(text ?? getStrings().somethingWentWrong, isRemoval ? toast.SHORT : toast.LONG);
   } finally {
     busy.delete(product.id);
   }

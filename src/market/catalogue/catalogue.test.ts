@@ -45,8 +45,11 @@ it('adds once for a double tap, and says in words what was not added', async () 
   await add(514);
   await sandbox.fail('POST /market/cart');
   await add(502);
+  await sandbox.drop('POST /market/cart');
+  await add(502);
 
-  expect(device.toasts).toEqual(['Added', 'Supply amount not available', 'Something went wrong']);
+  const failed = 'Something went wrong';
+  expect(device.toasts).toEqual(['Added', 'Supply amount not available', failed, failed]);
   expect(findCartEntry('501')).toBeDefined();
 });
 
