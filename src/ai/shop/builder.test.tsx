@@ -256,6 +256,38 @@ it('tells a seller who comes back that a picture failed meanwhile', async () => 
   expect(screen.getByDisplayValue('Warm clay')).toBeOnTheScreen();
 });
 
+it('undoes nothing that was changed on another phone meanwhile, and no edit of its own', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  const { result } = await ZibboAi.draft('7001');
+  const write = (fields: object) =>
+    sandbox.actAs('ava', 'PUT', '/api/ai-store/drafts/7001', { result: { ...result, ...fields } });
+  const comeBack = async () => {
+    await act(async () => device.app.setState('background'));
+    await act(async () => device.app.setState('active'));
+  };
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Returns'), text);
+  await write({ tagline: 'Warm clay' });
+  await comeBack();
+  expect(await screen.findByDisplayValue('Warm clay')).toBeOnTheScreen();
+
+  // What was asked for before the edit is older than it.
+  const release = await sandbox.holdAnswer('GET ai-store/drafts/:id');
+  await comeBack();
+  await type('Within thirty days');
+  await waitFor(async () => expect(await sandbox.requests('PUT ai-store/drafts/:id')).toHaveLength(2), {
+    timeout: 3000,
+  });
+  await act(() => release());
+  await settle(sandbox);
+  expect(screen.getByDisplayValue('Within thirty days')).toBeOnTheScreen();
+  expect((await ZibboAi.draft('7001')).result).toMatchObject({
+    tagline: 'Warm clay',
+    policies: { returns: 'Within thirty days' },
+  });
+});
+
 it('holds back a second payment while a transfer for a store is open', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });

@@ -5,6 +5,7 @@ import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
 import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
+import { draftEditorOf } from '@/ai/shop/editor/createDraftEditor';
 import { ZibboAiReview } from '@/ai/shop/editor/ZibboAiReview';
 import { createStoreByHand, openZibboAiDrafts } from '@/ai/shop/openZibboAi';
 import { noteDraftSeen } from '@/ai/shop/wizard/startDraft';
@@ -34,9 +35,11 @@ function useDraft(id: string | undefined) {
   async function load(): Promise<boolean> {
     if (!id) return false;
     const signal = latest.begin();
+    const hear = draftEditorOf(id)?.ask();
     try {
       const fresh = await ZibboAi.draft(id, signal);
       if (signal.aborted) return true;
+      if (fresh.result) hear?.(fresh.result);
       void noteDraftSeen(id);
       setDraft(fresh);
       setError(undefined);

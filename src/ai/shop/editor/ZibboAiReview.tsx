@@ -73,7 +73,6 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const [footHeight, setFootHeight] = useState(0);
 
   useSaveOnLeaving(editor);
-  useEffect(() => editor.takeMarks(loaded), [editor, loaded]);
 
   // A new store shows at the top, far from the button that made it.
   const list = useRef<FlashListRef<AiStoreProduct>>(null);

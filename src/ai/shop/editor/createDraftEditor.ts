@@ -54,6 +54,9 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
       return withMarksOf(answer.result ?? sent, sent);
     });
 
+  /** Something is not saved yet, or under way. */
+  const isAtWork = () => work.get() !== saved || state.get().busy !== undefined || state.get().isPublishing;
+
   async function saveChanges() {
     clearTimeout(timer);
     if (work.get() === saved || !isSameMember()) return;
@@ -71,6 +74,12 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
       ...result,
       products: result.products.map((product) => (product.id === id ? { ...product, ...fields } : product)),
     }));
+
+  /** Takes over which products are published. Nothing else of the other copy is used. */
+  function takeMarks(other: Pick<AiStoreResult, 'products'>) {
+    const marked = withMarksOf(work.get(), other);
+    if (!isEqual(marked.products, work.get().products)) edit(() => marked);
+  }
 
   /** One picture at a time. `make` answers the change that the picture is. */
   async function draw(target: string, make: () => Promise<() => void>) {
@@ -99,17 +108,27 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
     state,
     save,
     saveChanges,
-    /** Something is not saved yet, or under way. */
-    isAtWork: () => work.get() !== saved || state.get().busy !== undefined || state.get().isPublishing,
+    isAtWork,
     edit,
     editProduct,
     typeName: (typedName: string) => state.update((now) => ({ ...now, typedName })),
     forgetError: () => state.update((now) => ({ ...now, error: undefined })),
 
-    /** Takes over which products are published. Nothing else of the other copy is used. */
-    takeMarks(other: Pick<AiStoreResult, 'products'>) {
-      const marked = withMarksOf(work.get(), other);
-      if (!isEqual(marked.products, work.get().products)) edit(() => marked);
+    /**
+     * Call it before the draft is read again, and hand the answer to what it returns. An edit then undoes nothing that was
+     * changed on another phone. Of an answer that the seller has gone beyond, only the marks count.
+     */
+    ask() {
+      const asked = isAtWork() ? undefined : work.get();
+      return function hear(answer: AiStoreResult) {
+        const mine = work.get();
+        const isNewer = mine === asked && !isAtWork();
+        if (isNewer) {
+          saved = withReadiness(answer);
+          work.set(saved);
+        }
+        takeMarks(isNewer ? mine : answer);
+      };
     },
 
     /** Puts the waiting products into the store. One run at a time; undefined when another one is under way. */
@@ -175,12 +194,15 @@ export type DraftEditor = ReturnType<typeof createDraftEditor>;
 
 const editors = createAccountStore<ReadonlyMap<string, DraftEditor>>(() => new Map());
 
+/** The editor that a draft was last opened in. */
+export const draftEditorOf = (draftId: string) => editors.get().get(draftId);
+
 /**
  * The editor of a draft. One that was left with something unsaved or under way is taken up again: two of them would
  * undo each other's edits, and publish each product twice.
  */
 export function openDraftEditor(draftId: string, generated: AiStoreResult): DraftEditor {
-  const known = editors.get().get(draftId);
+  const known = draftEditorOf(draftId);
   if (known?.isAtWork()) return known;
   // The seller may not have seen yet that a picture failed.
   const editor = createDraftEditor(draftId, generated, known?.state.get().error);
