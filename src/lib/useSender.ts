@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { watchAccount } from './accountChange';
 import { createFormLink } from './createFormLink';
+import { lateAnswers } from './lateAnswers';
 import { findReopened } from './reopened';
 import { noteSent, noteUnsent } from './typedTexts';
 import { beginSending, keyOfWhat, type What } from './underWay';
@@ -29,7 +30,11 @@ export function useSender(what: What | undefined, isAlone: boolean) {
     function end() {
       release?.();
       form.end();
-      return what === undefined || isSameMember();
+      if (!what) return true;
+      if (!isSameMember()) return false;
+      // Also after a failure, when it may have been done all the same.
+      if (!form.isInView()) lateAnswers.emit();
+      return true;
     }
 
     return {

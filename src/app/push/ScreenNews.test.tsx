@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import '@/app/startUp/prepareProcess';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { createEmitter } from '@/lib/createEmitter';
+import { lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
 import { useCheckoutShippo } from '@/market/delivery/useCheckoutShippo';
 import { createLocalWallet } from '@/money/keys/localWallet';
@@ -35,6 +36,22 @@ test('an open screen asks again when a push tells of its topic, and a covered on
   expect(await countOfReads()).toBe(before + 1);
   await act(async () => goBack());
   await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
+});
+
+test('a late answer reaches the open screen, but makes nobody join a live again', async () => {
+  const countOf = async (call: string) => (await sandbox.requests(call)).length;
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.relationRequests);
+  const reads = await countOf('GET relations/me');
+  await act(async () => lateAnswers.emit());
+  await waitFor(async () => expect(await countOf('GET relations/me')).toBe(reads + 1));
+
+  await openAndSettle(sandbox, screens.liveViewer, { liveId: '1' });
+  const joined = await countOf('POST live/:id/join');
+  expect(joined).toBeGreaterThan(0);
+  await act(async () => lateAnswers.emit());
+  await settle(sandbox);
+  expect(await countOf('POST live/:id/join')).toBe(joined);
 });
 
 test('an open list asks again after a push that came, or was tapped, while the member was in another app', async () => {

@@ -1,31 +1,31 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { topicOf } from '@/app/routes/featureRoutes';
+import { type Topic, topicOf } from '@/app/routes/featureRoutes';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
-import type { PushPayload } from '@/core/push/PushPayload';
 import { createEmitter } from '@/lib/createEmitter';
+import { lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
-import { concernedTopics } from './concernedTopics';
+import { concernedTopics, renewedTopics } from './concernedTopics';
 
 /**
- * What a push has just told must not stand otherwise on the screen: its loads ask again, at once or when the member
- * comes back to it.
+ * What a push has just told must not stand otherwise on the screen, nor what the member sent from a form that they have
+ * left: its loads ask again, at once or when the member comes back to it.
  */
 export function ScreenNews({ name, children }: { name: string; children: ReactNode }) {
   const isWatched = useIsWatched();
   const [news] = useState(() => createEmitter());
   const isWaiting = useRef(false);
 
-  const hear = useEffectEvent((push: PushPayload) => {
-    const topics = concernedTopics(push);
-    if (topics.length === 0 || !topics.some((topic) => topic === topicOf(name))) return;
+  const hear = useEffectEvent((topics: readonly Topic[]) => {
+    if (!topics.some((topic) => topic === topicOf(name))) return;
     if (isWatched) news.emit();
     else isWaiting.current = true;
   });
-  useEffect(() => onForegroundPush(hear), []);
-  useEffect(() => onMissedPush(hear), []);
+  useEffect(() => onForegroundPush((push) => hear(concernedTopics(push))), []);
+  useEffect(() => onMissedPush((push) => hear(concernedTopics(push))), []);
+  useEffect(() => lateAnswers.subscribe(() => hear(renewedTopics)), []);
 
   useEffect(() => {
     if (!isWatched || !isWaiting.current) return;

@@ -33,3 +33,6 @@ const CONCERNED: Partial<Record<string, Topic[]>> = {
 /** The topics whose screens may show something that the push says has changed. */
 export const concernedTopics = ({ kind = '', type = '' }: PushPayload): Topic[] =>
   CONCERNED[kind] ?? CONCERNED[type] ?? [];
+
+/** The topics whose screens ask again at any moment. Elsewhere some loads do more than read: they join, ask or lock. */
+export const renewedTopics = Object.values(CONCERNED).flatMap((topics) => topics ?? []);

@@ -2,11 +2,15 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { noop } from 'es-toolkit';
 import type { ReactElement } from 'react';
 
+import { ScreenNews } from '@/app/push/ScreenNews';
 import { MeetRoomsSheet } from '@/calls/meetings/rooms/MeetRoomsSheet';
 import { EditServicesScreen } from '@/family/services/EditServicesScreen';
 import { FamilyChildScreen } from '@/family/supervision/FamilyChildScreen';
 import { CorvInJobScreen } from '@/jobs/board/CorvInJobScreen';
 import { CorvInProfileScreen } from '@/jobs/profile/CorvInProfileScreen';
+import { CardsTab } from '@/money/bank/cards/CardsTab';
+import { extraScreens } from '@/navigation/extraScreens';
+import { screens } from '@/navigation/screens';
 import { ShippingRates } from '@/seller/shipping/ShippingRates';
 import { Creator } from '@/social/fans/creator/Creator';
 import { onScreenWith } from '@/testing/onScreen';
@@ -27,6 +31,8 @@ const write = async (field: string, text: string) =>
 interface Visit {
   what: string;
   member: string;
+  /** Where it stands, if that hears of late answers. */
+  route?: string;
   view: ReactElement;
   params?: object;
   /** Leads to what is to show, on each visit. */
@@ -41,6 +47,7 @@ it.each<Visit>([
   {
     what: 'a contact of a child',
     member: 'ava',
+    route: screens.familyChild,
     view: <FamilyChildScreen />,
     params: { childId: '16', linkId: '1', username: 'zoe' },
     open: () => pressAll('Contacts'),
@@ -52,6 +59,7 @@ it.each<Visit>([
   {
     what: 'a service',
     member: 'ava',
+    route: screens.editServices,
     view: <EditServicesScreen />,
     fill: () => pressAll('Add a service', 'Category', 'Plumbing'),
     call: 'POST profile-services',
@@ -61,6 +69,7 @@ it.each<Visit>([
   {
     what: 'a professional contact',
     member: 'ava',
+    route: screens.corvinProfile,
     view: <CorvInProfileScreen />,
     params: { userId: '7' },
     call: 'POST corvin/connections/:userId',
@@ -70,6 +79,7 @@ it.each<Visit>([
   {
     what: 'an application',
     member: 'ava',
+    route: screens.corvinJob,
     view: <CorvInJobScreen />,
     params: { jobId: '5' },
     fill: () => pressAll('Apply'),
@@ -89,6 +99,7 @@ it.each<Visit>([
   {
     what: 'a country to deliver to',
     member: 'sofia',
+    route: screens.shippingRates,
     view: <ShippingRates />,
     params: readSampledRoutes(require).find(({ name }) => name === 'ShippingRates')?.params,
     async fill() {
@@ -108,8 +119,26 @@ it.each<Visit>([
     button: 'Save',
     find: () => screen.findByDisplayValue('Hello!'),
   },
+  {
+    what: 'the limits of a card',
+    member: 'ava',
+    route: extraScreens.corvantaBank,
+    view: <CardsTab holder="Ava" sandbox={false} />,
+    async fill() {
+      await press('Spending limits');
+      const [limit] = await screen.findAllByDisplayValue(/^\d+$/);
+      if (limit) await fireEvent.changeText(limit, '321');
+    },
+    call: 'PUT bank/cards/:id/limits',
+    button: 'Save limits',
+    async find() {
+      await press('Spending limits');
+      await screen.findByDisplayValue('321');
+    },
+  },
 ])('shows $what to the member who came back before the answer', async (visit) => {
-  const { member, view, params, open, fill, call, button, find } = visit;
+  const { member, route = '', params, open, fill, call, button, find } = visit;
+  const view = <ScreenNews name={route}>{visit.view}</ScreenNews>;
   await signInAs(sandbox, member);
   const { unmount } = await render(view, { wrapper: onScreenWith(params) });
   await open?.();
