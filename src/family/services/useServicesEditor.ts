@@ -1,8 +1,8 @@
 import { isEqual } from 'es-toolkit';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
-import { notifyExtrasChanged, onExtrasChanged } from '@/family/extras/extrasChanges';
+import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
 import { errorText } from '@/family/extras/extrasLabels';
 import { useExtras } from '@/family/extras/useExtras';
 import { useFailureToast } from '@/family/extras/useFailureToast';
@@ -37,9 +37,6 @@ export function useServicesEditor() {
   useOnReturn(useIsWatched(), reload);
   useFailureToast(services, (failure) => errorText(pack, failure));
 
-  // Also by a form that was left before the answer.
-  useEffect(() => onExtrasChanged(() => void reload()), [reload]);
-
   const afterChange = () => {
     notifyExtrasChanged();
     return reload();
@@ -65,7 +62,7 @@ export function useServicesEditor() {
       setFormId(formId);
       await (typed.id ? updateService(typed.id, body) : offeredServices.begin(formId)(body));
       toast.show(pack.ui.saved);
-      notifyExtrasChanged();
+      void afterChange();
       return true;
     },
     { what: opened && what, onError: explain, onDone: closeForm },

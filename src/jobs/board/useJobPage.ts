@@ -35,10 +35,7 @@ export function useJobPage(jobId: string) {
         if (!now || !isDone(now)) throw error;
       });
       onDone();
-      // Noted, it shows also on a page that was opened since.
-      await CorvIn.jobs
-        .get(jobId)
-        .then(({ myApplication }) => jobChanges.note(jobId, { myApplication }), noop);
+      await job.reload();
     },
     {
       what: ['application', jobId],

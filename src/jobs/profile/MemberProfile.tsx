@@ -5,7 +5,6 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { ActionButton } from '@/jobs/kit/ActionButton';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
-import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { BrandInput } from '@/ui/inputs/BrandInput';
@@ -78,10 +77,8 @@ function Actions({ userId, profile, onChanged }: ActionsProps) {
       await onChanged();
     },
     // A failure says nothing: the button and the note are still there, unless it got through all the same.
-    { what },
+    { what, onError: () => void onChanged() },
   );
-  // Also after one that was sent before the member left and came back.
-  useOnChange(connect.busy, () => !connect.busy && onChanged());
 
   return (
     <Form sending={connect} title={strings.connect}>

@@ -10,7 +10,6 @@ import { usePack } from '@/i18n/usePack';
 import { readRecord, readText } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
-import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import type { StoreAddress, StoreRecord } from '@/market/store/StoreRecord';
 import { useSellerStores } from '@/market/store/useSellerStores';
@@ -64,7 +63,7 @@ export function ShippingRates() {
   });
   const profile = useProfileName(areas.data);
 
-  const what = ['shipping area', useLastPresent(areaStore)?.id ?? selectedItem?.id];
+  const what = ['shipping area', useLastPresent(areaStore)?.id];
   const adding = useSubmit(
     async (countries: Country[]) => {
       if (!areaStore) return;
@@ -82,15 +81,17 @@ export function ShippingRates() {
       if (refusal) throw new Error(refusal);
       toast.show(fill(texts.added, { countries: names.join(', ') }));
       setAreaStore(undefined);
+      void areas.reload();
     },
     {
       what,
-      onError: (error) =>
-        toast.show(readFailure(error).message.includes('already') ? texts.alreadyAdded : texts.notAdded),
+      onError(error) {
+        toast.show(readFailure(error).message.includes('already') ? texts.alreadyAdded : texts.notAdded);
+        // They may be there all the same.
+        void areas.reload();
+      },
     },
   );
-  // Also after a failure, when they may be there all the same, and after one that was sent before the seller came back.
-  useOnChange(adding.busy, () => !adding.busy && areas.reload());
 
   function keepOrigin(StoreAddress: StoreAddress) {
     setStores(stores.map((store) => (store.id === originStore?.id ? { ...store, StoreAddress } : store)));

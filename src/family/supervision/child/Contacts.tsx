@@ -9,7 +9,6 @@ import type { ChildContact } from '@/family/supervision/supervisionRecords';
 import { usePack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoad } from '@/lib/useLoad';
-import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { showAlert } from '@/platform/alert';
@@ -54,12 +53,11 @@ export function Contacts({ childId }: { childId: string }) {
   const approval = useSubmit(
     async () => {
       await Family.setContact(childId, typed.trim(), 'approved');
+      await contacts.reload();
       setTyped('');
     },
     { what, onError: tellFailure },
   );
-  // Also one that was sent before the parent left and came back.
-  useOnChange(approval.busy, () => !approval.busy && contacts.reload());
 
   function openActions({ userId, username, status }: ChildContact) {
     const choose = (next: NewStatus) =>
