@@ -34,8 +34,8 @@ interface Props {
   highlighted: boolean;
   starred: boolean;
   seen: boolean;
-  /** A quote does not say so itself; only the room can know. */
-  quotesViewOnce: boolean;
+  /** What the message quotes, if the room holds it. It may have been edited since, and a quote hides no view-once photo. */
+  answered: ChatMessage | undefined;
   handlers: BubbleHandlers;
   touch: MessageTouch;
 }
@@ -49,7 +49,7 @@ export const MessageBubble = memo(function MessageBubble({
   highlighted,
   starred,
   seen,
-  quotesViewOnce,
+  answered,
   handlers,
   touch,
 }: Props) {
@@ -92,8 +92,8 @@ export const MessageBubble = memo(function MessageBubble({
         ) : null}
         {message.replyTo && (
           <Quote
-            quoted={message.replyTo}
-            hidesThumbnail={quotesViewOnce}
+            quoted={{ ...message.replyTo, ...(answered && { content: answered.content }) }}
+            hidesThumbnail={answered?.meta?.viewOnce === true}
             onMine={mine && !isSticker}
             onPress={handlers.onPressQuote}
           />

@@ -72,6 +72,21 @@ it('lets a member write again who is taken back into their open group', async ()
   await settle(sandbox);
 });
 
+it('quotes a message as it reads since it was edited', async () => {
+  await start();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  const messages = '/api/conversation/503/message';
+  const { data } = await sandbox.actAs<{ data: { id: number } }>('sofia', 'POST', messages, {
+    content: 'At two',
+  });
+  await sandbox.actAs('ava', 'POST', messages, { content: 'See you there', replyToId: data.id });
+  await openRoom(503);
+  await waitFor(() => expect(screen.getAllByText('At two')).toHaveLength(2), PATIENCE);
+  await act(() => sandbox.actAs('sofia', 'PUT', `${messages}/${data.id}`, { content: 'At three' }));
+  await waitFor(() => expect(screen.getAllByText('At three')).toHaveLength(2), PATIENCE);
+  await settle(sandbox);
+});
+
 it('does not say that nothing is scheduled when the list failed to load', async () => {
   await start();
   const sendAt = new Date(Date.now() + 3_600_000).toISOString();

@@ -64,9 +64,7 @@ export const MessageRow = memo(function MessageRow({ room, message, older, handl
     history.state,
     ({ peerSeenAt = '' }) => isMineAndSaved && timeOf(message) <= Date.parse(peerSeenAt),
   );
-  const quotesViewOnce = useStore(history.state, () =>
-    Boolean(replyTo && history.find(replyTo.id)?.meta?.viewOnce),
-  );
+  const answered = useStore(history.state, () => replyTo && history.find(replyTo.id));
 
   return (
     <SafeRender label="message">
@@ -77,7 +75,7 @@ export const MessageRow = memo(function MessageRow({ room, message, older, handl
           <BotNotice room={room} message={message} />
         ) : (
           <MessageBubble
-            {...{ message, meId, isGroup, showSender, highlighted, starred, seen, quotesViewOnce }}
+            {...{ message, meId, isGroup, showSender, highlighted, starred, seen, answered }}
             handlers={handlers}
             touch={touch}
           />
