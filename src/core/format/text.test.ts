@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react-native';
 import { I18nManager } from 'react-native';
 
 import { checkUserOnline } from '@/core/format/checkUserOnline';
@@ -10,7 +11,10 @@ import { cutKeepingMarkup, mentionIdsOf, plainMentions } from '@/core/format/men
 import { getName, getNameCollection } from '@/core/format/names';
 import { adjustTimezone, timezoneData } from '@/core/format/timezones';
 import { cleanProfileUrl, isImageUrl, isTikTokDomain, reduceLink } from '@/core/format/urls';
+import { noteServerTime } from '@/core/http/serverClock';
 import { env } from '@/env';
+import { useTimeAgo } from '@/i18n/useTimeAgo';
+import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 
 test.each([
   [{ firstName: 'First', lastName: 'Last' }, 'First Last', 'First Last '],
@@ -92,6 +96,15 @@ test('times', () => {
     false,
     false,
   ]);
+});
+
+test('on a phone whose clock is wrong, how long ago something was goes by the server’s', async () => {
+  const now = Date.now();
+  const inTime = now - 5 * HOUR_MS;
+  noteServerTime(inTime, now, now);
+  expect([inTime, inTime - 3 * MINUTE_MS].map(checkUserOnline)).toEqual([true, false]);
+  const { result } = await renderHook(() => useTimeAgo(new Date(inTime - 3 * MINUTE_MS).toISOString()));
+  expect(result.current).toBe('3 minutes ago');
 });
 
 test('in Arabic, the pieces of a line keep their own direction', () => {

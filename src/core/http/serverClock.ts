@@ -56,7 +56,7 @@ export function hearServerTime(source: unknown) {
  * The time as the server has it, in milliseconds. Take it for whatever a server's time is compared with, since the
  * phone's clock may be wrong: `useNow(1000, serverNow)` for a countdown. The phone's own is kept while it can be right.
  */
-export const serverNow = () => Date.now() + clamp(0, known.least, known.most);
+export const serverNow = (phoneNow = Date.now()) => phoneNow + clamp(0, known.least, known.most);
 
 /** The time that both clocks have reached, once the server has told its own. */
 export const surelyNow = () => (known === UNKNOWN ? 0 : Math.min(Date.now(), serverNow()));
