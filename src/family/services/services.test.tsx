@@ -6,6 +6,7 @@ import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { EditServicesScreen } from './EditServicesScreen';
@@ -82,6 +83,19 @@ it('shows an edited service also to the member who went back to the list before 
   );
   await release();
   expect(await screen.findByText('Taps and pipes')).toBeOnTheScreen();
+});
+
+it('begins the next change with what was saved, though the list has not loaded again', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+  for (const name of ['Add a service', 'Category', 'Plumbing', 'Save', 'Edit']) await press(name);
+  await userEvent.type(screen.getByLabelText('Phone (optional)'), '333');
+  const release = await sandbox.hold('GET profile-services/me');
+  for (const name of ['Save', 'Edit']) await press(name);
+  expect(screen.getByLabelText('Phone (optional)')).toHaveDisplayValue('333');
+  await release();
+  await settle(sandbox);
 });
 
 it('keeps a service that failed after its member had left', async () => {

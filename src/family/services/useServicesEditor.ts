@@ -18,8 +18,14 @@ import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
-import type { OfferedService } from './OfferedService';
-import { deleteService, getMyServices, offeredServices, updateService } from './profileServicesApi';
+import { type OfferedService, readService } from './OfferedService';
+import {
+  deleteService,
+  getMyServices,
+  offeredServices,
+  type ServiceBody,
+  updateService,
+} from './profileServicesApi';
 import { fromService, NEW_SERVICE, type ServiceForm, toServiceBody } from './ServiceForm';
 
 /** The member's services, and the one whose form is open. */
@@ -55,12 +61,21 @@ export function useServicesEditor() {
     setOpened(undefined);
   }
 
+  /** The next change begins with what was saved, however long the list takes to load again. */
+  const showSaved = (id: string, body: ServiceBody) =>
+    services.update((own) => {
+      const store = own.stores.find((each) => each.id === body.storeId);
+      const saved = (service: OfferedService) => readService({ ...service, ...body, store }) ?? service;
+      return { ...own, services: own.services.map((each) => (each.id === id ? saved(each) : each)) };
+    });
+
   const saving = useSubmit(
     async (typed: ServiceForm) => {
       const body = toServiceBody(typed);
       if (!fields.check() || !body) return false;
       setFormId(formId);
       await (typed.id ? updateService(typed.id, body) : offeredServices.begin(formId)(body));
+      if (typed.id) showSaved(typed.id, body);
       toast.show(pack.ui.saved);
       void afterChange();
       return true;
