@@ -224,3 +224,20 @@ it('calls an edited property sent when the answer got lost, and not one that nev
   await save();
   expect(device.toasts.slice(1)).toEqual(['Sent for review']);
 });
+
+it('keeps the photos of a property that was not sent after its host had left', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const form = () => renderHook(() => usePropertyForm(app.host?.properties[0], app), { wrapper: onScreen });
+  const { result, unmount } = await form();
+  device.pickers.choose('1.jpg');
+  await act(() => result.current.addPhotos());
+  const call = 'PUT stays/host/properties/:id';
+  const fail = await sandbox.stall(call);
+  await act(() => result.current.saving.submit());
+  await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(1));
+  await unmount();
+  await fail();
+  await settle(sandbox);
+  expect((await form()).result.current.newPhotos).toHaveLength(1);
+});

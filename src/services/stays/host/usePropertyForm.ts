@@ -1,5 +1,4 @@
 import { without } from 'es-toolkit';
-import { useState } from 'react';
 
 import { answerOr } from '@/core/sending/answerOr';
 import { useMake } from '@/core/sending/useMake';
@@ -45,7 +44,7 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const strings = usePack(hostStrings);
   const what = ['stay property', property?.id];
   const [form, setForm] = useTyped(what, () => startPropertyForm(property, app), 'form');
-  const [newPhotos, setNewPhotos] = useState<readonly FormFile[]>([]);
+  const [newPhotos, setNewPhotos] = useTyped<readonly FormFile[]>(what, [], 'photos');
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
   const make = useMake(stayProperties, what, ({ fields: { name, address } }) => [
     String(name),
