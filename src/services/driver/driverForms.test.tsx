@@ -2,7 +2,7 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
-import { onScreen } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -58,6 +58,26 @@ it('takes an application to deliver by car, and says at each field what is missi
   await waitFor(() => expect(device.toasts.at(-1)).toBe("Application sent. We'll notify you."));
   await settle(sandbox);
   expect(await DriverApi.me()).toMatchObject({ vehicle: 'CAR', city: 'Milan', status: 'PENDING' });
+});
+
+it('lets no courier change their application as it was before the last one', async () => {
+  await signInAs(sandbox, 'kenji');
+  const both = (
+    <>
+      <DriverHomeScreen />
+      <DriverApplyScreen />
+    </>
+  );
+  await render(both, { wrapper: onScreenWith({ driver: await DriverApi.me() }) });
+  await screen.findByRole('button', { name: 'Edit' });
+  await tick(/^I work as an independent driver/);
+  const release = await sandbox.hold('GET driver/me');
+  await press('Send again');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
+  await release();
+  await screen.findByRole('button', { name: 'Edit' });
+  await settle(sandbox);
 });
 
 it('leaves no photo of a document on the phone, also of one taken again', async () => {

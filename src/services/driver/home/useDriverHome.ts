@@ -12,6 +12,7 @@ import { DriverApi } from '@/services/driver/courier/DriverApi';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import type { Point } from '@/services/kit/preciseLocation';
+import { sentForms } from '@/services/kit/sentForms';
 import { useCorvXPush } from '@/services/kit/servicePushes';
 import { useCorvXEnabled } from '@/services/switcher/serviceSwitches';
 import { toast } from '@/ui/toast';
@@ -34,8 +35,9 @@ async function lookForOffer(signal: AbortSignal) {
 export function useDriverHome() {
   const strings = usePack(driverHomeStrings);
   const hasRides = useCorvXEnabled();
-  const courier = useLoad(['courier'], DriverApi.me);
-  const application = useLoad(hasRides ? ['ride-application'] : null, DriverRidesApi.application);
+  const sent = useStore(sentForms);
+  const courier = useLoad(['courier', sent], DriverApi.me);
+  const application = useLoad(hasRides ? ['ride-application', sent] : null, DriverRidesApi.application);
   const isOwnOnline = useStore(ownSwitch);
   const profile = courier.data;
   const isRideDriver = hasRides && application.data?.status === 'APPROVED';

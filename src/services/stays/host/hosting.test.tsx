@@ -5,7 +5,7 @@ import { pickPhotos } from '@/services/kit/pickPhotos';
 import type { HostApplication } from '@/services/stays/HostApplication';
 import { StaysApi } from '@/services/stays/StaysApi';
 import { device } from '@/testing/device';
-import { onScreen } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -13,6 +13,7 @@ import { signInAs } from '@/testing/signInAs';
 import { propertyFields, startPropertyForm } from './propertyForm';
 import { StaysHostApplyScreen } from './StaysHostApplyScreen';
 import { StaysHostScreen } from './StaysHostScreen';
+import { StaysPropertyFormScreen } from './StaysPropertyFormScreen';
 import { usePropertyForm } from './usePropertyForm';
 
 const sandbox = setUpSandbox();
@@ -223,6 +224,26 @@ it('calls an edited property sent when the answer got lost, and not one that nev
   await sandbox.lose('PUT stays/host/properties/:id');
   await save();
   expect(device.toasts.slice(1)).toEqual(['Sent for review']);
+});
+
+it('lets nobody change a property as it was before the last save', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const both = (
+    <>
+      <StaysHostScreen />
+      <StaysPropertyFormScreen />
+    </>
+  );
+  await render(both, { wrapper: onScreenWith({ app, property: app.host?.properties[0] }) });
+  await screen.findAllByRole('button', { name: 'Edit' });
+  const release = await sandbox.hold('GET stays/host/application');
+  await press('Send for review');
+  await waitFor(() => expect(device.toasts).toEqual(['Sent for review']));
+  expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
+  await release();
+  await screen.findAllByRole('button', { name: 'Edit' });
+  await settle(sandbox);
 });
 
 it('keeps the photos of a property that was not sent after its host had left', async () => {
