@@ -9,18 +9,40 @@ import { useGroupChat } from './useGroupChat';
 
 const sandbox = setUpSandbox();
 
-it('takes a message for sent that arrived without an answer, and no other', async () => {
+async function openChat() {
   await signInAs(sandbox);
   const { groupPublicId } = await createHiddenGroup('Pier');
   const { result } = await renderHook(() => useGroupChat(groupPublicId, () => undefined), {
     wrapper: onScreen,
   });
   await waitFor(() => expect(result.current.status).toBe('ready'));
-  const say = (text: string) => act(() => result.current.send({ k: 'text', text }));
+  return { chat: result, say: (text: string) => act(() => result.current.send({ k: 'text', text })) };
+}
 
+it('keeps a reaction that is tapped again before it shows', async () => {
+  const { chat, say } = await openChat();
+  await say('one');
+  await waitFor(() => expect(chat.current.fold.visible).toHaveLength(1));
+  const { id } = chat.current.fold.visible[0]!;
+  const react = () => act(async () => chat.current.mark({ k: 'react', t: id, e: '👍' }));
+  const standing = () => chat.current.fold.reactions.get(id)?.get('👍');
+
+  const release = await sandbox.hold('POST corvnews/groups/:id/messages');
+  await react();
+  await react();
+  await release();
+  await waitFor(() => expect(standing()).toBe(1));
+  expect(await sandbox.requests('POST corvnews/groups/:id/messages')).toHaveLength(2);
+
+  await react();
+  await waitFor(() => expect(standing()).toBeUndefined());
+});
+
+it('takes a message for sent that arrived without an answer, and no other', async () => {
+  const { chat, say } = await openChat();
   await sandbox.lose('POST corvnews/groups/:id/messages');
   await say('one');
   await sandbox.drop('POST corvnews/groups/:id/messages');
   await expect(say('two')).rejects.toThrow();
-  expect(result.current.fold.visible.map(({ text }) => text)).toEqual(['one']);
+  expect(chat.current.fold.visible.map(({ text }) => text)).toEqual(['one']);
 });

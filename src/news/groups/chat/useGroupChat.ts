@@ -1,9 +1,11 @@
+import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useInterval } from '@/lib/useInterval';
+import { useRowSubmit } from '@/lib/useRowSubmit';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { userCountry } from '@/news/countries/flagColors';
@@ -55,9 +57,15 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
       // Perhaps only the answer was lost, and the member would send it twice.
       if (isRefusal(error) || !(await hasArrived(payload.k, since))) throw error;
     }
-    // It has been sent, whatever becomes of the read.
-    void reader.read().then(onSent);
   }
+  const showSent = () => reader.read().then(onSent);
+
+  async function sendMark(draft: GroupMessageDraft) {
+    await post({ ...draft, re: null });
+    await showSent();
+  }
+  // The same reaction again takes the first one back, so none is sent twice before it shows.
+  const react = useRowSubmit(({ draft }: { id: string; draft: GroupMessageDraft }) => sendMark(draft));
 
   return {
     status,
@@ -70,10 +78,15 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
     /** Answers the message that the member has chosen to reply to. */
     async send(draft: GroupMessageDraft) {
       await post({ ...draft, re: replyTo?.id ?? null });
+      // It has been sent, whatever becomes of the read.
+      void showSent();
       setReplyTo((now) => (now === replyTo ? null : now));
     },
     /** Votes, answers, reactions and pins. A failure changes nothing and says nothing. */
-    mark: (draft: GroupMessageDraft) => void post({ ...draft, re: null }).catch(() => undefined),
+    mark(draft: GroupMessageDraft) {
+      if (draft.k === 'react') react({ id: `${draft.t} ${draft.e}`, draft });
+      else sendMark(draft).catch(noop);
+    },
   };
 }
 
