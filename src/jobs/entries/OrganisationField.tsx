@@ -6,6 +6,7 @@ import type { CorvInCompany, OrganisationKind } from '@/jobs/client/CorvInCompan
 import { CompanyLogo } from '@/jobs/kit/CompanyLogo';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { stringsForKind, useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -50,8 +51,13 @@ function TypedOrganisation({ kind, value, onChange, create, ...field }: Props) {
   const name = value.text.trim();
   const { found, isNew, searching, searchAgain } = useOrganisationSearch(name, kind);
   const link = (page: CorvInCompany) => onChange(organisationOf(page));
+  const isHere = useIsMounted();
   const { submit: makePage, busy } = useSubmit(
-    async () => link(await CorvIn.createCompany({ name, country: create?.country, kind })),
+    async () => {
+      const page = await CorvIn.createCompany({ name, country: create?.country, kind });
+      // A form that was left would be found again as it stood before, with the page in it.
+      if (isHere()) link(page);
+    },
     (error) => {
       toast.show(corvinErrorText(strings, error));
       // Without an answer the page may have been made, and is then found.

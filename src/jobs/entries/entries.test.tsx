@@ -6,6 +6,7 @@ import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { EditEducationScreen } from './EditEducationScreen';
@@ -43,6 +44,26 @@ it('links an experience to a page that is made of the typed name', async () => {
   expect(saved).toMatchObject({ companyName: 'Kiln & Co', title: 'Potter', employmentType: undefined });
   expect(await CorvIn.company(saved!.companyId!)).toMatchObject({ name: 'Kiln & Co', peopleCount: 1 });
   expect(await sandbox.requests('POST corvin/companies')).toHaveLength(1);
+});
+
+it('opens an entry as it was saved while its company’s page was still being made', async () => {
+  await signInAs(sandbox, 'ava');
+  const experience = (await CorvIn.me()).experiences.find(({ companyId }) => !companyId)!;
+  const { unmount } = await render(<EditExperienceScreen />, { wrapper: onScreenWith({ experience }) });
+  const release = await sandbox.hold('POST corvin/companies');
+  await press(/Create “/);
+  await type('Role', ' and binder');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Experience saved']));
+  await unmount();
+
+  const title = `${experience.title} and binder`;
+  await render(<EditExperienceScreen />, {
+    wrapper: onScreenWith({ experience: { ...experience, title } }),
+  });
+  await release();
+  await settle(sandbox);
+  expect(screen.getByLabelText('Role')).toHaveDisplayValue(title);
 });
 
 it('searches once for what was typed in one go, and for schools only', async () => {
