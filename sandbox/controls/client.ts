@@ -80,6 +80,8 @@ export function createSandboxControls(url: string) {
     garble: (target: string, repeat?: Repeat) => addFault(target, { kind: 'garble' }, repeat),
     /** Does the work, and answers 200 with members of the wrong type. */
     scramble: (target: string, repeat?: Repeat) => addFault(target, { kind: 'scramble' }, repeat),
+    /** Does the work, and answers with nothing but the status 204. What it refuses stays refused. */
+    shorten: (target: string, repeat?: Repeat) => addFault(target, { kind: 'shorten' }, repeat),
     /** A network failure before the work is done. */
     drop: (target: string, repeat?: Repeat) => addFault(target, { kind: 'drop' }, repeat),
     /** A network failure after the work is done. */

@@ -37,6 +37,7 @@ function readEffect(body: Fields): Effect {
     'stall',
     'garble',
     'scramble',
+    'shorten',
     'drop',
     'lose',
   ]);

@@ -49,6 +49,7 @@ const MOMENT: Record<Fault['kind'], 'start' | 'outcome' | 'answer'> = {
   answer: 'outcome',
   garble: 'outcome',
   scramble: 'outcome',
+  shorten: 'outcome',
   drop: 'outcome',
   stall: 'outcome',
   lose: 'outcome',
@@ -93,6 +94,9 @@ async function spoil(
       await work();
       // An answer that is not JSON has no members to spoil.
       return Response.json(scramble(await context.res.json().catch(() => null)));
+    case 'shorten':
+      await work();
+      return context.res.ok ? new Response(null, { status: 204 }) : undefined;
     case 'stall':
       await untilReleased(fault);
       return 'cut';
