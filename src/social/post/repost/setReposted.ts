@@ -1,7 +1,7 @@
 import { mainApi } from '@/core/http/apiClient';
 import { createChoice } from '@/core/sending/createChoice';
 import { apiPath } from '@/lib/apiPath';
-import { readBoolean, readId, readNumber, readRecord } from '@/lib/read';
+import { readBoolean, readNumber, readRecord } from '@/lib/read';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
 
@@ -11,12 +11,8 @@ async function toggle(postId: string, content: string) {
   const answer = await mainApi.post(apiPath`post/${postId}/repost`, content ? { content } : {}, {
     timeoutMs: TIMEOUT_MS,
   });
-  const data = readRecord(readRecord(answer).data);
-  return {
-    reposted: Boolean(data.reposted),
-    postId: readId(data.postId) ?? postId,
-    numberOfReposts: readNumber(data.numberOfReposts) ?? 0,
-  };
+  const { reposted, numberOfReposts } = readRecord(readRecord(answer).data);
+  return { reposted: readBoolean(reposted), numberOfReposts: readNumber(numberOfReposts) };
 }
 
 const reposts = createChoice<boolean>({
@@ -35,6 +31,6 @@ export async function setReposted(postId: string, wanted: boolean, comment = '')
   });
   postChanges.note(postId, {
     alreadyReposted: wanted,
-    ...(told && { numberOfReposts: told.numberOfReposts }),
+    ...(told?.numberOfReposts !== undefined && { numberOfReposts: told.numberOfReposts }),
   });
 }

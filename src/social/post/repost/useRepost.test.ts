@@ -31,10 +31,13 @@ test('a plain repost acts on its source, whose buttons follow until the account 
   expect(source.current.reposted).toBe(false);
 });
 
-test('a repost whose answer was lost is shown, so that nobody takes it back by trying again', async () => {
+test.each([
+  ['was lost', 'lose'],
+  ['says nothing', 'shorten'],
+] as const)('a repost whose answer %s is shown, and not taken back', async (_, spoil) => {
   await signInAs(sandbox);
   const repost = await show({ id: 102 });
-  await sandbox.lose('POST post/:id/repost');
+  await sandbox[spoil]('POST post/:id/repost');
   await act(() => repost.current.toggle('Look'));
   await waitFor(() => expect(device.toasts).toEqual(['Reposted to your Fennik']));
   expect(repost.current).toMatchObject({ reposted: true, count: 1 });
