@@ -1,5 +1,4 @@
 import { mainApi } from '@/core/http/apiClient';
-import { requireRecord } from '@/core/http/requireRecord';
 import { readNumber, readRecord, readText } from '@/lib/read';
 
 const PAY_TIMEOUT_MS = 30_000;
@@ -39,7 +38,5 @@ export async function fetchVerification(): Promise<{
   };
 }
 
-export const payForTick = async (weeks: number, requestId: string) =>
-  requireRecord(
-    await mainApi.post('verification/pay-ravud', { weeks, requestId }, { timeoutMs: PAY_TIMEOUT_MS }),
-  );
+export const payForTick = (weeks: number, requestId: string) =>
+  mainApi.post('verification/pay-ravud', { weeks, requestId }, { timeoutMs: PAY_TIMEOUT_MS });
