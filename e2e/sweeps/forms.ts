@@ -26,6 +26,8 @@ export interface Form extends Walk {
   needsAnswers?: true;
   /** What is made again takes the place of the first, whose record stays. */
   replaces?: true;
+  /** What comes next stands in the answer, such as an id, a link or the new record. */
+  readsAnswer?: true;
 }
 
 /** In what Ava writes, and nowhere in the seeded world. */
@@ -94,6 +96,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: ['Start live'],
       call: 'POST live/start',
       replaces: true,
+      readsAnswer: true,
     },
   ],
   chat: [
@@ -142,6 +145,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [write('Group name'), write('Description')],
       submit: ['Save'],
       call: 'PUT conversation/:id',
+      readsAnswer: true,
     },
     {
       title: 'the details of a group',
@@ -151,6 +155,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['Edit group', { field: 'Group name', type: `${TELLTALE} again` }, write('Description')],
       submit: ['Save'],
       call: 'PUT conversation/:id',
+      readsAnswer: true,
     },
     {
       title: 'a channel',
@@ -191,6 +196,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [{ field: 'Username', type: TELLTALE }],
       submit: ['Get code'],
       call: 'POST social-import/links',
+      readsAnswer: true,
     },
     {
       title: 'a story',
@@ -209,6 +215,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       submit: ['Send'],
       call: 'POST conversation/private',
       writes: 'POST conversation/:id/message',
+      readsAnswer: true,
     },
     {
       title: 'a highlight',
@@ -272,6 +279,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['Place bid', { field: 'Your bid', type: '251' }],
       submit: ['Confirm bid'],
       call: 'POST products/:id/auction/bid',
+      readsAnswer: true,
     },
     {
       title: 'a review of a product',
@@ -383,6 +391,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['Cards', 'Spending limits', { field: 'Per day', type: '1234.5' }],
       submit: ['Save limits'],
       call: 'PUT bank/cards/:id/limits',
+      readsAnswer: true,
     },
     {
       title: 'a loan request',
@@ -430,6 +439,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       ],
       submit: ['Send'],
       call: 'POST user/me/transfer-internal',
+      readsAnswer: true,
     },
     {
       title: 'a payout',
@@ -453,6 +463,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [{ field: 'Amount (rAVUD)', type: '57' }],
       submit: ['SWAP'],
       call: 'POST user/me/swap-vtoken',
+      readsAnswer: true,
     },
     {
       title: 'a withdrawal',
@@ -488,6 +499,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['From text', write('What should the video show?')],
       submit: ['Generate'],
       call: 'POST ai-video/jobs',
+      readsAnswer: true,
     },
     {
       title: 'a store to be made',
@@ -641,6 +653,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['New group', write('Group name')],
       submit: ['Create'],
       call: 'POST corvnews/groups',
+      readsAnswer: true,
     },
     {
       title: 'a message to a hidden group',
@@ -675,6 +688,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: [write('Bio')],
       submit: ['Save'],
       call: 'PUT user/me',
+      readsAnswer: true,
     },
     {
       title: 'a new password',
@@ -815,6 +829,7 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       steps: ['Top up', { field: 'Transaction hash', type: `0x0000${'ab'.repeat(30)}` }],
       submit: ['Check top-up'],
       call: 'POST ads/me/accounts/:id/deposits',
+      readsAnswer: true,
     },
     {
       title: 'a store campaign',

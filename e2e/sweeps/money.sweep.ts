@@ -57,6 +57,7 @@ for (const payment of PAYMENTS) {
     call,
     isRepeatable,
     done,
+    readsAnswer,
     isOffer,
     price,
     isRequoted,
@@ -143,6 +144,7 @@ for (const payment of PAYMENTS) {
 
     expect(charged).not.toEqual(before);
     await answerAlert(app);
+    if (!readsAnswer) await sandbox.shorten(call);
     await payAndWait(done);
     const [lost, repeated] = (await sandbox.requests(call)).slice(-2);
     const { requestId } = (lost?.body ?? {}) as { requestId?: string };

@@ -23,6 +23,8 @@ export interface Payment extends Walk {
   isRequoted?: true;
   /** Shows once it is paid, and not before. */
   done: string | RegExp;
+  /** What shows then stands in the answer. Any other payment is done also when the answer says no more than that. */
+  readsAnswer?: true;
   /**
    * The call takes no money: it only prepares a payment (an invoice, a card page, an account to transfer to), tells
    * of one made elsewhere, or brings a reward.
@@ -140,6 +142,7 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     price: /for ([\d.]+) (rAVUD)/,
     done: '+5,500 vCVQ',
+    readsAnswer: true,
   },
   {
     title: 'a balance transfer',
@@ -224,6 +227,7 @@ export const PAYMENTS: Payment[] = [
     isRequoted: true,
     price: [400, 'vCVQ'],
     done: /^Done: 3,20 € arrived/,
+    readsAnswer: true,
   },
   {
     title: 'a gift card from the balance',
@@ -235,6 +239,7 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     price: /^([\d.]+) (rAVUD) will be taken/,
     done: 'Your €25,00 gift card is ready',
+    readsAnswer: true,
   },
   {
     title: 'a gift card in USDC',
@@ -305,6 +310,7 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     price: [25, 'vCVQ'],
     done: /^✅ Sent/,
+    readsAnswer: true,
   },
   {
     title: 'a swap',
@@ -315,6 +321,7 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     price: [100, 'rAVUD'],
     done: /^✅ Swapped/,
+    readsAnswer: true,
   },
   {
     title: 'a withdrawal',
@@ -730,6 +737,7 @@ export const PAYMENTS: Payment[] = [
     isRepeatable: true,
     price: /^Pay ([\d.]+) (rAVUD)$/,
     done: 'Store sponsored',
+    readsAnswer: true,
   },
   {
     title: 'a push package',
@@ -856,6 +864,7 @@ export const PAYMENTS: Payment[] = [
     isOffer: true,
     isRepeatable: true,
     done: 'You found: 25 vCVQ',
+    readsAnswer: true,
   },
   ...SPONSORED_JOBS,
 ];

@@ -12,12 +12,16 @@ const TELLING_MS = 4000;
 const HURRY_MS = 1500;
 /** A button that a busy machine has not drawn yet is no lost text. */
 const WAY_BACK_MS = 6000;
+const FAILURE = /couldn.t|could not|failed|wrong|try again|no answer/i;
 
 interface Phone {
   app: App;
   page: Page;
   sandbox: SandboxControls;
 }
+
+const readMessages = async (page: Page) =>
+  (await page.getByRole('status').or(page.getByRole('alertdialog')).allInnerTexts()).filter(Boolean);
 
 const typedIn = ({ steps }: Form) =>
   steps.filter(isTyping).flatMap(({ type, isSearch }) => (isSearch ? [] : [type]));
@@ -85,16 +89,14 @@ async function findDouble(phone: Phone, form: Form) {
 async function findSilence(phone: Phone, form: Form) {
   const { app, page, sandbox } = phone;
   const { route, params, steps, keptAt, leftAt = keptAt } = form;
-  const messages = async () =>
-    (await page.getByRole('status').or(page.getByRole('alertdialog')).allInnerTexts()).filter(Boolean);
   await walk(app, form);
   await app.idle();
   const fail = await sandbox.stall(form.call);
   await sendForm(page, sandbox, form);
   await leave(app);
-  const before = await messages();
+  const before = await readMessages(page);
   await fail();
-  const isTold = async () => (await messages()).some((message) => !before.includes(message));
+  const isTold = async () => (await readMessages(page)).some((message) => !before.includes(message));
   let wasTold = false;
   for (const end = Date.now() + TELLING_MS; !wasTold && Date.now() < end; await page.waitForTimeout(100))
     wasTold = await isTold();
@@ -115,6 +117,19 @@ async function findSilence(phone: Phone, form: Form) {
   return missing;
 }
 
+/** Does the work, and answers with nothing but a status. */
+async function findFalseAlarm({ app, page, sandbox }: Phone, form: Form) {
+  if (form.readsAnswer) return [];
+  const { call, writes = call } = form;
+  await walk(app, form);
+  await app.idle();
+  await sandbox.shorten(writes);
+  await sendForm(page, sandbox, form);
+  await app.idle();
+  const isDone = (await sandbox.requests(writes)).some(({ status }) => status === 204);
+  return isDone ? (await readMessages(page)).filter((message) => FAILURE.test(message)) : [];
+}
+
 /** What a form could do wrong on a slow line, with the search for it. */
 export const SLOW_LINE_FAULTS = {
   /** An edit that was made while the form was being sent is neither on the server nor on the screen. */
@@ -123,4 +138,6 @@ export const SLOW_LINE_FAULTS = {
   'makes two': findDouble,
   /** The member left, it failed, and what they wrote is gone, or the rest is and nobody told them. */
   'fails in silence': findSilence,
+  /** The server has done it and says no more than that, and the member reads that it failed. */
+  'calls it failed': findFalseAlarm,
 } satisfies Record<string, (phone: Phone, form: Form) => Promise<string[]>>;
