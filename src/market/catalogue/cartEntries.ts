@@ -1,8 +1,8 @@
 import { noop } from 'es-toolkit';
 
 import { Cart } from '@/core/api/Cart';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
-import { readCodeInMessage } from '@/core/http/readServerText';
+import { isRefusal } from '@/core/http/readFailure';
+import { serverWords } from '@/core/http/serverWords';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -95,8 +95,7 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
       await getCartItems();
       if (isDone()) return toast.show(doneText);
     }
-    const { serverMessage } = readFailure(error);
-    const words = readCodeInMessage(serverMessage) ? getStrings().somethingWentWrong : serverMessage;
+    const words = serverWords(error);
     const text = isRemoval ? (words ?? texts.removeFailed) : (texts.addFailed?.(error) ?? words);
     toast.show(text ?? getStrings().somethingWentWrong, isRemoval ? toast.SHORT : toast.LONG);
   } finally {
