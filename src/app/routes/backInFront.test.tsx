@@ -14,6 +14,7 @@ it('asks anew for what a member finds on the screen after a while in another app
     ['CorvantaPayHome', '/api/wallet-offline/balances'],
     [screens.notificationScreens, '/api/notification'],
     [screens.yourcart, '/market/cart'],
+    [screens.myOrder, '/market/order'],
   ] as const;
   for (const [name, source] of shown) {
     await openAndSettle(sandbox, name);
