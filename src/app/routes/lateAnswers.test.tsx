@@ -4,6 +4,7 @@ import type { ReactElement } from 'react';
 
 import { ScreenNews } from '@/app/push/ScreenNews';
 import { MeetRoomsSheet } from '@/calls/meetings/rooms/MeetRoomsSheet';
+import { ChannelScreen } from '@/chat/channels/ChannelScreen';
 import { EditServicesScreen } from '@/family/services/EditServicesScreen';
 import { FamilyChildScreen } from '@/family/supervision/FamilyChildScreen';
 import { CorvInJobScreen } from '@/jobs/board/CorvInJobScreen';
@@ -95,6 +96,16 @@ it.each<Visit>([
     call: 'POST meeting/room',
     button: 'Create room',
     find: () => screen.findByText('Pottery'),
+  },
+  {
+    what: 'a channel’s update',
+    member: 'maya',
+    view: <ChannelScreen />,
+    params: { channelId: '1' },
+    fill: () => write('Share an update…', 'Snow at last'),
+    call: 'POST channels/:id/messages',
+    button: 'Send',
+    find: () => screen.findByText('Snow at last'),
   },
   {
     what: 'a country to deliver to',

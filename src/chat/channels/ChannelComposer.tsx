@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { createWrittenTexts } from '@/chat/core/createWrittenTexts';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnChange } from '@/lib/useOnChange';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -20,9 +21,11 @@ interface Props {
   newest?: string;
   /** Rejects when the update was not posted. */
   onPost: (content: string) => Promise<void>;
+  /** Also after one that was sent before the owner left and came back. */
+  onSettled: () => unknown;
 }
 
-export function ChannelComposer({ channelId, newest, onPost }: Props) {
+export function ChannelComposer({ channelId, newest, onPost, onSettled }: Props) {
   const common = useStrings();
   const strings = usePack(channelStrings);
   const [written] = useState(() => textFor(channelId));
@@ -33,10 +36,11 @@ export function ChannelComposer({ channelId, newest, onPost }: Props) {
     if (newest) void written.forgetArrived(newest);
   }, [newest, written]);
 
-  const posting = useSubmit(
-    () => written.send(text, () => onPost(text.trim())),
-    () => toast.show(strings.sendFailed, toast.LONG),
-  );
+  const posting = useSubmit(() => written.send(text, () => onPost(text.trim())), {
+    what: ['channel update', channelId],
+    onError: () => toast.show(strings.sendFailed, toast.LONG),
+  });
+  useOnChange(posting.busy, () => !posting.busy && onSettled());
 
   return (
     <View style={[styles.composer, look.bar]}>

@@ -160,7 +160,9 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
       ) : (
         <ActivityIndicator color={LOOK.accent} style={styles.loading} />
       )}
-      {isOwner && <ChannelComposer channelId={id} newest={newest?.content} onPost={post} />}
+      {isOwner && (
+        <ChannelComposer channelId={id} newest={newest?.content} onPost={post} onSettled={updates.reload} />
+      )}
       {!isOwner && !isMember && <JoinBar channelId={id} onChanged={onChanged} />}
     </>
   );
