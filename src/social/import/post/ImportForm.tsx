@@ -10,6 +10,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { View } from '@/ui/primitives';
+import { Form } from '@/ui/screen/Form';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
@@ -33,7 +34,7 @@ export function ImportForm({
   const accounts = links.filter(({ verified }) => verified);
 
   return (
-    <>
+    <Form sending={preview && form.doPublish} title={strings.simPublish}>
       <Typography color="mute">
         {accounts.length > 0 ? strings.simImportIntro : strings.simImportIntroOpen}
       </Typography>
@@ -81,6 +82,6 @@ export function ImportForm({
           onClose={form.dropPreview}
         />
       )}
-    </>
+    </Form>
   );
 }

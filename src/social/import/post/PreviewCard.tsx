@@ -20,7 +20,6 @@ import { UIImage } from '@/ui/images/UIImage';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { MediaBadge } from '@/ui/marks/MediaBadge';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
-import { Form } from '@/ui/screen/Form';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
@@ -44,37 +43,35 @@ export function PreviewCard({ what, link, preview, publish, onClose }: Props) {
   const [caption, setCaption] = useTyped(what, preview.caption, `caption of ${previewedLink}`);
 
   return (
-    <Form sending={publish} title={strings.simPublish}>
-      <Card style={importStyles.stack}>
-        <View style={importStyles.row}>
-          <Icon name={PLATFORM_ICON[platform]} size={20} />
-          <Typography variant="strong" numberOfLines={1} style={importStyles.fill}>{`@${author}`}</Typography>
-          <IconButton icon="x" label={common.cancel} onPress={onClose} />
-        </View>
-        {authorMismatch && <Notice tone="danger" message={fill(strings.simNotYours, { author })} />}
-        {media.length > 0 && (
-          <ScrollView horizontal contentContainerStyle={importStyles.row}>
-            {media.map((item, index) => (
-              <MediaTile key={index} item={item} />
-            ))}
-          </ScrollView>
-        )}
-        <BrandField
-          multiline
-          label={strings.simCaption}
-          hint={`${caption.length}/${MAX_CAPTION_LENGTH}`}
-          value={caption}
-          onChangeText={(typed) => setCaption(typed.slice(0, MAX_CAPTION_LENGTH))}
-          containerStyle={importStyles.field}
-        />
-        <Notice tone="neutral" icon="download" message={origin} />
-        <BrandButton
-          title={strings.simPublish}
-          loading={publish.busy}
-          onPress={() => publish.submit(caption)}
-        />
-      </Card>
-    </Form>
+    <Card style={importStyles.stack}>
+      <View style={importStyles.row}>
+        <Icon name={PLATFORM_ICON[platform]} size={20} />
+        <Typography variant="strong" numberOfLines={1} style={importStyles.fill}>{`@${author}`}</Typography>
+        <IconButton icon="x" label={common.cancel} onPress={onClose} />
+      </View>
+      {authorMismatch && <Notice tone="danger" message={fill(strings.simNotYours, { author })} />}
+      {media.length > 0 && (
+        <ScrollView horizontal contentContainerStyle={importStyles.row}>
+          {media.map((item, index) => (
+            <MediaTile key={index} item={item} />
+          ))}
+        </ScrollView>
+      )}
+      <BrandField
+        multiline
+        label={strings.simCaption}
+        hint={`${caption.length}/${MAX_CAPTION_LENGTH}`}
+        value={caption}
+        onChangeText={(typed) => setCaption(typed.slice(0, MAX_CAPTION_LENGTH))}
+        containerStyle={importStyles.field}
+      />
+      <Notice tone="neutral" icon="download" message={origin} />
+      <BrandButton
+        title={strings.simPublish}
+        loading={publish.busy}
+        onPress={() => publish.submit(caption)}
+      />
+    </Card>
   );
 }
 

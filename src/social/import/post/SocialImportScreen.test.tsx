@@ -111,6 +111,21 @@ test('an import that failed is not taken for an earlier one that arrives late', 
   await settle(sandbox);
 });
 
+test('the next link cannot be typed while the one before is being published, since it would be lost', async () => {
+  await signInAs(sandbox, 'amara');
+  await loadAppConfig();
+  await render(<SocialImportScreen />, { wrapper: onScreen });
+  const link = 'https://instagram.example/@amara.bakes/1';
+  await preview(link);
+  const release = await sandbox.holdAnswer(publish);
+  await press('Publish');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Publish' })).toBeDisabled());
+  await fireEvent.changeText(screen.getByDisplayValue(link), 'https://instagram.example/@amara.bakes/2');
+  expect(screen.getByDisplayValue(link)).toBeVisible();
+  await release();
+  await settle(sandbox);
+});
+
 test('an import that failed after its member had left has its link and caption again', async () => {
   await signInAs(sandbox, 'amara');
   await loadAppConfig();
