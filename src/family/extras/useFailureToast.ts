@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { wasToldLately } from '@/lib/told';
 import type { Load } from '@/lib/useLoad';
 import { toast } from '@/ui/toast';
 
@@ -13,7 +14,8 @@ export function useFailureToast(
 ) {
   const toldAbout = useRef<unknown>(null);
   const say = useEffectEvent(() => {
-    if (toldAbout.current !== askedAt) toast.show(wordingOf(error));
+    // "Saved" holds, and must not seem taken back by the reload after it.
+    if (toldAbout.current !== askedAt && !wasToldLately()) toast.show(wordingOf(error));
     toldAbout.current = askedAt;
   });
 

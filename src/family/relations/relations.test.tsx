@@ -74,6 +74,17 @@ it('keeps what is typed about the status while a relative is added, and sends no
   );
 });
 
+it('says nothing of a failure when only the list after a change cannot be read', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await pressAll('Single');
+  await sandbox.fail('GET relations/me');
+  await pressAll('Save');
+  await waitFor(async () => expect(await sandbox.requests('GET relations/me')).toHaveLength(2));
+  await waitFor(async () => expect(await button('Save')).toBeEnabled());
+  expect(device.toasts).toEqual(['Saved']);
+});
+
 it('answers a request once, and offers another try when the list fails', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.fail('GET relations/me');
