@@ -20,6 +20,6 @@ export function ProductThumb({ item }: { item: ProductRecord }) {
 }
 
 const styles = StyleSheet.create({
-  thumb: { width: THUMB_WIDTH, alignSelf: 'center', gap: 6 },
+  thumb: { width: THUMB_WIDTH, maxWidth: '100%', alignSelf: 'center', gap: 6 },
   picture: { height: THUMB_WIDTH, borderRadius: 12 },
 });

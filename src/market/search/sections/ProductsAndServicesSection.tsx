@@ -1,4 +1,5 @@
 import { findProducts } from '@/market/search/searchApi';
+import { StyleSheet, View } from '@/ui/primitives';
 
 import { ProductThumb } from './ProductThumb';
 import { ResultsSection } from './ResultsSection';
@@ -11,7 +12,13 @@ export function ProductsAndServicesSection({ searchText }: { searchText: string 
       find={findProducts}
       previewCount={12}
       columns={3}
-      renderItem={(item) => <ProductThumb item={item} />}
+      renderItem={(item) => (
+        <View style={styles.cell}>
+          <ProductThumb item={item} />
+        </View>
+      )}
     />
   );
 }
+
+const styles = StyleSheet.create({ cell: { paddingHorizontal: 4 } });
