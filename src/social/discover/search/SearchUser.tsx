@@ -56,5 +56,5 @@ export function SearchUser({ data, onPressJoin }: Props) {
 
 const styles = StyleSheet.create({
   cell: { alignSelf: 'center' },
-  offer: { position: 'absolute', start: 6, end: 6, bottom: CAPTION_HEIGHT },
+  offer: { position: 'absolute', start: 0, end: 0, bottom: CAPTION_HEIGHT },
 });
