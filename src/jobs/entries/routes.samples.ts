@@ -5,7 +5,7 @@ export const samples: RouteSamples = {
     {
       params: {
         experience: {
-          id: '1',
+          id: '6',
           companyId: '6',
           companyName: 'Northlight Studio',
           companyCountry: 'IT',

@@ -6,7 +6,7 @@ export const samples: RouteSamples = {
     member: 'sofia',
     params: {
       data: {
-        id: '702',
+        id: '703',
         orderId: '9f2c1a-77b0-4e1d',
         userId: '1',
         storeId: '1',
