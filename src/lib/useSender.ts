@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { watchAccount } from './accountChange';
 import { createFormLink } from './createFormLink';
-import { lateAnswers } from './lateAnswers';
+import { failedSendings, lateAnswers } from './lateAnswers';
 import { findReopened } from './reopened';
 import { noteSent, noteUnsent } from './typedTexts';
 import { beginSending, keyOfWhat, type What } from './underWay';
@@ -30,11 +30,9 @@ export function useSender(what: What | undefined, isAlone: boolean) {
     function end() {
       release?.();
       form.end();
-      if (!what) return true;
-      if (!isSameMember()) return false;
-      // Also after a failure, when it may have been done all the same.
-      if (!form.isInView()) lateAnswers.emit();
-      return true;
+      const isOwn = isSameMember();
+      if (isOwn && !form.isInView()) lateAnswers.emit();
+      return isOwn || what === undefined;
     }
 
     return {
@@ -57,6 +55,7 @@ export function useSender(what: What | undefined, isAlone: boolean) {
         if (!end() || (!isSameMember() && isCancel(error))) return;
         const isKept = what !== undefined && noteUnsent(what, error);
         form.fail({ error, isKept }, tell);
+        failedSendings.emit(error);
       },
     };
   }

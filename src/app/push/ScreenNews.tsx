@@ -1,17 +1,23 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { type Topic, topicOf } from '@/app/routes/featureRoutes';
+import { readFailure } from '@/core/http/readFailure';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
 import { createEmitter } from '@/lib/createEmitter';
-import { lateAnswers } from '@/lib/lateAnswers';
+import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { concernedTopics, renewedTopics } from './concernedTopics';
 
+const GONE_OR_DONE = new Set<number | undefined>([404, 409, 410]);
+
+/** The screen is behind what was done on another phone, say. */
+const isOvertaken = (error: unknown) => GONE_OR_DONE.has(readFailure(error).status);
+
 /**
  * What a push has just told must not stand otherwise on the screen, nor what the member sent from a form that they have
- * left: its loads ask again, at once or when the member comes back to it.
+ * left, nor what was refused because it has gone or is done: its loads ask again, at once or when the member comes back.
  */
 export function ScreenNews({ name, children }: { name: string; children: ReactNode }) {
   const isWatched = useIsWatched();
@@ -26,6 +32,7 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
   useEffect(() => onForegroundPush((push) => hear(concernedTopics(push))), []);
   useEffect(() => onMissedPush((push) => hear(concernedTopics(push))), []);
   useEffect(() => lateAnswers.subscribe(() => hear(renewedTopics)), []);
+  useEffect(() => failedSendings.subscribe((error) => isOvertaken(error) && hear(renewedTopics)), []);
 
   useEffect(() => {
     if (!isWatched || !isWaiting.current) return;

@@ -8,6 +8,7 @@ import { ChannelScreen } from '@/chat/channels/ChannelScreen';
 import { EditServicesScreen } from '@/family/services/EditServicesScreen';
 import { FamilyChildScreen } from '@/family/supervision/FamilyChildScreen';
 import { CorvInJobScreen } from '@/jobs/board/CorvInJobScreen';
+import { CorvInCompanyScreen } from '@/jobs/company/CorvInCompanyScreen';
 import { CorvInProfileScreen } from '@/jobs/profile/CorvInProfileScreen';
 import { CardsTab } from '@/money/bank/cards/CardsTab';
 import { extraScreens } from '@/navigation/extraScreens';
@@ -87,6 +88,20 @@ it.each<Visit>([
     call: 'POST corvin/jobs/:id/apply',
     button: 'Send application',
     find: () => screen.findByText('Applied'),
+  },
+  {
+    what: 'the facts of a company',
+    member: 'ava',
+    route: screens.corvinCompany,
+    view: <CorvInCompanyScreen />,
+    params: { companyId: '6' },
+    async fill() {
+      await press('Edit company');
+      await fireEvent.changeText(await screen.findByLabelText('Industry'), 'Lighthouses');
+    },
+    call: 'PUT corvin/companies/:id',
+    button: 'Save',
+    find: () => screen.findByText('Lighthouses'),
   },
   {
     what: 'a meeting room',
@@ -170,4 +185,19 @@ it.each<Visit>([
   await act(() => release());
   await settle(sandbox);
   await find();
+});
+
+it('shows what another phone has done to the member who is refused for it', async () => {
+  await signInAs(sandbox);
+  const view = (
+    <ScreenNews name={extraScreens.corvantaBank}>
+      <CardsTab holder="Ava" sandbox={false} />
+    </ScreenNews>
+  );
+  await render(view, { wrapper: onScreenWith() });
+  const freeze = await screen.findByRole('switch', { name: 'Freeze card' });
+  await sandbox.actAs('ava', 'DELETE', '/api/bank/cards/1');
+  await fireEvent.press(freeze);
+  await screen.findByRole('button', { name: 'Activate the digital card' });
+  await settle(sandbox);
 });
