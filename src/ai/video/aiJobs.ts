@@ -46,7 +46,8 @@ export const videos = createMaker({
   prepare: async ({ order, upload }: VideoBody) => (await upload?.()) ?? order,
   async create(_body, requestId, order) {
     const job = await AiVideo.create({ ...order, requestId });
-    if (!job.jobId) throw new CodedError('AIV_BAD_INPUT');
+    // It may be under way all the same, so it is looked for.
+    if (!job.jobId) throw new CodedError('AIV_BAD_INPUT', { kind: 'other' });
     rememberAiRequest(job.jobId, order);
     return { ...job, id: job.jobId };
   },

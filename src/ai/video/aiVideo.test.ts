@@ -67,6 +67,8 @@ it('reads jobs however the service writes them, and hands on what it refuses', a
   expect(other).not.toEqual(one);
   await sandbox.answer(JOBS, {});
   await expect(orderAiVideo({ order })).rejects.toMatchObject({ code: 'AIV_BAD_INPUT' });
+  await sandbox.scramble(JOBS);
+  await expect(orderAiVideo({ order })).resolves.toMatchObject({ jobId: expect.stringMatching(/./) });
 
   const refused = AiVideo.create({ ...request, voiceText: 'A forbidden word' });
   await expect(refused).rejects.toMatchObject({ code: 'AIV_BAD_INPUT', args: { field: 'voiceText' } });
