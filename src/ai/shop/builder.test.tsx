@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-lib
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import * as navigation from '@/navigation/navigate';
+import { transfer } from '@/platform/transfer';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
@@ -166,6 +167,36 @@ it('tells a seller which product went on sale without the file that its buyers p
   expect(screen.queryByText(/No file yet/)).toBeNull();
   await press('Publish the products');
   expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
+});
+
+it('gives a store the logo that was still being drawn', async () => {
+  const download = jest.spyOn(transfer, 'download');
+  await signInAs(sandbox, 'ava');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  const release = await sandbox.hold('POST ai-store/images');
+  await press('Logo: Make again');
+  await press(/Create the store/);
+  await waitFor(async () => expect(await sandbox.requests('POST ai-store/images')).toHaveLength(1));
+  await act(() => release());
+  await settle(sandbox);
+  const { result } = await ZibboAi.draft('7001');
+  expect(download).toHaveBeenCalledWith(result?.logo?.url, expect.anything(), expect.anything());
+});
+
+it('sells a product with the picture that was still being drawn', async () => {
+  const download = jest.spyOn(transfer, 'download');
+  await openWithWaiting();
+  await press(/Glazing at home, a guide €/);
+  const release = await sandbox.hold('POST ai-store/images');
+  await press('Glazing at home, a guide: Make again');
+  await press('Publish the products');
+  await waitFor(async () => expect(await sandbox.requests('POST ai-store/images')).toHaveLength(1));
+  await act(() => release());
+  await settle(sandbox);
+  const { result } = await ZibboAi.draft('7005');
+  const guide = result?.products.find(({ kind }) => kind === 'digital');
+  expect(download).toHaveBeenCalledWith(guide?.illustrationUrl, expect.anything(), expect.anything());
 });
 
 it('tells a seller who has left which product went on sale without its file', async () => {

@@ -238,7 +238,7 @@ function Picture({ product, editor }: Props) {
 
 function PictureActions({ product, editor }: Props) {
   const strings = usePack(zibboAiEditorStrings);
-  const isBusy = useStore(editor.state).busy !== undefined;
+  const { busy, isPublishing } = useStore(editor.state);
   const { id, kind, name, photoUrl, sourcePhotoUrl, illustrationUrl } = product;
   const actions = [{ icon: '📷', title: strings.uploadOwn, run: () => editor.uploadProduct(id) }];
   if (kind !== 'physical') {
@@ -259,7 +259,7 @@ function PictureActions({ product, editor }: Props) {
           variant="secondary"
           title={`${icon} ${title}`}
           accessibilityLabel={`${name}: ${title}`}
-          disabled={isBusy}
+          disabled={busy !== undefined || isPublishing}
           onPress={() => void run()}
         />
       ))}

@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { isEqual, noop } from 'es-toolkit';
 
 import type { AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { type AiImageJob, ZibboAi } from '@/ai/shop/client/ZibboAi';
@@ -43,6 +43,8 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
   const isSameMember = watchAccount();
   let saved = work.get();
   let timer: ReturnType<typeof setTimeout> | undefined;
+  /** The one that is under way. */
+  let picture: Promise<void> | undefined;
 
   /** Each write sends what there is when its turn comes, so an older one never follows a newer. */
   const save = () =>
@@ -85,13 +87,10 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
   async function draw(target: string, make: () => Promise<() => void>) {
     if (state.get().busy !== undefined) return;
     state.update((now) => ({ ...now, busy: target, error: undefined }));
-    try {
-      const put = await make();
-      put();
-      state.update((now) => ({ ...now, busy: undefined }));
-    } catch (error) {
-      state.update((now) => ({ ...now, busy: undefined, error }));
-    }
+    picture = make().then((put) => put());
+    const error = await picture.then(noop, (reason: unknown) => reason);
+    picture = undefined;
+    state.update((now) => ({ ...now, busy: undefined, error }));
   }
 
   /** Has a picture made by the AI. It works on the saved store, so that is written first. */
@@ -112,6 +111,8 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
     edit,
     editProduct,
     typeName: (typedName: string) => state.update((now) => ({ ...now, typedName })),
+    /** What is sold has the picture that is being made for it. Rejects when that fails. */
+    whenDrawn: () => Promise.resolve(picture),
     forgetError: () => state.update((now) => ({ ...now, error: undefined })),
 
     /**
@@ -136,6 +137,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
       if (state.get().isPublishing) return undefined;
       state.update((now) => ({ ...now, isPublishing: true }));
       try {
+        await picture;
         return await publishProducts({
           draftId,
           storeId,

@@ -55,6 +55,7 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
   const creation = useSubmit(
     async () => {
       setStep('stepStore');
+      await editor.whenDrawn();
       const storeId = await createStoreFrom(id, editor.work.get());
       await ZibboAi.published(id, storeId, 0);
       setStep('stepProducts');
