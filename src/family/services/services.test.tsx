@@ -85,6 +85,22 @@ it('shows an edited service also to the member who went back to the list before 
   expect(await screen.findByText('Taps and pipes')).toBeOnTheScreen();
 });
 
+it('shows no list without the service that was just added', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+  const release = await sandbox.hold('POST profile-services');
+  for (const name of ['Add a service', 'Category', 'Plumbing', 'Save']) await press(name);
+  await waitFor(async () => expect(await sandbox.requests('POST profile-services')).toHaveLength(1));
+  await sandbox.fail('GET profile-services/me', { times: 9 });
+  await release();
+  await screen.findByRole('button', { name: 'Try again' });
+  await sandbox.restore();
+  await press('Try again');
+  expect(await screen.findByRole('button', { name: 'Edit' })).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('begins the next change with what was saved, though the list has not loaded again', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditServicesScreen />, { wrapper: onScreen });

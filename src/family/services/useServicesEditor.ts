@@ -31,7 +31,9 @@ import { fromService, NEW_SERVICE, type ServiceForm, toServiceBody } from './Ser
 /** The member's services, and the one whose form is open. */
 export function useServicesEditor() {
   const pack = useExtras();
-  const services = useLoad(['own'], getMyServices);
+  // A list without the latest would have the member add it again.
+  const [added, setAdded] = useState(0);
+  const services = useLoad(['own', added], getMyServices);
   const [opened, setOpened] = useState<ServiceForm>();
   const what = ['offered service', opened?.id ?? 'new'];
   const [changes, setChanges] = useTyped<Partial<ServiceForm>>(what, {});
@@ -76,6 +78,7 @@ export function useServicesEditor() {
       setFormId(formId);
       await (typed.id ? updateService(typed.id, body) : offeredServices.begin(formId)(body));
       if (typed.id) showSaved(typed.id, body);
+      else setAdded((count) => count + 1);
       toast.show(pack.ui.saved);
       void afterChange();
       return true;
