@@ -72,13 +72,15 @@ it('shows nothing else after news that changed nothing or could not be read, unl
   await act(async () => news.emit());
   await act(async () => calls[1]?.resolve({ price: 5 }));
   expect(result.current.data).toBe(data);
+  // The next ones come while the first is still being read.
   await act(async () => news.emit());
-  await act(async () => calls[2]?.reject('offline'));
+  await act(async () => news.emit());
+  await act(async () => calls[3]?.reject('offline'));
   expect(result.current).toMatchObject({ data, error: undefined });
 
   await act(async () => void result.current.refresh());
   await act(async () => news.emit());
   expect(result.current.refreshing).toBe(true);
-  await act(async () => calls[4]?.reject('offline'));
+  await act(async () => calls[5]?.reject('offline'));
   expect(result.current).toMatchObject({ error: 'offline', refreshing: false });
 });

@@ -48,7 +48,8 @@ function createLoader<Data>(status: LoadStatus) {
   const latest = createLatest();
   const meanwhile = createReplay<Data>();
   let fetcher: Fetcher<Data> | undefined;
-  let isAsking = false;
+  /** Somebody waits for the answer that is on its way. */
+  let isWaitedFor = false;
 
   /** After news nobody waits: what has not changed stays the same object, and a failure changes nothing. */
   async function load(refreshing: boolean, before?: LoadState<Data>) {
@@ -56,14 +57,14 @@ function createLoader<Data>(status: LoadStatus) {
     const signal = latest.begin();
     const askedAt = nextMoment();
     meanwhile.begin();
-    isAsking = true;
+    isWaitedFor = !before;
     const hasData = state.get().status === 'ready';
     const error = before?.error;
     state.update((now) => ({ ...now, status: hasData ? 'ready' : 'loading', error, refreshing }));
     try {
       const answer = await fetcher(signal);
       if (signal.aborted) return;
-      isAsking = false;
+      isWaitedFor = false;
       const data = meanwhile.end(answer);
       const shown = state.get().data;
       state.set({
@@ -75,7 +76,7 @@ function createLoader<Data>(status: LoadStatus) {
       });
     } catch (failure) {
       if (signal.aborted) return;
-      isAsking = false;
+      isWaitedFor = false;
       state.update((now) => ({
         ...now,
         status: hasData ? 'ready' : 'failed',
@@ -92,8 +93,8 @@ function createLoader<Data>(status: LoadStatus) {
     reload: () => load(false),
     async renew() {
       const before = state.get();
-      const isWaitedFor = isAsking || before.status !== 'ready';
-      if (!latest.hasJustBegun()) await load(before.refreshing, isWaitedFor ? undefined : before);
+      const isQuiet = before.status === 'ready' && !isWaitedFor;
+      if (!latest.hasJustBegun()) await load(before.refreshing, isQuiet ? before : undefined);
     },
     refresh: () => load(true),
     update(change: (data: Data) => Data) {
