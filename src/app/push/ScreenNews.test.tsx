@@ -38,7 +38,7 @@ test('an open screen asks again when a push tells of its topic, and a covered on
   await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
 });
 
-test('a late answer reaches the open screen, but makes nobody join a live again', async () => {
+test('a late answer reaches the open screen, but nobody joins a live or asks for bank details again', async () => {
   const countOf = async (call: string) => (await sandbox.requests(call)).length;
   await renderApp(sandbox);
   await openAndSettle(sandbox, screens.relationRequests);
@@ -46,12 +46,17 @@ test('a late answer reaches the open screen, but makes nobody join a live again'
   await act(async () => lateAnswers.emit());
   await waitFor(async () => expect(await countOf('GET relations/me')).toBe(reads + 1));
 
-  await openAndSettle(sandbox, screens.liveViewer, { liveId: '1' });
-  const joined = await countOf('POST live/:id/join');
-  expect(joined).toBeGreaterThan(0);
-  await act(async () => lateAnswers.emit());
-  await settle(sandbox);
-  expect(await countOf('POST live/:id/join')).toBe(joined);
+  for (const [name, call, params] of [
+    [screens.liveViewer, 'POST live/:id/join', { liveId: '1' }],
+    [screens.corvantaFund, 'POST fund/join'],
+  ] as const) {
+    await openAndSettle(sandbox, name, params);
+    const joined = await countOf(call);
+    expect(joined).toBeGreaterThan(0);
+    await act(async () => lateAnswers.emit());
+    await settle(sandbox);
+    expect(await countOf(call)).toBe(joined);
+  }
 });
 
 test('an open list asks again after a push that came, or was tapped, while the member was in another app', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useRemoteText } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
@@ -109,7 +109,12 @@ function Details({ reply: { requestId, bank } }: { reply: FundJoinReply }) {
 export function CorvantaFund() {
   const strings = usePack(fundStrings);
   const title = useRemoteText('fundPageTitle', 'BUY vCVQ PACK');
-  const { status, data: reply } = useLoad(['fund'], () => joinCorvantaFund());
+  // A load may run again at any time, and the bank details must stay those that the member is paying to.
+  const joined = useRef<FundJoinReply>(null);
+  const { status, data: reply } = useLoad(
+    ['fund'],
+    async () => (joined.current ??= await joinCorvantaFund()),
+  );
   const hasFailed = status === 'failed';
   useEffect(() => {
     if (hasFailed) toast.show(strings.fundErrGenerate, toast.LONG);
