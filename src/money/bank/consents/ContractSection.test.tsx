@@ -46,3 +46,12 @@ it('shows what was signed although the answer was lost', async () => {
   expect(screen.queryByRole('switch')).toBeNull();
   expect(screen.getAllByText(/^Accepted on .* · v4/)).not.toEqual([]);
 });
+
+it('keeps the ticks for another try when the signature did not arrive', async () => {
+  await sandbox.drop('POST bank/consents');
+  await press('Sign');
+  await screen.findByRole('alert');
+  await settle(sandbox);
+  await press('Sign');
+  expect(await screen.findAllByText(/^Accepted on .* · v4/)).not.toEqual([]);
+});
