@@ -52,7 +52,7 @@ const USUAL_VCVQ_BONUS = 0.1;
 
 const api = createCodedApi({ client: marketApi, root: 'store-push/', words: ['message', 'error'] });
 
-const readOptIn = (answer: unknown) => Boolean(readRecord(answer).optIn);
+const readOptIn = (answer: unknown, sent = false) => Boolean(readRecord(answer).optIn ?? sent);
 
 function readPlan(value: unknown): PushPlan | undefined {
   const raw = readRecord(value);
@@ -98,7 +98,7 @@ const readStatus = (value: unknown) =>
 /** Offers that stores send to those of their followers who agreed to it. */
 export const ZibboPush = {
   consent: async () => readOptIn(await api.get('consent')),
-  setConsent: async (optIn: boolean) => readOptIn(await api.put('consent', { optIn })),
+  setConsent: async (optIn: boolean) => readOptIn(await api.put('consent', { optIn }), optIn),
   plans: () => api.get('plans', { read: readPlans }),
   status: (storeId: string) => api.get(apiPath`store/${storeId}`, { read: readStatus }),
   /** Attempts with one `requestId` are charged once. */

@@ -99,12 +99,13 @@ export async function getSavedConversation() {
   return readChatRoomSummary(unwrapData(await mainApi.get('conversation/saved')));
 }
 
-const isEnabled = (answer: unknown) => readRecord(unwrapData(answer)).enabled !== false;
+const isEnabled = (answer: unknown, sent = true) =>
+  (readRecord(unwrapData(answer)).enabled ?? sent) !== false;
 
 export const getReadReceipts = async () => isEnabled(await mainApi.get(READ_RECEIPTS));
 
 export const setReadReceipts = async (enabled: boolean) =>
-  isEnabled(await mainApi.put(READ_RECEIPTS, { enabled }));
+  isEnabled(await mainApi.put(READ_RECEIPTS, { enabled }), enabled);
 
 /** Tells the server that the member has seen the room up to now. The member's devices then hear "CHAT_READ". */
 export async function sendRoomSeen(roomId: string): Promise<void> {

@@ -3,8 +3,8 @@ import { readBoolean, readRecord, unwrapData } from '@/lib/read';
 
 const PERSONALIZATION = 'user/me/personalization';
 
-const readPersonalized = (answer: unknown) =>
-  readRecord(unwrapData(answer)).personalizedSuggestions !== false;
+const readPersonalized = (answer: unknown, sent = true) =>
+  (readRecord(unwrapData(answer)).personalizedSuggestions ?? sent) !== false;
 
 /** Answers whether the account is now private. */
 export async function setAccountPrivate(isPrivate: boolean): Promise<boolean> {
@@ -15,4 +15,4 @@ export async function setAccountPrivate(isPrivate: boolean): Promise<boolean> {
 export const getPersonalizedSuggestions = async () => readPersonalized(await mainApi.get(PERSONALIZATION));
 
 export const setPersonalizedSuggestions = async (personalizedSuggestions: boolean) =>
-  readPersonalized(await mainApi.put(PERSONALIZATION, { personalizedSuggestions }));
+  readPersonalized(await mainApi.put(PERSONALIZATION, { personalizedSuggestions }), personalizedSuggestions);

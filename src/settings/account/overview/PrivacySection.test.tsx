@@ -5,6 +5,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { MarketSection } from './MarketSection';
 import { PrivacySection } from './PrivacySection';
 
 const sandbox = setUpSandbox();
@@ -39,4 +40,25 @@ it('keeps an account private over an answer that was asked for before', async ()
   await answer();
   await settle(sandbox);
   expect(switchOf('Private account')).toBeChecked();
+});
+
+it('keeps a switch as it was set when the answer says no more than that it is done', async () => {
+  await signInAs(sandbox);
+  const sections = (
+    <>
+      <PrivacySection />
+      <MarketSection />
+    </>
+  );
+  await render(sections, { wrapper: onScreen });
+  await settle(sandbox);
+  const switches = ['Read receipts', 'Personalized suggestions', 'Offers from stores you follow'].map(
+    switchOf,
+  );
+  const areOn = () => switches.map((one) => one.props.accessibilityState.checked);
+  const before = areOn();
+  await sandbox.shorten('PUT *', { times: switches.length });
+  for (const one of switches) await fireEvent.press(one);
+  await settle(sandbox);
+  expect(areOn()).toEqual(before.map((isOn) => !isOn));
 });
