@@ -28,13 +28,16 @@ it('applies only the load started last, and keeps what that one fails to read', 
 
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
   await sandbox.fail('wallet-offline/packages');
+  await sandbox.fail('user/me/vcvq-balance');
   await act(async () => result.current.reload());
   await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7));
 
   await release();
   await answered('wallet-offline/config', 3);
+  await answered('user/me/vcvq-balance', 2);
   expect(result.current.balances?.rAVUD).toBe(7);
   expect(result.current.packages).toHaveLength(3);
+  expect(result.current.vesting).toBeTruthy();
 });
 
 it('shows the money that a push has told of', async () => {

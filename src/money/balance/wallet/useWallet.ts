@@ -25,7 +25,7 @@ export function useWallet(isInView: boolean) {
       setPhase('shown');
 
       const vested = await getVcvqBalance(signal).catch(() => null);
-      if (!signal.aborted) setVesting(vested);
+      if (!signal.aborted) setVesting((held) => vested ?? held ?? null);
     });
   }
 
