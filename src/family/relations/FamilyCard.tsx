@@ -27,7 +27,7 @@ export function FamilyCard({ relations: { family, outgoing }, editor }: Props) {
     <ExtrasCard title={ui.familyTitle}>
       {family.length === 0 && <Typography color="mute">{ui.noFamily}</Typography>}
       {family.map((link) => (
-        <Relative key={link.user.id} link={link} run={editor.run} />
+        <Relative key={link.user.id} link={link} editor={editor} />
       ))}
       {outgoing
         .filter(({ kind }) => kind === 'family')
@@ -41,11 +41,23 @@ export function FamilyCard({ relations: { family, outgoing }, editor }: Props) {
   );
 }
 
-type Run = RelationsEditor['run'];
+interface RelativeProps {
+  link: FamilyLink;
+  editor: RelationsEditor;
+}
 
-function Relative({ link: { user, relation, visibility }, run }: { link: FamilyLink; run: Run }) {
+function Relative({ link, editor: { relations, run } }: RelativeProps) {
   const pack = useExtras();
+  const { user, relation, visibility } = link;
   const remove = `${pack.ui.remove}: ${nameOf(user)}`;
+
+  /** What was done shows at once, for the reload may fail. */
+  const show = (links: FamilyLink[]) =>
+    relations.update(({ family, ...own }) => ({
+      ...own,
+      family: family.flatMap((known) => (known.user.id === user.id ? links : [known])),
+    }));
+
   return (
     <View>
       <PersonLine
@@ -56,17 +68,21 @@ function Relative({ link: { user, relation, visibility }, run }: { link: FamilyL
             icon="trash-2"
             color={P.redText}
             label={remove}
-            onPress={() => run(() => removeFamily(user.id))}
+            onPress={() => run(() => removeFamily(user.id).then(() => show([])))}
           />
         }
       />
       <VisibilityPicker
         value={visibility}
-        onChange={(value) => run(() => setRelationVisibility(value, user.id))}
+        onChange={(value) =>
+          run(() => setRelationVisibility(value, user.id).then(() => show([{ ...link, visibility: value }])))
+        }
       />
     </View>
   );
 }
+
+type Run = RelationsEditor['run'];
 
 function Proposal({ request: { id, to, relation }, run }: { request: RelationRequest; run: Run }) {
   const pack = useExtras();

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-lib
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { EditRelationsScreen } from './EditRelationsScreen';
@@ -83,6 +84,21 @@ it('says nothing of a failure when only the list after a change cannot be read',
   await waitFor(async () => expect(await sandbox.requests('GET relations/me')).toHaveLength(2));
   await waitFor(async () => expect(await button('Save')).toBeEnabled());
   expect(device.toasts).toEqual(['Saved']);
+});
+
+it('shows what was saved about a relative, also when the list cannot be read again', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await button('Remove: Liam Carter');
+  await sandbox.fail('GET relations/me', { times: 9 });
+  // The first is the status's.
+  const onlyMe = () => screen.getAllByRole('button', { name: 'Only me' })[1]!;
+  await userEvent.press(onlyMe());
+  await waitFor(() => expect(onlyMe()).toBeSelected());
+  await settle(sandbox);
+  await pressAll('Remove: Liam Carter');
+  expect(await screen.findByText('Nothing added yet')).toBeOnTheScreen();
+  await settle(sandbox);
 });
 
 it('answers a request once, and offers another try when the list fails', async () => {

@@ -101,6 +101,18 @@ it('shows no list without the service that was just added', async () => {
   await settle(sandbox);
 });
 
+it('shows no service that was just removed, also when the list cannot be read again', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+  for (const name of ['Add a service', 'Category', 'Plumbing', 'Save']) await press(name);
+  await screen.findByRole('button', { name: 'Remove' });
+  await sandbox.fail('GET profile-services/me', { times: 9 });
+  await press('Remove');
+  await waitFor(() => expect(screen.queryByText('Plumbing')).toBeNull());
+  await settle(sandbox);
+});
+
 it('begins the next change with what was saved, though the list has not loaded again', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditServicesScreen />, { wrapper: onScreen });

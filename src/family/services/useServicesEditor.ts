@@ -88,6 +88,8 @@ export function useServicesEditor() {
 
   const removing = useSubmit(async (id: string) => {
     await deleteService(id);
+    // The reload may fail.
+    services.update((own) => ({ ...own, services: own.services.filter((each) => each.id !== id) }));
     await afterChange();
   }, explain);
 
