@@ -38,6 +38,9 @@ export const noteSent = (what: What, isStillThere: boolean) =>
 /** What the last sending of this text failed with, also when another form sent it that has been left. */
 export const lastErrorOf = (what: What) => typedTexts.get()[keyOfWhat(what)]?.error;
 
-/** The form was left: its text goes, unless it is on its way or did not arrive. */
-export const leaveTyped = (what: What) =>
-  edit(what, (typed) => (typed?.isUnsent || isUnderWay(what) ? typed : undefined));
+/** The form was left: its text goes, unless it is on its way or did not arrive. Answers whether it stays. */
+export function leaveTyped(what: What) {
+  const stays = isUnderWay(what) || typedTexts.get()[keyOfWhat(what)]?.isUnsent === true;
+  if (!stays) edit(what, () => undefined);
+  return stays;
+}

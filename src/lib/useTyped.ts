@@ -1,19 +1,25 @@
-import { useEffect, useState, type SetStateAction } from 'react';
+import { useEffect, useRef, useState, type SetStateAction } from 'react';
 
 import { leaveTyped, setTyped, typedTexts } from './typedTexts';
 import { keyOfWhat, type What } from './underWay';
 import { useStore } from './useStore';
 
-/** How many components show a text, by what is sent. */
-const holders = new Map<string, number>();
+/** The visit to each form, by what is sent, and how many of its components are there. */
+const visits = new Map<string, { count: number }>();
 
-function hold(what: What) {
+function begin(what: What) {
   const key = keyOfWhat(what);
-  holders.set(key, (holders.get(key) ?? 0) + 1);
-  return () => {
-    const left = (holders.get(key) ?? 1) - 1;
-    holders.set(key, left);
-    if (left === 0) leaveTyped(what);
+  const visit = visits.get(key) ?? { count: 0 };
+  visits.set(key, visit);
+  visit.count += 1;
+  return {
+    key,
+    /** The form was left for good, with its text. */
+    isOver: () => visits.get(key) !== visit,
+    end() {
+      visit.count -= 1;
+      if (visit.count === 0 && !leaveTyped(what)) visits.delete(key);
+    },
   };
 }
 
@@ -28,9 +34,9 @@ const isMaker = <Value>(initial: Value | (() => Value)): initial is () => Value 
  */
 export function useTyped<Value>(what: What, initial: Value | (() => Value), field = '') {
   const key = keyOfWhat(what);
-  const begin = () => ({ key, value: isMaker(initial) ? initial() : initial });
-  const [first, setFirst] = useState(begin);
-  if (first.key !== key) setFirst(begin());
+  const start = () => ({ key, value: isMaker(initial) ? initial() : initial });
+  const [first, setFirst] = useState(start);
+  if (first.key !== key) setFirst(start());
 
   const read = () => {
     const fields = typedTexts.get()[key]?.fields;
@@ -38,11 +44,20 @@ export function useTyped<Value>(what: What, initial: Value | (() => Value), fiel
   };
   const value = useStore(typedTexts, read);
 
-  // The key stands for the array, which is a new one at each drawing.
-  useEffect(() => hold(JSON.parse(key) as What), [key]);
+  const visit = useRef<ReturnType<typeof begin>>(undefined);
 
-  const set = (next: SetStateAction<Value>) =>
+  // The key stands for the array, which is a new one at each drawing.
+  useEffect(() => {
+    const begun = begin(JSON.parse(key) as What);
+    visit.current = begun;
+    return begun.end;
+  }, [key]);
+
+  function set(next: SetStateAction<Value>) {
+    // A photo that comes late must not turn up in the next form.
+    if (visit.current?.key === key && visit.current.isOver()) return;
     setTyped(what, field, typeof next === 'function' ? (next as (now: Value) => Value)(read()) : next);
+  }
 
   return [value, set] as const;
 }

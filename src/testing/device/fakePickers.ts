@@ -37,6 +37,12 @@ const controls = {
   ...fresh(),
   /** The next picker answers files of these names, each holding its own name. */
   choose: (...names: string[]) => void controls.answers.push(names.map(toPicked)),
+  /** The same for a picker that takes until what this answers is called, as with a large file. */
+  chooseLate(...names: string[]) {
+    const { promise, resolve } = Promise.withResolvers<Picked[]>();
+    controls.answers.push(promise);
+    return () => resolve(names.map(toPicked));
+  },
 };
 
 async function pick() {

@@ -262,3 +262,16 @@ it('keeps the photos of a property that was not sent after its host had left', a
   await settle(sandbox);
   expect((await form()).result.current.newPhotos).toHaveLength(1);
 });
+
+it('puts no photos into the next property that were still being prepared when the last one was given up', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const form = () => renderHook(() => usePropertyForm(null, app), { wrapper: onScreen });
+  const { result, unmount } = await form();
+  const picked = device.pickers.chooseLate('1.jpg');
+  await act(async () => void result.current.addPhotos());
+  await unmount();
+  await act(async () => picked());
+  await settle(sandbox);
+  expect((await form()).result.current.newPhotos).toEqual([]);
+});
