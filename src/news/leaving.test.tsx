@@ -114,6 +114,18 @@ it('changes nothing of an article that is on its way', async () => {
   await Promise.all([release(), settle(sandbox)]);
 });
 
+it('publishes an article with the video that was still being fetched', async () => {
+  await open(screens.corvNewsComposer);
+  await write();
+  const fetched = device.pickers.chooseLate('a.mp4');
+  await press(/Add/);
+  await press('Publish');
+  await act(async () => fetched());
+  await waitFor(() => expect(shown()).toBe('Below'));
+  const [sent] = await sandbox.requests('POST corvnews/anonymous');
+  expect(sent?.body).toMatchObject({ files: [{}] });
+});
+
 it('leaves no copy of a picked photo on the phone that is not published', async () => {
   await open(screens.corvNewsComposer);
   for (const name of ['a.jpg', 'b.jpg']) {

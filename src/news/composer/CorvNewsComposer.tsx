@@ -35,7 +35,7 @@ export function CorvNewsComposer() {
   const strings = usePack(composerStrings);
   const news = usePack(corvNewsStrings);
   const language = useLanguage();
-  const { form, fields, change, pickMedia, removeMedia, publishing, cancel } = useComposer();
+  const { form, fields, change, picking, removeMedia, publishing, cancel } = useComposer();
   const [hasTestimony, setHasTestimony] = useState(false);
   const picker = useSheet();
 
@@ -119,7 +119,7 @@ export function CorvNewsComposer() {
             onPress={() => removeMedia(item)}
           />
         ))}
-        <Chip icon="plus" label={strings.add} onPress={pickMedia} />
+        <Chip icon="plus" label={strings.add} disabled={picking.busy} onPress={picking.submit} />
       </View>
 
       <Chip

@@ -31,6 +31,15 @@ export function useComposer() {
     content: form.content.trim() ? undefined : fieldNeeded,
   });
 
+  const picking = useSubmit(async () => {
+    // A failed pick changes nothing, like a cancelled one.
+    const [picked] = (await pickers.pickFromLibrary({ kind: 'mixed' }).catch(() => null)) ?? [];
+    if (!picked) return;
+    const mediaType = picked.kind === 'video' ? 'video' : 'image';
+    if (isMounted()) addMedia({ path: picked.uri, type: picked.mimeType, mediaType });
+    else await files.remove(picked.uri).catch(() => undefined);
+  });
+
   const publishing = useSubmit(
     async () => {
       if (!fields.check()) {
@@ -44,20 +53,12 @@ export function useComposer() {
     },
     {
       what: ARTICLE,
+      after: [picking],
       onError: (error) =>
         toast.show(error instanceof AlreadyMadeError ? error.message : strings.failed, toast.LONG),
       onDone: goBack,
     },
   );
-
-  async function pickMedia() {
-    // A failed pick changes nothing, like a cancelled one.
-    const [picked] = (await pickers.pickFromLibrary({ kind: 'mixed' }).catch(() => null)) ?? [];
-    if (!picked) return;
-    const mediaType = picked.kind === 'video' ? 'video' : 'image';
-    if (isMounted()) addMedia({ path: picked.uri, type: picked.mimeType, mediaType });
-    else await files.remove(picked.uri).catch(() => undefined);
-  }
 
   function cancel() {
     discard();
@@ -68,7 +69,7 @@ export function useComposer() {
     form,
     fields,
     change,
-    pickMedia: () => void pickMedia(),
+    picking,
     removeMedia: replaceMedia,
     publishing,
     cancel,

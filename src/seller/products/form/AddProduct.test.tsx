@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
+import { DigitalFiles } from '@/market/product/digital/DigitalFiles';
 import { refreshRegion } from '@/money/region/refreshRegion';
 import { fromCountry } from '@/money/region/RegionRecord';
 import { regionStore } from '@/money/region/regionStore';
@@ -164,6 +165,7 @@ it('says that an edit is saved although its answer got lost, and not when it nev
   await press('Remove item 1');
   device.pickers.choose('new.jpg');
   await press('Add photos or videos');
+  await press('Close');
   await type('Description', 'Stoneware.\nFired twice. ');
   await type('Sale price, if any', '19.50');
   await settle(sandbox);
@@ -185,6 +187,18 @@ it('edits a product that has a cover and no gallery, and keeps its picture', asy
   await lastToast('Product edit successfully');
   const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === vase?.id);
   expect(saved).toMatchObject({ name: 'Clay vase', gallery: [{ type: 'IMAGE' }] });
+});
+
+it('saves with the photo that was still being prepared', async () => {
+  const mug = await openMug();
+  const made = device.pickers.chooseLate('handle.jpg');
+  await press('Add photos or videos');
+  await press('Save');
+  await act(async () => made());
+  await press('Close');
+  await lastToast('Product edit successfully');
+  const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === mug?.id);
+  expect(saved?.gallery).toHaveLength(Number(mug?.gallery.length) + 1);
 });
 
 it('takes the brand that is still being typed', async () => {
@@ -361,6 +375,22 @@ it('asks before a digital product goes on sale without its file', async () => {
   const [sent] = await created();
   expect(sent?.body).toMatchObject({ shipping: 'Digital' });
   expect(sent?.body).not.toHaveProperty('packageSize');
+});
+
+it('sells the file that was chosen last, although it is still being copied', async () => {
+  await openFilled('1');
+  await type('SKU', 'CUP-9');
+  await fireEvent.press(screen.getByRole('switch'));
+  device.pickers.choose('draft.pdf');
+  await press('Upload file');
+  await screen.findByText('draft.pdf');
+  const copied = device.pickers.chooseLate('final.pdf');
+  await press('Replace');
+  await press('Save');
+  await act(async () => copied());
+  await screen.findByText('Add Variant');
+  const [cup] = await fetchSellerProducts({ limit: 1 });
+  expect(await DigitalFiles.get(String(cup?.id))).toMatchObject({ fileName: 'final.pdf' });
 });
 
 it('keeps the book details of a new product that could not be saved, for its next edit', async () => {

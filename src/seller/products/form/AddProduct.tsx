@@ -42,6 +42,7 @@ import { productFormStrings } from './productFormStrings';
 import { SizeSelector } from './SizeSelector';
 import { StorePendingBanner } from './StorePendingBanner';
 import { useKeptDraft } from './useKeptDraft';
+import { useMediaPicker } from './useMediaPicker';
 import { MINDS_REVIEW, productFormOf, useProductEditor } from './useProductEditor';
 
 const NAME_LENGTH = 120;
@@ -73,6 +74,7 @@ export function AddProduct() {
   const draft = isSettled ? withOnlyStore(typed, choices) : typed;
   const change = (changes: Partial<ProductDraft>) => edit(() => changes);
   const digital = useDigitalProduct(what, product, draft.isDigital);
+  const picker = useMediaPicker((media) => edit(({ gallery }) => ({ gallery: [...gallery, ...media] })));
 
   const category = categories.categories.find(({ id }) => sameId(id, draft.categoryId)) ?? product?.category;
   const sizeSet = product ? [] : sizeSetFor(apparelKind(category?.name));
@@ -96,6 +98,7 @@ export function AddProduct() {
     currency: sentCurrency,
     isStorePending,
     digital,
+    picker,
   });
 
   // The seller is told that the draft stays here until the store is approved.
@@ -131,6 +134,7 @@ export function AddProduct() {
               <FieldFrame required field="gallery" label={strings.addMedia}>
                 <MediaSection
                   gallery={draft.gallery}
+                  picker={picker}
                   onChange={(changeGallery) => edit(({ gallery }) => ({ gallery: changeGallery(gallery) }))}
                 />
               </FieldFrame>

@@ -12,18 +12,19 @@ import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { productFormStrings } from './productFormStrings';
-import { useMediaPicker } from './useMediaPicker';
+import type { useMediaPicker } from './useMediaPicker';
 
 interface Props {
   gallery: readonly ProductMedium[];
+  picker: ReturnType<typeof useMediaPicker>;
   /** Gets a change, since media may arrive while the rest of the form is edited. */
   onChange: (change: (gallery: ProductMedium[]) => ProductMedium[]) => void;
 }
 
-export function MediaSection({ gallery, onChange }: Props) {
+export function MediaSection({ gallery, picker, onChange }: Props) {
   const strings = usePack(productFormStrings);
   const [watched, setWatched] = useState<ProductMedium>();
-  const { openImagePicker, busy, cropper } = useMediaPicker((media) => onChange((now) => [...now, ...media]));
+  const { busy } = picker.preparing;
 
   return (
     <View style={styles.grid}>
@@ -58,12 +59,12 @@ export function MediaSection({ gallery, onChange }: Props) {
       <Touchable
         accessibilityLabel={strings.addMedia}
         disabled={busy}
-        onPress={openImagePicker}
+        onPress={picker.openImagePicker}
         style={[styles.tile, styles.add]}
       >
         {busy ? <ActivityIndicator aria-hidden /> : <Icon name="camera" size={28} color={P.onYellow} />}
       </Touchable>
-      {cropper}
+      {picker.cropper}
       <VideoViewer video={watched} onClose={() => setWatched(undefined)} />
     </View>
   );

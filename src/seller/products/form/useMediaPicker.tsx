@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
 
+import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { CropModal } from '@/media/editor/crop/CropModal';
 import { pickers } from '@/platform/pickers';
 import type { ProductMedium } from '@/seller/products/SellerProduct';
+import { toast } from '@/ui/toast';
 
 /** The most that the system's picker hands over at once. There may be any number in all. */
 const MAX_AT_ONCE = 50;
@@ -28,14 +30,17 @@ export function useMediaPicker(
     onPicked(media);
   }
 
-  const { submit: openImagePicker, busy } = useSubmit(async () => {
-    const picked = await pickers.pickFromLibrary({ kind, limit });
-    if (picked)
-      cropFrom(
-        picked.map(({ uri, mimeType }) => ({ url: '', path: uri, mime: mimeType })),
-        0,
-      );
-  });
+  const picking = useSubmit(
+    async () => {
+      const picked = await pickers.pickFromLibrary({ kind, limit });
+      if (picked)
+        cropFrom(
+          picked.map(({ uri, mimeType }) => ({ url: '', path: uri, mime: mimeType })),
+          0,
+        );
+    },
+    () => toast.show(getStrings().somethingWentWrong),
+  );
 
   const photo = queue?.media[queue.at];
   const cropper = queue && photo?.path && (
@@ -57,5 +62,10 @@ export function useMediaPicker(
     />
   );
 
-  return { openImagePicker, busy, cropper };
+  return {
+    openImagePicker: picking.submit,
+    /** Whatever sends them waits for it. */
+    preparing: { busy: picking.busy || queue !== undefined, error: picking.error },
+    cropper,
+  };
 }

@@ -37,6 +37,7 @@ import { productFormStrings } from './productFormStrings';
 import { productFormTexts } from './productFormTexts';
 import { failureOf, type Refusal } from './refusalOf';
 import { forgetDraft } from './useKeptDraft';
+import type { useMediaPicker } from './useMediaPicker';
 import { useRefusals } from './useRefusals';
 
 /** The kind of a save that minds whether the store has been approved. */
@@ -60,6 +61,7 @@ interface Editor {
   currency: string;
   isStorePending: boolean;
   digital: ReturnType<typeof useDigitalProduct>;
+  picker: ReturnType<typeof useMediaPicker>;
 }
 
 /** Tells whether it worked. If not, the seller can still add them as variants. */
@@ -98,6 +100,7 @@ export function useProductEditor({
   currency,
   isStorePending,
   digital,
+  picker,
 }: Editor) {
   const make = useMake(newProducts, what, ({ name, images }) => [name, ...images.map(({ uri }) => uri)]);
   const brandField = useRef<BrandSearchHandle>(null);
@@ -209,6 +212,8 @@ export function useProductEditor({
 
   const saving = useSubmit(save, {
     what,
+    // The file of a product that is there is uploaded by itself.
+    after: product ? [picker.preparing] : [picker.preparing, digital.picking],
     onError: (error) =>
       product
         ? answerEdit(failureOf(error))

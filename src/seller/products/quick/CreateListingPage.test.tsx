@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
@@ -42,6 +42,19 @@ it('lists a thing of a member without a store, once the stores are known', async
   expect(sent?.body).toMatchObject({ personalListing: 'true', price: '12.5' });
   const { details } = await fetchProductPage('581');
   expect(details).toMatchObject({ name: 'Oak table', defaultPrice: 12.5, isverifyByAdmin: true });
+});
+
+it('publishes with the photo that was still being prepared', async () => {
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  const made = device.pickers.chooseLate('top.jpg');
+  await press('Add photos');
+  await press('Publish');
+  await act(async () => made());
+  await press('Close');
+  await screen.findByText('Sell it sooner?');
+  const { details } = await fetchProductPage('581');
+  expect(details?.gallery).toHaveLength(2);
 });
 
 it('makes one listing of two tries when the first answer got lost', async () => {

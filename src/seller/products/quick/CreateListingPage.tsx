@@ -66,7 +66,7 @@ export function CreateListingPage() {
   const [createdId, setCreatedId] = useState<string>();
   const change = (changes: Partial<QuickListing>) => setListing((now) => ({ ...now, ...changes }));
   const room = MAX_PHOTOS - listing.photos.length;
-  const { openImagePicker, cropper } = useMediaPicker(
+  const { openImagePicker, preparing, cropper } = useMediaPicker(
     (picked) => setListing((now) => ({ ...now, photos: [...now.photos, ...picked].slice(0, MAX_PHOTOS) })),
     { kind: 'photo', limit: room },
   );
@@ -97,6 +97,7 @@ export function CreateListingPage() {
 
   const publishing = useSubmit(publish, {
     what: WHAT,
+    after: [preparing],
     onError: () => toast.show(strings.error),
     onDone: setCreatedId,
   });

@@ -9,6 +9,7 @@ import { ticketStrings } from './ticketStrings';
 
 interface Props {
   files: readonly SupportAttachment[];
+  picking: { busy: boolean };
   onChooseFile: () => void;
   onDelete: (place: number) => void;
 }
@@ -18,7 +19,7 @@ function emojiOf(type: string) {
   return type.startsWith('image') ? '📷' : '📄';
 }
 
-export function AttachmentArea({ files, onChooseFile, onDelete }: Props) {
+export function AttachmentArea({ files, picking, onChooseFile, onDelete }: Props) {
   const strings = usePack(ticketStrings);
 
   return (
@@ -36,7 +37,13 @@ export function AttachmentArea({ files, onChooseFile, onDelete }: Props) {
         <Typography variant="caption" color="mute" style={styles.hint}>
           {strings.supportFileHint}
         </Typography>
-        <IconButton icon="paperclip" variant="soft" label={strings.supportAttach} onPress={onChooseFile} />
+        <IconButton
+          icon="paperclip"
+          variant="soft"
+          label={strings.supportAttach}
+          loading={picking.busy}
+          onPress={onChooseFile}
+        />
       </View>
     </View>
   );

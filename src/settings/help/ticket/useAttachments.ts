@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
 import { type PickedFile, pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
@@ -18,17 +19,19 @@ export function useAttachments() {
   const [files, setFiles] = useState<SupportAttachment[]>([]);
   const room = SUPPORT_MAX_FILES - files.length;
 
-  function add(picked: PickedFile[] | null) {
-    const { attachments, tooBigCount } = addFiles(files, picked ?? []);
-    for (let told = 0; told < tooBigCount; told++) toast.show(strings.supportFileTooBig);
-    setFiles(attachments);
-  }
-
-  const take = (pick: Promise<PickedFile[] | null>) =>
-    void pick.then(add, () => toast.show(strings.supportPickFailed));
+  const picking = useSubmit(
+    async (pick: () => Promise<PickedFile[] | null>) => {
+      const picked = (await pick()) ?? [];
+      const { tooBigCount } = addFiles([], picked);
+      for (let told = 0; told < tooBigCount; told++) toast.show(strings.supportFileTooBig);
+      setFiles((now) => addFiles(now, picked).attachments);
+    },
+    () => toast.show(strings.supportPickFailed),
+  );
   const pickMedia = () =>
-    take(pickers.pickFromLibrary({ kind: 'mixed', limit: room, quality: PHOTO_QUALITY }));
-  const pickDocument = () => take(pickers.pickDocuments({ mimeTypes: DOCUMENT_TYPES, multiple: true }));
+    picking.submit(() => pickers.pickFromLibrary({ kind: 'mixed', limit: room, quality: PHOTO_QUALITY }));
+  const pickDocument = () =>
+    picking.submit(() => pickers.pickDocuments({ mimeTypes: DOCUMENT_TYPES, multiple: true }));
 
   function onChooseFile() {
     if (room === 0) {
@@ -47,5 +50,5 @@ export function useAttachments() {
 
   const onDelete = (place: number) => setFiles(files.filter((_file, index) => index !== place));
 
-  return { files, onChooseFile, onDelete };
+  return { files, picking, onChooseFile, onDelete };
 }

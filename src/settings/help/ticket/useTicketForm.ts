@@ -52,6 +52,7 @@ export function useTicketForm() {
 
   const sending = useSubmit(async () => problems.check() && sendTicket(fields, attachments.files), {
     what: WHAT,
+    after: [attachments.picking],
     mayRepeat,
     onError: tellFailure,
     onDone: setTicket,

@@ -59,7 +59,7 @@ export function useApplication(creator: CreatorProfile, onSent: () => Promise<vo
       await onSent();
       return true;
     },
-    { what: WHAT, onError: setError },
+    { what: WHAT, after: [photoPicking], onError: setError },
   );
 
   return {

@@ -145,6 +145,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
     book,
     setBook: (next: BookInfo) =>
       setTyped((now) => ({ ...now, ...pickBy(next, (text, name) => text !== book[name]) })),
+    picking,
     onPickDigitalFile: picking.submit,
     onRemoveDigitalFile: removing.submit,
     uploadDigitalFile,
