@@ -110,8 +110,12 @@ test('who is made an admin twice on a slow line is one', async () => {
   await settle(sandbox);
   const release = await sandbox.hold('PUT conversation/:id/admin');
   for (const _ of [1, 2]) {
-    await fireEvent(screen.getByText(/^Maya/), 'longPress');
-    await userEvent.press(await button('Make admin'));
+    // No sheet opens until the one before has left the screen.
+    await waitFor(async () => {
+      await fireEvent(screen.getByText(/^Maya/), 'longPress');
+      screen.getByRole('button', { name: 'Make admin' });
+    });
+    await userEvent.press(screen.getByRole('button', { name: 'Make admin' }));
     await waitFor(() => expect(screen.queryByRole('button', { name: 'Make admin' })).toBeNull());
   }
   await release();
