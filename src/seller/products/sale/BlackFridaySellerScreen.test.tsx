@@ -29,7 +29,12 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
     expect(await sent()).toMatchObject([{ body: { discountPct: 20, scope: 'event' } }]),
   );
 
+  await press('Update entry: Stoneware mug');
   await sandbox.settle('sofia', 'Approve the entry');
+  await press('Update entry');
+  // Said over the screen, where the form may be gone by then.
+  await waitFor(() => expect(device.toasts).toHaveLength(2));
+  await press('Cancel');
   const { details } = await fetchProductPage('501');
   expect(details.blackFriday).toMatchObject({ pct: 20, price: 19.2 });
 
@@ -38,7 +43,8 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   await act(async () => device.alerts.press('Withdraw'));
   await screen.findByText('Withdrawn');
-  expect(device.toasts).toEqual(['Entry sent for review', 'Entry withdrawn']);
+  const refusal = expect.stringMatching(/^This product is already approved/);
+  expect(device.toasts).toEqual(['Entry sent for review', refusal, 'Entry withdrawn']);
   const after = await act(() => fetchProductPage('501'));
   expect(after.details).toMatchObject({ blackFriday: undefined, defaultPrice: 24 });
 });

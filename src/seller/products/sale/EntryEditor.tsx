@@ -67,6 +67,9 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
       await tell.onSaved();
     },
     (failure) => {
+      const { status, code } = readFailure(failure);
+      // Decided meanwhile: the row that shows it takes this form's place, with what stands below the field.
+      if (status === 409) toast.show(text(bfErrorKey(code)), toast.LONG);
       // It may be entered all the same.
       if (!isRefusal(failure)) void tell.onSaved();
     },
