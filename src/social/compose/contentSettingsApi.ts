@@ -47,8 +47,13 @@ function readContentSettings(answer: unknown, known?: ContentSettings): ContentS
 export const getContentSettings = async (known?: ContentSettings) =>
   readContentSettings(await mainApi.get(PATH), known);
 
-export const saveContentSettings = async (patch: Partial<ContentSettings>) =>
-  readContentSettings(await mainApi.put(PATH, patch));
+/** Answers what the server holds by now, as far as it tells. */
+export async function saveContentSettings(
+  patch: Partial<ContentSettings>,
+): Promise<Partial<ContentSettings>> {
+  const answer = await mainApi.put(PATH, patch);
+  return answer ? readContentSettings(answer) : patch;
+}
 
 export const settingsError = (error: unknown, fallback: string) =>
   readText([readFailure(error).body.message].flat()[0]) ?? fallback;

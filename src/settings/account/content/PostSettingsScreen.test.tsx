@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { getContentSettings, saveContentSettings } from '@/social/compose/contentSettingsApi';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -39,4 +40,13 @@ it('makes no posts public when the newest answer does not tell who sees them', a
       defaultPostCommentsEnabled: false,
     }),
   );
+});
+
+it('calls settings saved when the answer says no more than that', async () => {
+  await signInAs(sandbox);
+  await render(<PostSettingsScreen />, { wrapper: onScreen });
+  await fireEvent(await screen.findByRole('switch', { name: 'Allow comments' }), 'valueChange', false);
+  await sandbox.shorten('PUT user/me/content-settings');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Post settings saved']));
 });
