@@ -167,6 +167,21 @@ it('tells a seller which product went on sale without the file that its buyers p
   expect(screen.queryByText(/No file yet/)).toBeNull();
   await press('Publish the products');
   expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('tells it also when the products go into a store that the seller has already', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [{ name } = { name: '' }] = await fetchMyStores();
+  const { result } = await ZibboAi.draft('7001');
+  await sandbox.actAs('sofia', 'PUT', '/api/ai-store/drafts/7001', {
+    result: { ...result, name, names: [] },
+  });
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  await press(/Create the store/);
+  expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
+  await settle(sandbox);
 });
 
 it('gives a store the logo that was still being drawn', async () => {
@@ -185,18 +200,19 @@ it('gives a store the logo that was still being drawn', async () => {
 });
 
 it('sells a product with the picture that was still being drawn', async () => {
-  const download = jest.spyOn(transfer, 'download');
   await openWithWaiting();
+  const { result } = await ZibboAi.draft('7005');
+  const guide = result?.products.find(({ kind }) => kind === 'digital');
   await press(/Glazing at home, a guide €/);
   const release = await sandbox.hold('POST ai-store/images');
+  const download = jest.spyOn(transfer, 'download');
   await press('Glazing at home, a guide: Make again');
   await press('Publish the products');
   await waitFor(async () => expect(await sandbox.requests('POST ai-store/images')).toHaveLength(1));
   await act(() => release());
+  expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
   await settle(sandbox);
-  const { result } = await ZibboAi.draft('7005');
-  const guide = result?.products.find(({ kind }) => kind === 'digital');
-  expect(download).toHaveBeenCalledWith(guide?.illustrationUrl, expect.anything(), expect.anything());
+  expect(download).not.toHaveBeenCalledWith(guide?.illustrationUrl, expect.anything(), expect.anything());
 });
 
 it('tells a seller who has left which product went on sale without its file', async () => {

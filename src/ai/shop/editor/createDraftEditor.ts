@@ -25,6 +25,8 @@ interface EditorState {
   isPublishing: boolean;
   /** The id of the one whose turn it is. It stays as it is meanwhile. */
   publishing?: string;
+  /** The digital products that the last run put on sale. A draft holds no files for their buyers. */
+  withoutFile: readonly string[];
 }
 
 /** What an upload changes of a product: the seller's own photo takes the place of every other picture. */
@@ -38,7 +40,13 @@ const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
 /** The seller's working copy of a generated store. It saves itself, one write at a time. */
 function createDraftEditor(draftId: string, generated: AiStoreResult, error?: unknown) {
   const work = createStore(withReadiness(generated));
-  const state = createStore<EditorState>({ error, hasUnsaved: false, typedName: '', isPublishing: false });
+  const state = createStore<EditorState>({
+    error,
+    hasUnsaved: false,
+    typedName: '',
+    isPublishing: false,
+    withoutFile: [],
+  });
   const inTurn = createQueue();
   const isSameMember = watchAccount();
   let saved = work.get();
@@ -135,7 +143,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
     /** Puts the waiting products into the store. One run at a time; undefined when another one is under way. */
     async publish(storeId: number) {
       if (state.get().isPublishing) return undefined;
-      state.update((now) => ({ ...now, isPublishing: true }));
+      state.update((now) => ({ ...now, isPublishing: true, withoutFile: [] }));
       try {
         await picture;
         return await publishProducts({
@@ -143,8 +151,10 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
           storeId,
           read: work.get,
           onSending: ({ id }) => state.update((now) => ({ ...now, publishing: id })),
-          onPublished({ id }, publishedProductId) {
+          onPublished({ id, kind, name }, publishedProductId) {
             editProduct(id, { publishedProductId });
+            if (kind === 'digital')
+              state.update((now) => ({ ...now, withoutFile: [...now.withoutFile, name] }));
             // At once, so that an app that is closed now publishes nothing again.
             void saveChanges();
           },

@@ -46,12 +46,11 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const strings = usePack(zibboAiEditorStrings);
   const common = usePack(zibboAiStrings);
   const { eyebrow } = usePack(zibboAiEntryStrings);
-  const { isPublishing } = useStore(editor.state);
+  const { isPublishing, withoutFile } = useStore(editor.state);
   const { dfNoFileInline } = usePack(digitalStrings);
   const [message, setMessage] = useState<Message>();
   const isMounted = useIsMounted();
-  /** Digital products that went on sale just now. A draft holds no files for their buyers. */
-  const [withoutFile, setWithoutFile] = useState<string>();
+  const noFileText = (names: readonly string[]) => `${names.join(', ')}\n${dfNoFileInline}`;
   const doneText = (products: AiStoreResult['products']) =>
     fill(common.productsDone, { n: products.filter(isPublished).length });
   const waiting = liveProducts(result).filter((product) => !isPublished(product)).length;
@@ -65,22 +64,10 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const publishing = useSubmit(
     async () => {
       setMessage(undefined);
-      setWithoutFile(undefined);
-      const waitingIds = liveProducts(editor.work.get()).flatMap((product) =>
-        isPublished(product) ? [] : product.id,
-      );
       const outcome = await editor.publish(Number(storeId));
       if (!outcome) return;
-      const fileless = editor.work
-        .get()
-        .products.filter(
-          (product) => product.kind === 'digital' && isPublished(product) && waitingIds.includes(product.id),
-        );
-      if (fileless.length > 0) {
-        const warning = `${fileless.map(({ name }) => name).join(', ')}\n${dfNoFileInline}`;
-        setWithoutFile(warning);
-        if (!isMounted()) toast.show(warning, toast.LONG);
-      }
+      const fileless = editor.state.get().withoutFile;
+      if (fileless.length > 0 && !isMounted()) toast.show(noFileText(fileless), toast.LONG);
       const { stop, failed } = outcome;
       if (stop === 'address') tell({ ok: false, text: strings.errAddress, needsAddress: true });
       else if (stop === 'pending') tell({ ok: false, text: strings.pubPending });
@@ -126,9 +113,9 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
             onPress={() => navigate(screens.ShippingDetail)}
           />
         )}
-        {withoutFile && (
+        {withoutFile.length > 0 && (
           <Text role="alert" style={ui.err}>
-            {withoutFile}
+            {noFileText(withoutFile)}
           </Text>
         )}
         {waiting > 0 && (
