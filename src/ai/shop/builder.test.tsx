@@ -170,7 +170,8 @@ it('tells a seller which product went on sale without the file that its buyers p
   await settle(sandbox);
 });
 
-it('tells it also when the products go into a store that the seller has already', async () => {
+/** Opens a draft with the name of a store that the seller has already. */
+async function openForExisting() {
   await signInAs(sandbox, 'sofia');
   const [{ name } = { name: '' }] = await fetchMyStores();
   const { result } = await ZibboAi.draft('7001');
@@ -179,6 +180,10 @@ it('tells it also when the products go into a store that the seller has already'
   });
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
   await settle(sandbox);
+}
+
+it('tells it also when the products go into a store that the seller has already', async () => {
+  await openForExisting();
   await press(/Create the store/);
   expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
   await settle(sandbox);
@@ -215,17 +220,26 @@ it('sells a product with the picture that was still being drawn', async () => {
   expect(download).not.toHaveBeenCalledWith(guide?.illustrationUrl, expect.anything(), expect.anything());
 });
 
-it('tells a seller who has left which product went on sale without its file', async () => {
-  await openWithWaiting();
-  const release = await sandbox.holdAnswer('POST products');
-  await press('Publish the products');
-  await waitFor(async () => expect(await sandbox.requests('POST products')).toHaveLength(1));
-  await screen.unmount();
-  await release();
-  await waitFor(() =>
-    expect(device.toasts).toEqual([expect.stringMatching(/^Glazing at home, a guide\sNo file yet/)]),
-  );
-});
+it.each([
+  { open: openWithWaiting, tap: 'Publish the products', before: [] },
+  { open: openForExisting, tap: /Create the store/, before: ['Your store is here'] },
+])(
+  'tells a seller who has left after "$tap" which product went on sale without its file',
+  async ({ open, tap, before }) => {
+    await open();
+    const release = await sandbox.holdAnswer('POST products');
+    await press(tap);
+    await waitFor(async () => expect(await sandbox.requests('POST products')).toHaveLength(1));
+    await screen.unmount();
+    await release();
+    await waitFor(() =>
+      expect(device.toasts).toEqual([
+        ...before,
+        expect.stringMatching(/^Glazing at home, a guide\sNo file yet/),
+      ]),
+    );
+  },
+);
 
 it('tells a seller who has left that a product was not published', async () => {
   await openWithWaiting();

@@ -23,6 +23,7 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { LaunchKit } from './LaunchKit';
+import { noFileText } from './noFileText';
 import { shareStore } from './shareStore';
 
 interface Props {
@@ -47,10 +48,9 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const common = usePack(zibboAiStrings);
   const { eyebrow } = usePack(zibboAiEntryStrings);
   const { isPublishing, withoutFile } = useStore(editor.state);
-  const { dfNoFileInline } = usePack(digitalStrings);
+  const digital = usePack(digitalStrings);
   const [message, setMessage] = useState<Message>();
   const isMounted = useIsMounted();
-  const noFileText = (names: readonly string[]) => `${names.join(', ')}\n${dfNoFileInline}`;
   const doneText = (products: AiStoreResult['products']) =>
     fill(common.productsDone, { n: products.filter(isPublished).length });
   const waiting = liveProducts(result).filter((product) => !isPublished(product)).length;
@@ -115,7 +115,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
         )}
         {withoutFile.length > 0 && (
           <Text role="alert" style={ui.err}>
-            {noFileText(withoutFile)}
+            {noFileText(withoutFile, digital)}
           </Text>
         )}
         {waiting > 0 && (

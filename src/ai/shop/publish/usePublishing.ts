@@ -16,6 +16,7 @@ import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { toast } from '@/ui/toast';
 
 import { chargeDraft, FREE } from './chargeDraft';
+import { noFileText } from './noFileText';
 
 /** Under way while the draft's store is being made. */
 export const storeOf = (draftId: string) => ['store of an ai draft', draftId];
@@ -63,6 +64,8 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
       await editor.publish(storeId).catch(() => undefined);
       setStep(undefined);
       toast.show(strings.pubTitle);
+      const { withoutFile } = editor.state.get();
+      if (withoutFile.length > 0 && !isMounted()) toast.show(noFileText(withoutFile), toast.LONG);
       await onChange();
     },
     {
