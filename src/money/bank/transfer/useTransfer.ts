@@ -5,7 +5,8 @@ import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
-import { noteSent, noteUnsent } from '@/lib/typedTexts';
+import { noteSent, noteUnsent, setTyped, typedTexts } from '@/lib/typedTexts';
+import { keyOfWhat } from '@/lib/underWay';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useTyped } from '@/lib/useTyped';
 import { Bank } from '@/money/bank/client/Bank';
@@ -79,7 +80,9 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
         return complete(t(SENT[status] ?? 'bqSent'));
       } catch (error) {
         if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
-        setTexts((now) => (now === NO_TEXTS ? texts : now));
+        // Whoever has left the form can no longer set its text.
+        const now = typedTexts.get()[keyOfWhat(FORM)]?.fields[''] ?? NO_TEXTS;
+        if (now === NO_TEXTS) setTyped(FORM, '', texts);
         noteUnsent(FORM);
         throw error;
       }
