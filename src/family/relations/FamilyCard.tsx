@@ -32,7 +32,7 @@ export function FamilyCard({ relations: { family, outgoing }, editor }: Props) {
       {outgoing
         .filter(({ kind }) => kind === 'family')
         .map((request) => (
-          <Proposal key={request.id} request={request} run={editor.run} />
+          <Proposal key={request.id} request={request} editor={editor} />
         ))}
       <NewRelative {...editor} />
       <Typography variant="caption">{ui.expiresInfo}</Typography>
@@ -82,22 +82,28 @@ function Relative({ link, editor: { relations, run } }: RelativeProps) {
   );
 }
 
-type Run = RelationsEditor['run'];
+interface ProposalProps {
+  request: RelationRequest;
+  editor: RelationsEditor;
+}
 
-function Proposal({ request: { id, to, relation }, run }: { request: RelationRequest; run: Run }) {
+function Proposal({ request: { id, to, relation }, editor: { relations, run } }: ProposalProps) {
   const pack = useExtras();
+
+  async function cancel() {
+    await cancelRelationRequest(id);
+    relations.update(({ outgoing, ...own }) => ({
+      ...own,
+      outgoing: outgoing.filter((request) => request.id !== id),
+    }));
+  }
+
   return (
     <PersonLine
       person={to}
       size={30}
       title={dotted(nameOf(to), familyLabel(pack, relation, to?.gender), pack.ui.pending)}
-      action={
-        <IconButton
-          icon="x"
-          label={`${pack.ui.cancel}: ${nameOf(to)}`}
-          onPress={() => run(() => cancelRelationRequest(id))}
-        />
-      }
+      action={<IconButton icon="x" label={`${pack.ui.cancel}: ${nameOf(to)}`} onPress={() => run(cancel)} />}
     />
   );
 }

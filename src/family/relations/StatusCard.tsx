@@ -21,7 +21,8 @@ interface Props {
   editor: RelationsEditor;
 }
 
-export function StatusCard({ relations, editor: { form, setForm, run, busy, isSending } }: Props) {
+export function StatusCard({ relations, editor }: Props) {
+  const { form, setForm, run, busy, isSending } = editor;
   const pack = useExtras();
   const { ui } = pack;
   const { status, partner, since, visibility } = form;
@@ -46,6 +47,16 @@ export function StatusCard({ relations, editor: { form, setForm, run, busy, isSe
         isAsked(own) || (own.status?.status === status && (own.status.partner?.id ?? null) === partnerUserId),
     );
     if (requestId) toast.show(ui.sent);
+  }
+
+  /** Nobody is named any more, also when the reload fails: the next "Save" would ask them anew. */
+  async function part() {
+    await removePartner();
+    editor.relations.update(({ status: stored, ...own }) => ({
+      ...own,
+      status: stored && { ...stored, partner: undefined },
+    }));
+    setForm({ partner: undefined });
   }
 
   return (
@@ -89,7 +100,7 @@ export function StatusCard({ relations, editor: { form, setForm, run, busy, isSe
             variant="ghost"
             title={`${ui.remove}: ${nameOf(linked)}`}
             disabled={busy}
-            onPress={() => run(removePartner, undefined, 'status')}
+            onPress={() => run(part, undefined, 'status')}
           />
         )}
         <Typography variant="caption">{ui.minorsInfo}</Typography>

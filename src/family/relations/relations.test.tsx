@@ -8,7 +8,13 @@ import { signInAs } from '@/testing/signInAs';
 
 import { EditRelationsScreen } from './EditRelationsScreen';
 import { RelationRequestsScreen } from './RelationRequestsScreen';
-import { acceptRelation, getMyRelations, getUserRelations, removePartner } from './relationsApi';
+import {
+  acceptRelation,
+  getMyRelations,
+  getUserRelations,
+  proposeFamily,
+  removePartner,
+} from './relationsApi';
 
 const sandbox = setUpSandbox();
 const NOAH = '5';
@@ -98,6 +104,24 @@ it('shows what was saved about a relative, also when the list cannot be read aga
   await settle(sandbox);
   await pressAll('Remove: Liam Carter');
   expect(await screen.findByText('Nothing added yet')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('shows no partner who was removed and no request that was withdrawn, also when the list cannot be read again', async () => {
+  await signInAs(sandbox, 'maya');
+  await proposeFamily('2', 'cousin', 'public');
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await userEvent.type(await screen.findByLabelText('Since (YYYY-MM-DD)'), '1');
+  await sandbox.fail('GET relations/me', { times: 9 });
+  for (const name of [/^Cancel: Liam/, /^Remove: Omar/]) {
+    await pressAll(name);
+    await waitFor(() => expect(screen.queryByRole('button', { name })).toBeNull());
+    await settle(sandbox);
+  }
+  await pressAll('Save');
+  await waitFor(async () =>
+    expect(await sandbox.requests('PUT relations/status')).toMatchObject([{ body: { partnerUserId: null } }]),
+  );
   await settle(sandbox);
 });
 
