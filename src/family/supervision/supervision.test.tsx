@@ -188,6 +188,25 @@ it('shows what was decided, reported and ended although the answer was lost', as
   expect(device.toasts).toEqual(['Reported. Thank you.']);
 });
 
+it('shows what was decided about a stranger, also when the list cannot be read again', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press(/^Requests/);
+  await screen.findByRole('button', { name: 'Decline' });
+  await sandbox.fail('GET family/children/:id/requests');
+  await press('Decline');
+  expect(await screen.findByText('Declined')).toBeOnTheScreen();
+  await press('Contacts');
+  await screen.findByRole('button', { name: /^@hana/ });
+  await sandbox.fail('GET family/children/:id/contacts', { times: 2 });
+  await press(/^@hana/);
+  await act(async () => device.alerts.press('Block'));
+  await press(/^@hana · Blocked/);
+  await act(async () => device.alerts.press('Remove'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^@hana/ })).toBeNull());
+  await settle(sandbox);
+});
+
 it('adds an older page of a chat once, however often it is asked for', async () => {
   await signInAs(sandbox, 'ava');
   const [chat] = await Family.conversations(ZOE);

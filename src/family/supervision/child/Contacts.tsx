@@ -28,14 +28,18 @@ type NewStatus = Parameters<typeof Family.setContact>[2];
 /** What the parent has chosen last, by child and contact. */
 const lastChoices = createAccountStore(() => new Map<string, NewStatus>());
 
-/** Each choice is sent, also while an earlier one is on its way: nobody may stay approved by mistake. */
+/**
+ * Each choice is sent, also while an earlier one is on its way: nobody may stay approved by mistake. Answers the one
+ * that holds.
+ */
 async function chooseFor(childId: string, userId: string, status: NewStatus) {
   const key = `${childId} ${userId}`;
   lastChoices.get().set(key, status);
   await Family.setContact(childId, userId, status);
-  const last = lastChoices.get().get(key);
+  const last = lastChoices.get().get(key) ?? status;
   // This one may have arrived after a newer one, and undone it.
-  if (last && last !== status) await untilGone(Family.setContact(childId, userId, last));
+  if (last !== status) await untilGone(Family.setContact(childId, userId, last));
+  return last;
 }
 
 /** Who may write to the child. */
@@ -59,9 +63,21 @@ export function Contacts({ childId }: { childId: string }) {
     { what, onError: tellFailure },
   );
 
+  /** What was chosen shows at once, for the reload may fail. */
+  const show = (userId: string, status: NewStatus) =>
+    contacts.update((known) =>
+      known.flatMap((contact) => {
+        if (contact.userId !== userId) return [contact];
+        return status === 'remove' ? [] : [{ ...contact, status }];
+      }),
+    );
+
   function openActions({ userId, username, status }: ChildContact) {
     const choose = (next: NewStatus) =>
-      void chooseFor(childId, userId, next).then(contacts.reload).catch(tellFailure);
+      void chooseFor(childId, userId, next)
+        .then((status) => show(userId, status))
+        .then(contacts.reload)
+        .catch(tellFailure);
     const isApproved = status === 'approved';
     showAlert({
       title: `@${username ?? userId}`,

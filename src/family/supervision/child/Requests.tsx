@@ -36,7 +36,13 @@ export function Requests({ childId, onDecided }: Props) {
       contentContainerStyle={styles.list}
       empty={<Typography color="mute">{strings.noRequests}</Typography>}
       renderItem={({ item }) => (
-        <Request key={item.id} childId={childId} request={item} onDecided={reloadAll} />
+        <Request
+          key={item.id}
+          childId={childId}
+          request={item}
+          onDecided={reloadAll}
+          show={(status) => requests.update(item.id, (known) => ({ ...known, status }))}
+        />
       )}
     />
   );
@@ -46,14 +52,17 @@ interface RequestProps {
   childId: string;
   request: ContactRequest;
   onDecided: () => Promise<unknown>;
+  /** What was decided shows at once, for the reload may fail. */
+  show: (status: ContactRequest['status']) => void;
 }
 
-function Request({ childId, request, onDecided }: RequestProps) {
+function Request({ childId, request, onDecided, show }: RequestProps) {
   const strings = usePack(familyStrings);
   const { id, fromUserId, username = fromUserId, name, preview, status } = request;
   const { submit: decide, busy } = useSubmit(
     async (decided: 'accepted' | 'declined') => {
       await Family.decide(childId, id, decided);
+      show(decided);
       await onDecided();
     },
     (error) => {
