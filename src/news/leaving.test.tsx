@@ -126,6 +126,19 @@ it('publishes an article with the video that was still being fetched', async () 
   expect(sent?.body).toMatchObject({ files: [{}] });
 });
 
+it('publishes no article without the video that could not be fetched', async () => {
+  await open(screens.corvNewsComposer);
+  await write();
+  const { promise, reject } = Promise.withResolvers<never>();
+  device.pickers.answers.push(promise);
+  await press(/Add/);
+  await press('Publish');
+  await act(async () => reject(new Error('No space left')));
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Something went wrong']);
+  expect(await sandbox.requests('POST corvnews/anonymous')).toEqual([]);
+});
+
 it('leaves no copy of a picked photo on the phone that is not published', async () => {
   await open(screens.corvNewsComposer);
   for (const name of ['a.jpg', 'b.jpg']) {

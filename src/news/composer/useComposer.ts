@@ -25,20 +25,22 @@ export function useComposer() {
     country: country === undefined ? (usual.data?.country ?? null) : country,
   };
 
-  const { fieldNeeded } = useStrings();
+  const { fieldNeeded, somethingWentWrong } = useStrings();
   const fields = useFieldProblems({
     title: form.title.trim() ? undefined : fieldNeeded,
     content: form.content.trim() ? undefined : fieldNeeded,
   });
 
-  const picking = useSubmit(async () => {
-    // A failed pick changes nothing, like a cancelled one.
-    const [picked] = (await pickers.pickFromLibrary({ kind: 'mixed' }).catch(() => null)) ?? [];
-    if (!picked) return;
-    const mediaType = picked.kind === 'video' ? 'video' : 'image';
-    if (isMounted()) addMedia({ path: picked.uri, type: picked.mimeType, mediaType });
-    else await files.remove(picked.uri).catch(() => undefined);
-  });
+  const picking = useSubmit(
+    async () => {
+      const [picked] = (await pickers.pickFromLibrary({ kind: 'mixed' })) ?? [];
+      if (!picked) return;
+      const mediaType = picked.kind === 'video' ? 'video' : 'image';
+      if (isMounted()) addMedia({ path: picked.uri, type: picked.mimeType, mediaType });
+      else await files.remove(picked.uri).catch(() => undefined);
+    },
+    () => toast.show(somethingWentWrong),
+  );
 
   const publishing = useSubmit(
     async () => {
