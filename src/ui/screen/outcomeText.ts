@@ -1,8 +1,8 @@
-import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 
 import { formStrings } from './formStrings';
+import { isNotSent } from './isNotSent';
 
-/** `refused` for a refusal. After any other failure it may have gone through, and the member is told so. */
+/** `refused` for a refusal, and for what was never sent. After any other failure it may have gone through, and the member is told so. */
 export const outcomeText = (error: unknown, refused: string) =>
-  isRefusal(error) ? refused : getPack(formStrings).maybeSent;
+  isNotSent(error) ? refused : getPack(formStrings).maybeSent;

@@ -1,10 +1,9 @@
-import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import type { UnseenFailure } from '@/lib/createFormLink';
-import { NeverSentError } from '@/lib/usePrepared';
 import { toast } from '@/ui/toast';
 
 import { formStrings } from './formStrings';
+import { isNotSent } from './isNotSent';
 
 const tell = (title: string | undefined, text: string) =>
   toast.show(title ? `${title}: ${text}` : text, toast.LONG);
@@ -12,8 +11,7 @@ const tell = (title: string | undefined, text: string) =>
 /** For a member who has left the form called `title`, or looks at something else. */
 export function tellUnseenFailure({ error, isKept }: UnseenFailure, title?: string) {
   const { notSent, maybeSent, stillThere } = getPack(formStrings);
-  const isCertain = isRefusal(error) || error instanceof NeverSentError;
-  const ending = isCertain ? notSent : maybeSent;
+  const ending = isNotSent(error) ? notSent : maybeSent;
   tell(title, isKept ? `${ending} ${stillThere}` : ending);
 }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -11,7 +11,8 @@ import { Getintouch } from './Getintouch';
 
 const sandbox = setUpSandbox();
 
-it('files a ticket with the video that was still being fetched', async () => {
+/** Sends a ticket while its video is still being fetched. */
+async function sendEarly() {
   await signInAs(sandbox);
   await render(<Getintouch />, { wrapper: onScreen });
   for (const label of ['Topic', 'Message'])
@@ -20,8 +21,24 @@ it('files a ticket with the video that was still being fetched', async () => {
   await press('Attach');
   await act(async () => device.alerts.press('Photos & videos'));
   await press('Contact us');
+  return fetched;
+}
+
+it('files a ticket with the video that was still being fetched', async () => {
+  const fetched = await sendEarly();
   await act(async () => fetched());
   await settle(sandbox);
   const [sent] = await sandbox.requests('POST user/help-center-mail');
   expect(sent?.body).toMatchObject({ files: [expect.any(String)] });
+});
+
+it('says that a ticket was not sent whose member left while its video was still being fetched', async () => {
+  await sendEarly();
+  await screen.unmount();
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^We couldn’t submit/)]));
+
+  await render(<Getintouch />, { wrapper: onScreen });
+  await press('Contact us');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST user/help-center-mail')).toHaveLength(1);
 });
