@@ -184,6 +184,8 @@ async function openForExisting() {
 
 it('tells it also when the products go into a store that the seller has already', async () => {
   await openForExisting();
+  // A draft is saved also when the answer says no more than that.
+  await sandbox.shorten('PUT ai-store/drafts/:id', { times: 9 });
   await press(/Create the store/);
   expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
   await settle(sandbox);

@@ -69,8 +69,7 @@ export const ZibboAi = {
     }),
   draft: (id: string, signal?: AbortSignal) =>
     api.get(apiPath`drafts/${id}`, { signal, read: readAiStoreDraft }),
-  save: (id: string, result: AiStoreResult) =>
-    api.put(apiPath`drafts/${id}`, { result }, { read: readAiStoreDraft }),
+  save: (id: string, result: AiStoreResult) => api.put(apiPath`drafts/${id}`, { result }),
   names: (names: string[]) =>
     api.post('names', { names }, { read: (data) => readNameIdeas(readRecord(data).items) }),
   image: (job: AiImageJob) => api.post('images', job, { timeoutMs: IMAGE_TIMEOUT_MS, read: readImage }),

@@ -58,10 +58,9 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
   const save = () =>
     inTurn(async () => {
       const sent = work.get();
-      const answer = await ZibboAi.save(draftId, sent);
+      await ZibboAi.save(draftId, sent);
       saved = sent;
       state.update((now) => ({ ...now, hasUnsaved: false }));
-      return withMarksOf(answer.result ?? sent, sent);
     });
 
   /** Something is not saved yet, or under way. */
