@@ -66,6 +66,27 @@ it('lays news over the pages that are shown, without taking any of them away', a
   expect(pager.state.get().items).toEqual(['new', 'a', 'c']);
 });
 
+it('shows no failure after news that could not be read, unless somebody waits', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, []);
+  const shown = pager.state.get();
+  // The next ones come while the first is still being read.
+  for (let news = 0; news < 2; news++) {
+    void pager.renew();
+    await Promise.resolve();
+  }
+  await answer(2, new Error('offline'));
+  expect(pager.state.get()).toEqual(shown);
+
+  void pager.refresh();
+  await Promise.resolve();
+  void pager.renew();
+  expect(pager.state.get().refreshing).toBe(true);
+  await answer(4, new Error('offline'));
+  expect(pager.state.get()).toMatchObject({ status: 'failed', refreshing: false });
+});
+
 it('keeps a removed item out of the answer that was already on its way', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

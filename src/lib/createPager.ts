@@ -68,6 +68,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   let first = START;
   let next = START;
   let isFetching = false;
+  /** Somebody waits for the answer that is on its way. */
+  let isWaitedFor = false;
 
   function eachOnce(items: Item[]) {
     const seen = new Set<string>();
@@ -102,12 +104,13 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     } catch (error) {
       if (signal.aborted) return;
       isFetching = false;
-      patch({ ...AT_REST, ...onFailure, error });
+      patch({ ...AT_REST, error, ...onFailure });
     }
   }
 
   function fetchFirst(refreshing: boolean) {
     const { status: current, items } = state.get();
+    isWaitedFor = true;
     return fetchAt(
       first,
       { status: current === 'ready' ? 'ready' : 'loading', refreshing },
@@ -115,12 +118,20 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     );
   }
 
+  /** After news nobody waits, and a failure changes nothing. */
+  function fetchQuietly() {
+    const { error, moreFailed } = state.get();
+    isWaitedFor = false;
+    return fetchAt(first, { error, moreFailed }, { error, moreFailed });
+  }
+
   /** Lays a new first page over the pages that are shown. */
   async function renew() {
     if (latest.hasJustBegun()) return;
     const { status: current, refreshing, loadingMore } = state.get();
     const isOnePage = next.page === first.page + 1 && !loadingMore;
-    if (current !== 'ready' || isOnePage) return fetchFirst(refreshing);
+    if (current !== 'ready') return fetchFirst(refreshing);
+    if (isOnePage) return isFetching && isWaitedFor ? fetchFirst(refreshing) : fetchQuietly();
     const { page, cursor, offset } = first;
     const { signal } = new AbortController();
     sinceNews.begin();
