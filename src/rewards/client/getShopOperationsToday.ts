@@ -1,4 +1,3 @@
-import { isAuthFailure } from '@/core/session/AuthFailureError';
 import { isRecord, readNumbers } from '@/lib/read';
 
 import { v3Request } from './v3Request';
@@ -12,17 +11,12 @@ export interface V3ShopOperations {
   streakDays: number;
 }
 
-/** What the member did today as a seller; null when that cannot be told. Only an ended session rejects. */
+/** What the member did today as a seller; null when the answer does not tell. */
 export async function getShopOperationsToday(): Promise<V3ShopOperations | null> {
-  try {
-    const answer = await v3Request('me/shop/operations');
-    if (!isRecord(answer)) return null;
-    return {
-      ...readNumbers(answer, ['actionsToday', 'actionsRequired', 'streakDays']),
-      workedDay: answer.workedDay === true,
-    };
-  } catch (error) {
-    if (isAuthFailure(error)) throw error;
-    return null;
-  }
+  const answer = await v3Request('me/shop/operations');
+  if (!isRecord(answer)) return null;
+  return {
+    ...readNumbers(answer, ['actionsToday', 'actionsRequired', 'streakDays']),
+    workedDay: answer.workedDay === true,
+  };
 }
