@@ -71,6 +71,15 @@ it('shows a product as entered although no answer came, with the discount that w
   expect(device.toasts).toEqual(['Entry sent for review', 'Entry sent for review']);
 });
 
+it('tells a seller over the screen that the product has gone which they wanted to enter', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
+  await press('Enter product: Stoneware mug');
+  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: [501] });
+  await press('Enter product');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+});
+
 it('keeps what was typed for a product that is scrolled away', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });

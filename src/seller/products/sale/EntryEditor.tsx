@@ -25,6 +25,9 @@ const DAY_KEYS = new Map([
   ['cybermonday', 'scopeCybermonday'],
 ] as const);
 
+/** The product has gone, or its entry was decided meanwhile. */
+const OVERTAKEN = new Set<number | undefined>([404, 409, 410]);
+
 interface Props {
   product: SellerSaleProduct;
   event: SaleEvent;
@@ -68,8 +71,8 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
     },
     (failure) => {
       const { status, code } = readFailure(failure);
-      // Decided meanwhile: the row that shows it takes this form's place, with what stands below the field.
-      if (status === 409) toast.show(text(bfErrorKey(code)), toast.LONG);
+      // The list that shows it takes this form away, with what stands below the field.
+      if (OVERTAKEN.has(status)) toast.show(text(bfErrorKey(code)), toast.LONG);
       // It may be entered all the same.
       if (!isRefusal(failure)) void tell.onSaved();
     },
