@@ -20,7 +20,7 @@ export function RelationRequestsScreen() {
   const { ui } = pack;
   const requests = usePagedList(['incoming'], fetchIncoming, relationRequestChanges);
   useOnReturn(useIsWatched(), requests.reload);
-  useFailureToast(requests, (error) => errorText(pack, error));
+  const reload = useFailureToast(requests, (error) => errorText(pack, error));
 
   const footer = (
     <Typography variant="caption" style={styles.footer}>
@@ -43,7 +43,7 @@ export function RelationRequestsScreen() {
         }
         footer={footer}
         // The list reuses its rows, and a running answer must not lock the next request.
-        renderItem={({ item }) => <RequestCard key={item.id} request={item} onFailed={requests.reload} />}
+        renderItem={({ item }) => <RequestCard key={item.id} request={item} onFailed={reload} />}
       />
     </BrandScreen>
   );

@@ -85,9 +85,13 @@ it('says nothing of a failure when only the list after a change cannot be read',
   await signInAs(sandbox, 'ava');
   await render(<EditRelationsScreen />, { wrapper: onScreen });
   await pressAll('Single');
+  const release = await sandbox.hold('GET relations/me');
   await sandbox.fail('GET relations/me');
   await pressAll('Save');
   await waitFor(async () => expect(await sandbox.requests('GET relations/me')).toHaveLength(2));
+  // On a bad line it fails long after "Saved".
+  await new Promise((pass) => setTimeout(pass, 600));
+  await act(release);
   await waitFor(async () => expect(await button('Save')).toBeEnabled());
   expect(device.toasts).toEqual(['Saved']);
 });

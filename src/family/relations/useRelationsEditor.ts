@@ -43,15 +43,14 @@ export function useRelationsEditor() {
     return { ...(await getMyRelations(signal)), round: askedIn };
   });
   const [typed, setTyped] = useState<{ round: number; form: StatusForm }>();
-  const { data, reload } = relations;
+  const { data } = relations;
   const form = typed && typed.round >= (data?.round ?? 0) ? typed.form : formOf(data?.status);
 
-  const startAnew = () => {
+  useOnReturn(useIsFocused(), () => {
     round.current += 1;
-    return reload();
-  };
-  useOnReturn(useIsFocused(), startAnew);
-  useFailureToast(relations, (failure) => errorText(pack, failure));
+    return relations.reload();
+  });
+  const reload = useFailureToast(relations, (failure) => errorText(pack, failure));
 
   const [sent, setSent] = useState<Part>();
   const { submit: run, busy } = useSubmit(
@@ -60,7 +59,8 @@ export function useRelationsEditor() {
       await change();
       if (success) toast.show(success);
       notifyExtrasChanged();
-      await (part === 'status' ? startAnew() : reload());
+      if (part === 'status') round.current += 1;
+      await reload();
     },
     (failure) => {
       toast.show(errorText(pack, failure));

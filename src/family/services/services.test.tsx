@@ -99,6 +99,7 @@ it('shows no list without the service that was just added', async () => {
   await press('Try again');
   expect(await screen.findByRole('button', { name: 'Edit' })).toBeOnTheScreen();
   await settle(sandbox);
+  expect(device.toasts).toEqual(['Saved']);
 });
 
 it('shows no service that was just removed, also when the list cannot be read again', async () => {

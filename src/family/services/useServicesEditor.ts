@@ -41,9 +41,8 @@ export function useServicesEditor() {
   const [formId, setFormId] = useTyped(what, randomUuid, 'form id');
   const { priceUnclear } = usePack(priceStrings);
   const fields = useFieldProblems({ priceFrom: form && !toServiceBody(form) ? priceUnclear : undefined });
-  const { reload } = services;
-  useOnReturn(useIsWatched(), reload);
-  useFailureToast(services, (failure) => errorText(pack, failure));
+  useOnReturn(useIsWatched(), services.reload);
+  const reload = useFailureToast(services, (failure) => errorText(pack, failure));
 
   const afterChange = () => {
     notifyExtrasChanged();

@@ -25,7 +25,7 @@ export function FamilyChildScreen() {
   const { childId, linkId, username } = useRouteParams(screens.familyChild);
   const [tab, setTab] = useState<(typeof TABS)[number]>('overview');
   const overview = useLoad([childId], () => Family.overview(childId));
-  useFailureToast(overview, familyError);
+  const reload = useFailureToast(overview, familyError);
   const shownName = overview.data?.username ?? username;
   const pending = overview.data?.counts.pendingRequests ?? 0;
 
@@ -41,7 +41,7 @@ export function FamilyChildScreen() {
         onChange={setTab}
       />
       {tab === 'overview' && <ChildSummary overview={overview} linkId={linkId} />}
-      {tab === 'requests' && <Requests childId={childId} onDecided={overview.reload} />}
+      {tab === 'requests' && <Requests childId={childId} onDecided={reload} />}
       {tab === 'contacts' && <Contacts childId={childId} />}
       {tab === 'chats' && <ChildChats childId={childId} />}
       {tab === 'log' && <ChildLog childId={childId} />}

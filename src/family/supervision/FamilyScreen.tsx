@@ -27,12 +27,12 @@ export function FamilyScreen() {
   const strings = usePack(familyStrings);
   const me = useLoad(['me'], Family.me);
   usePolling(me, POLL_MS);
-  useFailureToast(me, familyError);
+  const reload = useFailureToast(me, familyError);
   const parents = me.data?.supervisedBy ?? [];
 
   return (
     <BrandScreen title={strings.title} eyebrow={strings.eyebrow}>
-      {parents.length > 0 && <Supervised parents={parents} onReported={me.reload} />}
+      {parents.length > 0 && <Supervised parents={parents} onReported={reload} />}
       <Typography color="mute">{strings.intro}</Typography>
       <TextButton
         role="link"
@@ -44,7 +44,7 @@ export function FamilyScreen() {
         <Loaded source={me}>{({ children }) => <MyChildren links={children} />}</Loaded>
       </BrandSection>
       <ParentCode />
-      <ChildJoin parents={me.data?.supervisedBy} onJoined={me.reload} />
+      <ChildJoin parents={me.data?.supervisedBy} onJoined={reload} />
     </BrandScreen>
   );
 }

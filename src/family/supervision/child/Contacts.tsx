@@ -48,16 +48,16 @@ export function Contacts({ childId }: { childId: string }) {
   const contacts = useLoad([childId], () => Family.contacts(childId));
   const what = ['contact of a child', childId];
   const [typed, setTyped] = useTyped(what, '');
-  useFailureToast(contacts, familyError);
+  const reload = useFailureToast(contacts, familyError);
 
   function tellFailure(error: unknown) {
     showFamilyError(error);
-    if (!isRefusal(error)) void contacts.reload();
+    if (!isRefusal(error)) void reload();
   }
   const approval = useSubmit(
     async () => {
       await Family.setContact(childId, typed.trim(), 'approved');
-      await contacts.reload();
+      await reload();
       setTyped('');
     },
     { what, onError: tellFailure },
@@ -76,7 +76,7 @@ export function Contacts({ childId }: { childId: string }) {
     const choose = (next: NewStatus) =>
       void chooseFor(childId, userId, next)
         .then((status) => show(userId, status))
-        .then(contacts.reload)
+        .then(reload)
         .catch(tellFailure);
     const isApproved = status === 'approved';
     showAlert({

@@ -26,8 +26,8 @@ export function Requests({ childId, onDecided }: Props) {
     items: await Family.requests(childId),
     hasMore: false,
   }));
-  useFailureToast(requests, familyError);
-  const reloadAll = () => Promise.all([requests.reload(), onDecided()]);
+  const reload = useFailureToast(requests, familyError);
+  const reloadAll = () => Promise.all([reload(), onDecided()]);
 
   return (
     <PagedList
