@@ -61,12 +61,15 @@ export function readAiVideoJob(value: unknown): AiVideoJob {
 }
 
 /** What the member may do with the service, and how much of today's allowance is used. */
-export type AiVideoMe = ReturnType<typeof readAiVideoMe>;
+export type AiVideoMe = NonNullable<ReturnType<typeof readAiVideoMe>>;
 
 function readAiVideoMe(value: unknown) {
-  const { enabled, configured, eligible } = readRecord(value);
+  const { enabled: sent, configured, eligible } = readRecord(value);
+  const enabled = readBoolean(sent);
+  // An answer that does not tell must not switch the service off.
+  if (enabled === undefined) return undefined;
   return {
-    enabled: readBoolean(enabled) ?? false,
+    enabled,
     configured: readBoolean(configured) ?? false,
     eligible: readBoolean(eligible) ?? false,
     ...readNumbers(value, ['usedToday', 'dailyLimit']),

@@ -46,6 +46,8 @@ it('asks once for all who want to know, again after a change, and keeps what it 
 
   await sandbox.fail(ME, { status: 500 });
   expect(await act(() => getAiVideoMe(true))).toMatchObject({ usedToday: 1 });
+  await sandbox.answer(ME, {});
+  expect(await act(() => getAiVideoMe(true))).toMatchObject({ enabled: true, usedToday: 1 });
 });
 
 it('reads jobs however the service writes them, and hands on what it refuses', async () => {
