@@ -80,6 +80,18 @@ it('stays with the business account when the line breaks for a moment', async ()
   expect(screen.getByDisplayValue('500')).toBeOnTheScreen();
 });
 
+it('says so when the movements of the business account cannot be read on return', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.press(await screen.findByRole('tab', { name: 'Business' }));
+  await settle(sandbox);
+  await act(async () => device.app.setState('background'));
+  await sandbox.drop('GET bank/business/:id/transactions');
+  await act(async () => device.app.setState('active'));
+  expect(await screen.findByRole('alert')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('goes on pointing to the business account when the balance cannot be read again', async () => {
   await signInAs(sandbox);
   await render(<VcvqBusinessHint hasBiz={false} onGoBusiness={noop} />, { wrapper: onScreen });
