@@ -25,7 +25,8 @@ export function usePrepared<Args extends unknown[], Result>(
   after: readonly Preparation[] = [],
 ) {
   const isPreparing = after.some(({ busy }) => busy);
-  const newest = useNewest({ action, hasFailed: after.some(({ error }) => error !== undefined) });
+  const errors = after.map(({ error }) => error);
+  const newest = useNewest({ action, errors });
   const [waiters] = useState(() => new Set<Waiter>());
 
   useEffect(() => {
@@ -39,7 +40,10 @@ export function usePrepared<Args extends unknown[], Result>(
   async function wait(args: Args) {
     await new Promise<void>((resolve, reject) => waiters.add({ resolve, reject }));
     waiters.clear();
-    return newest().hasFailed ? false : newest().action(...args);
+    const now = newest();
+    // What had failed before the tap was known by then.
+    const hasFailed = now.errors.some((error, place) => error !== undefined && error !== errors[place]);
+    return hasFailed ? false : now.action(...args);
   }
 
   // Without a wait the work begins within the tap.

@@ -35,3 +35,19 @@ it('tells nobody of an upload that was called off because its member has left', 
   await act(async () => calls[0]?.reject(new CanceledError()));
   expect(onError).not.toHaveBeenCalled();
 });
+
+it('waits for what is being prepared, whatever else had failed before', async () => {
+  const send = jest.fn();
+  const { promise, resolve } = Promise.withResolvers<void>();
+  const { result } = await renderHook(() => {
+    const proof = useSubmit(() => Promise.reject(new Error('Too big')));
+    const photo = useSubmit(() => promise);
+    return { proof, photo, form: useSubmit(send, { after: [photo, proof] }) };
+  });
+  await act(async () => result.current.proof.submit());
+  await act(async () => result.current.photo.submit());
+  await act(async () => result.current.form.submit());
+  expect(send).not.toHaveBeenCalled();
+  await act(async () => resolve());
+  expect(send).toHaveBeenCalledTimes(1);
+});
