@@ -43,6 +43,7 @@ import { toast } from '@/ui/toast';
 // The shell alone is under test: every route shows the same plain screen.
 jest.mock('@/app/routes/featureRoutes', () => ({
   featureRoutes: { ...require('@/testing/plainRoutes').plainRoutes, ...require('@/news/routes').routes },
+  topicOf: () => undefined,
 }));
 
 const sandbox = setUpSandbox();
