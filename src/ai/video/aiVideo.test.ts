@@ -4,7 +4,7 @@ import { loadAppConfig } from '@/config/loadAppConfig';
 import { publishStory } from '@/social/stories/editor/create/publishStory';
 import { fetchMyStories } from '@/social/stories/storiesApi';
 import { device } from '@/testing/device';
-import { onScreen } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -15,6 +15,7 @@ import { getAiVideoMe, notifyAiVideoChanged } from './aiVideoMe';
 import { useAiVideos } from './results/useAiVideos';
 import { useFollowedJob } from './results/useFollowedJob';
 import { useResultActions } from './results/useResultActions';
+import { useStudio } from './studio/useStudio';
 import { useAiVideo } from './useAiVideo';
 
 const sandbox = setUpSandbox();
@@ -131,4 +132,22 @@ it('goes on asking for a video that is done before its address is known', async 
   await waitFor(() =>
     expect(result.current.job).toMatchObject({ status: 'done', videoUrl: expect.any(String) }),
   );
+});
+
+it('makes no video without the clip that is still being fetched', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(useStudio, { wrapper: onScreenWith({ mode: 'montage' }) });
+  device.pickers.choose('a.jpg', 'b.jpg');
+  await act(async () => result.current.addToMontage());
+  await waitFor(() => expect(result.current.work.items).toHaveLength(2));
+  const fetched = device.pickers.chooseLate('c.mp4');
+  await act(async () => {
+    result.current.addToMontage();
+  });
+  await act(async () => result.current.generation.submit());
+  await act(async () => fetched());
+  await waitFor(async () => expect(await sandbox.requests(JOBS)).toHaveLength(1));
+  const [sent] = await sandbox.requests(JOBS);
+  expect(sent?.body).toHaveProperty('imageUrls.length', 3);
+  await settle(sandbox);
 });

@@ -60,6 +60,9 @@ export function useStudio() {
     setWork((now) => ({ ...now, items: [...now.items, ...picked].slice(0, MAX_MONTAGE_ITEMS) }));
   }
 
+  /** A large clip takes a while. A video without it would use up the allowance. */
+  const picking = useSubmit((pick: () => Promise<void>) => pick());
+
   const paths = sourcesOf(work).map(({ path }) => path);
 
   async function upload() {
@@ -80,6 +83,7 @@ export function useStudio() {
     },
     {
       what,
+      after: [picking],
       onError: (error) => setErrorText(generationError(error, strings)),
       // Also once the member comes back from another screen: a second video would use up more of the allowance.
       onDone: ({ jobId }) => navigate(extraScreens.aiVideoResult, { jobId, aspect: work.aspect }),
@@ -93,9 +97,9 @@ export function useStudio() {
     errorText,
     isReady: isReadyToGenerate(work),
     generation,
-    choosePhoto,
-    chooseClip,
-    addToMontage,
+    choosePhoto: () => picking.submit(choosePhoto),
+    chooseClip: () => picking.submit(chooseClip),
+    addToMontage: () => picking.submit(addToMontage),
   };
 }
 
