@@ -1,11 +1,17 @@
 import { useEffect, useRef, useState, type SetStateAction } from 'react';
 
+import { onAccountChange } from './accountChange';
 import { leaveTyped, setTyped, typedTexts } from './typedTexts';
 import { keyOfWhat, type What } from './underWay';
 import { useStore } from './useStore';
 
 /** The visit to each form, by what is sent, and how many of its components are there. */
 const visits = new Map<string, { count: number }>();
+
+// What comes late for a form that was left is nothing for the next member.
+onAccountChange(() => {
+  for (const [key, { count }] of visits) if (count === 0) visits.delete(key);
+});
 
 function begin(what: What) {
   const key = keyOfWhat(what);

@@ -383,47 +383,47 @@ it('keeps what was written of a transfer that failed after the member had left, 
   await settle(sandbox);
 });
 
-describe('with a transfer on its way that the member has left', () => {
-  const begin = async () => {
-    const view = await render(<BankScreen />, { wrapper: onScreen });
-    const user = userEvent.setup();
-    await user.press(await button('Operations'));
-    await user.press(await button('Transfer'));
-    await user.type(await screen.findByLabelText('Payee name'), 'zeno');
-    await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
-    await user.type(screen.getByLabelText('Amount (EUR)'), '2');
-    return view;
+it('shows a transfer that is still on its way to whoever comes back, and lets nobody send it again', async () => {
+  const open = async () => {
+    await render(<BankScreen />, { wrapper: onScreen });
+    await userEvent.press(await button('Operations'));
+    await userEvent.press(await button('Transfer'));
   };
-  let release: () => Promise<unknown>;
+  await signInAs(sandbox);
+  await open();
+  await userEvent.press(await button('Kenji Tanaka'));
+  await fireEvent.changeText(screen.getByLabelText('Amount (EUR)'), '2');
+  await userEvent.press(await button('Continue'));
+  await settle(sandbox);
+  const release = await sandbox.hold('POST bank/transfers');
+  await userEvent.press(await button('Confirm and send'));
+  await waitFor(async () => expect(await sandbox.requests('POST bank/transfers')).toHaveLength(1));
+  await screen.unmount();
 
-  beforeEach(async () => {
-    await signInAs(sandbox);
-    const { unmount } = await begin();
-    await userEvent.press(await button('Continue'));
-    await screen.findByText('2,50 €');
-    release = await sandbox.hold('POST bank/transfers');
-    await userEvent.press(await button('Confirm and send'));
-    await waitFor(async () => expect(await sandbox.requests('POST bank/transfers')).toHaveLength(1));
-    await unmount();
-    await begin();
-  });
+  await open();
+  const payee = await screen.findByLabelText('Payee name');
+  expect(payee).toHaveDisplayValue('Kenji Tanaka');
+  expect(payee).toBeDisabled();
+  await act(async () => release());
+  await waitFor(() => expect(device.toasts).toContain('Your payment has gone through.'));
+  await waitFor(() => expect(payee).toBeEnabled());
+  expect(payee).toHaveDisplayValue('');
+  await settle(sandbox);
+});
 
-  it('lets them write to another payee', async () => {
-    expect(await button('Continue')).toBeDisabled();
-    await userEvent.clear(screen.getByLabelText('IBAN'));
-    await userEvent.type(screen.getByLabelText('IBAN'), 'DE89370400440532013000');
-    expect(await button('Continue')).toBeEnabled();
-    await act(async () => release());
-    await settle(sandbox);
-    expect(screen.getByLabelText('IBAN')).toHaveDisplayValue('DE89370400440532013000');
-  });
-
-  it('says that it was sent where they write it again', async () => {
-    await act(async () => release());
-    expect(await screen.findByText('Transfer sent.')).toBeOnTheScreen();
-    expect(await button('Continue')).toBeDisabled();
-    await settle(sandbox);
-  });
+it('sends nothing abroad because another payee was chosen before', async () => {
+  await signInAs(sandbox);
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.press(await button('Operations'));
+  await userEvent.press(await button('Transfer'));
+  await userEvent.press(await button('Kenji Tanaka'));
+  await userEvent.press(await button('Immobiliare Navigli'));
+  await fireEvent.changeText(screen.getByLabelText('Amount (EUR)'), '2');
+  await userEvent.press(await button('Continue'));
+  await settle(sandbox);
+  await userEvent.press(await button('Confirm and send'));
+  expect(await screen.findByText('Transfer sent.')).toBeOnTheScreen();
+  await settle(sandbox);
 });
 
 it('takes no further instalment while it is not known whether the last one was paid', async () => {

@@ -136,8 +136,10 @@ it('finds the text of a form that was unmounted while it was sent, but no other 
 
   const again = await render(<Editor send={send} />);
   expect(noteShown()).toBe('Milk');
+  const typeLate = screen.getByLabelText('Note').props.onChangeText;
   await again.unmount();
   await act(() => notifyAccountChange());
+  await act(() => typeLate('Eggs'));
   await render(<Editor send={send} />);
   expect(noteShown()).toBe('');
 });

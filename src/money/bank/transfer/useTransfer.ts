@@ -5,9 +5,6 @@ import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
-import { noteSent, noteUnsent, setTyped, typedTexts } from '@/lib/typedTexts';
-import { keyOfWhat } from '@/lib/underWay';
-import { useIsMounted } from '@/lib/useIsMounted';
 import { useTyped } from '@/lib/useTyped';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
@@ -27,21 +24,19 @@ interface Agreement {
   isQuoting: boolean;
 }
 
-/** The form's text. Its payment goes by the payee, whom an empty form does not know yet. */
-const FORM = ['bank transfer form'];
+const WHAT = ['bank-transfer'];
 
 const SENT: Partial<Record<string, BankKey>> = { pending: 'bqSentQueued', sandbox: 'bqSentRecorded' };
 
 /** A transfer as it is written, priced and sent. It lives with the bank's screen, so that a look at another tab or account loses nothing. */
 export function useTransfer(schemes: readonly TransferScheme[]) {
   const t = useT();
-  const [texts, setTexts] = useTyped(FORM, NO_TEXTS);
-  /** What was there again when the form was opened. */
-  const [returned] = useState(texts);
+  const [texts, setTexts] = useTyped(WHAT, NO_TEXTS);
+  /** Of what came back, the reference belongs to its payee. */
+  const [isOwnReference, setIsOwnReference] = useState(false);
   // It does not come back with the rest: one that got no answer may have gone through.
   const [amount, setAmount] = useState('');
   const draft = { ...texts, amount };
-  const isMounted = useIsMounted();
   const [agreed, setAgreed] = useState<Agreement>();
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
   const [makeFor] = useState(() => memoize((_payee: string) => bankTransfers.begin()));
@@ -52,21 +47,16 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   const startAnew = () => setLearnt((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
 
-  /** Whoever has left the form may be writing the next one in another. */
-  const replaceSent = (next: typeof texts) => setTexts((now) => (now === texts ? next : now));
-
   function complete(text: string) {
     setResult({ ok: true, text });
     setAgreed(undefined);
     setAmount('');
-    replaceSent(isMounted() ? { ...texts, reference: '' } : NO_TEXTS);
-    noteSent(FORM, true);
-    return text;
+    setTexts((now) => ({ ...now, reference: '' }));
   }
 
   const payment = usePayment({
-    what: ['bank-transfer', payee],
-    terms: [body.amount, learnt[payee]],
+    what: WHAT,
+    terms: [payee, body.amount, learnt[payee]],
     newIdAfter: 'leaving',
     async send(requestId) {
       // It shows here also when the member has looked at another tab meanwhile.
@@ -74,39 +64,34 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
         const sent = await makeFor(payee)({ ...body, requestId });
         const status = typeof sent === 'string' ? sent : sent.status;
         if (status === SENT_BEFORE || status === 'rejected') startAnew();
-        if (status === SENT_BEFORE) return complete(new AlreadyMadeError().message);
+        if (status === SENT_BEFORE) return new AlreadyMadeError().message;
         // One that was looked for may have been refused since.
         if (status === 'rejected') throw new CodedError(t('bqTxRejected'));
-        return complete(t(SENT[status] ?? 'bqSent'));
+        return t(SENT[status] ?? 'bqSent');
       } catch (error) {
         if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
-        // Whoever has left the form can no longer set its text.
-        const now = typedTexts.get()[keyOfWhat(FORM)]?.fields[''] ?? NO_TEXTS;
-        if (now === NO_TEXTS) setTyped(FORM, '', texts);
-        noteUnsent(FORM);
         throw error;
       }
     },
-    // Also in a form that was opened since: whoever has written the same again there would send it twice.
     onDone: complete,
   });
   const { pay, busy } = payment;
-  // One that was left on its way holds up the next to the same payee, but nobody who is still writing.
-  const sending = { ...payment, busy: busy && agreed !== undefined };
 
   /** What was priced is what is sent, so a change takes the confirmation back. */
   function change({ amount: typedAmount, ...fields }: Partial<TransferDraft>) {
-    if (sending.busy) return;
+    if (busy) return;
     if (typedAmount !== undefined) setAmount(typedAmount);
+    if (fields.reference !== undefined) setIsOwnReference(true);
     setTexts((now) => ({ ...now, ...fields }));
     setAgreed(undefined);
   }
 
   function fillIn({ name, ibanFormatted: iban, bic = '' }: BankBeneficiary) {
-    const scheme = bic && schemes.includes('SWIFT') ? 'SWIFT' : draft.scheme;
-    const isForOther =
-      draft.reference === returned.reference && compactIban(iban) !== compactIban(returned.iban);
-    change({ name, iban, bic, scheme, reference: isForOther ? '' : draft.reference });
+    // The last payee's BIC goes, and with it the scheme that came of it.
+    const without = draft.bic ? 'SEPA' : draft.scheme;
+    const scheme = bic && schemes.includes('SWIFT') ? 'SWIFT' : without;
+    const isForOther = !isOwnReference && compactIban(iban) !== compactIban(draft.iban);
+    change({ name, iban, bic, scheme, ...(isForOther && { reference: '' }) });
   }
 
   async function check() {
@@ -127,7 +112,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     agreed,
     result,
     /** For the form, wherever it stands. */
-    sending,
+    sending: payment,
     busy,
     change,
     fillIn,
