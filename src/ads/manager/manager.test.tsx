@@ -118,11 +118,12 @@ it('finds out that a new campaign was started when only that went unanswered', a
   await type('Bid (USDC)', '2');
   await press('Next');
 
-  // The phone's back button leaves the step and not the form, and an upload is waited for.
+  // The phone's back button leaves the step and not the form, and a picture that is fetched or uploaded is waited for.
   const release = await sandbox.hold('PUT *');
-  device.pickers.choose('new.jpg');
+  const fetched = device.pickers.chooseLate('new.jpg');
   await press('Choose pictures or videos');
   await waitFor(() => expect(sendButton()).toBeDisabled());
+  await act(async () => fetched());
   await act(() => void device.app.pressBack());
   expect(screen.getByDisplayValue('2')).toBeTruthy();
   await press('Next');

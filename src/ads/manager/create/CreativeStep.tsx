@@ -20,7 +20,9 @@ export function CreativeStep({ draft, change, isUploading, setUploading }: StepP
 
   const pickMedia = useSubmit(
     async () => {
-      const media = await pickAdMedia(() => setUploading(true));
+      // From the tap on: a large clip takes a while to fetch, and the ad would go out with the old picture.
+      setUploading(true);
+      const media = await pickAdMedia();
       setUploading(false);
       if (media && media.length > 0) change({ media });
       else if (media) showAlert({ title: adsError, message: strings.adsMediaRefused });

@@ -18,10 +18,9 @@ async function upload({ uri, mimeType, name, kind }: PickedAsset): Promise<AdMed
 }
 
 /** Uploads what the member picks, one after another. Nothing when they cancel; empty when no file can be used. */
-export async function pickAdMedia(onUploading: () => void): Promise<AdMedium[] | undefined> {
+export async function pickAdMedia(): Promise<AdMedium[] | undefined> {
   const picked = await pickers.pickFromLibrary({ kind: 'mixed', quality: 0.85, limit: MAX_AD_MEDIA });
   if (!picked) return undefined;
-  onUploading();
   const media: AdMedium[] = [];
   for (const asset of picked.slice(0, MAX_AD_MEDIA)) {
     const medium = await upload(asset);
