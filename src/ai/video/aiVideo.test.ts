@@ -151,3 +151,27 @@ it('makes no video without the clip that is still being fetched', async () => {
   expect(sent?.body).toHaveProperty('imageUrls.length', 3);
   await settle(sandbox);
 });
+
+it('makes no video of the earlier clip when the one that takes its place is too short, or cannot be had', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(useStudio, { wrapper: onScreenWith({ mode: 'edit' }) });
+  device.pickers.choose('a.mp4');
+  await act(async () => result.current.chooseClip());
+  await act(async () => result.current.change({ prompt: 'Snow' }));
+  device.pickers.choose('b.mp4');
+  const short = (device.pickers.answers.pop() as { duration?: number }[]).map((clip) => ({
+    ...clip,
+    duration: 1500,
+  }));
+  for (const end of [() => short, () => Promise.reject(new Error('No space'))]) {
+    const { promise, resolve } = Promise.withResolvers<void>();
+    device.pickers.answers.push(promise.then(end) as never);
+    await act(async () => result.current.chooseClip());
+    await act(async () => result.current.generation.submit());
+    expect(result.current.generation.busy).toBe(true);
+    await act(async () => resolve());
+    await waitFor(() => expect(result.current.generation.busy).toBe(false));
+    expect(result.current.errorText).toBe('The video must be at least 2 seconds long.');
+  }
+  expect(await sandbox.requests(JOBS)).toEqual([]);
+});

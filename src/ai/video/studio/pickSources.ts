@@ -26,9 +26,7 @@ async function toSmallSource(asset: PickedAsset): Promise<AiVideoSource> {
     : source;
 }
 
-/** A picker that fails counts as one that was closed. */
-const pick = (kind: 'photo' | 'video' | 'mixed', limit = 1) =>
-  pickers.pickFromLibrary({ kind, limit }).catch(() => null);
+const pick = (kind: 'photo' | 'video' | 'mixed', limit = 1) => pickers.pickFromLibrary({ kind, limit });
 
 export async function pickPhoto(): Promise<AiVideoSource | undefined> {
   const photo = (await pick('photo'))?.[0];

@@ -83,7 +83,7 @@ it('refuses a clip that is too short, and takes one of unknown length', async ()
   device.pickers.answers.push([{ uri, name: 'short.mp4', type: 'video', duration: 1500, ...size }]);
   expect(await pickClip()).toBe('short');
   device.pickers.answers.push(new Error('No gallery'));
-  expect(await pickClip()).toBeUndefined();
+  await expect(pickClip()).rejects.toThrow('No gallery');
   device.pickers.choose('a.jpg');
   expect(await pickMontage(0)).toEqual([]);
 });

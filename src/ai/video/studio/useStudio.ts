@@ -52,7 +52,8 @@ export function useStudio() {
     const picked = await pickClip();
     if (!picked) return;
     setErrorText(picked === 'short' ? strings.aivEditTooShort : undefined);
-    if (picked !== 'short') change({ clip: picked });
+    if (picked === 'short') throw new Error('The clip is too short');
+    change({ clip: picked });
   }
 
   async function addToMontage() {
@@ -60,7 +61,10 @@ export function useStudio() {
     setWork((now) => ({ ...now, items: [...now.items, ...picked].slice(0, MAX_MONTAGE_ITEMS) }));
   }
 
-  /** A large clip takes a while. A video without it would use up the allowance. */
+  /**
+   * A large clip takes a while. A video without it would use up the allowance, also where it cannot be had. A picker that
+   * fails says nothing.
+   */
   const picking = useSubmit((pick: () => Promise<void>) => pick());
 
   const paths = sourcesOf(work).map(({ path }) => path);
