@@ -17,6 +17,7 @@ import { usePack } from '@/i18n/usePack';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { extraScreens } from '@/navigation/extraScreens';
 import { replace } from '@/navigation/navigate';
+import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
@@ -74,6 +75,10 @@ export function Interview({ mode, status, onBack }: Props) {
     // By now the free one may be used up.
     onUnknown: () => setUnsure(true),
   });
+  const goBack = position > 0 ? talk.back : onBack;
+  // Leaving the mode forgets the answers. A start that is under way keeps them.
+  useBackButton(start.busy ? onBack : goBack);
+
   const startFailure = question ? undefined : start.error;
   const failure = errorText ?? (startFailure ? zibboAiError(startFailure, strings, status.pdf) : undefined);
 
@@ -131,13 +136,7 @@ export function Interview({ mode, status, onBack }: Props) {
             {failure}
           </Text>
         )}
-        <BrandButton
-          small
-          variant="ghost"
-          title={strings.back}
-          onPress={position > 0 ? talk.back : onBack}
-          style={styles.back}
-        />
+        <BrandButton small variant="ghost" title={strings.back} onPress={goBack} style={styles.back} />
       </ScrollView>
     </Form>
   );

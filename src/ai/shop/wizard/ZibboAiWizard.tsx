@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { ui } from '@/ai/kit/ui';
 import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
@@ -13,7 +12,6 @@ import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
-import { backButton } from '@/platform/backButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -39,16 +37,6 @@ export function ZibboAiWizard() {
   useOnPayment(reload);
   const [mode, setMode] = useState<AiShopMode>();
   const leaveMode = () => setMode(undefined);
-
-  const isInMode = useIsFocused() && mode !== undefined;
-
-  useEffect(() => {
-    if (!isInMode) return undefined;
-    return backButton.subscribe(() => {
-      setMode(undefined);
-      return true;
-    });
-  }, [isInMode]);
 
   if (status === undefined) {
     return (

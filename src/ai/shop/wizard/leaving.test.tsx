@@ -5,6 +5,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { appLock } from '@/navigation/appLock';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigationRef } from '@/navigation/navigationRef';
+import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -61,4 +62,11 @@ it('gives back the answers for a store that did not start after its seller had l
   await settle(sandbox);
   await press(/A few questions/);
   expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('Mugs');
+});
+
+it('goes back one question at a time with the phone, and keeps the answers', async () => {
+  for (let count = 0; count < 5; count++) await act(async () => void device.app.pressBack());
+  expect(await screen.findByText('Mugs')).toBeOnTheScreen();
+  for (let count = 0; count < 2; count++) await act(async () => void device.app.pressBack());
+  expect(await screen.findByRole('button', { name: /A few questions/ })).toBeOnTheScreen();
 });
