@@ -5,9 +5,20 @@ import type * as LiveKit from 'livekit-client';
 import { openLiveKitRoom } from './openLiveKitRoom';
 
 const mockDevices = new Set<object>();
+/** While the phone holds a track of a screen, its notice says that the screen is shared. */
+const mockHeld = new Set<object>();
+
+class mockPhoneTrack {
+  readyState = 'live';
+  constructor() {
+    mockHeld.add(this);
+  }
+  release = () => void mockHeld.delete(this);
+}
 
 class mockTrack {
   readonly source: string;
+  readonly mediaStreamTrack = new mockPhoneTrack();
   isMuted = false;
   constructor(source: string) {
     this.source = source;
@@ -15,10 +26,13 @@ class mockTrack {
   }
   /** The kit turns the camera on for it, muted or not. */
   restartTrack = jest.fn(async () => void mockDevices.add(this));
-  stop = () => mockDevices.delete(this);
+  stop() {
+    this.mediaStreamTrack.readyState = 'ended';
+    mockDevices.delete(this);
+  }
   async mute() {
     this.isMuted = true;
-    mockDevices.delete(this);
+    this.stop();
   }
   async unmute() {
     this.isMuted = false;
@@ -59,6 +73,7 @@ class mockParticipant {
   }
   getTrackPublication = (source: string) => this.publications.find((one) => one.source === source);
   createTracks = async ({ video }: { video?: object }) => [new mockTrack(video ? 'camera' : 'microphone')];
+  createScreenTracks = async () => [new mockTrack('screen')];
   publishTrack = async (track: mockTrack) => void this.publications.push(new mockPublication(track));
 }
 
@@ -101,9 +116,12 @@ class mockKitRoom extends EventEmitter {
     this.emit('Reconnecting');
   }
   takeOwnTracks() {
-    const tracks = this.localParticipant.publications.splice(0).flatMap(({ track }) => track ?? []);
-    this.emit('LocalTrackUnpublished');
-    return tracks;
+    return this.localParticipant.publications.splice(0).flatMap((publication) => {
+      const { track } = publication;
+      this.emit('LocalTrackUnpublished', publication);
+      publication.track = undefined;
+      return track ?? [];
+    });
   }
   restoreLine(tracks: mockTrack[]) {
     this.localParticipant.publications.push(...tracks.map((track) => new mockPublication(track)));
@@ -114,6 +132,12 @@ class mockKitRoom extends EventEmitter {
 }
 
 let mockRoom: mockKitRoom;
+
+jest.mock('@livekit/react-native-webrtc', () => ({
+  get MediaStreamTrack() {
+    return mockPhoneTrack;
+  },
+}));
 
 jest.mock('livekit-client', () => {
   const named = new Proxy({}, { get: (_target, name) => String(name) });
@@ -132,7 +156,10 @@ jest.mock('livekit-client', () => {
 const ACCESS = { url: 'wss://rooms.example', token: 'ticket' };
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 
-beforeEach(() => mockDevices.clear());
+beforeEach(() => {
+  mockDevices.clear();
+  mockHeld.clear();
+});
 
 it('tells of everybody in the words of the room, and keeps who has not changed', async () => {
   const room = openLiveKitRoom({ ...ACCESS, microphone: true, camera: true });
@@ -317,4 +344,26 @@ it('lets a shared screen go when its owner ends it', async () => {
   if (screen) mockRoom.unpublish(liam, screen);
   await settled();
   expect(room.participants.get()[1]?.screen).toBeUndefined();
+});
+
+it('has the phone say that the screen is shared for no longer than it is', async () => {
+  const room = openLiveKitRoom({ ...ACCESS, camera: true });
+  await settled();
+  await room.setCamera(false);
+  await room.setScreenShare(true);
+  mockRoom.restoreLine(mockRoom.takeOwnTracks());
+  // A camera that is off comes back as well.
+  expect(mockHeld.size).toBe(2);
+
+  mockRoom.localParticipant.getTrackPublication('screen')?.track?.stop();
+  mockRoom.takeOwnTracks();
+  expect(mockHeld.size).toBe(1);
+
+  // The member agrees only once the meeting is over.
+  mockRoom.localParticipant.createScreenTracks = async () => {
+    room.leave();
+    return [new mockTrack('screen')];
+  };
+  await room.setScreenShare(true);
+  expect(mockHeld.size).toBe(1);
 });

@@ -140,6 +140,18 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     for (const track of created) track.stop();
   }
 
+  /** The kit only stops a track. Until the phone lets go of that of a screen, a notice says that it is still shared. */
+  function letGo(track: LocalTrack | undefined) {
+    const phoneTrack: unknown = track?.source === Track.Source.ScreenShare && track.mediaStreamTrack;
+    // While a line is restored, one that runs on is published anew.
+    if (phoneTrack instanceof PhoneTrack && phoneTrack.readyState === 'ended') phoneTrack.release();
+  }
+
+  function end(track: LocalTrack) {
+    track.stop();
+    letGo(track);
+  }
+
   /** What the phone grants after the member has left is turned off again. */
   const turn = (task: () => Promise<unknown>) =>
     inOrder(async () => {
@@ -159,10 +171,10 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
       own.set(track.source, track);
       try {
         if (isOpen) await local.publishTrack(track);
-        else track.stop();
+        else end(track);
       } catch (error) {
         // Nobody would see that the device is on.
-        track.stop();
+        end(track);
         own.delete(track.source);
         throw error;
       }
@@ -214,6 +226,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   const setCamera = (on: boolean) => turn(() => setDevice(Track.Source.Camera, on));
 
   for (const change of CHANGES) room.on(change, drawSoon);
+  room.on(RoomEvent.LocalTrackUnpublished, ({ track }) => letGo(track));
   room.on(RoomEvent.ParticipantDisconnected, heedDeparture);
   // The kit asks each participant for a volume of their own, and some come later.
   room.on(RoomEvent.Connected, applyVolume);
