@@ -46,11 +46,14 @@ function untilAborted<Answer>(signal: AbortSignal | undefined, answer: Promise<A
   });
 }
 
+/** The library refuses an address with a blank in it, which browsers and players forgive. */
+const escapeAddress = (url: string) => url.replace(/[\s[\]{|}^"<>`\\]|%(?![\da-f]{2})/gi, encodeURIComponent);
+
 export const transfer: Transfer = endWithAccount({
   async download(url, toUri, { headers, onProgress, signal } = {}) {
     try {
       // The library's plain download holds up every other module, and gives up on a server that takes ten seconds.
-      const task = File.createDownloadTask(url, new File(files.toUri(toUri)), {
+      const task = File.createDownloadTask(escapeAddress(url), new File(files.toUri(toUri)), {
         headers,
         signal,
         onProgress: onProgress && (({ bytesWritten, totalBytes }) => onProgress(bytesWritten, totalBytes)),

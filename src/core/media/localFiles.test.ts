@@ -12,13 +12,13 @@ test('a web address is downloaded under a safe name, and a local file is saved a
     headers: { 'Content-Type': 'image/jpeg' },
   });
   await saveToGallery(`${sandbox.url}/files/a%20b.jpg?x=1`, 'photo');
+  // Players and browsers forgive the blank, too.
+  await saveToGallery(`${sandbox.url}/files/a b.jpg`, 'photo');
   await saveToGallery(local, 'photo');
 
-  expect(device.pickers.saved).toEqual([expect.stringMatching(/^file:\/\/\/cache\/\d+_a_b\.jpg$/), local]);
-  expect(device.pickers.saved.map((uri) => String(device.files.read(uri)))).toEqual([
-    'photo.jpg',
-    'photo.jpg',
-  ]);
+  const downloaded = expect.stringMatching(/^file:\/\/\/cache\/\d+_a_b\.jpg$/);
+  expect(device.pickers.saved).toEqual([downloaded, downloaded, local]);
+  for (const uri of device.pickers.saved) expect(String(device.files.read(uri))).toBe('photo.jpg');
 });
 
 test('an error status saves nothing', async () => {

@@ -5,6 +5,8 @@ const stored = new Map<string, Buffer<ArrayBuffer>>();
 let nextFileId = 1;
 const madeAt = Date.now();
 const MOST_AT_ONCE = 4 * 1024 * 1024;
+/** What Java takes for no address. */
+const NO_ADDRESS = /[\s[\]{|}^"<>`\\]|%(?![\da-f]{2})/i;
 
 const controls = {
   /** Puts a file on the phone and answers its address. */
@@ -69,6 +71,7 @@ class FakeFile extends Entry {
     { headers, signal, onProgress }: DownloadTaskOptions = {},
   ) {
     async function downloadAsync() {
+      if (NO_ADDRESS.test(url)) throw new Error('Illegal character');
       const { status, data } = await network.get<Uint8Array>(url, {
         headers,
         signal,
