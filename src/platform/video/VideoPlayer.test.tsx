@@ -57,6 +57,11 @@ it('is not heard by everybody around once the earphones are pulled out', async (
   expect(onlyPlayer().playing).toBe(true);
 });
 
+it('keeps the voices of a film that plays faster', async () => {
+  await render(<VideoPlayer uri="clip.mp4" rate={2} />);
+  expect(onlyPlayer()).toMatchObject({ playbackRate: 2, preservesPitch: true });
+});
+
 it('tells of a film that plays in full screen', async () => {
   const watched = jest.fn();
   const stop = filmWatched.subscribe(watched);

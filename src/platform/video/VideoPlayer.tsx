@@ -51,6 +51,8 @@ export function VideoPlayer({
       bufferOptions: shortBuffer ? SHORT_BUFFER_SECONDS : BUFFER_SECONDS,
       // It would keep the display on before it has played.
       keepScreenOnWhilePlaying: false,
+      // Voices would otherwise rise with the speed.
+      preservesPitch: true,
     }),
   );
   const isFullScreen = useRef(false);
