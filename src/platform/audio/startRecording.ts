@@ -1,5 +1,6 @@
 import { AudioModule, RecordingPresets } from 'expo-audio';
 
+import { readRecord, readText } from '@/lib/read';
 import { LEVEL_INTERVAL_MS, levelFromDecibels } from '@/platform/audio/levelFromDecibels';
 
 export interface RecordedAudio {
@@ -50,9 +51,10 @@ export const startRecording: StartRecording = async (onLevel) => {
       clearInterval(meter);
       const { durationMillis } = recorder.getStatus();
       try {
-        await recorder.stop();
-        if (!recorder.uri) throw new Error('Nothing was recorded');
-        return { uri: recorder.uri, mimeType: 'audio/mp4', durationMs: durationMillis };
+        // Only a missing address tells that the phone could not finish the file, as on a full disk.
+        const uri = readText(readRecord(await recorder.stop()).url);
+        if (!uri) throw new Error('Nothing was recorded');
+        return { uri, mimeType: 'audio/mp4', durationMs: durationMillis };
       } finally {
         recorder.release();
       }

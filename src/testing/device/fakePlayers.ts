@@ -15,6 +15,8 @@ class Player {
   isReleased = false;
   currentTime = 0;
   playbackRate = 1;
+  /** A film's voices rise with its speed, whatever the library's types say. */
+  preservesPitch = false;
   /** A new player does, and forgets it as soon as it stops. */
   keepScreenOnWhilePlaying = true;
 
@@ -78,8 +80,10 @@ class Recorder {
     this.#isRecording = false;
   }
 
+  /** Without an address, the phone could not finish the file. */
   async stop() {
     this.pause();
+    return { url: this.uri };
   }
 
   getStatus() {
