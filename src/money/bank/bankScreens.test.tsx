@@ -79,28 +79,36 @@ it('prices a transfer that was short anew when the money has come in another tab
   await settle(sandbox);
 });
 
-it('tells of a refused transfer also in another tab, and shows it where it was written', async () => {
-  await signInAs(sandbox);
-  await render(<BankScreen />, { wrapper: onScreen });
-  const user = userEvent.setup();
-  await user.press(await button('Operations'));
-  await user.press(await button('Transfer'));
-  await user.type(await screen.findByLabelText('Payee name'), 'Marco');
-  await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
-  await user.type(screen.getByLabelText('Amount (EUR)'), '20');
-  await user.press(await button('Continue'));
-  await settle(sandbox);
-  await sandbox.fail('POST bank/transfers', { status: 400, body: { error: 'BANK_LIMIT' } });
-  const release = await sandbox.hold('POST bank/transfers');
-  await user.press(await button('Confirm and send'));
-  await user.press(await button('Cards'));
-  await act(async () => release());
-  await waitFor(() => expect(device.toasts).toContain("Your payment didn't go through."));
-  await user.press(await button('Operations'));
-  await user.press(await button('Transfer'));
-  expect(await screen.findByText('Something went wrong. Try again.')).toBeOnTheScreen();
-  await settle(sandbox);
-});
+it.each([
+  ['refused', "Your payment didn't go through.", 'Something went wrong. Try again.', 'Confirm and send'],
+  ['sent', 'Your payment has gone through.', 'Transfer sent.', 'Continue'],
+])(
+  'tells of a transfer that was %s also in another tab, and shows it where it was written',
+  async (end, told, shown, next) => {
+    await signInAs(sandbox);
+    await render(<BankScreen />, { wrapper: onScreen });
+    const user = userEvent.setup();
+    await user.press(await button('Operations'));
+    await user.press(await button('Transfer'));
+    await user.type(await screen.findByLabelText('Payee name'), 'Marco');
+    await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+    await user.type(screen.getByLabelText('Amount (EUR)'), '20');
+    await user.press(await button('Continue'));
+    await settle(sandbox);
+    if (end === 'refused')
+      await sandbox.fail('POST bank/transfers', { status: 400, body: { error: 'BANK_LIMIT' } });
+    const release = await sandbox.hold('POST bank/transfers');
+    await user.press(await button('Confirm and send'));
+    await user.press(await button('Cards'));
+    await act(async () => release());
+    await waitFor(() => expect(device.toasts).toContain(told));
+    await user.press(await button('Operations'));
+    await user.press(await button('Transfer'));
+    expect(await screen.findByText(shown)).toBeOnTheScreen();
+    expect(await button(next)).toBeOnTheScreen();
+    await settle(sandbox);
+  },
+);
 
 it('keeps the balance hidden over a look at another tab', async () => {
   await signInAs(sandbox);

@@ -105,7 +105,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
           <BButton
             title={t('bqContinue')}
             disabled={!canContinue(draft)}
-            // The last one to this payee is still on its way, and the form waits for it.
+            // The last one is still on its way, and the form waits for it.
             loading={transfer.busy}
             onPress={transfer.check}
             style={styles.button}

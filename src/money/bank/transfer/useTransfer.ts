@@ -1,4 +1,4 @@
-import { memoize } from 'es-toolkit';
+import { memoize, noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { CodedError } from '@/core/http/CodedError';
@@ -64,16 +64,16 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
         const sent = await makeFor(payee)({ ...body, requestId });
         const status = typeof sent === 'string' ? sent : sent.status;
         if (status === SENT_BEFORE || status === 'rejected') startAnew();
-        if (status === SENT_BEFORE) return new AlreadyMadeError().message;
+        if (status === SENT_BEFORE) return complete(new AlreadyMadeError().message);
         // One that was looked for may have been refused since.
         if (status === 'rejected') throw new CodedError(t('bqTxRejected'));
-        return t(SENT[status] ?? 'bqSent');
+        return complete(t(SENT[status] ?? 'bqSent'));
       } catch (error) {
         if (isRefusal(error)) setResult({ ok: false, text: errText(t, error) });
         throw error;
       }
     },
-    onDone: complete,
+    onDone: noop,
   });
   const { pay, busy } = payment;
 
