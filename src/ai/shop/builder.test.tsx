@@ -332,6 +332,8 @@ it('undoes nothing that was changed on another phone meanwhile, and no edit of i
   };
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Returns'), text);
   await write({ tagline: 'Warm clay' });
+  // Rubbish empties nothing either.
+  await sandbox.scramble('GET ai-store/drafts/:id');
   await comeBack();
   expect(await screen.findByDisplayValue('Warm clay')).toBeOnTheScreen();
 

@@ -10,6 +10,7 @@ import {
   readText,
   readTexts,
 } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 
 export type AiShopMode = 'interview' | 'photos' | 'link' | 'pdf';
 export type AiProductKind = 'physical' | 'digital' | 'service';
@@ -164,8 +165,8 @@ export const readAiStoreResult = (value: unknown) =>
     };
   });
 
-/** Undefined for an answer without an id, which says nothing. */
-export const readAiStoreDraft = (value: unknown) =>
+/** Undefined for an answer without an id, which says nothing. `known` is the store that the answer may not empty. */
+export const readAiStoreDraft = (value: unknown, known?: AiStoreResult) =>
   readIfRecord(value, (raw): AiStoreDraft | undefined => {
     const id = readId(raw.id);
     if (!id) return undefined;
@@ -179,7 +180,7 @@ export const readAiStoreDraft = (value: unknown) =>
         ...readNumbers(progress, ['done', 'total']),
       })),
       ...readTexts(raw, ['error', 'charged']),
-      result: readAiStoreResult(raw.result),
+      result: readNewest(known, readAiStoreResult)(raw.result),
       storeId: readId(raw.storeId),
       storeName: readText(raw.storeName),
       productsPublished: readNumber(raw.productsPublished) ?? 0,

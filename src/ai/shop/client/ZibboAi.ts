@@ -67,8 +67,8 @@ export const ZibboAi = {
       signal,
       read: (data) => readAll(isRecord(data) ? data.items : data, readAiStoreDraft),
     }),
-  draft: (id: string, signal?: AbortSignal) =>
-    api.get(apiPath`drafts/${id}`, { signal, read: readAiStoreDraft }),
+  draft: (id: string, signal?: AbortSignal, known?: AiStoreResult) =>
+    api.get(apiPath`drafts/${id}`, { signal, read: (data) => readAiStoreDraft(data, known) }),
   save: (id: string, result: AiStoreResult) => api.put(apiPath`drafts/${id}`, { result }),
   names: (names: string[]) =>
     api.post('names', { names }, { read: (data) => readNameIdeas(readRecord(data).items) }),

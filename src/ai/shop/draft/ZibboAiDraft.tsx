@@ -35,9 +35,10 @@ function useDraft(id: string | undefined) {
   async function load(): Promise<boolean> {
     if (!id) return false;
     const signal = latest.begin();
-    const hear = draftEditorOf(id)?.ask();
+    const editor = draftEditorOf(id);
+    const hear = editor?.ask();
     try {
-      const fresh = await ZibboAi.draft(id, signal);
+      const fresh = await ZibboAi.draft(id, signal, editor?.work.get());
       if (signal.aborted) return true;
       if (fresh.result) hear?.(fresh.result);
       void noteDraftSeen(id);
