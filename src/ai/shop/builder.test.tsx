@@ -319,6 +319,18 @@ it('tells a seller who comes back that a picture failed meanwhile', async () => 
   expect(screen.getByDisplayValue('Warm clay')).toBeOnTheScreen();
 });
 
+it('saves what was typed as soon as the seller leaves the app, which may never come back', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  await fireEvent.changeText(screen.getByLabelText('Returns'), 'Within thirty days');
+  await act(async () => device.app.setState('background'));
+  await waitFor(async () => expect(await sandbox.requests('PUT ai-store/drafts/:id')).toHaveLength(1), {
+    timeout: 1000,
+  });
+  await settle(sandbox);
+});
+
 it('undoes nothing that was changed on another phone meanwhile, and no edit of its own', async () => {
   await signInAs(sandbox, 'ava');
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { xor } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -38,15 +37,15 @@ import { Readiness } from './Readiness';
 import { Section } from './Section';
 import { StoreCategory, StorePolicies, StoreTexts } from './StoreTexts';
 
-/** Writes what is not saved yet when the seller leaves, and says when that fails. */
+/** Writes what is not saved yet when the seller leaves the screen, or the app, which may never come back. Says when that fails. */
 function useSaveOnLeaving({ saveChanges, state }: DraftEditor) {
   const { saveFailed } = usePack(zibboAiEditorStrings);
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const leave = useEffectEvent(async () => {
     await saveChanges();
     if (state.get().hasUnsaved) toast.show(saveFailed);
   });
-  useEffect(() => (isFocused ? () => void leave() : undefined), [isFocused]);
+  useEffect(() => (isWatched ? () => void leave() : undefined), [isWatched]);
 }
 
 interface Props {
