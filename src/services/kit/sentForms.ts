@@ -5,5 +5,3 @@ import { createStore } from '@/lib/createStore';
  * that began with that would undo what was sent.
  */
 export const sentForms = createStore(0);
-
-export const noteSentForm = () => sentForms.update((count) => count + 1);

@@ -6,6 +6,7 @@ import { files } from '@/platform/files';
 import type { FormFile } from '@/platform/transfer';
 
 import { pickPhotos, type PhotoSource } from './pickPhotos';
+import { sentForms } from './sentForms';
 import { usePreparing } from './usePreparing';
 
 interface Options {
@@ -49,9 +50,10 @@ export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 
         setPhotos((now) => ({ ...now, [kind]: photo }));
       }),
     /** Keeps the files until they have been sent, even when the member leaves meanwhile. */
-    whileSending<Answer>(work: Promise<Answer>): Promise<Answer> {
+    async whileSending(work: Promise<unknown>) {
       sending.current = work.catch(noop);
-      return work;
+      await work;
+      sentForms.update((count) => count + 1);
     },
   };
 }

@@ -11,7 +11,6 @@ import { goBack } from '@/navigation/navigate';
 import { courierFormStrings } from '@/services/driver/courier/courierFormStrings';
 import { currentArea, type DriverArea, NoLocation } from '@/services/driver/currentArea';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
-import { noteSentForm } from '@/services/kit/sentForms';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
@@ -86,7 +85,6 @@ export function useRideApplication(own: CorvXApplication | undefined) {
       const photos = pick(documents.photos, [...sentKinds(form.type)]);
       const application = rideFields(form, area, countryCode, permitApplies);
       await documents.whileSending(DriverRidesApi.apply(application, photos));
-      noteSentForm();
       toast.show(strings.dxSent);
       return true;
     },

@@ -9,7 +9,6 @@ import { useTyped } from '@/lib/useTyped';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { goBack } from '@/navigation/navigate';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
-import { noteSentForm } from '@/services/kit/sentForms';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
@@ -53,7 +52,6 @@ export function useCourierForm(driver: DriverProfile | undefined) {
       setError(undefined);
       if (!fields.check()) return false;
       await documents.whileSending(DriverApi.apply(courierFields(form), documents.photos));
-      noteSentForm();
       toast.show(strings.sent);
       return true;
     },

@@ -5,7 +5,6 @@ import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { noteSentForm } from '@/services/kit/sentForms';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import type { StayHost } from '@/services/stays/HostApplication';
 import { StaysApi } from '@/services/stays/StaysApi';
@@ -113,7 +112,6 @@ export function StaysHostApplyScreen() {
     async () => {
       const fields = { ...texts, hostType, isAdult, acceptTerms };
       await documents.whileSending(StaysApi.apply(fields, photos));
-      noteSentForm();
       toast.show(strings.sent);
     },
     {

@@ -10,7 +10,6 @@ import { goBack } from '@/navigation/navigate';
 import type { FormFile } from '@/platform/transfer';
 import type { FoodAddress } from '@/services/address/FoodAddress';
 import { pickPhotos } from '@/services/kit/pickPhotos';
-import { noteSentForm } from '@/services/kit/sentForms';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { usePreparing } from '@/services/kit/usePreparing';
 import type { HostApplication } from '@/services/stays/HostApplication';
@@ -83,7 +82,6 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
         return false;
       }
       await proof.whileSending(save());
-      noteSentForm();
       toast.show(strings.sent);
       return true;
     },
