@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { type Topic, topicOf } from '@/app/routes/featureRoutes';
-import { readFailure } from '@/core/http/readFailure';
+import { isOvertaken } from '@/core/http/readFailure';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
 import { createEmitter } from '@/lib/createEmitter';
 import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
@@ -9,11 +9,6 @@ import { RecordNews } from '@/lib/recordNews';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { concernedTopics, renewedTopics } from './concernedTopics';
-
-const GONE_OR_DONE = new Set<number | undefined>([404, 409, 410]);
-
-/** The screen is behind what was done on another phone, say. */
-const isOvertaken = (error: unknown) => GONE_OR_DONE.has(readFailure(error).status);
 
 /**
  * What a push has just told must not stand otherwise on the screen, nor what the member sent from a form that they have

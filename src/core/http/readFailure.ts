@@ -65,6 +65,11 @@ export function isRefusal(error: unknown): boolean {
   return kind === 'refused' && (!status || (status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT));
 }
 
+const GONE_OR_DONE = new Set<number | undefined>([404, 409, 410]);
+
+/** It has gone or is done, on another phone say. Open screens then ask again. */
+export const isOvertaken = (error: unknown) => GONE_OR_DONE.has(readFailure(error).status);
+
 /** What the tables of error texts are asked for: the code of anything that was thrown, else its words. */
 export function codeOf(error: unknown): string {
   const { code, message } = readFailure(error);

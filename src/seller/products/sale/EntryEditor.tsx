@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isOvertaken, isRefusal, readFailure } from '@/core/http/readFailure';
 import { useLanguage } from '@/i18n/appLanguage';
 import { typedDigits } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -24,9 +24,6 @@ const DAY_KEYS = new Map([
   ['blackfriday', 'scopeBlackfriday'],
   ['cybermonday', 'scopeCybermonday'],
 ] as const);
-
-/** The product has gone, or its entry was decided meanwhile. */
-const OVERTAKEN = new Set<number | undefined>([404, 409, 410]);
 
 interface Props {
   product: SellerSaleProduct;
@@ -70,9 +67,8 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
       await tell.onSaved();
     },
     (failure) => {
-      const { status, code } = readFailure(failure);
-      // The list that shows it takes this form away, with what stands below the field.
-      if (OVERTAKEN.has(status)) toast.show(text(bfErrorKey(code)), toast.LONG);
+      // The list asks again, and takes this form away with what stands below the field.
+      if (isOvertaken(failure)) toast.show(text(bfErrorKey(readFailure(failure).code)), toast.LONG);
       // It may be entered all the same.
       if (!isRefusal(failure)) void tell.onSaved();
     },
