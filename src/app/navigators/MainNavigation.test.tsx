@@ -204,6 +204,11 @@ test('one navigate reaches stack screens and tabs, and never mounts a second app
   await open(screens.bottomTab, { screen: screens.fennik, params: { storyId: '9' } });
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: screens.fennik, params: { storyId: '9' } });
 
+  await open(screens.walletReceive);
+  await open(extraScreens.buyerHome);
+  expect(currentRoute()).toBe(screens.home);
+
+  await open(screens.fennik);
   await open('NoSuchRoute');
   expect(currentRoute()).toBe(screens.home);
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);

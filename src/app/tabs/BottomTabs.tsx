@@ -1,6 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useNavigationState } from '@react-navigation/native';
-import type { ReactElement } from 'react';
+import { createContext, type ReactElement, use } from 'react';
 
 import { useNeedsProfileMedia } from '@/accounts/profile/useNeedsProfileMedia';
 import { guardScreens } from '@/app/routes/guardScreens';
@@ -14,6 +13,7 @@ import { TabBar } from './TabBar';
 import { tabsFor } from './tabs';
 
 const Tabs = createBottomTabNavigator();
+const SelectedTab = createContext<string | undefined>(undefined);
 const ProfileGateScreen = lazyComponent(
   async () => (await import('@/accounts/profile/ProfileGateScreen')).ProfileGateScreen,
 );
@@ -28,6 +28,9 @@ export function BottomTabs() {
     <View style={styles.root}>
       <Tabs.Navigator
         screenOptions={{ headerShown: false }}
+        layout={({ state, children }) => (
+          <SelectedTab value={state.routes[state.index]?.name}>{children}</SelectedTab>
+        )}
         tabBar={({ state, navigation }) => <TabBar tabs={tabs} state={state} navigation={navigation} />}
       >
         {tabs.map(({ name, component, staysMounted }) => (
@@ -48,10 +51,12 @@ function guardWhileSelected(screen: Parameters<typeof guardScreens>[0]) {
   return <WhileSelected name={screen.route.name}>{guardScreens(screen)}</WhileSelected>;
 }
 
-/** Follows the selected tab and not the focus, so that a screen opened above the tabs unmounts nothing. */
+/**
+ * Follows the selected tab and not the focus, so that a screen opened above the tabs unmounts nothing. The library's
+ * `useNavigationState` misses a tab that is selected from such a screen.
+ */
 function WhileSelected({ name, children }: { name: string; children: ReactElement }) {
-  const isSelected = useNavigationState((state) => state.routes[state.index]?.name === name);
-  return isSelected ? children : null;
+  return use(SelectedTab) === name ? children : null;
 }
 
 const styles = StyleSheet.create({ root: { flex: 1 } });
