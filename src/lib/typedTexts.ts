@@ -5,12 +5,15 @@ export interface Typed {
   fields: Readonly<Record<string, unknown>>;
   /** Sending it has failed. */
   isUnsent: boolean;
-  /** With this. */
-  error?: unknown;
 }
 
 /** What this member typed into forms, by what is sent from them. Read it through `useTyped`. */
 export const typedTexts = createAccountStore<Readonly<Partial<Record<string, Typed>>>>(() => ({}));
+
+const lastErrors = createAccountStore(() => new Map<string, unknown>());
+
+/** What sending this failed with, also when it was another form that has been left. Nothing once it was sent. */
+export const lastErrorOf = (what: What) => lastErrors.get().get(keyOfWhat(what));
 
 function edit(what: What, change: (typed: Typed | undefined) => Typed | undefined) {
   const key = keyOfWhat(what);
@@ -22,7 +25,8 @@ export const setTyped = (what: What, field: string, value: unknown) =>
 
 /** Whether there is any text that the member will find again. */
 export function noteUnsent(what: What, error?: unknown) {
-  edit(what, (typed) => typed && { ...typed, isUnsent: true, error });
+  lastErrors.get().set(keyOfWhat(what), error);
+  edit(what, (typed) => typed && { ...typed, isUnsent: true });
   return typedTexts.get()[keyOfWhat(what)] !== undefined;
 }
 
@@ -30,13 +34,10 @@ export function noteUnsent(what: What, error?: unknown) {
 export const hasUnsentTexts = () => Object.values(typedTexts.get()).some((typed) => typed?.isUnsent);
 
 /** A form that is still there goes on with what stands in it. One that was left, and opened anew, starts afresh. */
-export const noteSent = (what: What, isStillThere: boolean) =>
-  edit(what, (typed) =>
-    typed && isStillThere ? { ...typed, isUnsent: false, error: undefined } : undefined,
-  );
-
-/** What the last sending of this text failed with, also when another form sent it that has been left. */
-export const lastErrorOf = (what: What) => typedTexts.get()[keyOfWhat(what)]?.error;
+export function noteSent(what: What, isStillThere: boolean) {
+  lastErrors.get().delete(keyOfWhat(what));
+  edit(what, (typed) => (typed && isStillThere ? { ...typed, isUnsent: false } : undefined));
+}
 
 /** The form was left: its text goes, unless it is on its way or did not arrive. Answers whether it stays. */
 export function leaveTyped(what: What) {

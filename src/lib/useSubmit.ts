@@ -111,7 +111,8 @@ export function useSubmit<Args extends unknown[], Result>(
 
   function submit(...args: Args) {
     const { busy: isLocked, error: shownError } = state.get();
-    const lastError = shownError ?? (what && lastErrorOf(what));
+    // The form may show another record by now.
+    const lastError = what ? lastErrorOf(what) : shownError;
     const sending = isLocked ? undefined : begin();
     if (!sending) return;
     const send = () => whenPrepared(args);

@@ -14,6 +14,7 @@ import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { toast } from '@/ui/toast';
 
 const SHORTEST_REASON = 5;
@@ -39,7 +40,7 @@ export function ReportSheet({ visible, strings, companyId, onClose, onSent }: Pr
       toast.show(strings.reportSent);
       onSent();
     },
-    { what },
+    { what, mayRepeat },
   );
   const { error, clearError } = sending;
   const close = () => {

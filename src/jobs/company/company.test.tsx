@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinStrings } from '@/jobs/kit/corvinStrings';
@@ -132,7 +132,9 @@ it('keeps a report that says too little, or that did not get through', async () 
   await type('Details', 'name');
   await press('Send report');
   expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
+  // It may have arrived.
   await press('Send report');
+  await act(async () => device.alerts.press('Send again'));
   await waitFor(() => expect(device.toasts).toEqual(['Thank you, we’ll check it']));
   expect((await sandbox.requests('POST corvin/companies/:id/report')).at(-1)).toMatchObject({
     body: { field: 'duplicate', reason: 'Old name' },

@@ -194,11 +194,15 @@ it('tells others only what is verified, and takes their report', async () => {
   await press(/^Report: Pattern designer/);
   expect(await screen.findByRole('button', { name: 'Send report' })).toBeDisabled();
   await userEvent.type(screen.getByLabelText(/^They never worked there/), ' Not true. ');
+  await sandbox.lose('POST corvin/entries/:kind/:id/report');
   await press('Send report');
-  await waitFor(() => expect(device.toasts).toEqual(['Report sent. Thank you.']));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await press('Send report');
   expect(await sandbox.requests('POST corvin/entries/:kind/:id/report')).toMatchObject([
     { body: { reason: 'Not true.' } },
   ]);
+  await act(async () => device.alerts.press('Send again'));
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Report sent. Thank you.'));
 });
 
 it('saves the facts only once they are there, and all of them', async () => {

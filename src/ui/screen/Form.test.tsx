@@ -167,9 +167,17 @@ it('asks before it sends again what may have arrived and cannot be looked for', 
   expect(calls).toHaveLength(2);
 });
 
+it('asks that of what got no answer, and not of the next record', async () => {
+  const { calls, rerender, send } = await setUp({ mayRepeat });
+  await press('Save');
+  await act(async () => calls[0]?.reject(new CodedError('', { kind: 'timeout' })));
+  await rerender(<Editor id="8" send={send} mayRepeat={mayRepeat} />);
+  await press('Save');
+  expect(calls).toHaveLength(2);
+});
+
 it('asks that also when the form was left meanwhile', async () => {
   const { calls, unmount, send } = await setUp({ mayRepeat });
-  await type('Milk');
   await press('Save');
   await unmount();
   await act(async () => calls[0]?.reject(new CodedError('', { kind: 'timeout' })));

@@ -4,9 +4,11 @@ import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { reportTarget } from '@/social/safety/safetyApi';
 import { safetyStrings } from '@/social/safety/safetyStrings';
+import { reportOf } from '@/social/safety/useSafetyFlow';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { toast } from '@/ui/toast';
 
 import { fixedGroupStrings } from './olderGroupStrings';
@@ -28,7 +30,11 @@ export function ReportGroupBottomSheet({ isVisible, room, onClose }: Props) {
       onClose();
       toast.show(safetyThanks);
     },
-    () => toast.show(common.chatSettingFailed),
+    {
+      what: reportOf({ kind: 'group', id: room.id }),
+      mayRepeat,
+      onError: () => toast.show(common.chatSettingFailed),
+    },
   );
 
   return (

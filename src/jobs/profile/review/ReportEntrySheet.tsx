@@ -11,6 +11,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandTextArea } from '@/ui/inputs/BrandTextArea';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
@@ -43,6 +44,7 @@ export function ReportEntrySheet({ target, onClose }: Props) {
     },
     {
       what,
+      mayRepeat,
       onError: (error) => toast.show(verifyErrorText(corvin, strings, error), toast.LONG),
       onDone: onClose,
     },

@@ -11,6 +11,7 @@ import type { StoryUser } from '@/social/stories/StoryUser';
 import { usePlayerStrings } from '@/social/stories/usePlayerStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { useSheet } from '@/ui/overlays/useSheet';
+import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
@@ -72,6 +73,8 @@ export function PlayerOptions({ owner, storyId, isCurrent, canReport, onBusy, on
       return storyId;
     },
     {
+      what: ['report', { storyId }],
+      mayRepeat,
       onError: () => toast.show(common.somethingWrong),
       // By then they may be watching the next one.
       onDone: (reported) => reported === watched() && onLeave(),

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Keyboard } from 'react-native';
 
 import { readStoryUser } from '@/social/stories/StoryUser';
+import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE } from '@/testing/settle';
@@ -61,4 +62,19 @@ it('sends a reply once, also when its story is opened again meanwhile', async ()
   expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
   await act(async () => release());
   await waitFor(() => expect(screen.getByPlaceholderText('Reply to @liam…').props.value).toBe(''), PATIENCE);
+});
+
+it('asks before a report whose answer was lost goes out again', async () => {
+  await signInAs(sandbox, 'ava');
+  const owner = readStoryUser({ id: 2, username: 'liam', story: [{ id: 1 }] })!;
+  await render(<StoryListItem stories={owner} onFinish={jest.fn()} onClosePress={jest.fn()} />, {
+    wrapper: withStore,
+  });
+  await sandbox.lose('POST report/story/:id');
+  await press('Report');
+  await press(/spam/i);
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await press(/spam/i);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  expect(await sandbox.requests('POST report/story/:id')).toHaveLength(1);
 });
