@@ -31,3 +31,23 @@ it('sends no second gift before the balance after a lost answer is known', async
   await act(async () => result.current.send());
   await waitFor(() => expect(result.current.catalog.data?.balance).toBe(before - 10));
 });
+
+it('knows a gift as sent by its price, which has left the balance, when the answer got lost', async () => {
+  await signInAs(sandbox, 'ava');
+  const onSent = jest.fn();
+  const { result, rerender } = await renderHook(
+    (visible: boolean) => useGifts({ visible, liveId: '1', topOnly: false, onSent }),
+    { initialProps: false },
+  );
+  await rerender(true);
+  await waitFor(() => expect(result.current.catalog.data).toBeDefined());
+  const before = result.current.catalog.data?.balance ?? 0;
+  await act(async () => result.current.select(3));
+  for (const isPaid of [false, true]) {
+    await (isPaid ? sandbox.lose('POST live/:id/gift') : sandbox.drop('POST live/:id/gift'));
+    await act(async () => result.current.send());
+    await waitFor(() => expect([device.alerts.open.length, result.current.busy]).toEqual([1, false]));
+    expect(onSent).toHaveBeenCalledTimes(isPaid ? 1 : 0);
+  }
+  expect(result.current.catalog.data?.balance).toBe(before - 10);
+});

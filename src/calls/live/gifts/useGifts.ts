@@ -1,3 +1,4 @@
+import Big from 'big.js';
 import { useState } from 'react';
 
 import { fetchGifts, fetchGiftSummary, sendGift } from '@/calls/live/liveApi';
@@ -5,6 +6,7 @@ import { liveStrings } from '@/calls/live/liveStrings';
 import { codeText } from '@/core/http/codeText';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
+import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
@@ -44,8 +46,13 @@ export function useGifts({ visible, liveId, topOnly, onSent }: Options) {
     what: ['live-gift', liveId],
     terms: selected,
     async send() {
-      if (!gift) throw new Error('No gift is chosen');
-      const answer = await sendGift(liveId, gift.id);
+      if (!gift || !catalog.data) throw new Error('No gift is chosen');
+      const left = new Big(catalog.data.balance).minus(gift.price);
+      // The call takes no request id. Without an answer, the balance tells whether it was paid.
+      const answer = await answerOr(sendGift(liveId, gift.id), async () => {
+        const { balance } = await fetchGifts();
+        return left.eq(balance) ? { balance } : undefined;
+      });
       onSent?.(gift);
       return answer;
     },
