@@ -6,6 +6,7 @@ import { useOnPayment } from '@/core/payment/useOnPayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { ShippoApi } from '@/market/delivery/ShippoApi';
 import type { ShippoLabelView } from '@/market/delivery/shippoRecords';
@@ -49,8 +50,10 @@ export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }
   const carriers = useLoad(['carrier-label', orderId], (signal) => fetchLabel(orderId, signal));
   // The label may have been bought all the same, or from this page before it was closed.
   useOnPayment(carriers.reload);
+  // A parcel that vanishes meanwhile keeps its page, which says why there is no label.
+  const known = useLastPresent(carriers.data) ?? carriers.data;
   const data =
-    carriers.status === 'failed' ? unavailableView(orderId, readFailure(carriers.error).code) : carriers.data;
+    carriers.status === 'failed' ? unavailableView(orderId, readFailure(carriers.error).code) : known;
   const [isManual, setManual] = useState(false);
   const isCarriers = Boolean(data) && !isManual;
   const title = isCarriers ? strings.slTitle : own.title;

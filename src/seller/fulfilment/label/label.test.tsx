@@ -2,6 +2,7 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -79,6 +80,15 @@ it('shows a label that was bought although no answer came', async () => {
   await tapButton('Buy the label');
   await screen.findByText('Tracking number: SH1');
   expect(screen.queryByText(/may have gone through/)).toBeNull();
+});
+
+it('says that nothing was bought when the carrier no longer knows the parcel', async () => {
+  await sandbox.answer(VIEW, { orderId: HANAS_ORDER, status: 'QUOTED', options: [RATE], proposedKey: 'a' });
+  await open(HANAS_ORDER);
+  await tapButton('Buy the label');
+  await waitFor(async () => expect(await sandbox.requests(VIEW)).toHaveLength(2));
+  await settle(sandbox);
+  expect(screen.getByText('The label could not be bought')).toBeOnTheScreen();
 });
 
 it('tells a seller who has closed the page of a label, and of no payment', async () => {
