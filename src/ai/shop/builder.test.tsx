@@ -74,7 +74,7 @@ it('opens a free store whose answer was lost, and asks for no money meanwhile', 
 
 it('neither calls the builder switched off nor asks for money before it knows what a store costs', async () => {
   await signInAs(sandbox, 'ava');
-  await sandbox.fail('GET ai-store/status');
+  await sandbox.answer('GET ai-store/status', {});
   const { unmount } = await render(<ZibboAiWizard />, { wrapper: onScreen });
   await press('Try again');
   expect(await screen.findByRole('button', { name: /A few questions/ })).toBeOnTheScreen();

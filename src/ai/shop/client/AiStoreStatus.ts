@@ -1,4 +1,4 @@
-import { isRecord, readIfRecord, readNumber, readRecord } from '@/lib/read';
+import { isRecord, readBoolean, readIfRecord, readNumber, readRecord } from '@/lib/read';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 
 export type AiStoreQuotes = Partial<Record<BalanceToken, number>>;
@@ -45,11 +45,14 @@ function readDraftsLeft(limits: unknown): number | undefined {
 }
 
 export const readAiStoreStatus = (value: unknown) =>
-  readIfRecord(value, (raw): AiStoreStatus => {
+  readIfRecord(value, (raw): AiStoreStatus | undefined => {
+    const enabled = readBoolean(raw.enabled);
+    // An answer that does not tell must not switch the builder off.
+    if (enabled === undefined) return undefined;
     const priceEur = readNumber(raw.priceEur) ?? USUAL_PRICE_EUR;
     const pdf = readRecord(raw.pdf);
     return {
-      enabled: raw.enabled === true,
+      enabled,
       hasModel: readRecord(raw.configured).llm === true,
       unlimited: raw.unlimited === true,
       freeAvailable: raw.freeAvailable === true,
