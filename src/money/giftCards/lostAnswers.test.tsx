@@ -240,6 +240,7 @@ it('shows a card no more that was claimed while its link was on the screen', asy
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await press('Gift this card');
+  await screen.findByRole('button', { name: 'Create link', busy: false });
   await press('Create link');
   await screen.findByRole('button', { name: 'Withdraw the gift' });
   const [share] = await GiftCards.shares();
