@@ -419,19 +419,24 @@ it('shows a transfer that is still on its way to whoever comes back, and lets no
   await settle(sandbox);
 });
 
-it('sends nothing abroad because another payee was chosen before', async () => {
+it('takes neither the scheme nor the reference of a refused transfer over to another payee', async () => {
   await signInAs(sandbox);
   await render(<BankScreen />, { wrapper: onScreen });
   await userEvent.press(await button('Operations'));
   await userEvent.press(await button('Transfer'));
-  await userEvent.press(await button('Kenji Tanaka'));
-  await userEvent.press(await button('Immobiliare Navigli'));
-  await fireEvent.changeText(screen.getByLabelText('Amount (EUR)'), '2');
-  await userEvent.press(await button('Continue'));
-  await settle(sandbox);
-  await userEvent.press(await button('Confirm and send'));
-  expect(await screen.findByText('Transfer sent.')).toBeOnTheScreen();
-  await settle(sandbox);
+  await sandbox.fail('POST bank/transfers', { status: 400 });
+  for (const payee of ['Kenji Tanaka', 'Immobiliare Navigli']) {
+    await userEvent.press(await button(payee));
+    const reference = screen.getByLabelText('Reference (optional)');
+    expect(reference).toHaveDisplayValue('');
+    await fireEvent.changeText(reference, 'gift');
+    await fireEvent.changeText(screen.getByLabelText('Amount (EUR)'), '2');
+    await userEvent.press(await button('Continue'));
+    await settle(sandbox);
+    await userEvent.press(await button('Confirm and send'));
+    await settle(sandbox);
+  }
+  expect(screen.getByText('Transfer sent.')).toBeOnTheScreen();
 });
 
 it('takes no further instalment while it is not known whether the last one was paid', async () => {

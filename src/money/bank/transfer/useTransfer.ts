@@ -32,7 +32,7 @@ const SENT: Partial<Record<string, BankKey>> = { pending: 'bqSentQueued', sandbo
 export function useTransfer(schemes: readonly TransferScheme[]) {
   const t = useT();
   const [texts, setTexts] = useTyped(WHAT, NO_TEXTS);
-  /** Of what came back, the reference belongs to its payee. */
+  /** Of what was sent, or came back, the reference belongs to its payee. */
   const [isOwnReference, setIsOwnReference] = useState(false);
   // It does not come back with the rest: one that got no answer may have gone through.
   const [amount, setAmount] = useState('');
@@ -104,6 +104,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   function send() {
     setResult(undefined);
+    setIsOwnReference(false);
     pay();
   }
 
