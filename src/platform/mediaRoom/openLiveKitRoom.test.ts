@@ -8,6 +8,14 @@ const mockDevices = new Set<object>();
 /** While the phone holds a track of a screen, its notice says that the screen is shared. */
 const mockHeld = new Set<object>();
 
+class mockConnectionError extends Error {
+  readonly reason: string;
+  constructor(reason: string) {
+    super(reason);
+    this.reason = reason;
+  }
+}
+
 class mockPhoneTrack {
   readyState = 'live';
   constructor() {
@@ -83,6 +91,11 @@ class mockKitRoom extends EventEmitter {
   localParticipant = new mockParticipant('1', true);
   remoteParticipants = new Map<string, mockParticipant>();
   connect = async () => {
+    if (mockRefusal) {
+      // In this order, and without a second try.
+      this.emit('Disconnected', 7);
+      throw new mockConnectionError(mockRefusal);
+    }
     this.state = 'connected';
     this.emit('Connected');
   };
@@ -132,6 +145,8 @@ class mockKitRoom extends EventEmitter {
 }
 
 let mockRoom: mockKitRoom;
+/** Why the kit does not get in. */
+let mockRefusal: string | undefined;
 
 jest.mock('@livekit/react-native-webrtc', () => ({
   get MediaStreamTrack() {
@@ -142,6 +157,10 @@ jest.mock('@livekit/react-native-webrtc', () => ({
 jest.mock('livekit-client', () => {
   const named = new Proxy({}, { get: (_target, name) => String(name) });
   return {
+    get ConnectionError() {
+      return mockConnectionError;
+    },
+    ConnectionErrorReason: named,
     ConnectionState: { Connected: 'connected' },
     DisconnectReason: { PARTICIPANT_REMOVED: 4, ROOM_DELETED: 5, SIGNAL_CLOSE: 9, ROOM_CLOSED: 10 },
     RoomEvent: named,
@@ -235,6 +254,37 @@ it('turns a camera that is off without switching it on, and keeps newcomers as q
   const liam = new mockParticipant('2');
   mockRoom.join(liam);
   expect(liam.setVolume).toHaveBeenCalledWith(0);
+});
+
+it('waits for a line that is just changing, and says so when it gives up', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  const enter = () => {
+    const heard: string[] = [];
+    const room = openLiveKitRoom(ACCESS);
+    room.onError((error) => void heard.push(String(error)));
+    room.onClosed((reason) => void heard.push(reason));
+    return { room, heard };
+  };
+
+  mockRefusal = 'WebSocket';
+  const late = enter();
+  await jest.advanceTimersByTimeAsync(2500);
+  mockRefusal = undefined;
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(late.room.participants.get()).toHaveLength(1);
+  expect(late.heard).toEqual([]);
+
+  mockRefusal = 'ServerUnreachable';
+  const never = enter();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(never.heard).toEqual(['Error: ServerUnreachable', 'lost']);
+
+  mockRefusal = 'NotAllowed';
+  const stranger = enter();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(stranger.heard).toEqual(['Error: NotAllowed', 'lost']);
+  mockRefusal = undefined;
+  jest.useRealTimers();
 });
 
 describe('a line that is lost and restored', () => {

@@ -1,6 +1,8 @@
 import { MediaStreamTrack as PhoneTrack } from '@livekit/react-native-webrtc';
-import { isEqual } from 'es-toolkit';
+import { isEqual, retry } from 'es-toolkit';
 import {
+  ConnectionError,
+  ConnectionErrorReason,
   ConnectionState,
   DisconnectReason,
   type LocalTrack,
@@ -41,6 +43,18 @@ const LOST_LINES = new Set<DisconnectReason>([
   DisconnectReason.MEDIA_FAILURE,
 ]);
 
+/** What it looks like when the phone is just changing its network. */
+const LINE_FAULTS = new Set([
+  ConnectionErrorReason.ServerUnreachable,
+  ConnectionErrorReason.InternalError,
+  ConnectionErrorReason.Timeout,
+  ConnectionErrorReason.WebSocket,
+]);
+
+/** For how long a phone without a line tries to enter, and how often. */
+const ENTER_MS = 15_000;
+const PAUSE_MS = 1000;
+
 /** After any of these somebody looks or sounds different. */
 const CHANGES = [
   RoomEvent.Connected,
@@ -76,6 +90,9 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   let shownFacing: CameraFacing = facing;
   let volume = 1;
   let isOpen = true;
+  let isInside = false;
+  /** Why the room has closed, or the last try to enter it has failed. */
+  let ending: CloseReason = 'lost';
 
   const local = room.localParticipant;
   const isLineUp = () => room.state === ConnectionState.Connected && !room.engine?.pendingReconnect;
@@ -232,13 +249,20 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   room.on(RoomEvent.Connected, applyVolume);
   room.on(RoomEvent.ParticipantConnected, applyVolume);
   room.on(RoomEvent.MediaDevicesError, errors.emit);
-  room.on(RoomEvent.Disconnected, (reason) =>
-    close((reason !== undefined && CLOSE_REASONS[reason]) || 'lost'),
-  );
+  room.on(RoomEvent.Connected, () => void (isInside = true));
+  room.on(RoomEvent.Disconnected, (reason) => {
+    ending = (reason !== undefined && CLOSE_REASONS[reason]) || 'lost';
+    if (isInside) close(ending);
+  });
   room.on(RoomEvent.DataReceived, (payload, sender, _kind, topic = '', _encryption, from) =>
     attendance.hear({ topic, text: new TextDecoder().decode(payload), from: from || sender?.identity }),
   );
-  room.connect(url, token).then(
+
+  const giveUpAt = Date.now() + ENTER_MS;
+  const hasHope = (error: unknown) =>
+    isOpen && Date.now() < giveUpAt && error instanceof ConnectionError && LINE_FAULTS.has(error.reason);
+  // The kit itself tries only once.
+  retry(async () => isOpen && room.connect(url, token), { delay: PAUSE_MS, shouldRetry: hasHope }).then(
     () => {
       if (microphone) setMicrophone(true).catch(errors.emit);
       if (camera) setCamera(true).catch(errors.emit);
@@ -246,7 +270,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     (error: unknown) => {
       if (!isOpen) return;
       errors.emit(error);
-      close('lost');
+      close(ending);
     },
   );
 
