@@ -56,6 +56,8 @@ class Phone {
   readonly funded = new Map<string, Member>();
   /** What its owner has agreed to lose. */
   readonly given = new Set<string>();
+  /** Likewise, each of 1 POL. */
+  givenDeposits = 0;
 
   async signIn(member: Member) {
     this.member = member;
@@ -87,9 +89,18 @@ class Phone {
   async remove() {
     const address = await this.app.getCachedWalletAddress();
     const removal = this.app.deleteWallet(true);
+    let isPayingIn = false;
     for (const button of ['Delete', 'Yes, delete'])
-      await waitFor(() => device.alerts.press(button), { timeout: 10_000 });
-    if ((await removal) && address) this.given.add(address);
+      await waitFor(
+        () => {
+          isPayingIn ||= Boolean(device.alerts.open.at(-1)?.message?.includes('vCVQ that you bought'));
+          device.alerts.press(button);
+        },
+        { timeout: 10_000 },
+      );
+    if (!(await removal) || !address) return;
+    this.given.add(address);
+    if (isPayingIn) this.givenDeposits += 1;
   }
 
   async upgrade() {
@@ -177,7 +188,7 @@ it('loses no key and pays for nothing twice, and no member gets another’s wall
         const bound = (await sandbox.signIn(one)).user.smartAccountAddress;
         for (const address of [shown, bound])
           if (address) expect([one, undefined]).toContain(phone.funded.get(address));
-        // Whatever was paid is reported in the end.
+        // Whatever was paid is reported in the end, unless its wallet was given up before.
         if (await phone.shown()) await phone.act('buy');
       }
 
@@ -186,7 +197,7 @@ it('loses no key and pays for nothing twice, and no member gets another’s wall
         const paid = Number((await balanceOf(TREASURY)).POL);
         const balances = await Promise.all(Array.from(phone.funded.keys(), balanceOf));
         const cvq = balances.reduce((sum, { CVQ }) => sum + Number(CVQ), 0);
-        expect(cvq).toBeGreaterThanOrEqual((paid - paidBefore) * CVQ_PER_POL);
+        expect(cvq).toBeGreaterThanOrEqual((paid - paidBefore - phone.givenDeposits) * CVQ_PER_POL);
         paidBefore = paid;
       });
     }),
