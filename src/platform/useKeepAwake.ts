@@ -1,11 +1,8 @@
-import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { useEffect } from 'react';
 
+import { stayAwake } from './stayAwake';
+
 /** Keeps the display on while the component is mounted. */
-export function useKeepAwake(tag: string) {
-  useEffect(() => {
-    // A display that turns itself off is no reason to stop.
-    const starting = activateKeepAwakeAsync(tag).catch(() => undefined);
-    return () => void starting.then(() => deactivateKeepAwake(tag)).catch(() => undefined);
-  }, [tag]);
+export function useKeepAwake(reason: string) {
+  useEffect(() => stayAwake(reason), [reason]);
 }

@@ -23,11 +23,13 @@ it('stops the music of other apps for as long as it plays, at the ear too, and s
   await act(async () => device.players.holdToEar(true));
   await act(async () => device.players.holdToEar(false));
   expect(device.players.hasSoundAlone()).toBe(true);
+  expect(device.room.awake).toHaveLength(1);
   await act(async () =>
     device.players.audio.at(-1)?.emit('playbackStatusUpdate', { playing: true, currentTime: 1, duration: 5 }),
   );
   await act(async () => device.players.pullOutEarphones());
   expect(result.current.isPlaying).toBe(false);
+  expect(device.room.awake).toEqual([]);
   await act(async () => result.current.toggle());
   expect(device.players.audio.at(-1)?.playing).toBe(true);
   // Whatever else sounds mixes with it.

@@ -6,6 +6,7 @@ import { useStore } from '@/lib/useStore';
 import { appState } from '@/platform/appState';
 import { audioPlayback, type AudioPlayer } from '@/platform/audio/audioPlayback';
 import { proximity } from '@/platform/proximity';
+import { stayAwake } from '@/platform/stayAwake';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 
 const RATES = [1, 1.5, 2];
@@ -79,12 +80,15 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
     hasBegun.current = false;
     player.current?.play();
     const stopFollowing = followEar();
+    // A display that turns itself off would pause it.
+    const letSleep = stayAwake('voice');
     const stopListening = appState.subscribe((status) => status === 'background' && setPaused(true));
     // Whoever is on the line would hear it.
     const stopAwaitingCall = audioSessionGuard.subscribe((isCallOpen) => isCallOpen && setPaused(true));
     return () => {
       player.current?.pause();
       stopFollowing();
+      letSleep();
       stopListening();
       stopAwaitingCall();
     };

@@ -2,6 +2,7 @@ import { AudioModule, RecordingPresets } from 'expo-audio';
 
 import { readRecord, readText } from '@/lib/read';
 import { LEVEL_INTERVAL_MS, levelFromDecibels } from '@/platform/audio/levelFromDecibels';
+import { stayAwake } from '@/platform/stayAwake';
 
 export interface RecordedAudio {
   uri: string;
@@ -39,6 +40,8 @@ export const startRecording: StartRecording = async (onLevel) => {
     throw error;
   }
 
+  // The phone ends it with the display, which nobody touches meanwhile.
+  const letSleep = stayAwake('recording');
   const meter = setInterval(() => {
     const { isRecording, metering, durationMillis } = recorder.getStatus();
     if (isRecording) onLevel?.(levelFromDecibels(metering), durationMillis);
@@ -49,6 +52,7 @@ export const startRecording: StartRecording = async (onLevel) => {
     resume: () => recorder.record(),
     async stop() {
       clearInterval(meter);
+      letSleep();
       const { durationMillis } = recorder.getStatus();
       try {
         // Only a missing address tells that the phone could not finish the file, as on a full disk.

@@ -2,6 +2,7 @@ import { CameraView as NativeCamera } from 'expo-camera';
 import { useImperativeHandle, useRef } from 'react';
 
 import type { CameraViewProps } from '@/platform/camera/CameraViewProps';
+import { stayAwake } from '@/platform/stayAwake';
 
 export function CameraView({
   ref,
@@ -25,7 +26,9 @@ export function CameraView({
       return { uri: photo.uri, width: photo.width, height: photo.height };
     },
     async record(maxSeconds) {
-      const clip = await cameraRef.current?.recordAsync({ maxDuration: maxSeconds });
+      // The phone ends it with the display, which nobody touches meanwhile.
+      const letSleep = stayAwake('filming');
+      const clip = await cameraRef.current?.recordAsync({ maxDuration: maxSeconds }).finally(letSleep);
       if (!clip) throw new Error('Nothing was recorded');
       return { uri: clip.uri, mimeType: 'video/mp4' };
     },

@@ -1,7 +1,7 @@
 import { EventEmitter } from 'node:events';
 
 import type { AudioMode } from 'expo-audio';
-import { createElement, useEffect, useState } from 'react';
+import { Component, createElement, useEffect, useState } from 'react';
 
 import { statusChanges } from './fakeApp';
 import { fakeFiles } from './fakeFiles';
@@ -189,6 +189,14 @@ function useVideoPlayer(source: unknown, setUp: (player: Player) => void) {
   return player;
 }
 
+/** It films until it is told to stop. */
+class CameraView extends Component {
+  #end = (_clip: { uri: string }) => {};
+  recordAsync = () => new Promise<{ uri: string }>((resolve) => (this.#end = resolve));
+  stopRecording = () => this.#end({ uri: fakeFiles.controls.add('clip.mp4') });
+  override render = () => createElement('CameraView', this.props);
+}
+
 const hostView = (name: string) => (props: object) => createElement(name, props);
 
 export const fakePlayers = {
@@ -225,7 +233,7 @@ export const fakePlayers = {
       MediaPlayerState: { IDLE: 'idle' },
       MediaStreamType: { BUFFERED: 'buffered' },
     },
-    'expo-camera': { CameraView: hostView('CameraView') },
+    'expo-camera': { CameraView },
     'react-native-webview': { WebView: hostView('WebView') },
   },
 };

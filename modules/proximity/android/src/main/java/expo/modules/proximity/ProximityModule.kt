@@ -10,6 +10,7 @@ import android.hardware.SensorEventListener
 import android.hardware.SensorManager
 import android.media.AudioDeviceInfo
 import android.media.AudioManager
+import android.os.PowerManager
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
@@ -19,6 +20,13 @@ class ProximityModule : Module() {
 
   private val sensors: SensorManager?
     get() = appContext.reactContext?.getSystemService(Context.SENSOR_SERVICE) as? SensorManager
+
+  /** While it is held, Android turns the display off at the ear, where a cheek would press what is on it. */
+  private val darkness: PowerManager.WakeLock? by lazy {
+    val power = appContext.reactContext?.getSystemService(Context.POWER_SERVICE) as? PowerManager
+    val level = PowerManager.PROXIMITY_SCREEN_OFF_WAKE_LOCK
+    if (power?.isWakeLockLevelSupported(level) == true) power.newWakeLock(level, "corvanta:ear") else null
+  }
 
   private val listener = object : SensorEventListener {
     // Most sensors report only two values: their whole range when clear, and less when covered.
@@ -43,10 +51,12 @@ class ProximityModule : Module() {
   private fun start() {
     val sensor = sensors?.getDefaultSensor(Sensor.TYPE_PROXIMITY) ?: return
     sensors?.registerListener(listener, sensor, SensorManager.SENSOR_DELAY_NORMAL)
+    darkness?.acquire()
   }
 
   private fun stop() {
     sensors?.unregisterListener(listener)
+    darkness?.let { if (it.isHeld) it.release() }
   }
 
   private fun startAwaitingUnplugging() {

@@ -1,0 +1,25 @@
+import { render, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { device } from '@/testing/device';
+
+import { startRecording } from './audio/startRecording';
+import { CameraView } from './camera/CameraView';
+import type { CameraHandle } from './camera/CameraViewProps';
+import { stayAwake } from './stayAwake';
+
+it('keeps the display on for as long as somebody records or films, whatever else ends meanwhile', async () => {
+  const voice = await startRecording();
+  expect(device.room.awake).toHaveLength(1);
+  await voice.stop();
+  await waitFor(() => expect(device.room.awake).toEqual([]));
+
+  const camera = createRef<CameraHandle>();
+  await render(<CameraView ref={camera} />);
+  const film = camera.current?.record();
+  stayAwake('filming')();
+  await waitFor(() => expect(device.room.awake).toHaveLength(1));
+  camera.current?.stopRecording();
+  await film;
+  await waitFor(() => expect(device.room.awake).toEqual([]));
+});
