@@ -1,6 +1,8 @@
 import { noop } from 'es-toolkit';
 
 import { plainHttp } from '@/core/http/plainHttp';
+import { readFailure } from '@/core/http/readFailure';
+import { trySilentRefresh } from '@/core/session/silentRefresh';
 import { storedSecret } from '@/core/storage/storedSecret';
 import { getLanguage } from '@/i18n/appLanguage';
 import { readStoredLanguage } from '@/i18n/readStoredLanguage';
@@ -159,6 +161,11 @@ export const liveService = {
   owesStop: () => inTurn(async () => (await readOrders())?.owesStop ?? false),
 };
 
+/** Behind other apps nothing else renews the session, whose new token then reaches the orders. */
+async function renewIfRefused(error: unknown) {
+  if (readFailure(error).status === 401) await trySilentRefresh();
+}
+
 /** Call once per process, also without a screen: the service hands over its positions here. */
 export function defineLiveReports() {
   backgroundLocation.setHandler(async (position) => {
@@ -168,7 +175,7 @@ export function defineLiveReports() {
       return followers.size > 0 ? undefined : inTurn(fitService);
     if (!orders || orders.expiresAtMs <= Date.now()) return inTurn(endByItself);
     // The next position tries again.
-    const answer = await postAs(orders.token, orders.url, toGeoPosition(position)).catch(() => undefined);
+    const answer = await postAs(orders.token, orders.url, toGeoPosition(position)).catch(renewIfRefused);
     return saysNoneRuns(answer?.data) ? inTurn(endByItself) : undefined;
   });
 }

@@ -51,6 +51,14 @@ it('reports in the background, with the new token after a renewal, until the not
   await device.location.report();
   expect(await reports()).toHaveLength(2);
 
+  // Nothing else renews one that runs out while the phone is put away.
+  await sandbox.expireTokens('ava');
+  await device.location.report();
+  await waitFor(async () => {
+    await device.location.report();
+    expect((await reports()).at(-1)?.status).toBe(200);
+  });
+
   // It is the only way to stop from outside, so it comes back when it is swiped away, in the member's language.
   await storage.setItem(LANGUAGE_STORAGE_KEY, 'it');
   await device.notifications.dismiss();
