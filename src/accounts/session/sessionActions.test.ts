@@ -192,6 +192,7 @@ describe('leaving', () => {
     await login('ava');
     await Promise.all([setSecurityPin('1234'), setBiometryEnabled()]);
     device.storage.values.set('cq_auth_provider', 'apple');
+    device.notifications.drawPush('Liam: the key is under the mat', 'chat_503');
     queryClient.setQueryData(['balance'], 10);
     store.dispatch(getChatUserList({ page_number: 1 }));
     await waitFor(() => expect(store.getState().chatUser.chatUserList).not.toEqual([]));
@@ -213,6 +214,7 @@ describe('leaving', () => {
       false,
       undefined,
     ]);
+    expect(device.notifications.shown).toEqual([]);
     await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(false));
   });
 

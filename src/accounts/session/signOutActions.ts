@@ -26,6 +26,8 @@ async function forgetMember(reason: string) {
   await Promise.all([storedSession.remove(), removeUser()]);
   await removeAppLock();
   await removeProviderKeys();
+  // Some show what friends have written.
+  await quietly('emptying the tray', localNotifications.cancelAll);
   await endSession(reason);
   crashReporter.setUser(null);
   resetRoot(screens.auth);
