@@ -1,7 +1,10 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** Where pickers, recorders, converters and unfinished uploads leave what they make. What libraries keep for themselves lies in others. */
-const FOLDERS = ['ImagePicker', 'ImageManipulator', 'VideoThumbnails', 'Audio', 'corvnews-sealed'];
+/**
+ * Where cameras, pickers, recorders, converters and unfinished uploads leave what they make. What libraries keep for
+ * themselves lies in others.
+ */
+const FOLDERS = ['Camera', 'ImagePicker', 'ImageManipulator', 'VideoThumbnails', 'Audio', 'corvnews-sealed'];
 /** A message that has not gone out waits for its next try, also over restarts. */
 const KEPT_MS = 30 * 24 * 60 * 60_000;
 
