@@ -439,6 +439,22 @@ it('takes neither the scheme nor the reference of a refused transfer over to ano
   expect(screen.getByText('Transfer sent.')).toBeOnTheScreen();
 });
 
+it('keeps the BIC that was typed beside an IBAN, but not that of a saved payee beside the IBAN of another', async () => {
+  await signInAs(sandbox);
+  await render(<BankScreen />, { wrapper: onScreen });
+  await userEvent.press(await button('Operations'));
+  await userEvent.press(await button('Transfer'));
+  await userEvent.press(await button('Kenji Tanaka'));
+  const [iban, bic] = [screen.getByLabelText('IBAN'), screen.getByLabelText(/^BIC/)];
+  expect(bic).not.toHaveDisplayValue('');
+  await fireEvent.changeText(iban, 'FR1420041010050500013M02606');
+  expect(bic).toHaveDisplayValue('');
+  await fireEvent.changeText(bic, 'BNPAFRPP');
+  await fireEvent.changeText(iban, 'FR1420041010050500013M02607');
+  expect(bic).toHaveDisplayValue('BNPAFRPP');
+  await settle(sandbox);
+});
+
 it('takes no further instalment while it is not known whether the last one was paid', async () => {
   await signInAs(sandbox);
   await render(<Loans />, { wrapper: onScreen });

@@ -5,6 +5,7 @@ import { BankSwitch } from '@/money/bank/kit/BankSwitch';
 import { BButton } from '@/money/bank/kit/BButton';
 import { eur } from '@/money/bank/kit/eur';
 import { Field } from '@/money/bank/kit/Field';
+import { compactIban } from '@/money/bank/kit/iban';
 import { Panel } from '@/money/bank/kit/Panel';
 import { ResultNotice } from '@/money/bank/kit/ResultNotice';
 import { s } from '@/money/bank/kit/s';
@@ -31,6 +32,9 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
   const t = useT();
   const { draft, agreed, result, change } = transfer;
   const isSwift = draft.scheme === 'SWIFT';
+  const isSaved = payees.some(
+    ({ ibanFormatted, bic }) => bic === draft.bic && compactIban(ibanFormatted) === compactIban(draft.iban),
+  );
 
   return (
     <Form sending={transfer.sending} title={t('bqNewTransfer')}>
@@ -61,7 +65,8 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
           autoCapitalize="characters"
           autoCorrect={false}
           value={draft.iban}
-          onChangeText={(iban) => change({ iban: iban.toUpperCase() })}
+          // Whoever types over a saved payee writes to another, whose bank is not theirs.
+          onChangeText={(iban) => change({ iban: iban.toUpperCase(), ...(isSaved && { bic: '' }) })}
         />
         <Field
           mono
