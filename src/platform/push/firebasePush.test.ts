@@ -5,12 +5,17 @@ type Message = { messageId: string };
 /** The kit's native half, which outlives the script. The activity keeps the message that was tapped last. */
 const mockKit = {
   tapped: null as Message | null,
+  inFront: new Set<(message: Message) => void>(),
   listener: undefined as ((message: Message) => void) | undefined,
 };
 
 jest.mock('@react-native-firebase/messaging', () => ({
   getMessaging: () => ({}),
   getInitialNotification: async () => mockKit.tapped,
+  onMessage: (_messaging: object, listener: (message: Message) => void) => {
+    mockKit.inFront.add(listener);
+    return () => mockKit.inFront.delete(listener);
+  },
   onNotificationOpenedApp: (_messaging: object, listener: (message: Message) => void) => {
     mockKit.listener = listener;
     return () => {};
@@ -36,4 +41,18 @@ it('reports each tap once, also when the script is loaded again', async () => {
   expect(await push.initialMessage()).toBeNull();
   expect(opened.mock.calls).toEqual([[expect.objectContaining(mockKit.tapped)]]);
   expect(await loadScript().initialMessage()).toBeNull();
+});
+
+it('hands over once what came before anything listened', () => {
+  const receive = (messageId: string) => mockKit.inFront.forEach((listener) => listener({ messageId }));
+  mockKit.inFront.clear();
+  const push = loadScript();
+  const heard: unknown[] = [];
+  receive('while it starts');
+  const stop = push.onMessage(({ messageId }) => heard.push(messageId));
+  receive('later');
+  stop();
+  push.onMessage(({ messageId }) => heard.push(messageId));
+  receive('last');
+  expect(heard).toEqual(['while it starts', 'later', 'last']);
 });

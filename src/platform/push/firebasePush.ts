@@ -18,6 +18,10 @@ function toMessage({ messageId, notification, data, sentTime }: Messaging.Remote
   };
 }
 
+/** What comes before anything listens. The kit would drop it, and a call that rings just then comes only once. */
+let early: PushMessage[] | undefined = [];
+const stopKeeping = Messaging.onMessage(messaging, (message) => early?.push(toMessage(message)));
+
 let reported: string | undefined;
 
 /** The kit may report one tap twice, and does so again after a reload. */
@@ -34,7 +38,13 @@ export const firebasePush: Push = {
   // On Android the token is the whole registration.
   unregister: () => Messaging.deleteToken(messaging),
   onTokenRefresh: (listener) => Messaging.onTokenRefresh(messaging, listener),
-  onMessage: (listener) => Messaging.onMessage(messaging, (message) => listener(toMessage(message))),
+  onMessage(listener) {
+    stopKeeping();
+    const missed = early;
+    early = undefined;
+    missed?.forEach(listener);
+    return Messaging.onMessage(messaging, (message) => listener(toMessage(message)));
+  },
   setBackgroundHandler: (handler) =>
     Messaging.setBackgroundMessageHandler(messaging, (message) => handler(toMessage(message))),
   onOpened: (listener) =>
