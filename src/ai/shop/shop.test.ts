@@ -170,6 +170,13 @@ it('saves edits by itself, keeps them when that fails, and never writes them for
   expect(editor.state.get().hasUnsaved).toBe(false);
   expect((await readyStore()).products[0]).toMatchObject({ id: 'mug', price: 30 });
 
+  // What a slow line brings late would undo what another editor has done since.
+  const release = await sandbox.hold(SAVE);
+  const saving = editor.save();
+  expect(openDraftEditor(READY, editor.work.get())).toBe(editor);
+  await release();
+  await saving;
+
   device.pickers.choose('own.jpg');
   await editor.uploadProduct('guide');
   await editor.drawArt('logo', 'a forbidden thing');

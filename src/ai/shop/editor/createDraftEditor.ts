@@ -50,21 +50,26 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
   const inTurn = createQueue();
   const isSameMember = watchAccount();
   let saved = work.get();
+  /** Those that have no answer yet. */
+  let writes = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   /** The one that is under way. */
   let picture: Promise<void> | undefined;
 
   /** Each write sends what there is when its turn comes, so an older one never follows a newer. */
-  const save = () =>
-    inTurn(async () => {
+  function save() {
+    writes += 1;
+    return inTurn(async () => {
       const sent = work.get();
       await ZibboAi.save(draftId, sent);
       saved = sent;
       state.update((now) => ({ ...now, hasUnsaved: false }));
-    });
+    }).finally(() => void (writes -= 1));
+  }
 
   /** Something is not saved yet, or under way. */
-  const isAtWork = () => work.get() !== saved || state.get().busy !== undefined || state.get().isPublishing;
+  const isAtWork = () =>
+    work.get() !== saved || writes > 0 || state.get().busy !== undefined || state.get().isPublishing;
 
   async function saveChanges() {
     clearTimeout(timer);
