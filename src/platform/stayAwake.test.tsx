@@ -1,4 +1,5 @@
 import { render, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { createRef } from 'react';
 
 import { device } from '@/testing/device';
@@ -10,7 +11,7 @@ import { stayAwake } from './stayAwake';
 
 it('keeps the display on for as long as somebody records or films, whatever else ends meanwhile', async () => {
   const voice = await startRecording();
-  expect(device.room.awake).toHaveLength(1);
+  await waitFor(() => expect(device.room.awake).toHaveLength(1));
   await voice.stop();
   await waitFor(() => expect(device.room.awake).toEqual([]));
 
@@ -22,4 +23,15 @@ it('keeps the display on for as long as somebody records or films, whatever else
   camera.current?.stopRecording();
   await film;
   await waitFor(() => expect(device.room.awake).toEqual([]));
+});
+
+it('leaves nothing behind of a call that ended with the app’s screens, or the display would go off in the next', async () => {
+  const end = stayAwake('call');
+  await waitFor(() => expect(device.room.awake).toHaveLength(1));
+  device.room.hasScreen = false;
+  end();
+  await delay(0);
+  device.room.hasScreen = true;
+  stayAwake('next call');
+  await waitFor(() => expect(device.room.awake).toEqual([expect.stringContaining('next call')]));
 });

@@ -15,6 +15,8 @@ const initial = () => ({
   videosDrawn: 0,
   isVibrating: false,
   awake: [] as string[],
+  /** Off once Android has ended the app's screens, while its script runs on. */
+  hasScreen: true,
   hasCallAudio: false,
   /** What the phone can be heard through, and where a call is heard. */
   outputs: ['earpiece', 'speaker'],
@@ -153,6 +155,7 @@ export const fakeRoom = {
         controls.awake.push(tag);
       },
       async deactivateKeepAwake(tag: string) {
+        if (!controls.hasScreen) throw new Error('The current activity is no longer available');
         controls.awake = controls.awake.filter((other) => other !== tag);
       },
     },

@@ -56,7 +56,8 @@ class ProximityModule : Module() {
 
   private fun stop() {
     sensors?.unregisterListener(listener)
-    darkness?.let { if (it.isHeld) it.release() }
+    // It stays dark until the phone leaves the ear.
+    darkness?.let { if (it.isHeld) it.release(PowerManager.RELEASE_FLAG_WAIT_FOR_NO_PROXIMITY) }
   }
 
   private fun startAwaitingUnplugging() {
