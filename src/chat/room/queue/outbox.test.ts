@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { createRoom } from '@/chat/room/createRoom';
@@ -72,6 +73,23 @@ it('goes on after a restart with what was on its way, and nothing of it arrives 
   expect(looks()).toHaveLength(4);
   // Copies under one client id would be one in this room alone.
   expect(await sandbox.countRecords('Three mugs')).toBe(1);
+});
+
+it('goes on with a file whose line the phone cut behind another app', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const cut = await sandbox.stall(UPLOAD);
+  room.queue.enqueue(
+    outgoing.document({ uri: device.files.add('a.pdf'), name: 'a.pdf', mimeType: 'application/pdf' }),
+  );
+  await waitFor(async () => expect(await sandbox.requests(UPLOAD)).toHaveLength(1));
+  device.app.setState('background');
+  await cut();
+  await delay(100);
+  expect(outbox.copiesIn('503')).toMatchObject([{ localStatus: 'sending' }]);
+  device.app.setState('active');
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  expect(device.toasts).toEqual([]);
 });
 
 it('sends texts in the order in which they were written, however slow the first is', async () => {

@@ -16,6 +16,7 @@ import { createQueue } from '@/lib/createQueue';
 import { useStore } from '@/lib/useStore';
 import { toast } from '@/ui/toast';
 
+import { againOnReturn } from './againOnReturn';
 import { discards } from './discards';
 import { type Job, readJob } from './Job';
 import { prepareVideo, uploadAttachment, VIDEO_TOO_BIG } from './uploadAttachment';
@@ -88,12 +89,17 @@ async function run(clientId: string): Promise<void> {
   const show = (localStatus: ChatMessage['localStatus']) =>
     change(clientId, { copy: { ...job.copy, localStatus } });
 
-  show('sending');
-  try {
-    const uploading = upload(clientId, job, controller.signal);
+  const send = () => {
+    const uploading = upload(clientId, jobs.get()[clientId] ?? job, controller.signal);
     // It is told of in its turn.
     uploading.catch(noop);
-    await inTurn(job, () => uploading.then(() => post(clientId)));
+    return inTurn(job, () => uploading.then(() => post(clientId)));
+  };
+  const isOpen = () => runs.get().get(clientId) === controller && jobs.get()[clientId] !== undefined;
+
+  show('sending');
+  try {
+    await againOnReturn(send, isOpen);
   } catch (error) {
     // What the socket has brought meanwhile has not failed.
     if (jobs.get()[clientId]) {
