@@ -439,7 +439,7 @@ it('takes neither the scheme nor the reference of a refused transfer over to ano
   expect(screen.getByText('Transfer sent.')).toBeOnTheScreen();
 });
 
-it('keeps the BIC that was typed beside an IBAN, but not that of a saved payee beside the IBAN of another', async () => {
+it('keeps the BIC that was typed beside an IBAN, but neither BIC nor scheme of a saved payee for the IBAN of another', async () => {
   await signInAs(sandbox);
   await render(<BankScreen />, { wrapper: onScreen });
   await userEvent.press(await button('Operations'));
@@ -447,8 +447,10 @@ it('keeps the BIC that was typed beside an IBAN, but not that of a saved payee b
   await userEvent.press(await button('Kenji Tanaka'));
   const [iban, bic] = [screen.getByLabelText('IBAN'), screen.getByLabelText(/^BIC/)];
   expect(bic).not.toHaveDisplayValue('');
+  expect(await button('International')).toBeSelected();
   await fireEvent.changeText(iban, 'FR1420041010050500013M02606');
   expect(bic).toHaveDisplayValue('');
+  expect(await button(/^SEPA/)).toBeSelected();
   await fireEvent.changeText(bic, 'BNPAFRPP');
   await fireEvent.changeText(iban, 'FR1420041010050500013M02607');
   expect(bic).toHaveDisplayValue('BNPAFRPP');

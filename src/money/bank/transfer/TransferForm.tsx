@@ -66,7 +66,9 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
           autoCorrect={false}
           value={draft.iban}
           // Whoever types over a saved payee writes to another, whose bank is not theirs.
-          onChangeText={(iban) => change({ iban: iban.toUpperCase(), ...(isSaved && { bic: '' }) })}
+          onChangeText={(iban) =>
+            change({ iban: iban.toUpperCase(), ...(isSaved && { bic: '', scheme: 'SEPA' as const }) })
+          }
         />
         <Field
           mono
