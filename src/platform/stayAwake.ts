@@ -1,3 +1,4 @@
+import { once } from 'es-toolkit';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
 /** Those that ended when the app had no screen. The library still counts them, and keeps no new screen on meanwhile. */
@@ -20,5 +21,18 @@ export function stayAwake(reason: string): () => void {
     // A display that turns itself off is no reason to stop.
     () => false,
   );
-  return () => void starting.then((isOn) => (isOn ? end(tag) : undefined));
+  return once(() => void starting.then((isOn) => (isOn ? end(tag) : undefined)));
+}
+
+/** A line that has died may take an hour to tell. */
+const LONGEST_UPLOAD_MS = 15 * 60_000;
+
+/** Android cuts an app's line soon after the display has turned off, and nobody touches it while a large file goes out. */
+export function stayAwakeFor<Answer>(upload: Promise<Answer>): Promise<Answer> {
+  const letSleep = stayAwake('upload');
+  const timer = setTimeout(letSleep, LONGEST_UPLOAD_MS);
+  return upload.finally(() => {
+    clearTimeout(timer);
+    letSleep();
+  });
 }

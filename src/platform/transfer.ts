@@ -3,6 +3,7 @@ import { File, UploadType } from 'expo-file-system';
 
 import { endWithAccount } from '@/lib/endWithAccount';
 import { files } from '@/platform/files';
+import { stayAwakeFor } from '@/platform/stayAwake';
 
 export interface FormFile {
   uri: string;
@@ -69,15 +70,17 @@ export const transfer: Transfer = endWithAccount({
   },
 
   uploadRaw: (url, fileUri, { method = 'PUT', headers, onProgress, signal } = {}) =>
-    untilAborted(
-      signal,
-      new File(files.toUri(fileUri)).upload(url, {
-        httpMethod: method,
-        uploadType: UploadType.BINARY_CONTENT,
-        headers,
+    stayAwakeFor(
+      untilAborted(
         signal,
-        onProgress: onProgress && (({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes)),
-      }),
+        new File(files.toUri(fileUri)).upload(url, {
+          httpMethod: method,
+          uploadType: UploadType.BINARY_CONTENT,
+          headers,
+          signal,
+          onProgress: onProgress && (({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes)),
+        }),
+      ),
     ),
 
   async createForm(parts) {

@@ -9,6 +9,7 @@ import { FennikBaseUrl } from './baseUrls';
 import { bearerHeader, readBearerToken } from './bearerHeader';
 import { isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
 import { languageHeaders } from './languageHeaders';
+import { sendAwake } from './sendAwake';
 import { hearServerTime } from './serverClock';
 
 declare module 'axios' {
@@ -49,6 +50,8 @@ function receiveFailure(error: unknown) {
 async function prepareRequest(request: InternalAxiosRequestConfig) {
   const prepared = await withSession(request);
   prepared.__sentAt = Date.now();
+  // Files take their time.
+  if (prepared.data instanceof FormData) prepared.adapter = sendAwake;
   return prepared;
 }
 

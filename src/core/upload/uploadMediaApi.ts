@@ -4,6 +4,7 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
 import { type Failure, readFailure } from '@/core/http/readFailure';
+import { sendAwake } from '@/core/http/sendAwake';
 import { peekAuthToken } from '@/core/session/sessionTokens';
 import { trySilentRefresh } from '@/core/session/silentRefresh';
 import { startUploadRun } from '@/core/upload/uploadRun';
@@ -44,6 +45,7 @@ export async function uploadMediaApi(form: FormData, run = startUploadRun()): Pr
       const answer = await plainHttp.put<unknown>(FennikBaseUrl + FILE_UPLOAD_PATH, form, {
         headers: multipartHeaders(token),
         signal: run.signal,
+        adapter: sendAwake,
         timeout: TRY_TIMEOUT_MS,
         maxBodyLength: Infinity,
       });

@@ -7,6 +7,7 @@ import {
 } from '@react-native-firebase/storage';
 
 import type { FileStore } from '@/platform/fileStore';
+import { stayAwakeFor } from '@/platform/stayAwake';
 
 /** The store tries again by itself without a line: for ten minutes, unless told otherwise. */
 const RETRIES_MS = 30_000;
@@ -20,7 +21,7 @@ export const firebaseFileStore: FileStore = {
       onProgress?.(bytesTransferred, totalBytes),
     );
     try {
-      await task;
+      await stayAwakeFor(Promise.resolve(task));
     } finally {
       stopListening();
     }

@@ -83,13 +83,15 @@ it('goes on with a file whose line the phone cut behind another app', async () =
     outgoing.document({ uri: device.files.add('a.pdf'), name: 'a.pdf', mimeType: 'application/pdf' }),
   );
   await waitFor(async () => expect(await sandbox.requests(UPLOAD)).toHaveLength(1));
+  // It would soon cut the line with the display off, too.
+  expect(device.room.awake).toHaveLength(1);
   device.app.setState('background');
   await cut();
   await delay(100);
   expect(outbox.copiesIn('503')).toMatchObject([{ localStatus: 'sending' }]);
   device.app.setState('active');
   await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
-  expect(device.toasts).toEqual([]);
+  expect([device.toasts, device.room.awake]).toEqual([[], []]);
 });
 
 it('sends texts in the order in which they were written, however slow the first is', async () => {
