@@ -1,4 +1,7 @@
+import { delay } from 'es-toolkit';
 import { Alert } from 'react-native';
+
+import { device } from '@/testing/device';
 
 import { toast, toastText } from './toast';
 
@@ -28,4 +31,12 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(2);
   closeNewest();
   alert.mockRestore();
+});
+
+it('says again on return what came while the display was off', async () => {
+  device.app.setState('background');
+  for (let count = 0; count < 2; count += 1) toast.show('Your post is in the drafts');
+  device.app.setState('active');
+  await delay(0);
+  expect(device.toasts).toEqual(['Your post is in the drafts']);
 });

@@ -69,6 +69,9 @@ export const fakeToasts = {
   modules: reactNativeModule('Components/ToastAndroid/ToastAndroid', {
     SHORT: 0,
     LONG: 1,
-    show: (text: string) => void toasts.push(text),
+    /** Nobody reads one over another app, or with the display off. */
+    show(text: string) {
+      if (isInFront()) toasts.push(text);
+    },
   }),
 };
