@@ -6,6 +6,7 @@ import fc from 'fast-check';
 import { deriveWallet, privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
 import type { MigrationOutcome } from '@/money/keys/migration/runMigration';
 import { device } from '@/testing/device';
+import { fakes } from '@/testing/device/fakes';
 import { setUpSandbox } from '@/testing/sandbox';
 import { garbleNextSend, leaveOldWallet } from '@/testing/walletFixtures';
 
@@ -56,8 +57,8 @@ class Phone {
   readonly funded = new Map<string, Member>();
   /** What its owner has agreed to lose. */
   readonly given = new Set<string>();
-  /** Likewise, each of 1 POL. */
-  givenDeposits = 0;
+  /** The CVQ that came with the money. */
+  gifts = 0;
 
   async signIn(member: Member) {
     this.member = member;
@@ -77,6 +78,7 @@ class Phone {
     const address = await this.app.getCachedWalletAddress();
     if (!address || this.funded.has(address)) return;
     this.funded.set(address, this.member);
+    this.gifts += Number(FUNDS.CVQ);
     await sandbox.run('chain/fund', { address, ...FUNDS });
   }
 
@@ -89,18 +91,9 @@ class Phone {
   async remove() {
     const address = await this.app.getCachedWalletAddress();
     const removal = this.app.deleteWallet(true);
-    let isPayingIn = false;
     for (const button of ['Delete', 'Yes, delete'])
-      await waitFor(
-        () => {
-          isPayingIn ||= Boolean(device.alerts.open.at(-1)?.message?.includes('vCVQ that you bought'));
-          device.alerts.press(button);
-        },
-        { timeout: 10_000 },
-      );
-    if (!(await removal) || !address) return;
-    this.given.add(address);
-    if (isPayingIn) this.givenDeposits += 1;
+      await waitFor(() => device.alerts.press(button), { timeout: 10_000 });
+    if ((await removal) && address) this.given.add(address);
   }
 
   async upgrade() {
@@ -119,6 +112,16 @@ class Phone {
     await swap.load();
     await swap.proceed('1');
     swap.close();
+  }
+
+  /** Opens the page until it offers a new purchase: one that the chain was slow to confirm is reported there again. */
+  async revisit() {
+    await waitFor(async () => {
+      const swap = this.app.createPolSwap();
+      await swap.load();
+      swap.close();
+      expect(swap.state.get().phase).toBe('ready');
+    });
   }
 
   async act(name: 'make' | 'remove' | 'upgrade' | 'buy') {
@@ -150,13 +153,15 @@ const step = fc.record({
 const balanceOf = async (address: string) =>
   sandbox.read<Record<string, string>>(`chain/balances/${address}`);
 
+const paidIn = async () => Number((await balanceOf(TREASURY)).POL);
+
 it('loses no key and pays for nothing twice, and no member gets another’s wallet', async () => {
-  let paidBefore = 0;
   let runs = 0;
   await fc.assert(
     fc.asyncProperty(fc.array(step, { minLength: 4, maxLength: 8 }), fc.boolean(), async (steps, hasOld) => {
-      device.secureStore.entries.clear();
-      device.storage.values.clear();
+      // With them go the faults that the last run has not met.
+      fakes.secureStore.reset();
+      fakes.storage.reset();
       for (const member of MEMBERS) await sandbox.updateMember(member, { smartAccountAddress: null });
       runs += 1;
       const oldKey = `0x${String(runs).padStart(64, '7')}`;
@@ -165,6 +170,7 @@ it('loses no key and pays for nothing twice, and no member gets another’s wall
         await sandbox.updateMember('ava', { smartAccountAddress: privateKeyToAccount(oldKey).address });
       }
 
+      const paidBefore = await paidIn();
       const phone = new Phone();
       await phone.signIn('ava');
       let member: Member = 'ava';
@@ -188,18 +194,14 @@ it('loses no key and pays for nothing twice, and no member gets another’s wall
         const bound = (await sandbox.signIn(one)).user.smartAccountAddress;
         for (const address of [shown, bound])
           if (address) expect([one, undefined]).toContain(phone.funded.get(address));
-        // Whatever was paid is reported in the end, unless its wallet was given up before.
         if (await phone.shown()) await phone.act('buy');
+        await phone.revisit();
       }
 
-      // On a busy machine the last of it may still be under way.
-      await waitFor(async () => {
-        const paid = Number((await balanceOf(TREASURY)).POL);
-        const balances = await Promise.all(Array.from(phone.funded.keys(), balanceOf));
-        const cvq = balances.reduce((sum, { CVQ }) => sum + Number(CVQ), 0);
-        expect(cvq).toBeGreaterThanOrEqual((paid - paidBefore - phone.givenDeposits) * CVQ_PER_POL);
-        paidBefore = paid;
-      });
+      const balances = await Promise.all(Array.from(phone.funded.keys(), balanceOf));
+      const bought = balances.reduce((sum, { CVQ }) => sum + Number(CVQ), -phone.gifts);
+      // Each member is given some more once, to welcome them.
+      expect(bought).toBeGreaterThanOrEqual(((await paidIn()) - paidBefore) * CVQ_PER_POL);
     }),
     { numRuns: Number(process.env.WALLET_RUNS ?? 6), endOnFailure: true },
   );
