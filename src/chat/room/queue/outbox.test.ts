@@ -94,6 +94,21 @@ it('goes on with a file whose line the phone cut behind another app', async () =
   expect([device.toasts, device.room.awake]).toEqual([[], []]);
 });
 
+it('keeps the order of texts when the phone cuts the line of the first behind another app', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const cut = await sandbox.stall(POST);
+  for (const text of ['one', 'two']) sendComposed(room, text, []);
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+  device.app.setState('background');
+  await cut();
+  await delay(100);
+  device.app.setState('active');
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  await restart();
+  expect((await enter()).looks().slice(0, 2)).toEqual(['two', 'one'].map((text) => [text, undefined]));
+});
+
 it('sends texts in the order in which they were written, however slow the first is', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();

@@ -88,18 +88,21 @@ async function run(clientId: string): Promise<void> {
   runs.get().set(clientId, controller);
   const show = (localStatus: ChatMessage['localStatus']) =>
     change(clientId, { copy: { ...job.copy, localStatus } });
-
-  const send = () => {
-    const uploading = upload(clientId, jobs.get()[clientId] ?? job, controller.signal);
-    // It is told of in its turn.
-    uploading.catch(noop);
-    return inTurn(job, () => uploading.then(() => post(clientId)));
-  };
   const isOpen = () => runs.get().get(clientId) === controller && jobs.get()[clientId] !== undefined;
 
   show('sending');
   try {
-    await againOnReturn(send, isOpen);
+    const uploading = againOnReturn(
+      () => upload(clientId, jobs.get()[clientId] ?? job, controller.signal),
+      isOpen,
+    );
+    // It is told of in its turn.
+    uploading.catch(noop);
+    await inTurn(job, async () => {
+      await uploading;
+      // What is sent again keeps its turn.
+      if (isOpen()) await againOnReturn(() => post(clientId), isOpen);
+    });
   } catch (error) {
     // What the socket has brought meanwhile has not failed.
     if (jobs.get()[clientId]) {
