@@ -48,6 +48,8 @@ const FAULTS: Record<string, (http: AxiosInstance) => unknown> = {
   'the binding is refused': () => sandbox.fail('PUT user/me/smart-account', { status: 400 }),
   'the notice’s answer is lost': () => sandbox.lose('POST user/me/wallet-rotated'),
   'the report’s answer is lost': () => sandbox.lose('POST wallet/swap-pol-for-cvq'),
+  'the chain is slow to confirm': () =>
+    sandbox.fail('POST wallet/swap-pol-for-cvq', { status: 404, body: { error: 'TX_NOT_FOUND_YET' } }),
 };
 
 class Phone {
