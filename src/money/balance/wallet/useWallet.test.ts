@@ -40,6 +40,22 @@ it('applies only the load started last, and keeps what that one fails to read', 
   expect(result.current.vesting).toBeTruthy();
 });
 
+it('reads the balances again once a line that dropped is back', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => useWallet(true));
+  await waitFor(() => expect(result.current.balances).toBeTruthy());
+
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
+  await sandbox.drop('wallet-offline/balances');
+  const setInterval = jest.spyOn(globalThis, 'setInterval');
+  await act(async () => result.current.reload());
+  await settle(sandbox);
+  expect(result.current.balances?.rAVUD).not.toBe(7);
+
+  await act(async () => setInterval.mock.calls.find(([, periodMs]) => periodMs === 20_000)?.[0]());
+  await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7));
+});
+
 it('shows the money that a push has told of', async () => {
   const news = createEmitter();
   const wrapper = ({ children }: PropsWithChildren) =>

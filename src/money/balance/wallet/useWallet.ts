@@ -8,13 +8,17 @@ import { getVcvqBalance, type VcvqBalance } from '@/money/balance/getVcvqBalance
 
 import { EMPTY_WALLET, loadWallet } from './loadWallet';
 
-const WHILE_TOPPING_UP_MS = 20_000;
+const RELOAD_MS = 20_000;
 
-/** Loads each time the screen comes into view, and from time to time while a top-up is awaited. Of overlapping loads, only the one started last counts. */
+/**
+ * Loads each time the screen comes into view, and from time to time while a top-up is awaited or the balances could not
+ * be read. Of overlapping loads, only the one started last counts.
+ */
 export function useWallet(isInView: boolean) {
   const [contents, setContents] = useState(EMPTY_WALLET);
   const [vesting, setVesting] = useState<VcvqBalance | null>();
   const [phase, setPhase] = useState<'loading' | 'refreshing' | 'shown'>('loading');
+  const [isBehind, setIsBehind] = useState(false);
   const [latest] = useState(createLatest);
 
   function reload() {
@@ -23,6 +27,7 @@ export function useWallet(isInView: boolean) {
       if (signal.aborted) return;
       setContents((held) => ({ ...held, ...loaded }));
       setPhase('shown');
+      setIsBehind(!loaded.balances);
 
       const vested = await getVcvqBalance(signal).catch(() => null);
       if (!signal.aborted) setVesting((held) => vested ?? held ?? null);
@@ -41,7 +46,7 @@ export function useWallet(isInView: boolean) {
   useEffect(() => onNews(() => onView()), [onNews]);
   useEffect(() => latest.cancel, [latest]);
   useOnPayment(reload);
-  useInterval(reload, isInView && contents.intents.length > 0 ? WHILE_TOPPING_UP_MS : null);
+  useInterval(reload, isInView && (isBehind || contents.intents.length > 0) ? RELOAD_MS : null);
 
   function refresh() {
     setPhase((now) => (now === 'loading' ? now : 'refreshing'));
