@@ -26,7 +26,7 @@ type Action = keyof typeof OPENERS;
 const ORDER: Action[] = ['send', 'receive', 'swap', 'withdraw', 'seller'];
 
 /** As many letters as a quarter of a phone's width holds. */
-const SHORT_LABEL_LENGTH = 8;
+const SHORT_LABEL_LENGTH = 7;
 
 /** A row of equal buttons, one for each action that is turned on. */
 export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
