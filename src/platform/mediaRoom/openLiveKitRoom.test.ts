@@ -92,8 +92,9 @@ class mockKitRoom extends EventEmitter {
   remoteParticipants = new Map<string, mockParticipant>();
   connect = async () => {
     if (mockRefusal) {
+      await Promise.resolve();
       // In this order, and without a second try.
-      this.emit('Disconnected', 7);
+      this.emit('Disconnected', mockRefusal === 'Cancelled' ? 5 : 7);
       throw new mockConnectionError(mockRefusal);
     }
     this.state = 'connected';
@@ -283,6 +284,12 @@ it('waits for a line that is just changing, and says so when it gives up', async
   const stranger = enter();
   await jest.advanceTimersByTimeAsync(0);
   expect(stranger.heard).toEqual(['Error: NotAllowed', 'lost']);
+
+  // The others have hung up just then, which is no fault of the line.
+  mockRefusal = 'Cancelled';
+  const tooLate = enter();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(tooLate.heard).toEqual(['ended']);
   mockRefusal = undefined;
   jest.useRealTimers();
 });

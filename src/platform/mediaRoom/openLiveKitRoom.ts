@@ -91,8 +91,6 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   let volume = 1;
   let isOpen = true;
   let isInside = false;
-  /** Why the room has closed, or the last try to enter it has failed. */
-  let ending: CloseReason = 'lost';
 
   const local = room.localParticipant;
   const isLineUp = () => room.state === ConnectionState.Connected && !room.engine?.pendingReconnect;
@@ -251,8 +249,9 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   room.on(RoomEvent.MediaDevicesError, errors.emit);
   room.on(RoomEvent.Connected, () => void (isInside = true));
   room.on(RoomEvent.Disconnected, (reason) => {
-    ending = (reason !== undefined && CLOSE_REASONS[reason]) || 'lost';
-    if (isInside) close(ending);
+    const ending = (reason !== undefined && CLOSE_REASONS[reason]) || 'lost';
+    // Whoever is still on the way in tries again.
+    if (isInside || ending !== 'lost') close(ending);
   });
   room.on(RoomEvent.DataReceived, (payload, sender, _kind, topic = '', _encryption, from) =>
     attendance.hear({ topic, text: new TextDecoder().decode(payload), from: from || sender?.identity }),
@@ -270,7 +269,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     (error: unknown) => {
       if (!isOpen) return;
       errors.emit(error);
-      close(ending);
+      close('lost');
     },
   );
 
