@@ -365,6 +365,31 @@ it('undoes nothing that was changed on another phone meanwhile, and no edit of i
   });
 });
 
+it('saves what it could not save before, and undoes nothing that another phone has saved since', async () => {
+  await signInAs(sandbox, 'ava');
+  const open = async () => {
+    await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+    await settle(sandbox);
+  };
+  await open();
+  await fireEvent.changeText(screen.getByLabelText('Returns'), 'Within ten days');
+  await sandbox.drop('PUT ai-store/drafts/:id');
+  await screen.unmount();
+  await settle(sandbox);
+  const { result } = await ZibboAi.draft('7001');
+  await sandbox.actAs('ava', 'PUT', '/api/ai-store/drafts/7001', {
+    result: { ...result, tagline: 'Warm clay' },
+  });
+  await open();
+  expect(screen.getByDisplayValue('Warm clay')).toBeOnTheScreen();
+  await screen.unmount();
+  await settle(sandbox);
+  expect((await ZibboAi.draft('7001')).result).toMatchObject({
+    tagline: 'Warm clay',
+    policies: { returns: 'Within ten days' },
+  });
+});
+
 it('holds back a second payment while a transfer for a store is open', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });

@@ -35,12 +35,9 @@ function useDraft(id: string | undefined) {
   async function load(): Promise<boolean> {
     if (!id) return false;
     const signal = latest.begin();
-    const editor = draftEditorOf(id);
-    const hear = editor?.ask();
     try {
-      const fresh = await ZibboAi.draft(id, signal, editor?.work.get());
+      const fresh = await (draftEditorOf(id)?.read(signal) ?? ZibboAi.draft(id, signal));
       if (signal.aborted) return true;
-      if (fresh.result) hear?.(fresh.result);
       void noteDraftSeen(id);
       setDraft(fresh);
       setError(undefined);

@@ -4,7 +4,7 @@ import type { AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraf
 import { type AiImageJob, ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { publishProducts } from '@/ai/shop/store/publishProducts';
-import { withMarksOf, withReadiness } from '@/ai/shop/store/storeRules';
+import { ownStoreChanges, withReadiness } from '@/ai/shop/store/storeRules';
 import { pickAndUpload } from '@/ai/shop/uploadPhoto';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -38,10 +38,9 @@ const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
 });
 
 /** The seller's working copy of a generated store. It saves itself, one write at a time. */
-function createDraftEditor(draftId: string, generated: AiStoreResult, error?: unknown) {
+function createDraftEditor(draftId: string, generated: AiStoreResult) {
   const work = createStore(withReadiness(generated));
   const state = createStore<EditorState>({
-    error,
     hasUnsaved: false,
     typedName: '',
     isPublishing: false,
@@ -49,32 +48,28 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
   });
   const inTurn = createQueue();
   const isSameMember = watchAccount();
+  /** The store as the server was last known to hold it. */
   let saved = work.get();
-  /** Those that have no answer yet. */
-  let writes = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   /** The one that is under way. */
   let picture: Promise<void> | undefined;
 
+  const noteUnsaved = (hasUnsaved: boolean) => state.update((now) => ({ ...now, hasUnsaved }));
+
   /** Each write sends what there is when its turn comes, so an older one never follows a newer. */
-  function save() {
-    writes += 1;
-    return inTurn(async () => {
+  const save = () =>
+    inTurn(async () => {
       const sent = work.get();
       await ZibboAi.save(draftId, sent);
       saved = sent;
-      state.update((now) => ({ ...now, hasUnsaved: false }));
-    }).finally(() => void (writes -= 1));
-  }
-
-  /** Something is not saved yet, or under way. */
-  const isAtWork = () =>
-    work.get() !== saved || writes > 0 || state.get().busy !== undefined || state.get().isPublishing;
+      noteUnsaved(false);
+    });
 
   async function saveChanges() {
     clearTimeout(timer);
-    if (work.get() === saved || !isSameMember()) return;
-    await save().catch(() => state.update((now) => ({ ...now, hasUnsaved: true })));
+    if (!isSameMember()) return;
+    if (isEqual(work.get(), saved)) noteUnsaved(false);
+    else await save().catch(() => noteUnsaved(true));
   }
 
   function edit(change: (result: AiStoreResult) => AiStoreResult) {
@@ -88,12 +83,6 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
       ...result,
       products: result.products.map((product) => (product.id === id ? { ...product, ...fields } : product)),
     }));
-
-  /** Takes over which products are published. Nothing else of the other copy is used. */
-  function takeMarks(other: Pick<AiStoreResult, 'products'>) {
-    const marked = withMarksOf(work.get(), other);
-    if (!isEqual(marked.products, work.get().products)) edit(() => marked);
-  }
 
   /** One picture at a time. `make` answers the change that the picture is. */
   async function draw(target: string, make: () => Promise<() => void>) {
@@ -119,29 +108,25 @@ function createDraftEditor(draftId: string, generated: AiStoreResult, error?: un
     state,
     save,
     saveChanges,
-    isAtWork,
     edit,
     editProduct,
     typeName: (typedName: string) => state.update((now) => ({ ...now, typedName })),
     /** What is sold has the picture that is being made for it. Rejects when that fails. */
     whenDrawn: () => Promise.resolve(picture),
+    /** The seller was told, and may have added them since. */
+    forgetFiles: () => state.update((now) => (now.isPublishing ? now : { ...now, withoutFile: [] })),
     forgetError: () => state.update((now) => ({ ...now, error: undefined })),
 
-    /**
-     * Call it before the draft is read again, and hand the answer to what it returns. An edit then undoes nothing that was
-     * changed on another phone. Of an answer that the seller has gone beyond, only the marks count.
-     */
-    ask() {
-      const asked = isAtWork() ? undefined : work.get();
-      return function hear(answer: AiStoreResult) {
-        const mine = work.get();
-        const isNewer = mine === asked && !isAtWork();
-        if (isNewer) {
-          saved = withReadiness(answer);
-          work.set(saved);
-        }
-        takeMarks(isNewer ? mine : answer);
-      };
+    /** Reads the draft again. What another phone has changed is taken over; what this one has changed stays, and is saved. */
+    async read(signal: AbortSignal) {
+      const opened = saved;
+      const draft = await ZibboAi.draft(draftId, signal, opened);
+      const newest = draft.result;
+      if (newest && !signal.aborted) {
+        edit((typed) => ownStoreChanges({ opened, typed, newest }));
+        saved = withReadiness(newest);
+      }
+      return draft;
     },
 
     /** Puts the waiting products into the store. One run at a time; undefined when another one is under way. */
@@ -213,15 +198,14 @@ const editors = createAccountStore<ReadonlyMap<string, DraftEditor>>(() => new M
 /** The editor that a draft was last opened in. */
 export const draftEditorOf = (draftId: string) => editors.get().get(draftId);
 
-/**
- * The editor of a draft. One that was left with something unsaved or under way is taken up again: two of them would
- * undo each other's edits, and publish each product twice.
- */
+/** Each draft has one editor: two of them would undo each other's edits, and publish each product twice. */
 export function openDraftEditor(draftId: string, generated: AiStoreResult): DraftEditor {
   const known = draftEditorOf(draftId);
-  if (known?.isAtWork()) return known;
-  // The seller may not have seen yet that a picture failed.
-  const editor = createDraftEditor(draftId, generated, known?.state.get().error);
+  if (known) {
+    known.forgetFiles();
+    return known;
+  }
+  const editor = createDraftEditor(draftId, generated);
   editors.update((all) => new Map(all).set(draftId, editor));
   return editor;
 }
