@@ -20,7 +20,8 @@ import { replace } from '@/navigation/navigate';
 import { useBackButton } from '@/navigation/useBackButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
-import { Form } from '@/ui/screen/Form';
+import type { BrandHeaderProps } from '@/ui/screen/BrandHeader';
+import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Notice } from '@/ui/states/Notice';
 
 import { AnswerBubble, BuilderBubble } from './Bubbles';
@@ -32,13 +33,14 @@ import { TextControls } from './TextControls';
 import { NEW_STORE, useInterview } from './useInterview';
 
 interface Props {
+  header: BrandHeaderProps;
   mode: AiShopMode;
   status: AiStoreStatus;
   onBack: () => void;
 }
 
 /** The builder's questions and the seller's answers, as a chat that ends at the payment. */
-export function Interview({ mode, status, onBack }: Props) {
+export function Interview({ header, mode, status, onBack }: Props) {
   const strings = usePack(zibboAiStrings);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
@@ -77,13 +79,14 @@ export function Interview({ mode, status, onBack }: Props) {
   });
   const goBack = position > 0 ? talk.back : onBack;
   // Leaving the mode forgets the answers. A start that is under way keeps them.
-  useBackButton(start.busy ? onBack : goBack);
+  const leave = start.busy ? onBack : goBack;
+  useBackButton(leave);
 
   const startFailure = question ? undefined : start.error;
   const failure = errorText ?? (startFailure ? zibboAiError(startFailure, strings, status.pdf) : undefined);
 
   return (
-    <Form sending={start} title={strings.title}>
+    <BrandScreen {...header} scroll={false} avoidKeyboard sending={start} onBack={leave}>
       <ScrollView
         ref={list}
         keyboardShouldPersistTaps="handled"
@@ -138,7 +141,7 @@ export function Interview({ mode, status, onBack }: Props) {
         )}
         <BrandButton small variant="ghost" title={strings.back} onPress={goBack} style={styles.back} />
       </ScrollView>
-    </Form>
+    </BrandScreen>
   );
 }
 

@@ -11,7 +11,6 @@ import type { StringsOf } from '@/i18n/definePack';
 import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
-import { goBack } from '@/navigation/navigate';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -36,7 +35,6 @@ export function ZibboAiWizard() {
   // A start uses up what is free, also one that the seller did not wait for.
   useOnPayment(reload);
   const [mode, setMode] = useState<AiShopMode>();
-  const leaveMode = () => setMode(undefined);
 
   if (status === undefined) {
     return (
@@ -46,23 +44,22 @@ export function ZibboAiWizard() {
     );
   }
   const blocked = blockingText(status, strings);
+  const header = {
+    title: strings.title,
+    right: <IconButton icon="folder" label={strings.recentDrafts} onPress={openZibboAiDrafts} />,
+  };
+  if (status && !blocked && mode)
+    return (
+      <Interview key={mode} header={header} mode={mode} status={status} onBack={() => setMode(undefined)} />
+    );
   return (
-    <BrandScreen
-      title={strings.title}
-      scroll={!mode}
-      avoidKeyboard
-      contentStyle={!mode && styles.page}
-      onBack={mode ? leaveMode : goBack}
-      right={<IconButton icon="folder" label={strings.recentDrafts} onPress={openZibboAiDrafts} />}
-    >
+    <BrandScreen {...header} contentStyle={styles.page}>
       {!status || blocked ? (
         <View style={ui.card}>
           <Text style={ui.intro}>{blocked}</Text>
           {!status && <BrandButton title={strings.retry} onPress={reload} />}
           <BrandButton variant="secondary" title={strings.manualCreate} onPress={createStoreByHand} />
         </View>
-      ) : mode ? (
-        <Interview key={mode} mode={mode} status={status} onBack={leaveMode} />
       ) : (
         <ModeList status={status} onChoose={setMode} />
       )}

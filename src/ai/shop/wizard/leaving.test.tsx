@@ -64,9 +64,12 @@ it('gives back the answers for a store that did not start after its seller had l
   expect(screen.getByLabelText(/sell/)).toHaveDisplayValue('Mugs');
 });
 
-it('goes back one question at a time with the phone, and keeps the answers', async () => {
-  for (let count = 0; count < 5; count++) await act(async () => void device.app.pressBack());
+it.each([
+  ['the phone', async () => void device.app.pressBack()],
+  ['the arrow at the top', () => fireEvent.press(screen.getAllByRole('button', { name: 'Back' })[0]!)],
+])('goes back one question at a time with %s, and keeps the answers', async (_, goBack) => {
+  for (let count = 0; count < 5; count++) await act(goBack);
   expect(await screen.findByText('Mugs')).toBeOnTheScreen();
-  for (let count = 0; count < 2; count++) await act(async () => void device.app.pressBack());
+  for (let count = 0; count < 2; count++) await act(goBack);
   expect(await screen.findByRole('button', { name: /A few questions/ })).toBeOnTheScreen();
 });
