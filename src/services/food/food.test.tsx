@@ -1,6 +1,7 @@
 import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { notifyAccountChange } from '@/lib/accountChange';
 import * as navigation from '@/navigation/navigate';
 import { storage } from '@/platform/storage';
@@ -149,6 +150,19 @@ it('orders one meal when a dish is added after a lost answer, and leaves that in
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/first try went through/));
   expect(getCart().lines).toMatchObject([{ name: 'Margherita', qty: 1 }]);
   expect(await CorvEatApi.myOrders()).toHaveLength(before + 1);
+  await settle(sandbox);
+});
+
+it('lists an order as it is when a push tells of it', async () => {
+  const view = await openCheckout();
+  await press(/^Order/);
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  await view.unmount();
+  await render(<MyFoodOrdersScreen />, { wrapper: onScreen });
+  await screen.findByText('Order sent');
+  await sandbox.settle('ava', 'Take the order on');
+  emitForegroundPush({ type: 'CORVEAT_ORDER' });
+  await screen.findByText('Accepted by the restaurant');
   await settle(sandbox);
 });
 

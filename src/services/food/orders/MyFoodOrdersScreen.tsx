@@ -3,6 +3,7 @@ import { useLoad } from '@/lib/useLoad';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { HistoryScreen } from '@/services/kit/HistoryScreen';
+import { useCorvEatPush } from '@/services/kit/servicePushes';
 
 import { FoodOrderRow } from './FoodOrderRow';
 import { foodOrderStrings } from './foodOrderStrings';
@@ -16,11 +17,14 @@ async function fetchOrders(signal: AbortSignal) {
 
 export function MyFoodOrdersScreen() {
   const strings = usePack(foodOrderStrings);
+  const orders = useLoad(['food-orders'], fetchOrders);
+  useCorvEatPush('orderUpdate', orders.reload);
+
   return (
     <HistoryScreen
       eyebrow="CorvEat"
       title={strings.ordersTitle}
-      source={useLoad(['food-orders'], fetchOrders)}
+      source={orders}
       texts={usePack(corvEatStrings)}
       empty={{ icon: 'shopping-bag', title: strings.noOrders, action: strings.findRestaurant }}
       renderItem={(order) => <FoodOrderRow order={order} />}

@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { HistoryScreen } from '@/services/kit/HistoryScreen';
+import { useCorvXPush } from '@/services/kit/servicePushes';
 import { CorvXApi, noteRideSeen } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 
@@ -14,11 +15,14 @@ async function fetchRides(signal: AbortSignal) {
 
 export function MyRidesScreen() {
   const strings = usePack(corvXStrings);
+  const rides = useLoad(['rides'], fetchRides);
+  useCorvXPush('rideUpdate', rides.reload);
+
   return (
     <HistoryScreen
       eyebrow="CorvX"
       title={strings.ridesTitle}
-      source={useLoad(['rides'], fetchRides)}
+      source={rides}
       texts={strings}
       empty={{ icon: 'navigation', title: strings.noRides, action: strings.bookFirst }}
       renderItem={(ride) => <RideRow ride={ride} />}

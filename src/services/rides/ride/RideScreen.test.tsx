@@ -1,12 +1,14 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { device } from '@/testing/device';
-import { onScreenWith } from '@/testing/onScreen';
+import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { MyRidesScreen } from './MyRidesScreen';
 import { RideScreen } from './RideScreen';
 
 const sandbox = setUpSandbox();
@@ -33,6 +35,30 @@ async function openRequestedRide() {
   const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'first' });
   return render(<RideScreen />, { wrapper: onScreenWith({ id }) });
 }
+
+it('counts the minutes to a driver who comes, not to one who is there', async () => {
+  await signInAs(sandbox, 'ava');
+  await openRequestedRide();
+  await sandbox.settle('ava', 'Take the ride on');
+  emitForegroundPush({ type: 'CORVX_RIDE' });
+  await screen.findByText(/^Here in about/);
+  for (let step = 0; step < 2; step++) await sandbox.settle('ava', 'Take the ride on');
+  emitForegroundPush({ type: 'CORVX_RIDE' });
+  await waitFor(() => expect(screen.getAllByText('Your driver is here')).toHaveLength(2));
+  expect(screen.queryByText(/^Here in about/)).toBeNull();
+  await settle(sandbox);
+});
+
+it('lists a ride as it is when a push tells of it', async () => {
+  await signInAs(sandbox, 'ava');
+  await openRequestedRide();
+  await render(<MyRidesScreen />, { wrapper: onScreen });
+  await screen.findByText('Taxi · Looking for a driver');
+  await sandbox.settle('ava', 'Take the ride on');
+  emitForegroundPush({ type: 'CORVX_RIDE' });
+  await screen.findByText('Taxi · Driver found');
+  await settle(sandbox);
+});
 
 async function cancelRide() {
   await userEvent.press(await screen.findByRole('button', { name: 'Cancel ride' }));

@@ -79,7 +79,7 @@ function Ride({ view, reload }: { view: CorvXRideView; reload: () => Promise<voi
           {lookUp(strings, `st_${status}`) ?? status}
         </Typography>
         {status === 'CANCELLED' && reason && <Typography>{reason}</Typography>}
-        {isDriven && etaMin !== undefined && (
+        {isDriven && status !== 'DRIVER_ARRIVED' && etaMin !== undefined && (
           <Typography color="onInkBg">{fill(strings.etaMin, { eta: formatEta(etaMin) })}</Typography>
         )}
       </FramedCard>
