@@ -243,6 +243,24 @@ it.each([
   },
 );
 
+it.each([
+  { open: openForExisting, id: '7001', tap: /Create the store/ },
+  { open: openWithWaiting, id: '7005', tap: 'Publish the products' },
+])('puts nothing on sale again that another phone has put there since, by "$tap"', async (shop) => {
+  await shop.open();
+  const [{ id: storeId } = { id: 0 }] = await fetchMyStores();
+  const { result } = await ZibboAi.draft(shop.id);
+  const products = result?.products.map((product) => ({ ...product, publishedProductId: -1 }));
+  const draft = `/api/ai-store/drafts/${shop.id}`;
+  await sandbox.actAs('sofia', 'PUT', draft, { result: { ...result, products } });
+  await sandbox.actAs('sofia', 'POST', `${draft}/published`, { storeId, productsPublished: 4 });
+  await press(shop.tap);
+  await waitFor(() => expect(screen.queryByRole('button', { name: shop.tap })).toBeNull());
+  expect(screen.getByText(/Your store is here/)).toBeOnTheScreen();
+  await settle(sandbox);
+  expect(await sandbox.requests('POST products')).toEqual([]);
+});
+
 it('tells a seller who has left that a product was not published', async () => {
   await openWithWaiting();
   const fail = await sandbox.stall('POST products');

@@ -84,6 +84,18 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
       products: result.products.map((product) => (product.id === id ? { ...product, ...fields } : product)),
     }));
 
+  /** Reads the draft again. What another phone has changed is taken over; what this one has changed stays, and is saved. */
+  async function read(signal?: AbortSignal) {
+    const opened = saved;
+    const draft = await ZibboAi.draft(draftId, signal, opened);
+    const newest = draft.result;
+    if (newest && !signal?.aborted) {
+      edit((typed) => ownStoreChanges({ opened, typed, newest }));
+      saved = withReadiness(newest);
+    }
+    return draft;
+  }
+
   /** One picture at a time. `make` answers the change that the picture is. */
   async function draw(target: string, make: () => Promise<() => void>) {
     if (state.get().busy !== undefined) return;
@@ -106,6 +118,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
   return {
     work,
     state,
+    read,
     save,
     saveChanges,
     edit,
@@ -117,24 +130,14 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
     forgetFiles: () => state.update((now) => (now.isPublishing ? now : { ...now, withoutFile: [] })),
     forgetError: () => state.update((now) => ({ ...now, error: undefined })),
 
-    /** Reads the draft again. What another phone has changed is taken over; what this one has changed stays, and is saved. */
-    async read(signal: AbortSignal) {
-      const opened = saved;
-      const draft = await ZibboAi.draft(draftId, signal, opened);
-      const newest = draft.result;
-      if (newest && !signal.aborted) {
-        edit((typed) => ownStoreChanges({ opened, typed, newest }));
-        saved = withReadiness(newest);
-      }
-      return draft;
-    },
-
     /** Puts the waiting products into the store. One run at a time; undefined when another one is under way. */
     async publish(storeId: number) {
       if (state.get().isPublishing) return undefined;
       state.update((now) => ({ ...now, isPublishing: true, withoutFile: [] }));
       try {
         await picture;
+        // Another phone may have put some of them in.
+        await read().catch(noop);
         return await publishProducts({
           draftId,
           storeId,

@@ -82,6 +82,11 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
   const charge = usePayment({
     what: feeOf(id),
     confirm: async () => {
+      // Another phone may have made the store.
+      if ((await editor.read()).storeId) {
+        await onChange();
+        return false;
+      }
       if (payWith && !charged && !(await mayPay())) return false;
       await editor.save();
       setStep('stepCharge');
