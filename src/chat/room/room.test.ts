@@ -226,6 +226,20 @@ describe('the queue', () => {
   });
 });
 
+it('knows who is in the group once somebody has been removed from it', async () => {
+  await signInAs(sandbox, 'ava');
+  await SocketUtil.connect();
+  const room = createRoom('515', '1', true);
+  const stops = listenToRoom(room);
+  await room.history.reloadDetail();
+  const memberIds = () => room.history.state.get().detail?.userList.map(({ id }) => id);
+  expect(memberIds()).toContain('3');
+  await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(true));
+  await sandbox.actAs('ava', 'DELETE', '/api/conversation/515/members/3');
+  await waitFor(() => expect(memberIds()).not.toContain('3'));
+  stops.forEach((stop) => stop());
+});
+
 it('shows a message again that could not be deleted, in its place', async () => {
   const room = await open();
   const before = idsOf(listOf(room));

@@ -46,6 +46,8 @@ export function listenToRoom(room: Room): Unsubscribe[] {
           ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) ?? 0,
         },
       });
+    // It tells that somebody has joined or left.
+    if (isGroup && message.isBotMessage) void history.reloadDetail();
     if (message.senderId === meId) return;
     readMark.scheduleSeen();
     // Whoever answers has most likely read what came before.
