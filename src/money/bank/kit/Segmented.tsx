@@ -23,7 +23,7 @@ export function Segmented<Value extends string>({ items, value, onChange }: Prop
             onPress={() => onChange(item.value)}
             style={[styles.segment, isChosen && styles.chosen]}
           >
-            <Text numberOfLines={1} style={[styles.label, isChosen && styles.chosenLabel]}>
+            <Text numberOfLines={2} style={[styles.label, isChosen && styles.chosenLabel]}>
               {item.label}
             </Text>
           </Touchable>
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   chosen: { borderColor: B.line, backgroundColor: B.surface },
-  label: { fontFamily: fonts.PoppinsRegular, fontSize: 13, color: B.mute },
+  label: { fontFamily: fonts.PoppinsRegular, fontSize: 13, textAlign: 'center', color: B.mute },
   chosenLabel: { fontFamily: fonts.PoppinsMedium, color: B.ink },
 });
