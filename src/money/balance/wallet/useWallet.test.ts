@@ -40,7 +40,7 @@ it('applies only the load started last, and keeps what that one fails to read', 
   expect(result.current.vesting).toBeTruthy();
 });
 
-it('reads the balances again once a line that dropped is back', async () => {
+it('reads the balances again once a line that dropped is back, however slow it is', async () => {
   await signInAs(sandbox);
   const { result } = await renderHook(() => useWallet(true));
   await waitFor(() => expect(result.current.balances).toBeTruthy());
@@ -52,8 +52,15 @@ it('reads the balances again once a line that dropped is back', async () => {
   await settle(sandbox);
   expect(result.current.balances?.rAVUD).not.toBe(7);
 
-  await act(async () => setInterval.mock.calls.find(([, periodMs]) => periodMs === 20_000)?.[0]());
+  const tick = () =>
+    act(async () => setInterval.mock.calls.find(([, periodMs]) => periodMs === 20_000)?.[0]());
+  const release = await sandbox.hold('wallet-offline/config');
+  await tick();
+  await tick();
+  await release();
   await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7));
+  await settle(sandbox);
+  expect(await sandbox.requests('GET wallet-offline/balances')).toHaveLength(3);
 });
 
 it('shows the money that a push has told of', async () => {

@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { createLatest } from '@/lib/createLatest';
@@ -20,10 +20,13 @@ export function useWallet(isInView: boolean) {
   const [phase, setPhase] = useState<'loading' | 'refreshing' | 'shown'>('loading');
   const [isBehind, setIsBehind] = useState(false);
   const [latest] = useState(createLatest);
+  const running = useRef(0);
 
   function reload() {
     const signal = latest.begin();
+    running.current += 1;
     void loadWallet().then(async (loaded) => {
+      running.current -= 1;
       if (signal.aborted) return;
       setContents((held) => ({ ...held, ...loaded }));
       setPhase('shown');
@@ -46,7 +49,9 @@ export function useWallet(isInView: boolean) {
   useEffect(() => onNews(() => onView()), [onNews]);
   useEffect(() => latest.cancel, [latest]);
   useOnPayment(reload);
-  useInterval(reload, isInView && (isBehind || contents.intents.length > 0) ? RELOAD_MS : null);
+  // A load that is still under way would be dropped for the next one, and a slow network never show an answer.
+  const takeTurn = () => running.current === 0 && reload();
+  useInterval(takeTurn, isInView && (isBehind || contents.intents.length > 0) ? RELOAD_MS : null);
 
   function refresh() {
     setPhase((now) => (now === 'loading' ? now : 'refreshing'));
