@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
@@ -67,7 +69,9 @@ const HANDOVERS: Record<string, Handover> = {
       await topButton(app.page, /^@priya/).click();
       // What still goes out would stop, and what was typed would go, so the app asks about each.
       const leaving = topButton(app.page.getByRole('alertdialog'), 'Leave');
-      await app.page.addLocatorHandler(leaving, (button) => button.click(), { noWaitAfter: true });
+      // A late alert may lie over it by now, and is closed first.
+      const agree = () => leaving.click({ timeout: 2000 }).catch(noop);
+      await app.page.addLocatorHandler(leaving, agree, { noWaitAfter: true });
       await expect(app.page.getByText("You're now using @priya")).toBeVisible();
       await app.page.removeLocatorHandler(leaving);
     },
