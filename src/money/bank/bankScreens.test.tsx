@@ -454,6 +454,11 @@ it('keeps the BIC that was typed beside an IBAN, but neither BIC nor scheme of a
   await fireEvent.changeText(bic, 'BNPAFRPP');
   await fireEvent.changeText(iban, 'FR1420041010050500013M02607');
   expect(bic).toHaveDisplayValue('BNPAFRPP');
+
+  await userEvent.press(await button('Kenji Tanaka'));
+  await userEvent.press(await button('International'));
+  await fireEvent.changeText(iban, 'TR330006100519786457841326');
+  expect(await button('International')).toBeSelected();
   await settle(sandbox);
 });
 

@@ -32,6 +32,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
   const t = useT();
   const { draft, agreed, result, change } = transfer;
   const isSwift = draft.scheme === 'SWIFT';
+  const schemeForOther = transfer.isOwnScheme ? draft.scheme : 'SEPA';
   const isSaved = payees.some(
     ({ ibanFormatted, bic }) => bic === draft.bic && compactIban(ibanFormatted) === compactIban(draft.iban),
   );
@@ -67,7 +68,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
           value={draft.iban}
           // Whoever types over a saved payee writes to another, whose bank is not theirs.
           onChangeText={(iban) =>
-            change({ iban: iban.toUpperCase(), ...(isSaved && { bic: '', scheme: 'SEPA' as const }) })
+            change({ iban: iban.toUpperCase(), ...(isSaved && { bic: '', scheme: schemeForOther }) })
           }
         />
         <Field

@@ -34,6 +34,8 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const [texts, setTexts] = useTyped(WHAT, NO_TEXTS);
   /** Of what was sent, or came back, the reference belongs to its payee. */
   const [isOwnReference, setIsOwnReference] = useState(false);
+  /** The member has chosen the scheme for the next transfer. Otherwise it belongs to its payee. */
+  const [isOwnScheme, setIsOwnScheme] = useState(false);
   // It does not come back with the rest: one that got no answer may have gone through.
   const [amount, setAmount] = useState('');
   const draft = { ...texts, amount };
@@ -82,6 +84,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     if (busy) return;
     if (typedAmount !== undefined) setAmount(typedAmount);
     if (fields.reference !== undefined) setIsOwnReference(true);
+    if (fields.scheme) setIsOwnScheme(true);
     setTexts((now) => ({ ...now, ...fields }));
     setAgreed(undefined);
   }
@@ -92,6 +95,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     const scheme = bic && schemes.includes('SWIFT') ? 'SWIFT' : without;
     const isForOther = !isOwnReference && compactIban(iban) !== compactIban(draft.iban);
     change({ name, iban, bic, scheme, ...(isForOther && { reference: '' }) });
+    setIsOwnScheme(false);
   }
 
   async function check() {
@@ -105,11 +109,13 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   function send() {
     setResult(undefined);
     setIsOwnReference(false);
+    setIsOwnScheme(false);
     pay();
   }
 
   return {
     draft,
+    isOwnScheme,
     agreed,
     result,
     /** For the form, wherever it stands. */
