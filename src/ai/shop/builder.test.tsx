@@ -408,6 +408,31 @@ it('saves what it could not save before, and undoes nothing that another phone h
   });
 });
 
+it.each(['on leaving', 'on return'])('takes back an edit whose answer was lost, %s', async (when) => {
+  await signInAs(sandbox, 'ava');
+  const open = async () => {
+    await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+    await settle(sandbox);
+  };
+  const leave = async () => {
+    await screen.unmount();
+    await settle(sandbox);
+  };
+  await open();
+  const returns = (await ZibboAi.draft('7001')).result?.policies.returns ?? '';
+  await sandbox.lose('PUT ai-store/drafts/:id');
+  await fireEvent.changeText(screen.getByLabelText('Returns'), 'Within ten days');
+  expect(await screen.findByRole('button', { name: 'Try again' }, { timeout: 4000 })).toBeOnTheScreen();
+  await fireEvent.changeText(screen.getByLabelText('Returns'), returns);
+  if (when === 'on return') await sandbox.drop('PUT ai-store/drafts/:id');
+  await leave();
+  if (when === 'on return') {
+    await open();
+    await leave();
+  }
+  expect((await ZibboAi.draft('7001')).result?.policies.returns).toBe(returns);
+});
+
 it('holds back a second payment while a transfer for a store is open', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });

@@ -50,6 +50,8 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
   const isSameMember = watchAccount();
   /** The store as the server was last known to hold it. */
   let saved = work.get();
+  /** What was sent since and has no answer. The server may hold one of them all the same. */
+  let unconfirmed: readonly AiStoreResult[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
   /** The one that is under way. */
   let picture: Promise<void> | undefined;
@@ -60,15 +62,17 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
   const save = () =>
     inTurn(async () => {
       const sent = work.get();
+      unconfirmed = [...unconfirmed, sent];
       await ZibboAi.save(draftId, sent);
       saved = sent;
+      unconfirmed = [];
       noteUnsaved(false);
     });
 
   async function saveChanges() {
     clearTimeout(timer);
     if (!isSameMember()) return;
-    if (isEqual(work.get(), saved)) noteUnsaved(false);
+    if (unconfirmed.length === 0 && isEqual(work.get(), saved)) noteUnsaved(false);
     else await save().catch(() => noteUnsaved(true));
   }
 
@@ -86,12 +90,15 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
 
   /** Reads the draft again. What another phone has changed is taken over; what this one has changed stays, and is saved. */
   async function read(signal?: AbortSignal) {
-    const opened = saved;
-    const draft = await ZibboAi.draft(draftId, signal, opened);
+    const known = saved;
+    const draft = await ZibboAi.draft(draftId, signal, known);
     const newest = draft.result;
     if (newest && !signal?.aborted) {
+      const held = withReadiness(newest);
+      // This phone's own write is no change of another one.
+      const opened = unconfirmed.find((sent) => isEqual(sent, held)) ?? known;
       edit((typed) => ownStoreChanges({ opened, typed, newest }));
-      saved = withReadiness(newest);
+      saved = held;
     }
     return draft;
   }
