@@ -158,6 +158,30 @@ it('finds a store and a product that were changed after a lost answer, and sells
   expect((await fetchProducts(storeId)).find(({ name }) => name === 'Renamed')?.defaultPrice).toBe(12);
 });
 
+it('sells at the price that the seller went back to while an older one was still being saved', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [SAVE, READ] = ['PUT ai-store/drafts/:id', 'GET ai-store/drafts/:id'];
+  const storeId = (await fetchMyStores())[0]?.id ?? 0;
+  const editor = openDraftEditor(READY, await readyStore());
+  const [mug] = editor.work.get().products;
+  const answerSave = await sandbox.holdAnswer(SAVE);
+  editor.editProduct('mug', { price: 99 });
+  const saving = editor.saveChanges();
+  await waitFor(async () => expect(await sandbox.requests(SAVE)).toHaveLength(1));
+
+  editor.editProduct('mug', { price: mug?.price ?? 0 });
+  const reads = (await sandbox.requests(READ)).length;
+  const answerRead = await sandbox.holdAnswer(READ);
+  const run = editor.publish(storeId);
+  await waitFor(async () => expect(await sandbox.requests(READ)).toHaveLength(reads + 1));
+  await answerSave();
+  await saving;
+  await answerRead();
+  await run;
+  const onSale = await fetchProducts(storeId);
+  expect(onSale.find(({ name }) => name === mug?.name)?.defaultPrice).toBe(mug?.price);
+});
+
 it('saves edits by itself, keeps them when that fails, and never writes them for another member', async () => {
   await signInAs(sandbox, 'ava');
   const SAVE = `PUT ai-store/drafts/${READY}`;

@@ -1,6 +1,6 @@
 import { isEqual, noop } from 'es-toolkit';
 
-import type { AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import type { AiStoreDraft, AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { type AiImageJob, ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { publishProducts } from '@/ai/shop/store/publishProducts';
@@ -89,9 +89,11 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
     }));
 
   /** Reads the draft again. What another phone has changed is taken over; what this one has changed stays, and is saved. */
-  async function read(signal?: AbortSignal) {
+  async function read(signal?: AbortSignal): Promise<AiStoreDraft> {
     const known = saved;
     const draft = await ZibboAi.draft(draftId, signal, known);
+    // A write was answered meanwhile. The draft may be from before it or after it.
+    if (saved !== known && !signal?.aborted) return read(signal);
     const newest = draft.result;
     if (newest && !signal?.aborted) {
       const held = withReadiness(newest);
