@@ -13,9 +13,18 @@ import { themed } from './themed';
 
 const KEPT = { collapsable: false };
 
-/** Android flattens a view that has only a layout away, and what it says with it. */
+/**
+ * Android flattens a view that has only a layout away, and what it says with it. One that is hidden from screen readers
+ * at times must stay as well: what is in it would move each time, and an open modal would come back above the app lock.
+ */
 export const View = themed('View', NativeView, (given) =>
-  given.role || given['aria-live'] || given['aria-label'] || given.accessibilityLabel ? KEPT : undefined,
+  given.role ||
+  given['aria-live'] ||
+  given['aria-label'] ||
+  given.accessibilityLabel ||
+  given['aria-hidden'] !== undefined
+    ? KEPT
+    : undefined,
 );
 export const AnimatedView = themed('AnimatedView', Animated.View);
 export const Image = themed('Image', NativeImage);

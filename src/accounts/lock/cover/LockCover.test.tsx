@@ -5,6 +5,7 @@ import { storedSession } from '@/core/session/storedSession';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
+import { androidDepth } from '@/testing/androidDepth';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 
@@ -30,4 +31,16 @@ test('a session that ends beneath the lock uncovers nothing of the app', async (
   await act(async () => removal.resolve(undefined));
   expect(navigationRef.getRootState()?.routes[0]?.name).toBe('Auth');
   expect(screen.queryByText(pad)).toBeNull();
+});
+
+test('the lock moves nothing beneath it, as Android would open every sheet anew, above the lock', async () => {
+  await renderApp(sandbox);
+  await setSecurityPin('1234');
+  const depth = () => androidDepth(screen.container.queryAll(({ type }) => type === 'RNSScreenStack')[0]);
+  const before = depth();
+  await act(async () => {
+    appLock.send({ type: 'left', at: 0 });
+    appLock.send({ type: 'returned', at: Date.now() });
+  });
+  expect(depth()).toBe(before);
 });
