@@ -41,7 +41,7 @@ export function CountryField({ label, value, onChange }: Props) {
   }
 
   return (
-    <View style={isSearching && styles.above}>
+    <>
       <Field
         label={label}
         placeholder={t('bqCountrySearch')}
@@ -53,31 +53,33 @@ export function CountryField({ label, value, onChange }: Props) {
         onChangeText={search}
       />
       {results.length > 0 && (
-        <View style={styles.results}>
-          {results.map(({ code, shown }, index) => (
-            <Touchable
-              key={code}
-              onPress={() => choose(code)}
-              style={[s.row, styles.result, index > 0 && s.ruled]}
-            >
-              <Text style={[s.body, s.grow]}>{shown}</Text>
-              <Text style={s.small}>{code}</Text>
-            </Touchable>
-          ))}
+        <View style={styles.above}>
+          <View style={styles.results}>
+            {results.map(({ code, shown }, index) => (
+              <Touchable
+                key={code}
+                onPress={() => choose(code)}
+                style={[s.row, styles.result, index > 0 && s.ruled]}
+              >
+                <Text style={[s.body, s.grow]}>{shown}</Text>
+                <Text style={s.small}>{code}</Text>
+              </Touchable>
+            ))}
+          </View>
         </View>
       )}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  // Never around the field: Android would take a field out of its place to raise it, and the keyboard would close.
   above: { zIndex: 1 },
   results: {
     position: 'absolute',
-    top: '100%',
+    top: 4,
     start: 0,
     end: 0,
-    marginTop: 4,
     borderWidth: 1,
     borderRadius: 12,
     borderColor: B.line,
