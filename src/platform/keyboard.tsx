@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { KeyboardController } from 'react-native-keyboard-controller';
+import { KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
 
 export {
   KeyboardAvoidingView,
@@ -28,4 +28,10 @@ export function focusField({ current }: RefObject<TextInputInstance | null>): vo
 export function focusInNewWindow(field: RefObject<TextInputInstance | null>): () => void {
   const timer = setTimeout(() => focusField(field), WINDOW_CHANGES_MS);
   return () => clearTimeout(timer);
+}
+
+/** Gives what ends it. React Native's own event is the main window's, and silent about a keyboard opened in a modal. */
+export function onKeyboardHidden(listener: () => void): () => void {
+  const hiding = KeyboardEvents.addListener('keyboardDidHide', listener);
+  return () => hiding.remove();
 }

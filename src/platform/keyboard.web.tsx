@@ -2,7 +2,11 @@
 import { Fragment } from 'react';
 import { ScrollView, View, type ViewProps } from 'react-native';
 
-import type { focusField as focusOnPhone, focusInNewWindow as focusInNewWindowOnPhone } from './keyboard';
+import type {
+  focusField as focusOnPhone,
+  focusInNewWindow as focusInNewWindowOnPhone,
+  onKeyboardHidden as onKeyboardHiddenOnPhone,
+} from './keyboard';
 
 const NO_ROOM = { paddingBottom: 0 };
 
@@ -24,3 +28,6 @@ export const focusInNewWindow: typeof focusInNewWindowOnPhone = (field) => {
   focusField(field);
   return () => {};
 };
+
+/** A browser's field loses the focus by itself. */
+export const onKeyboardHidden: typeof onKeyboardHiddenOnPhone = () => () => {};

@@ -1,5 +1,7 @@
 import { useEffect, useRef, type RefObject } from 'react';
-import { Keyboard, type TextInputInstance } from 'react-native';
+import type { TextInputInstance } from 'react-native';
+
+import { onKeyboardHidden } from '@/platform/keyboard';
 
 /**
  * For a field whose focus changes what is around it. Android's Back hides the keyboard but leaves the focus, so the
@@ -7,9 +9,6 @@ import { Keyboard, type TextInputInstance } from 'react-native';
  */
 export function useBlurWithKeyboard(): RefObject<TextInputInstance | null> {
   const field = useRef<TextInputInstance>(null);
-  useEffect(() => {
-    const hiding = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
-    return () => hiding.remove();
-  }, []);
+  useEffect(() => onKeyboardHidden(() => field.current?.blur()), []);
   return field;
 }
