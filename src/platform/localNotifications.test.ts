@@ -8,6 +8,17 @@ it('shows texts as they are written', async () => {
   expect(device.notifications.shown).toMatchObject([texts]);
 });
 
+it('rings for a call also where the tray is full, in place of the oldest messages', async () => {
+  await localNotifications.show({ id: 'position', channelId: 'live', ongoing: true });
+  for (let like = 1; like <= 24; like += 1) device.notifications.drawPush(`Like ${like}`, `like-${like}`);
+
+  await localNotifications.show({ id: 'call', channelId: 'calls', ringing: { sound: 'ring' } });
+
+  const shown = device.notifications.shown.map(({ id, title }) => title ?? id);
+  expect(shown).toHaveLength(21);
+  expect([...shown.slice(0, 2), shown.at(-1)]).toEqual(['position', 'Like 6', 'call']);
+});
+
 it('lets the app rest behind others once nothing keeps it going any more', async () => {
   localNotifications.setBackgroundHandler(async () => {});
   const tasksSoon = () => new Promise((resolve) => setTimeout(() => resolve(device.notifications.tasks), 5));

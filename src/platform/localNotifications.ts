@@ -12,6 +12,7 @@ import type {
   NotificationEvent,
   ShownNotification,
 } from './localNotifications/LocalNotifications';
+import { makeRoom } from './localNotifications/makeRoom';
 import { toAndroidChannel, toAndroidNotification } from './localNotifications/toAndroidNotification';
 import { textFields } from './textFields';
 
@@ -49,6 +50,8 @@ export const localNotifications: LocalNotifications = {
     await notifee.createChannel(toAndroidChannel(channel));
   },
   async show(notification) {
+    // That of a service is always shown.
+    if (!notification.keepsOn) await makeRoom();
     const earlier = serviceId;
     if (notification.keepsOn) serviceId = notification.id;
     try {

@@ -1,4 +1,5 @@
 import type { Push } from '@/platform/push';
+import { device } from '@/testing/device';
 
 type Message = { messageId: string };
 
@@ -7,6 +8,7 @@ const mockKit = {
   tapped: null as Message | null,
   inFront: new Set<(message: Message) => void>(),
   listener: undefined as ((message: Message) => void) | undefined,
+  behind: undefined as ((message: Message) => Promise<unknown>) | undefined,
 };
 
 jest.mock('@react-native-firebase/messaging', () => ({
@@ -15,6 +17,9 @@ jest.mock('@react-native-firebase/messaging', () => ({
   onMessage: (_messaging: object, listener: (message: Message) => void) => {
     mockKit.inFront.add(listener);
     return () => mockKit.inFront.delete(listener);
+  },
+  setBackgroundMessageHandler: (_messaging: object, handler: typeof mockKit.behind) => {
+    mockKit.behind = handler;
   },
   onNotificationOpenedApp: (_messaging: object, listener: (message: Message) => void) => {
     mockKit.listener = listener;
@@ -55,4 +60,12 @@ it('hands over once what came before anything listened', () => {
   push.onMessage(({ messageId }) => heard.push(messageId));
   receive('last');
   expect(heard).toEqual(['while it starts', 'later', 'last']);
+});
+
+it('leaves room in the tray for what the system draws next', async () => {
+  loadScript().setBackgroundHandler(async () => {});
+  for (let like = 1; like <= 25; like += 1) device.notifications.drawPush(`Like ${like}`, `like-${like}`);
+  await mockKit.behind?.({ messageId: 'like' });
+  expect(device.notifications.shown).toHaveLength(20);
+  expect(device.notifications.shown[0]).toMatchObject({ title: 'Like 6' });
 });

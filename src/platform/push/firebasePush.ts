@@ -1,5 +1,6 @@
 import * as Messaging from '@react-native-firebase/messaging';
 
+import { makeRoom } from '@/platform/localNotifications/makeRoom';
 import type { Push, PushMessage } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { textFields } from '@/platform/textFields';
@@ -46,7 +47,10 @@ export const firebasePush: Push = {
     return Messaging.onMessage(messaging, (message) => listener(toMessage(message)));
   },
   setBackgroundHandler: (handler) =>
-    Messaging.setBackgroundMessageHandler(messaging, (message) => handler(toMessage(message))),
+    // The system draws the notifications of pushes itself, and would soon drop the newest.
+    Messaging.setBackgroundMessageHandler(messaging, (message) =>
+      Promise.all([handler(toMessage(message)), makeRoom()]),
+    ),
   onOpened: (listener) =>
     Messaging.onNotificationOpenedApp(messaging, async (message) => {
       // Unless it is read, the kit answers this tap later, in place of one that starts the app then.

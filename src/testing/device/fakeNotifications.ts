@@ -30,6 +30,9 @@ const fromHtml = (text: string | undefined) =>
       .replaceAll(/<[^>]*>/g, ''),
   );
 
+/** The system drops what an app shows beyond them, except for that of a service. */
+const MOST_SHOWN = 25;
+
 const initialState = () => ({
   channels: [] as AndroidChannel[],
   /** As the member sees them, oldest first. */
@@ -95,12 +98,16 @@ export const fakeNotifications = {
             if (!isServing) startTask({ id, ...notification });
           }
           cancel(id, notification.android?.tag);
+          if (controls.shown.length >= MOST_SHOWN && !notification.android?.asForegroundService) return id;
           const [title, body] = [notification.title, notification.body].map(fromHtml);
           controls.shown.push({ ...notification, id, title, body });
           return id;
         },
         getDisplayedNotifications: async () =>
-          controls.shown.map((notification) => ({ id: notification.id, notification })),
+          controls.shown
+            .map((notification, index) => ({ id: notification.id, date: String(index), notification }))
+            .toReversed(),
+        cancelDisplayedNotification: async (id: string, tag?: string) => cancel(id, tag),
         cancelNotification: async (id: string, tag?: string) => cancel(id, tag),
         cancelAllNotifications: async () => void (controls.shown = []),
         registerForegroundService: (run: typeof runService) => void (runService = run),
