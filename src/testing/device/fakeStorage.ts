@@ -1,4 +1,5 @@
 const values = new Map<string, string>();
+let strategy: string | undefined;
 const failingKeys = { read: new Set<string>(), write: new Set<string>() };
 
 function failIfAsked(operation: 'read' | 'write', key: string) {
@@ -8,6 +9,10 @@ function failIfAsked(operation: 'read' | 'write', key: string) {
 export const fakeStorage = {
   controls: {
     values,
+    /** As a battery that ends of a sudden does. Unless it is told otherwise, the store then throws all away. */
+    damage() {
+      if (strategy !== 'recover-on-error') values.clear();
+    },
     failNext: (operation: 'read' | 'write', key: string) => void failingKeys[operation].add(key),
   },
 
@@ -19,21 +24,24 @@ export const fakeStorage = {
 
   modules: {
     'react-native-mmkv': {
-      createMMKV: () => ({
-        getString(key: string) {
-          failIfAsked('read', key);
-          return values.get(key);
-        },
-        set(key: string, value: string) {
-          failIfAsked('write', key);
-          values.set(key, value);
-        },
-        remove(key: string) {
-          failIfAsked('write', key);
-          return values.delete(key);
-        },
-        getAllKeys: () => [...values.keys()],
-      }),
+      createMMKV(configuration?: { recoveryStrategy?: string }) {
+        strategy = configuration?.recoveryStrategy;
+        return {
+          getString(key: string) {
+            failIfAsked('read', key);
+            return values.get(key);
+          },
+          set(key: string, value: string) {
+            failIfAsked('write', key);
+            values.set(key, value);
+          },
+          remove(key: string) {
+            failIfAsked('write', key);
+            return values.delete(key);
+          },
+          getAllKeys: () => [...values.keys()],
+        };
+      },
     },
   },
 };
