@@ -123,6 +123,29 @@ it('sends texts in the order in which they were written, however slow the first 
   );
 });
 
+it('leaves the line free for all else while many files go out', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const release = await sandbox.hold(UPLOAD, { times: 10 });
+  const names = Array.from({ length: 10 }, (_, index) => `${index}.jpg`);
+  room.tray.addPending(
+    names.map((fileName) => ({
+      path: device.files.add(fileName),
+      type: 'image/jpeg',
+      fileName,
+      isVideo: false,
+    })),
+  );
+  sendComposed(room, '', []);
+  await delay(500);
+  const atOnce = (await sandbox.requests(UPLOAD)).length;
+  await release();
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  expect(await sandbox.requests(UPLOAD)).toHaveLength(10);
+  // Android has five requests to a host under way, and no more.
+  expect(atOnce).toBeLessThan(5);
+});
+
 it('sends photos that were picked together in their order, however slow the first is', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();

@@ -1,4 +1,5 @@
 import { noop, omit, throttle } from 'es-toolkit';
+import { Semaphore } from 'es-toolkit/promise';
 
 import { sendChatMessage } from '@/chat/core/chatApi';
 import { refusalText } from '@/chat/core/chatErrors';
@@ -19,12 +20,14 @@ import { toast } from '@/ui/toast';
 import { againOnReturn } from './againOnReturn';
 import { discards } from './discards';
 import { type Job, readJob } from './Job';
-import { prepareVideo, uploadAttachment, VIDEO_TOO_BIG } from './uploadAttachment';
+import { type ChatUpload, prepareVideo, uploadAttachment, VIDEO_TOO_BIG } from './uploadAttachment';
 
 /** By client id. What a switch of accounts or the end of the app interrupts goes on when the member is back. */
 const jobs = createKeptEntries('chatOutbox', readJob);
 const runs = createAccountStore(() => new Map<string, AbortController>());
 const turns = createAccountStore(() => new Map<string, ReturnType<typeof createQueue>>());
+/** Android has five requests to a host under way. Every other waits for one to end, also that of a call. */
+const lines = createAccountStore(() => new Semaphore(3));
 const progress = createAccountStore<Readonly<Record<string, number>>>(() => ({}));
 const deliveries = createEmitter<ChatMessage>();
 /** One word is enough for all that a dead line has stopped. */
@@ -38,8 +41,19 @@ function change(clientId: string, fields: Partial<Job>) {
   if (job) jobs.set(clientId, { ...job, ...fields });
 }
 
-async function upload(clientId: string, { upload: picked, body }: Job, signal: AbortSignal) {
-  if (!picked || body.file) return;
+async function upload(clientId: string, job: Job, signal: AbortSignal) {
+  if (!job.upload || job.body.file) return;
+  const places = lines.get();
+  await places.acquire();
+  try {
+    // A file of the last member must not go out in the name of the next.
+    if (!signal.aborted && places === lines.get()) await uploadNow(clientId, job.upload, job.body, signal);
+  } finally {
+    places.release();
+  }
+}
+
+async function uploadNow(clientId: string, picked: ChatUpload, body: Job['body'], signal: AbortSignal) {
   const file = picked.video && !picked.prepared ? await prepareVideo(picked) : picked;
   change(clientId, { upload: file });
   const uploaded = await uploadAttachment(
