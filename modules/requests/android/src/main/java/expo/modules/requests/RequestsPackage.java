@@ -17,7 +17,7 @@ import okhttp3.Response;
 /** How the requests of the script go out. */
 public class RequestsPackage implements Package {
   /** While a large file goes out on a slow line, an answer may take this long. */
-  private static final long LONGEST_SILENCE_S = 30;
+  private static final long LONGEST_SILENCE_S = 60;
 
   @Override
   public List<ApplicationLifecycleListener> createApplicationLifecycleListeners(Context context) {
