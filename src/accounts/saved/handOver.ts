@@ -1,8 +1,10 @@
 import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { storedSession } from '@/core/session/storedSession';
+import { quietly } from '@/core/storage/quietStorage';
 import { removeUser } from '@/core/storage/storedUser';
 import { watchAccount } from '@/lib/accountChange';
+import { localNotifications } from '@/platform/localNotifications';
 
 import { type AccountArchive, findAccount, withoutAccount } from './AccountArchive';
 import { forgetAccountUsers } from './accountUsers';
@@ -43,6 +45,8 @@ export async function logoutActiveAccount(): Promise<boolean> {
   // The rest waits for the network. Whoever closes the app meanwhile must not find the account signed in again.
   const isSameMember = watchAccount();
   await Promise.all([storedSession.remove(), removeUser()]);
+  // Some show what friends have written to whoever leaves.
+  await quietly('emptying the tray', localNotifications.cancelAll);
   await unregisterFcmFor(leaving?.token ?? (await getAuthTokenAsync()));
   // Another account may be in use by now, chosen by hand or after a refusal, and stays so.
   if (!isSameMember()) return true;

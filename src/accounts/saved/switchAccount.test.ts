@@ -271,9 +271,11 @@ describe('adding', () => {
 
 describe('leaving', () => {
   test('a sign-out hands over to the other account, and a sync meanwhile does not save it again', async () => {
+    device.notifications.drawPush('Sofia: the key is under the mat', 'chat_503');
     const release = await sandbox.hold(WITHDRAWAL);
     const signOut = store.dispatch(logoutAction(true));
     await waitFor(async () => expect(await withdrawnIds()).toEqual([AVA]));
+    expect(device.notifications.shown).toEqual([]);
     await syncActiveAccount();
     // What a start would find if the app were closed now.
     expect([await storedSession.read(), await getUser(), owesWithdrawal()]).toEqual([null, null, true]);
