@@ -2,6 +2,8 @@ import { EventEmitter } from 'node:events';
 
 import type * as LiveKit from 'livekit-client';
 
+import { device } from '@/testing/device';
+
 import { openLiveKitRoom } from './openLiveKitRoom';
 
 const mockDevices = new Set<object>();
@@ -18,15 +20,26 @@ class mockConnectionError extends Error {
 
 class mockPhoneTrack {
   readyState = 'live';
-  constructor() {
+  #isEnabled = true;
+  readonly #film: () => void;
+  constructor(film: () => void) {
+    this.#film = film;
     mockHeld.add(this);
+  }
+  get enabled() {
+    return this.#isEnabled;
+  }
+  /** The phone looks after the camera only when this changes. */
+  set enabled(isEnabled) {
+    if (isEnabled && !this.#isEnabled && this.readyState === 'live') this.#film();
+    this.#isEnabled = isEnabled;
   }
   release = () => void mockHeld.delete(this);
 }
 
 class mockTrack {
   readonly source: string;
-  readonly mediaStreamTrack = new mockPhoneTrack();
+  readonly mediaStreamTrack = new mockPhoneTrack(() => void mockDevices.add(this));
   isMuted = false;
   constructor(source: string) {
     this.source = source;
@@ -34,6 +47,8 @@ class mockTrack {
   }
   /** The kit turns the camera on for it, muted or not. */
   restartTrack = jest.fn(async () => void mockDevices.add(this));
+  getRTCStatsReport = async () =>
+    new Map([['source', { type: 'media-source', framesPerSecond: mockDevices.has(this) ? 30 : 0 }]]);
   stop() {
     this.mediaStreamTrack.readyState = 'ended';
     mockDevices.delete(this);
@@ -255,6 +270,26 @@ it('turns a camera that is off without switching it on, and keeps newcomers as q
   const liam = new mockParticipant('2');
   mockRoom.join(liam);
   expect(liam.setVolume).toHaveBeenCalledWith(0);
+});
+
+it('films on for a member who comes back from an app that took the camera', async () => {
+  const room = openLiveKitRoom({ ...ACCESS, camera: true });
+  await settled();
+  const camera = mockRoom.localParticipant.publications[0]?.track;
+  const filmsAfterReturn = async () => {
+    device.app.setState('background');
+    // The phone tells nobody.
+    mockDevices.clear();
+    device.app.setState('active');
+    await settled();
+    return mockDevices.has(camera ?? {});
+  };
+  expect(await filmsAfterReturn()).toBe(true);
+  await room.setCamera(false);
+  expect(await filmsAfterReturn()).toBe(false);
+  await room.setCamera(true);
+  room.leave();
+  expect(await filmsAfterReturn()).toBe(false);
 });
 
 it('waits for a line that is just changing, and says so when it gives up', async () => {

@@ -15,6 +15,7 @@ import {
 
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
+import { appState } from '@/platform/appState';
 
 import { createAttendance } from './createAttendance';
 import type {
@@ -223,9 +224,23 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     shownFacing = facing;
   }
 
+  /** An app that was in front may have taken the camera. The phone tells nobody, and films again only when asked to. */
+  async function filmAgain() {
+    const track = trackOf(Track.Source.Camera);
+    const report: ReadonlyMap<string, RTCStats & { framesPerSecond?: number }> =
+      (await track?.getRTCStatsReport()) ?? new Map();
+    const isStill = Array.from(report.values()).some(
+      ({ type, framesPerSecond }) => type === 'media-source' && framesPerSecond === 0,
+    );
+    if (!track || track.isMuted || !isStill) return;
+    track.mediaStreamTrack.enabled = false;
+    track.mediaStreamTrack.enabled = true;
+  }
+
   function leave() {
     if (!isOpen) return;
     isOpen = false;
+    stopWatching();
     attendance.close();
     stopDevices();
     room.disconnect().catch(console.warn);
@@ -240,6 +255,9 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   const setMicrophone = (on: boolean) => turn(() => setDevice(Track.Source.Microphone, on));
   const setCamera = (on: boolean) => turn(() => setDevice(Track.Source.Camera, on));
 
+  const stopWatching = appState.subscribe((status) => {
+    if (status === 'active') filmAgain().catch(console.warn);
+  });
   for (const change of CHANGES) room.on(change, drawSoon);
   room.on(RoomEvent.LocalTrackUnpublished, ({ track }) => letGo(track));
   room.on(RoomEvent.ParticipantDisconnected, heedDeparture);
