@@ -1,12 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { audioPlayback } from '@/platform/audio/audioPlayback';
+import { startRecording } from '@/platform/audio/startRecording';
 import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
 import { device } from '@/testing/device';
 
 import { useVoicePlayer } from './useVoicePlayer';
 
-it('stops a voice message when a call opens over it', async () => {
+it('stops a voice message when a call opens over it, and when the answer is recorded', async () => {
   const { result } = await renderHook(() => useVoicePlayer('1', 'note.m4a', 5000));
   await act(async () => result.current.toggle());
   expect(device.players.audio.at(-1)?.playing).toBe(true);
@@ -14,6 +15,12 @@ it('stops a voice message when a call opens over it', async () => {
   expect(device.players.audio.at(-1)?.playing).toBe(false);
   expect(result.current.isPlaying).toBe(false);
   audioSessionGuard.set(false);
+
+  await act(async () => result.current.toggle());
+  expect(result.current.isPlaying).toBe(true);
+  const recording = await act(() => startRecording());
+  expect(result.current.isPlaying).toBe(false);
+  await recording.stop();
 });
 
 it('stops the music of other apps for as long as it plays, at the ear too, and shows that it has stopped', async () => {

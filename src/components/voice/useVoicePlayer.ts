@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 import { audioPlayback, type AudioPlayer } from '@/platform/audio/audioPlayback';
 import { proximity } from '@/platform/proximity';
 import { stayAwake } from '@/platform/stayAwake';
-import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+import { onHush } from '@/platform/video/audioSessionGuard';
 
 const RATES = [1, 1.5, 2];
 
@@ -83,14 +83,14 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
     // A display that turns itself off would pause it.
     const letSleep = stayAwake('voice');
     const stopListening = appState.subscribe((status) => status === 'background' && setPaused(true));
-    // Whoever is on the line would hear it.
-    const stopAwaitingCall = audioSessionGuard.subscribe((isCallOpen) => isCallOpen && setPaused(true));
+    // Whoever is on the line would hear it, or whoever gets the answer that is being recorded.
+    const stopAwaitingHush = onHush((isWanted) => isWanted && setPaused(true));
     return () => {
       player.current?.pause();
       stopFollowing();
       letSleep();
       stopListening();
-      stopAwaitingCall();
+      stopAwaitingHush();
     };
   }, [isPlaying, uri]);
 

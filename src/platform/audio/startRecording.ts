@@ -3,6 +3,7 @@ import { AudioModule, RecordingPresets } from 'expo-audio';
 import { readRecord, readText } from '@/lib/read';
 import { LEVEL_INTERVAL_MS, levelFromDecibels } from '@/platform/audio/levelFromDecibels';
 import { stayAwake } from '@/platform/stayAwake';
+import { recordingGuard } from '@/platform/video/audioSessionGuard';
 
 export interface RecordedAudio {
   uri: string;
@@ -34,8 +35,10 @@ export const startRecording: StartRecording = async (onLevel) => {
   const recorder = new AudioModule.AudioRecorder({ ...VOICE, ...VOICE.android });
   try {
     await recorder.prepareToRecordAsync();
+    recordingGuard.set(true);
     recorder.record();
   } catch (error) {
+    recordingGuard.set(false);
     recorder.release();
     throw error;
   }
@@ -53,6 +56,7 @@ export const startRecording: StartRecording = async (onLevel) => {
     async stop() {
       clearInterval(meter);
       letSleep();
+      recordingGuard.set(false);
       const { durationMillis } = recorder.getStatus();
       try {
         // Only a missing address tells that the phone could not finish the file, as on a full disk.

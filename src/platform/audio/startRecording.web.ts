@@ -1,6 +1,7 @@
 import { LEVEL_INTERVAL_MS, levelFromDecibels } from '@/platform/audio/levelFromDecibels';
 import type { StartRecording } from '@/platform/audio/startRecording';
 import { recordStream, releaseStream } from '@/platform/browser/recordStream';
+import { recordingGuard } from '@/platform/video/audioSessionGuard';
 
 function peakDecibels(analyser: AnalyserNode): number {
   const samples = new Float32Array(analyser.fftSize);
@@ -15,6 +16,7 @@ export const startRecording: StartRecording = async (onLevel) => {
   context.createMediaStreamSource(stream).connect(analyser);
   const { recorder, file } = recordStream(stream, 'audio');
 
+  recordingGuard.set(true);
   let durationMs = 0;
   let lastTick = Date.now();
   const meter = setInterval(() => {
@@ -32,6 +34,7 @@ export const startRecording: StartRecording = async (onLevel) => {
       clearInterval(meter);
       recorder.stop();
       releaseStream(stream);
+      recordingGuard.set(false);
       await context.close();
       return { ...(await file), durationMs };
     },

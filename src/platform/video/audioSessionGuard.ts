@@ -2,3 +2,13 @@ import { createStore } from '@/lib/createStore';
 
 /** While true, no video player takes the phone's audio session. Calls turn it on. */
 export const audioSessionGuard = createStore(false);
+
+/** While true, a voice message is recorded, and whatever plays would be heard in it. */
+export const recordingGuard = createStore(false);
+
+/** Tells whenever films and voice messages have to be silent, or may go on. */
+export function onHush(listener: (isWanted: boolean) => void): () => void {
+  const tell = () => listener(audioSessionGuard.get() || recordingGuard.get());
+  const stops = [audioSessionGuard.subscribe(tell), recordingGuard.subscribe(tell)];
+  return () => stops.forEach((stop) => stop());
+}

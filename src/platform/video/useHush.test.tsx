@@ -1,11 +1,12 @@
 import { act, render } from '@testing-library/react-native';
 
+import { startRecording } from '@/platform/audio/startRecording';
 import { device } from '@/testing/device';
 
 import { audioSessionGuard } from './audioSessionGuard';
 import { VideoPlayer } from './VideoPlayer';
 
-it('silences a film while a call is open over it, and leaves alone what nobody hears', async () => {
+it('silences a film while a call is open over it or a voice message is recorded, and leaves alone what nobody hears', async () => {
   await render(
     <>
       <VideoPlayer uri="film.mp4" />
@@ -15,6 +16,15 @@ it('silences a film while a call is open over it, and leaves alone what nobody h
   );
   const playing = () => device.players.video.map((player) => player.playing);
   await act(async () => audioSessionGuard.set(true));
+  expect(playing()).toEqual([false, true, false]);
+  await act(async () => audioSessionGuard.set(false));
+  expect(playing()).toEqual([true, true, false]);
+
+  const recording = await act(() => startRecording());
+  expect(playing()).toEqual([false, true, false]);
+  // A call ends the recording.
+  await act(async () => audioSessionGuard.set(true));
+  await act(() => recording.stop());
   expect(playing()).toEqual([false, true, false]);
   await act(async () => audioSessionGuard.set(false));
   expect(playing()).toEqual([true, true, false]);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { audioSessionGuard } from './audioSessionGuard';
+import { onHush } from './audioSessionGuard';
 
 interface Player {
   /** Whether it can be heard right now. */
@@ -10,23 +10,24 @@ interface Player {
 }
 
 /**
- * Silences a film when a call opens over it, until the call is over. One that is begun during a call plays on. Answers
- * whether it is silenced.
+ * Silences a film when a call opens over it or the member records a voice message, until that is over. One that is begun
+ * meanwhile plays on. Answers whether it is silenced.
  */
 export function useHush(player: Player): () => boolean {
   const isHushed = useRef(false);
 
-  const follow = useEffectEvent((isCallOpen: boolean) => {
-    if (isCallOpen) {
-      isHushed.current = player.isHeard();
-      if (isHushed.current) player.pause();
+  const follow = useEffectEvent((isWanted: boolean) => {
+    if (isWanted) {
+      if (!player.isHeard()) return;
+      isHushed.current = true;
+      player.pause();
     } else if (isHushed.current) {
       isHushed.current = false;
       player.resume();
     }
   });
 
-  useEffect(() => audioSessionGuard.subscribe((isCallOpen) => follow(isCallOpen)), []);
+  useEffect(() => onHush((isWanted) => follow(isWanted)), []);
 
   return () => isHushed.current;
 }
