@@ -2,11 +2,14 @@ import { act, render, renderHook, screen, waitFor } from '@testing-library/react
 
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { getStrings } from '@/i18n/useStrings';
+import { startRecording } from '@/platform/audio/startRecording';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { useTypers } from './typers';
 import { TypingBubble } from './TypingBubble';
+import { TypingSound } from './TypingSound';
 import { useTypingEmitter } from './useTypingEmitter';
 
 const sandbox = setUpSandbox();
@@ -45,6 +48,15 @@ test('a typer shows until their message comes, and one’s own echo never does',
     await sandbox.actAs('liam', 'POST', '/api/conversation/501/message', { content: 'Hi' });
   });
   await waitFor(() => expect(result.current).toEqual([]));
+});
+
+test('somebody who types is heard, but not in a voice message that is being recorded', async () => {
+  const recording = await startRecording();
+  const { rerender } = await render(<TypingSound playKey={1} />);
+  expect(device.players.audio).toEqual([]);
+  await recording.stop();
+  await rerender(<TypingSound playKey={2} />);
+  expect(device.players.audio).toHaveLength(1);
 });
 
 test.each([
