@@ -115,6 +115,7 @@ const DEVICE_PLUGINS: Plugins = [
   './plugins/withOwnBackupRule',
   './plugins/withCurrentIntent',
   './plugins/withPrivateInvites',
+  './plugins/withRingVolume',
   './plugins/withSharedScreen',
   './plugins/withSteadyActivity',
   './plugins/withSteadyKeychain',

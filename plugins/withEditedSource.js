@@ -1,4 +1,5 @@
 const { readFileSync } = require('node:fs');
+const path = require('node:path');
 
 const { withSettingsGradle } = require('expo/config-plugins');
 
@@ -11,7 +12,7 @@ module.exports = function withEditedSource(config, { file, from, to, plugin }) {
   const nothingToEdit = `${file} has changed; see plugins/${plugin}.js.`;
 
   return withSettingsGradle(config, (mod) => {
-    const source = readFileSync(require.resolve(file), 'utf8');
+    const source = readFileSync(path.join(mod.modRequest.projectRoot, 'node_modules', file), 'utf8');
     if (![from, to].some((text) => source.includes(text))) throw new Error(nothingToEdit);
     if (mod.modResults.contents.includes(mark)) return mod;
     mod.modResults.contents += `
