@@ -261,6 +261,25 @@ it.each([
   expect(await sandbox.requests('POST products')).toEqual([]);
 });
 
+it.each([
+  { open: openForExisting, tap: /Create the store/ },
+  { open: openWithWaiting, tap: 'Publish the products' },
+])(
+  'sells at the price that stood there at the tap on "$tap", not at one that is half typed',
+  async (shop) => {
+    await shop.open();
+    await press(/Glazing at home, a guide €/);
+    const release = await sandbox.hold('GET ai-store/drafts/:id');
+    await press(shop.tap);
+    expect(screen.getByLabelText('Price')).toBeDisabled();
+    await act(() => release());
+    expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
+    await settle(sandbox);
+    // What is added now waits for the next run.
+    expect(screen.getByRole('button', { name: 'Add a product' })).toBeEnabled();
+  },
+);
+
 it('tells a seller who has left that a product was not published', async () => {
   await openWithWaiting();
   const fail = await sandbox.stall('POST products');

@@ -182,6 +182,17 @@ it('sells at the price that the seller went back to while an older one was still
   expect(onSale.find(({ name }) => name === mug?.name)?.defaultPrice).toBe(mug?.price);
 });
 
+it('saves an edit over what another phone has written meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  const opened = await readyStore();
+  const editor = openDraftEditor(READY, opened);
+  const result = { ...opened, tagline: 'Warm clay' };
+  await sandbox.actAs('ava', 'PUT', `/api/ai-store/drafts/${READY}`, { result });
+  editor.editProduct('mug', { price: 30 });
+  await editor.saveChanges();
+  expect(await readyStore()).toMatchObject({ tagline: 'Warm clay', products: [{ price: 30 }, {}, {}, {}] });
+});
+
 it('saves edits by itself, keeps them when that fails, and never writes them for another member', async () => {
   await signInAs(sandbox, 'ava');
   const SAVE = `PUT ai-store/drafts/${READY}`;

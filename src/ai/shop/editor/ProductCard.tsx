@@ -50,8 +50,7 @@ export function ProductCard({ product, editor, isOpen, onToggle }: CardProps) {
   const strings = usePack(zibboAiEditorStrings);
   const mainStrings = useStrings();
   const { id, name, description, removed } = product;
-  const isOnItsWay = useStore(editor.state).publishing === id && !isPublished(product);
-  const isLocked = isPublished(product) || removed || isOnItsWay;
+  const isLocked = isPublished(product) || removed;
 
   return (
     <View role="group" aria-label={name} style={[ui.card, styles.card, removed && styles.removed]}>
@@ -71,7 +70,7 @@ export function ProductCard({ product, editor, isOpen, onToggle }: CardProps) {
       {isOpen && !isLocked && <Fields product={product} editor={editor} />}
       <Options product={product} />
       {isOpen && !isLocked && <PictureActions product={product} editor={editor} />}
-      {(removed || isOpen) && !isPublished(product) && !isOnItsWay && (
+      {(removed || isOpen) && !isPublished(product) && (
         <TextButton
           underlined
           title={removed ? `↺ ${strings.restore}` : `✕ ${mainStrings.remove}`}
@@ -238,7 +237,7 @@ function Picture({ product, editor }: Props) {
 
 function PictureActions({ product, editor }: Props) {
   const strings = usePack(zibboAiEditorStrings);
-  const { busy, isPublishing } = useStore(editor.state);
+  const { busy } = useStore(editor.state);
   const { id, kind, name, photoUrl, sourcePhotoUrl, illustrationUrl } = product;
   const actions = [{ icon: '📷', title: strings.uploadOwn, run: () => editor.uploadProduct(id) }];
   if (kind !== 'physical') {
@@ -259,7 +258,7 @@ function PictureActions({ product, editor }: Props) {
           variant="secondary"
           title={`${icon} ${title}`}
           accessibilityLabel={`${name}: ${title}`}
-          disabled={busy !== undefined || isPublishing}
+          disabled={busy !== undefined}
           onPress={() => void run()}
         />
       ))}

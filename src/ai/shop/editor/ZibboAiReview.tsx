@@ -8,13 +8,11 @@ import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { useZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { PublishedPanel } from '@/ai/shop/publish/PublishedPanel';
 import { PublishPanel } from '@/ai/shop/publish/PublishPanel';
-import { storeOf } from '@/ai/shop/publish/usePublishing';
 import { fetchMyStores } from '@/ai/shop/store/myStores';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useIsUnderWay } from '@/lib/underWay';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -65,7 +63,8 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { bottom } = useSafeAreaInsets();
   const { storeId } = draft;
-  const isBeingMade = useIsUnderWay(storeOf(draft.id));
+  const [isBeingMade, setBeingMade] = useState(false);
+  const isPublishing = useStore(editor.state, (now) => now.isPublishing);
 
   const [opened, setOpened] = useState<readonly string[]>([]);
   const [isAtEnd, setAtEnd] = useState(false);
@@ -76,14 +75,13 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   // A new store shows at the top, far from the button that made it.
   const list = useRef<FlashListRef<AiStoreProduct>>(null);
   const hasStore = storeId !== undefined;
-  // The store has the name and the texts of the moment when it was made. Nothing that changes here reaches it.
-  const isFixed = isBeingMade || hasStore;
   useEffect(() => {
     if (hasStore) list.current?.scrollToOffset({ offset: 0, animated: true });
   }, [hasStore]);
 
   return (
-    <>
+    // What is put on sale is what the seller saw at the tap, and no price that is only half typed.
+    <Form closed={isBeingMade || isPublishing}>
       <Problems editor={editor} />
       <FlashList
         ref={list}
@@ -119,7 +117,8 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
             )}
             <Readiness readiness={result.readiness} />
             {hasStore && <Notice message={strings.pubFixed} />}
-            <Form closed={isFixed}>
+            {/* The store has the name and the texts of the moment when it was made. Nothing that changes here reaches it. */}
+            <Form closed={hasStore}>
               <NamePicker result={result} editor={editor} />
               <Section title={strings.secPictures}>
                 <ImageSlot kind="logo" picture={result.logo} editor={editor} />
@@ -127,10 +126,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
               </Section>
               <StoreTexts result={result} edit={editor.edit} />
             </Form>
-            {/* Products that still wait go into it. */}
-            <Form closed={isBeingMade}>
-              <StoreCategory result={result} edit={editor.edit} />
-            </Form>
+            <StoreCategory result={result} edit={editor.edit} />
             <Text role="heading" style={ui.h2}>
               {strings.secProducts}
             </Text>
@@ -148,7 +144,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
                 setOpened((now) => [...now, added.id]);
               }}
             />
-            <Form closed={isFixed}>
+            <Form closed={hasStore}>
               <StorePolicies result={result} edit={editor.edit} />
             </Form>
             {!storeId && (
@@ -158,6 +154,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
                 status={status}
                 editor={editor}
                 onChange={onChange}
+                onBusy={setBeingMade}
               />
             )}
             {/* Takes the place of the bar, so that nothing moves under a finger when it goes. */}
@@ -177,7 +174,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
           />
         </View>
       )}
-    </>
+    </Form>
   );
 }
 

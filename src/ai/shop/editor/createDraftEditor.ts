@@ -23,8 +23,6 @@ interface EditorState {
   typedName: string;
   /** Products are being put into the store. */
   isPublishing: boolean;
-  /** The id of the one whose turn it is. It stays as it is meanwhile. */
-  publishing?: string;
   /** The digital products that the last run put on sale. A draft holds no files for their buyers. */
   withoutFile: readonly string[];
 }
@@ -58,15 +56,20 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
 
   const noteUnsaved = (hasUnsaved: boolean) => state.update((now) => ({ ...now, hasUnsaved }));
 
-  /** Each write sends what there is when its turn comes, so an older one never follows a newer. */
+  /**
+   * Each write sends what there is when its turn comes, so an older one never follows a newer, over what the server holds
+   * by then, so that it undoes nothing of another phone.
+   */
   const save = () =>
     inTurn(async () => {
+      const draft = await read();
       const sent = work.get();
       unconfirmed = [...unconfirmed, sent];
       await ZibboAi.save(draftId, sent);
       saved = sent;
       unconfirmed = [];
       noteUnsaved(false);
+      return draft;
     });
 
   async function saveChanges() {
@@ -151,7 +154,6 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
           draftId,
           storeId,
           read: work.get,
-          onSending: ({ id }) => state.update((now) => ({ ...now, publishing: id })),
           onPublished({ id, kind, name }, publishedProductId) {
             editProduct(id, { publishedProductId });
             if (kind === 'digital')
@@ -162,7 +164,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
         });
       } finally {
         await saveChanges();
-        state.update((now) => ({ ...now, isPublishing: false, publishing: undefined }));
+        state.update((now) => ({ ...now, isPublishing: false }));
       }
     },
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 
 import { Chip } from '@/ai/kit/Chip';
 import { ui } from '@/ai/kit/ui';
@@ -53,10 +53,12 @@ interface Props {
   status: AiStoreStatus | undefined;
   editor: DraftEditor;
   onChange: () => unknown;
+  /** Told from the tap until all is done. */
+  onBusy: (isBusy: boolean) => void;
 }
 
 /** Turns a draft into a store of the marketplace. */
-export function PublishPanel({ draft, result, status, editor, onChange }: Props) {
+export function PublishPanel({ draft, result, status, editor, onChange, onBusy }: Props) {
   const strings = usePack(zibboAiEditorStrings);
   const common = usePack(zibboAiStrings);
   const { payAnyway } = usePack(checkoutStrings);
@@ -78,6 +80,10 @@ export function PublishPanel({ draft, result, status, editor, onChange }: Props)
     mayPay,
   });
   const { step, busy, error } = publishing;
+  useEffect(() => {
+    onBusy(busy);
+    return () => onBusy(false);
+  }, [busy, onBusy]);
   const charged = isPaid(draft) ? draft.charged : publishing.charged;
   const paid = Boolean(charged);
   const [wasOpen, setWasOpen] = useState(isOpen);

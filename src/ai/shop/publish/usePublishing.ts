@@ -18,9 +18,6 @@ import { toast } from '@/ui/toast';
 import { chargeDraft, FREE } from './chargeDraft';
 import { noFileText } from './noFileText';
 
-/** Under way while the draft's store is being made. */
-export const storeOf = (draftId: string) => ['store of an ai draft', draftId];
-
 /** Under way while the draft is being paid, in whatever way. */
 export const feeOf = (draftId: string) => ['ai-store', draftId];
 
@@ -69,7 +66,7 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
       await onChange();
     },
     {
-      what: storeOf(id),
+      what: ['store of an ai draft', id],
       onError(reason) {
         fail(reason);
         void onChange();
@@ -83,12 +80,11 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
     what: feeOf(id),
     confirm: async () => {
       // Another phone may have made the store.
-      if ((await editor.read()).storeId) {
+      if ((await editor.save()).storeId) {
         await onChange();
         return false;
       }
       if (payWith && !charged && !(await mayPay())) return false;
-      await editor.save();
       setStep('stepCharge');
       return true;
     },

@@ -19,10 +19,8 @@ export interface PublishOutcome {
 interface Run {
   draftId: string;
   storeId: number;
-  /** The draft as it is by now: the seller may go on with it. */
+  /** The draft as it is by now: another phone may go on with it. */
   read: () => AiStoreResult;
-  /** From here on, changes of the product would be lost. */
-  onSending: (product: AiStoreProduct) => void;
   /** Told at once, so that a run that is cut short leaves nothing to be published again. */
   onPublished: (product: AiStoreProduct, publishedProductId: number) => void;
 }
@@ -37,7 +35,7 @@ function stopOf(error: unknown): PublishOutcome['stop'] {
  * Puts the draft's waiting products into its store, one after another, each as it is when its turn comes. A refused
  * product is counted and the next one tried.
  */
-export async function publishProducts({ draftId, storeId, read, onSending, onPublished }: Run) {
+export async function publishProducts({ draftId, storeId, read, onPublished }: Run) {
   const isSameMember = watchAccount();
   const out: PublishOutcome = { published: 0, stop: null, failed: 0 };
   const tried = new Set<string>();
@@ -48,7 +46,6 @@ export async function publishProducts({ draftId, storeId, read, onSending, onPub
 
   for (let product = next(); product && !out.stop && isSameMember(); product = next()) {
     tried.add(product.id);
-    onSending(product);
     const { categoryId } = read();
     try {
       const { id } = await shopProducts.begin(`${draftId}/${product.id}`)({
