@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 
+import { onForegroundPush } from '@/core/push/foregroundPushes';
+import type { PushPayload } from '@/core/push/PushPayload';
 import {
   dropUserProfileLoad,
   getUserProfileById,
@@ -32,6 +34,11 @@ export function useMemberProfile(userId: Id) {
   }, [dispatch, userId]);
   // A screen above may have taken the store's place, or followed or blocked the member.
   useOnReturn(useIsWatched(), reload);
+  // They follow now, or have accepted a request.
+  const hear = useEffectEvent(({ type, fromUserId }: PushPayload) => {
+    if (isFocused && type === '2' && sameId(fromUserId, userId)) void reload();
+  });
+  useEffect(() => onForegroundPush((push) => hear(push)), []);
 
   function setBlocked(blockedByMe: boolean) {
     dispatch(updateFennikProfile({ id: String(userId), blockedByMe }));

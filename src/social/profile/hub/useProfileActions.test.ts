@@ -1,12 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { fetchProfile } from '@/core/store/sagas/socialListsApi';
 import { memberChanges } from '@/core/user/memberChanges';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
+import { useMemberProfile } from './useMemberProfile';
 import { useProfileActions } from './useProfileActions';
 
 const sandbox = setUpSandbox();
@@ -33,4 +36,13 @@ test('a request reads as withdrawn although the answer was lost', async () => {
   await act(async () => result.current.follow.submit());
   await act(async () => device.alerts.press('Cancel request'));
   await waitFor(() => expect(memberChanges.latest(asked.user)).toMatchObject({ isRequested: false }));
+});
+
+test('an open profile shows that its request was accepted', async () => {
+  const { user: me } = await signInAs(sandbox, 'chloe');
+  const { result } = await renderHook(() => useMemberProfile(ELENA), { wrapper: onScreen });
+  await waitFor(() => expect(result.current.user?.isRequested).toBe(true));
+  await sandbox.actAs('elena', 'PUT', `/api/user/follow-request/accept/${me.id}/0`);
+  await act(async () => emitForegroundPush({ type: '2', fromUserId: ELENA }));
+  await waitFor(() => expect(result.current.user).toMatchObject({ isRequested: false, isFollowed: true }));
 });
