@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { serverNow } from '@/core/http/serverClock';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -35,7 +36,7 @@ export function LiveLocationCard({ message, meId, fg, sub }: Props) {
   const strings = usePack(liveStrings);
   const width = useCardWidth();
   const [isMapOpen, setMapOpen] = useState(false);
-  const now = useNow(TICK_MS);
+  const now = useNow(TICK_MS, serverNow);
   const share = useLiveShare(message.id);
   const hasEnded = useHasEnded(message.id);
   const isInMyTable = useIsMyLiveShare(message.id);

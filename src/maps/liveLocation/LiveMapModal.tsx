@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useNow } from '@/lib/useNow';
@@ -43,7 +44,7 @@ export function LiveMapModal({ roomId, meId, focusId, onClose }: Props) {
   const insets = useSafeAreaInsets();
   const mapRef = useRef<MapHandle>(null);
   const [readyCount, setReadyCount] = useState(0);
-  const now = useNow(TICK_MS);
+  const now = useNow(TICK_MS, serverNow);
   const shares = useLiveShares(roomId).filter((share) => isLive(share, now));
   const people = JSON.stringify(shares.flatMap((share) => toPerson(share, meId, strings.llvYou)));
 

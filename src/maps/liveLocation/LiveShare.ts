@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/http/serverClock';
 import { readId, readNumber, readRecord, readText } from '@/lib/read';
 
 /** A live location that somebody shares. Times are in milliseconds. */
@@ -42,4 +43,4 @@ export function readLiveShare(value: unknown): LiveShare | undefined {
   };
 }
 
-export const isLive = ({ hasEnded, expiresAt }: LiveShare, now = Date.now()) => !hasEnded && expiresAt > now;
+export const isLive = ({ hasEnded, expiresAt }: LiveShare, now = serverNow()) => !hasEnded && expiresAt > now;

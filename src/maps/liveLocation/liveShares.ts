@@ -1,5 +1,6 @@
 import { groupBy } from 'es-toolkit';
 
+import { serverNow } from '@/core/http/serverClock';
 import { createAccountStore } from '@/lib/createAccountStore';
 
 import { isLive, type LiveShare } from './LiveShare';
@@ -78,10 +79,11 @@ export function addMine(shares: readonly LiveShare[]) {
   }));
 }
 
-/** When the last of the member's own shares runs out, or nothing when none runs. */
+/** When the last of the member's own shares runs out by the phone's clock, or nothing when none runs. */
 export function latestExpiry(): number | undefined {
   const latest = Math.max(0, ...[...liveState.get().mine.values()].map(({ expiresAt }) => expiresAt));
-  return latest > Date.now() ? latest : undefined;
+  const left = latest - serverNow();
+  return left > 0 ? Date.now() + left : undefined;
 }
 
 const lists = new WeakMap<LiveState['shares'], Record<string, LiveShare[]>>();

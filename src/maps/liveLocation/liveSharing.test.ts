@@ -5,6 +5,7 @@ import { clearSessionToken, setSessionToken } from '@/core/session/sessionTokens
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { LANGUAGE_STORAGE_KEY } from '@/i18n/languages';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { HOUR_MS } from '@/lib/durations';
 import { readRecord, unwrapData } from '@/lib/read';
 import { localNotifications } from '@/platform/localNotifications';
 import { deviceLocation } from '@/platform/location';
@@ -68,6 +69,17 @@ it('reports in the background, with the new token after a renewal, until the not
   expect(device.notifications.shown).toEqual([]);
   await loadConversationLive(ROOM);
   expect(liveState.get().shares.size).toBe(0);
+});
+
+it('reports by a clock that is an hour ahead, too', async () => {
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + HOUR_MS);
+  await signInAs(sandbox, 'ava');
+  expect(await startSharing(ROOM, 900)).toMatchObject({ mode: 'always' });
+  await device.location.report();
+  expect(await reports()).toHaveLength(1);
+  await stopSharing();
+  clock.mockRestore();
 });
 
 it('says that reports pause in the background when the service did not start', async () => {

@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/http/serverClock';
 import { useStore } from '@/lib/useStore';
 
 import { liveState, sharesIn } from './liveShares';
@@ -15,7 +16,7 @@ export const useMySharing = (conversationId: string) =>
     liveState,
     ({ mine }) =>
       [...mine].find(
-        ([, share]) => share.conversationId === conversationId && share.expiresAt > Date.now(),
+        ([, share]) => share.conversationId === conversationId && share.expiresAt > serverNow(),
       )?.[0],
   );
 
