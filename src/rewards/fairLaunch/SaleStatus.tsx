@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import { useNow } from '@/lib/useNow';
 import { useOnChange } from '@/lib/useOnChange';
@@ -25,7 +26,7 @@ interface Props {
 export function SaleStatus({ info, onOpen }: Props) {
   const { open_at: opensAt = 0, sale_active: isActive } = info;
   const strings = usePack(fairLaunchStrings);
-  const leftMs = opensAt - useNow(1000);
+  const leftMs = opensAt - useNow(1000, serverNow);
   const isCounting = leftMs > 0;
   useOnChange(isCounting, () => {
     if (!isCounting) onOpen();

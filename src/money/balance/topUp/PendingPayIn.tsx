@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -39,7 +40,7 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
   const strings = useStrings();
   const s = usePack(balanceStrings);
   const isAcknowledged = useStore(acknowledgedIntents, (ids) => ids.includes(intent.id));
-  const nowMs = useNow(CLOCK_TICK_MS);
+  const nowMs = useNow(CLOCK_TICK_MS, serverNow);
 
   const cancelTitle = cancelLabel ?? s.walletCancelTopUp;
   const cancellation = useSubmit(async () => {

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { HOUR_MS } from '@/lib/durations';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -7,6 +8,7 @@ import { Btc } from './Btc';
 import { trimmedBtcText } from './btcAmounts';
 import { readBtcConfig } from './BtcConfig';
 import { usePolledInvoice } from './invoice/usePolledInvoice';
+import { useSecondsLeft } from './invoice/useSecondsLeft';
 import { cleanTypedEuros, presetsFor, topUpAmount } from './topUp/topUpAmount';
 
 const sandbox = setUpSandbox();
@@ -31,6 +33,16 @@ it('offers only the presets that the limits allow', () => {
 
 it('trims only the zeros after the point', () => {
   expect([0.0005, 20, 0].map(trimmedBtcText)).toEqual(['0.0005 BTC', '20 BTC', '0 BTC']);
+});
+
+it('leaves an invoice open by a clock that is an hour ahead', async () => {
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + HOUR_MS);
+  await signInAs(sandbox);
+  const invoice = await Btc.create('topup', 'onchain', { amountEur: 50 });
+  const { result } = await renderHook(() => useSecondsLeft(invoice));
+  expect(result.current).toBeGreaterThan(0);
+  clock.mockRestore();
 });
 
 it('drops the answer of a poll that a later one has overtaken', async () => {
