@@ -462,6 +462,40 @@ it('keeps the BIC that was typed beside an IBAN, but neither BIC nor scheme of a
   await settle(sandbox);
 });
 
+it.each(['refused', 'sent'])(
+  'keeps what belongs to an IBAN while it is corrected, but not for another once it was %s',
+  async (end) => {
+    await signInAs(sandbox);
+    await render(<BankScreen />, { wrapper: onScreen });
+    await userEvent.press(await button('Operations'));
+    await userEvent.press(await button('Transfer'));
+    await userEvent.press(await button('International'));
+    const type = (label: string | RegExp, text: string) =>
+      fireEvent.changeText(screen.getByLabelText(label), text);
+    const send = async () => {
+      await userEvent.press(await button('Continue'));
+      await settle(sandbox);
+      await userEvent.press(await button('Confirm and send'));
+      await settle(sandbox);
+    };
+    await userEvent.press(screen.getByRole('switch', { name: 'Save as payee' }));
+    await type('Payee name', 'Deniz');
+    await type('IBAN', 'TR3300061005?');
+    await type(/^BIC/, 'TGBATRIS');
+    await type('Amount (EUR)', '2');
+    await send();
+    await type('IBAN', 'TR330006100519786457841326');
+    expect(screen.getByLabelText(/^BIC/)).toHaveDisplayValue('TGBATRIS');
+    expect(await button('International')).toBeSelected();
+
+    if (end === 'refused') await sandbox.fail('POST bank/transfers', { status: 400 });
+    await send();
+    await type('IBAN', 'FR1420041010050500013M02606');
+    expect(screen.getByLabelText(/^BIC/)).toHaveDisplayValue('');
+    expect(await button(/^SEPA/)).toBeSelected();
+  },
+);
+
 it('takes no further instalment while it is not known whether the last one was paid', async () => {
   await signInAs(sandbox);
   await render(<Loans />, { wrapper: onScreen });

@@ -5,7 +5,6 @@ import { BankSwitch } from '@/money/bank/kit/BankSwitch';
 import { BButton } from '@/money/bank/kit/BButton';
 import { eur } from '@/money/bank/kit/eur';
 import { Field } from '@/money/bank/kit/Field';
-import { compactIban } from '@/money/bank/kit/iban';
 import { Panel } from '@/money/bank/kit/Panel';
 import { ResultNotice } from '@/money/bank/kit/ResultNotice';
 import { s } from '@/money/bank/kit/s';
@@ -32,10 +31,6 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
   const t = useT();
   const { draft, agreed, result, change } = transfer;
   const isSwift = draft.scheme === 'SWIFT';
-  const schemeForOther = transfer.isOwnScheme ? draft.scheme : 'SEPA';
-  const isSaved = payees.some(
-    ({ ibanFormatted, bic }) => bic === draft.bic && compactIban(ibanFormatted) === compactIban(draft.iban),
-  );
 
   return (
     <Form sending={transfer.sending} title={t('bqNewTransfer')}>
@@ -66,10 +61,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
           autoCapitalize="characters"
           autoCorrect={false}
           value={draft.iban}
-          // Whoever types over a saved payee writes to another, whose bank is not theirs.
-          onChangeText={(iban) =>
-            change({ iban: iban.toUpperCase(), ...(isSaved && { bic: '', scheme: schemeForOther }) })
-          }
+          onChangeText={(iban) => change({ iban: iban.toUpperCase() })}
         />
         <Field
           mono

@@ -1,4 +1,5 @@
 import type { TransferBody } from '@/money/bank/client/BankTransfer';
+import { compactIban } from '@/money/bank/kit/iban';
 
 type TransferTexts = Pick<TransferBody, 'scheme' | 'iban' | 'saveBeneficiary'> & {
   name: string;
@@ -9,14 +10,27 @@ type TransferTexts = Pick<TransferBody, 'scheme' | 'iban' | 'saveBeneficiary'> &
 /** What the member has typed. */
 export type TransferDraft = TransferTexts & { amount: string };
 
-export const NO_TEXTS: TransferTexts = {
-  scheme: 'SEPA',
-  name: '',
-  iban: '',
-  bic: '',
-  reference: '',
-  saveBeneficiary: true,
+/** What belongs to an IBAN. Another one starts without. */
+const NO_DETAILS = { scheme: 'SEPA', bic: '', reference: '' } as const;
+
+export interface WrittenTransfer {
+  /** Whom the member has picked or paid last, with what belongs to them. */
+  payee: TransferTexts;
+  /** What the member has entered since. */
+  own: Partial<TransferTexts>;
+}
+
+export const NOTHING_WRITTEN: WrittenTransfer = {
+  payee: { ...NO_DETAILS, name: '', iban: '', saveBeneficiary: true },
+  own: {},
 };
+
+/** Whoever enters another IBAN keeps only their own choices. */
+export function textsOf({ payee, own }: WrittenTransfer): TransferTexts {
+  const { iban = payee.iban } = own;
+  const isOther = payee.iban !== '' && compactIban(iban) !== compactIban(payee.iban);
+  return { ...payee, ...(isOther && NO_DETAILS), ...own };
+}
 
 /** In cents at most: "1.500" is the bank's own way to write 1500, and must not send 1.50. */
 const AMOUNT = /^(\d+(\.\d{0,2})?|\.\d{1,2})$/;

@@ -15,7 +15,7 @@ import { errText } from '@/money/bank/kit/errText';
 import { compactIban } from '@/money/bank/kit/iban';
 import { type BankKey, useT } from '@/money/bank/kit/useT';
 
-import { bodyOf, NO_TEXTS, type TransferDraft } from './transferRules';
+import { bodyOf, NOTHING_WRITTEN, textsOf, type TransferDraft, type WrittenTransfer } from './transferRules';
 
 /** What the member is asked to confirm. Without a quote, the bank works out the fee as it sends. */
 interface Agreement {
@@ -31,14 +31,10 @@ const SENT: Partial<Record<string, BankKey>> = { pending: 'bqSentQueued', sandbo
 /** A transfer as it is written, priced and sent. It lives with the bank's screen, so that a look at another tab or account loses nothing. */
 export function useTransfer(schemes: readonly TransferScheme[]) {
   const t = useT();
-  const [texts, setTexts] = useTyped(WHAT, NO_TEXTS);
-  /** Of what was sent, or came back, the reference belongs to its payee. */
-  const [isOwnReference, setIsOwnReference] = useState(false);
-  /** The member has chosen the scheme for the next transfer. Otherwise it belongs to its payee. */
-  const [isOwnScheme, setIsOwnScheme] = useState(false);
+  const [written, setWritten] = useTyped(WHAT, NOTHING_WRITTEN);
   // It does not come back with the rest: one that got no answer may have gone through.
   const [amount, setAmount] = useState('');
-  const draft = { ...texts, amount };
+  const draft = { ...textsOf(written), amount };
   const [agreed, setAgreed] = useState<Agreement>();
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
   const [makeFor] = useState(() => memoize((_payee: string) => bankTransfers.begin()));
@@ -49,11 +45,15 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   const startAnew = () => setLearnt((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
 
+  /** What stands there now, with this, belongs to the payee. */
+  const settle = (own: WrittenTransfer['own']) =>
+    setWritten((now) => ({ payee: textsOf({ payee: textsOf(now), own }), own: {} }));
+
   function complete(text: string) {
     setResult({ ok: true, text });
     setAgreed(undefined);
     setAmount('');
-    setTexts((now) => ({ ...now, reference: '' }));
+    settle({ reference: '' });
   }
 
   const payment = usePayment({
@@ -81,21 +81,14 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   /** What was priced is what is sent, so a change takes the confirmation back. */
   function change({ amount: typedAmount, ...fields }: Partial<TransferDraft>) {
-    if (busy) return;
     if (typedAmount !== undefined) setAmount(typedAmount);
-    if (fields.reference !== undefined) setIsOwnReference(true);
-    if (fields.scheme) setIsOwnScheme(true);
-    setTexts((now) => ({ ...now, ...fields }));
+    setWritten(({ payee, own }) => ({ payee, own: { ...own, ...fields } }));
     setAgreed(undefined);
   }
 
   function fillIn({ name, ibanFormatted: iban, bic = '' }: BankBeneficiary) {
-    // The last payee's BIC goes, and with it the scheme that came of it.
-    const without = draft.bic ? 'SEPA' : draft.scheme;
-    const scheme = bic && schemes.includes('SWIFT') ? 'SWIFT' : without;
-    const isForOther = !isOwnReference && compactIban(iban) !== compactIban(draft.iban);
-    change({ name, iban, bic, scheme, ...(isForOther && { reference: '' }) });
-    setIsOwnScheme(false);
+    settle({ name, iban, bic, ...(bic && schemes.includes('SWIFT') && { scheme: 'SWIFT' }) });
+    setAgreed(undefined);
   }
 
   async function check() {
@@ -108,14 +101,13 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   function send() {
     setResult(undefined);
-    setIsOwnReference(false);
-    setIsOwnScheme(false);
+    // An IBAN that the bank could not price may be wrong, and is corrected.
+    if (agreed?.quote) settle({});
     pay();
   }
 
   return {
     draft,
-    isOwnScheme,
     agreed,
     result,
     /** For the form, wherever it stands. */
