@@ -30,7 +30,9 @@ export const shippingZones = createState(() => {
 
 export const zonesOf = (storeId: number) => shippingZones().filter((zone) => zone.storeId === storeId);
 
+/** Who sells without a store sends their things anywhere. */
 export const deliversTo = (storeId: number, countryId: number) =>
+  getStore(storeId).isPersonal ||
   zonesOf(storeId).some(({ countries }) => countries.some((place) => place.countryId === countryId));
 
 export function addZone(storeId: number, countryIds: number[]) {

@@ -44,6 +44,20 @@ it('lists a thing of a member without a store, once the stores are known', async
   expect(details).toMatchObject({ name: 'Oak table', defaultPrice: 12.5, isverifyByAdmin: true });
 });
 
+it('lists what its buyer can have sent home', async () => {
+  const home = { address: 'Via Roma 13', city: 'Milano', PostalCode: '20121', province: 'Lombardia' };
+  const buyer = { firstName: 'Liam', lastName: 'Carter', phoneCode: '39', phoneNumber: '3330010013' };
+  const send = () =>
+    sandbox.actAs('liam', 'POST', '/market/shipment/address', { ...buyer, ...home, region: 1 });
+  expect(await send()).toMatchObject({ shipping: true });
+  await signInAs(sandbox, 'ava');
+  await openFilled();
+  await press('Publish');
+  await screen.findByText('Sell it sooner?');
+  await sandbox.actAs('liam', 'POST', '/market/cart', { productId: 581, total_qty: 1 });
+  expect(await send()).toMatchObject({ shipping: true });
+});
+
 it('publishes with the photo that was still being prepared', async () => {
   await signInAs(sandbox, 'ava');
   await openFilled();
