@@ -60,6 +60,6 @@ export function CustomersAllStores() {
 }
 
 const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   sorts: { gap: 16, paddingVertical: 8 },
 });

@@ -24,7 +24,7 @@ export function BrandHeaderAction({ title, onPress, disabled, loading }: Props) 
       {loading ? (
         <ActivityIndicator aria-hidden color={P.onYellow} />
       ) : (
-        <Text numberOfLines={1} style={brand.headerActionText}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={brand.headerActionText}>
           {title}
         </Text>
       )}

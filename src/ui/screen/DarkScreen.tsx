@@ -7,6 +7,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { StatusBar, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
+import { MIN_TARGET } from '@/ui/theme/sizes';
 
 import { Form, type FormSending } from './Form';
 
@@ -54,7 +55,7 @@ export function DarkScreen({ sending, title, middle, right, backdrop, children, 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: P.black },
   bar: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
-  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  side: { flex: 1, minWidth: MIN_TARGET, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
-  title: { fontFamily: fonts.PoppinsSemiBold, fontSize: 17, color: P.white },
+  title: { flexShrink: 1, fontFamily: fonts.PoppinsSemiBold, fontSize: 17, color: P.white },
 });
