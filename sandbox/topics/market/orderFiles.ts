@@ -1,3 +1,5 @@
+import { uniqBy } from 'es-toolkit';
+
 import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { fromNow } from '../../kit/time.ts';
@@ -10,7 +12,7 @@ function filesOf(memberId: number, orderId: string) {
   const order = getOrder(orderId);
   if (order.buyerId !== memberId) refuse(404, 'ORDER_NOT_FOUND');
   const digital = order.lines.filter((line) => isKept(line) && line.shipping === 'Digital');
-  return digital.flatMap(({ productId, name }) => {
+  return uniqBy(digital, ({ productId }) => productId).flatMap(({ productId, name }) => {
     const file = soldListing(productId)?.digitalFile;
     return file ? [{ productId, productName: name, ...file }] : [];
   });
