@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
@@ -16,15 +17,22 @@ it('has a sample of every route', () => {
   expect(Object.keys(featureRoutes).filter((name) => !sampled.has(name))).toEqual([]);
 });
 
+/** A browser drops the shape of what has a width and a height. Android drops the width, and the page is too narrow or too wide. */
+const hasOneSizeTooMany = ({ props }: { props: Record<string, unknown> }) => {
+  const { width, height, aspectRatio } = StyleSheet.flatten(props.style as StyleProp<ViewStyle>) ?? {};
+  return [width, height, aspectRatio].every((size) => size !== undefined && size !== 'auto');
+};
+
 it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member, routes }) => {
   await renderApp(sandbox, member);
 
   for (const { name, title, params } of routes) {
     await openAndSettle(sandbox, name, params);
-    expect({ title, crashed: screen.queryByTestId('screen-error') !== null }).toEqual({
+    expect({
       title,
-      crashed: false,
-    });
+      crashed: screen.queryByTestId('screen-error') !== null,
+      misshapen: screen.container.queryAll(hasOneSizeTooMany).map(({ props }) => props.style),
+    }).toEqual({ title, crashed: false, misshapen: [] });
     await act(async () => testHandle.home());
   }
   await settle(sandbox);

@@ -22,7 +22,8 @@ export function heightOf({ width, height }: Pick<CorvNewsFile, 'width' | 'height
 /** A photo or video of an article, as wide as the page. */
 export function ArticleFile({ file }: { file: CorvNewsFile }) {
   const width = useWindowDimensions().width - GUTTERS;
-  const frame = [styles.frame, { height: heightOf(file, width) }];
+  // With a height, Android would take the width from the shape that the player has by itself.
+  const frame = [styles.frame, { aspectRatio: width / heightOf(file, width) }];
 
   return isVideo(file) ? (
     <BrandVideoPlayer
