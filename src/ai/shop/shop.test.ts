@@ -182,15 +182,20 @@ it('sells at the price that the seller went back to while an older one was still
   expect(onSale.find(({ name }) => name === mug?.name)?.defaultPrice).toBe(mug?.price);
 });
 
-it('saves an edit over what another phone has written meanwhile', async () => {
+it('saves an edit over what another phone has written meanwhile, also after a lost answer', async () => {
   await signInAs(sandbox, 'ava');
   const opened = await readyStore();
+  const [mug] = opened.products;
   const editor = openDraftEditor(READY, opened);
-  const result = { ...opened, tagline: 'Warm clay' };
-  await sandbox.actAs('ava', 'PUT', `/api/ai-store/drafts/${READY}`, { result });
-  editor.editProduct('mug', { price: 30 });
+  await sandbox.lose('PUT ai-store/drafts/:id');
+  editor.editProduct('mug', { price: 99 });
   await editor.saveChanges();
-  expect(await readyStore()).toMatchObject({ tagline: 'Warm clay', products: [{ price: 30 }, {}, {}, {}] });
+  const result = { ...(await readyStore()), tagline: 'Warm clay' };
+  expect(result.products[0]?.price).toBe(99);
+  await sandbox.actAs('ava', 'PUT', `/api/ai-store/drafts/${READY}`, { result });
+  editor.editProduct('mug', { price: mug?.price ?? 0 });
+  await editor.saveChanges();
+  expect(await readyStore()).toMatchObject({ tagline: 'Warm clay', products: [mug, {}, {}, {}] });
 });
 
 it('saves edits by itself, keeps them when that fails, and never writes them for another member', async () => {

@@ -97,12 +97,11 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
     const draft = await ZibboAi.draft(draftId, signal, known);
     // A write was answered meanwhile. The draft may be from before it or after it.
     if (saved !== known && !signal?.aborted) return read(signal);
-    const newest = draft.result;
-    if (newest && !signal?.aborted) {
-      const held = withReadiness(newest);
-      // This phone's own write is no change of another one.
-      const opened = unconfirmed.find((sent) => isEqual(sent, held)) ?? known;
-      edit((typed) => ownStoreChanges({ opened, typed, newest }));
+    if (draft.result && !signal?.aborted) {
+      const held = withReadiness(draft.result);
+      // What differs from anything that the server may have held is this phone's own.
+      const openings = [known, ...unconfirmed];
+      edit((typed) => openings.reduce((newest, opened) => ownStoreChanges({ opened, typed, newest }), held));
       saved = held;
     }
     return draft;
