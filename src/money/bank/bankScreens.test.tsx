@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-lib
 import { bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { HOUR_MS } from '@/lib/durations';
 import { readRecord } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { Banking } from '@/money/balance/client/Banking';
@@ -155,7 +156,9 @@ it('shows no card number to a member who has left the app', async () => {
   expect(screen.queryByText('739')).toBeNull();
 });
 
-it('takes the page with the card number away at once when the member leaves the app', async () => {
+it('shows the page with the card number by any clock, and takes it away once the member leaves the app', async () => {
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + HOUR_MS);
   await signInAs(sandbox);
   await sandbox.run('bank/card', { mode: 'iframe' });
   await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });
@@ -163,6 +166,7 @@ it('takes the page with the card number away at once when the member leaves the 
   await settle(sandbox);
   const drawn = () => JSON.stringify(screen.toJSON(), (key, value) => (key === 'ref' ? undefined : value));
   expect(drawn()).toContain('ext/web/bank/card');
+  clock.mockRestore();
   await act(async () => device.app.setState('inactive'));
   expect(drawn()).not.toContain('ext/web/bank/card');
 });

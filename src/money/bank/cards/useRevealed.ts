@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
+import { serverNow } from '@/core/http/serverClock';
 import { Bank } from '@/money/bank/client/Bank';
 import type { CardDetails } from '@/money/bank/client/BankCard';
 import { getT } from '@/money/bank/kit/useT';
@@ -20,9 +21,8 @@ interface Revealed {
 }
 
 function shownUntil(details: Shown): number {
-  const latest = Date.now() + SHOWN_MS;
-  const expiry = details.mode === 'iframe' ? Date.parse(details.expiresAt ?? '') : latest;
-  return Math.min(latest, expiry || latest);
+  const leftMs = details.mode === 'iframe' ? Date.parse(details.expiresAt ?? '') - serverNow() : SHOWN_MS;
+  return Date.now() + Math.min(SHOWN_MS, leftMs || SHOWN_MS);
 }
 
 /** The number and the CVV of one card, for a minute at most and only while the member looks at them. */
