@@ -1,9 +1,12 @@
 import { act, render, renderHook, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
+import { COLLECTION } from '@/chat/core/chatKinds';
 import { ZIBBO } from '@/chat/documents/chatPaths';
 import { readStoredMessage } from '@/chat/documents/messageDocs';
+import { noteServerTime } from '@/core/http/serverClock';
 import { Link } from '@/core/links/shareLinks';
+import { HOUR_MS } from '@/lib/durations';
 import { useStore } from '@/lib/useStore';
 import { documents } from '@/platform/documents';
 import { fileStore } from '@/platform/fileStore';
@@ -18,11 +21,11 @@ import { withStore } from '@/testing/withStore';
 import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
 import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
 import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
-import { useDeletedZibboDMs } from './messages/messageQueries';
+import { NEWEST, useDeletedZibboDMs } from './messages/messageQueries';
 import { draftFor } from './room/createDraft';
 import { DocumentRoom } from './room/DocumentRoom';
 import { documentTypeOf } from './room/pickAttachment';
-import { shopMessages } from './room/storedMessages';
+import { groupMessages, shopMessages } from './room/storedMessages';
 
 const sandbox = setUpSandbox();
 
@@ -200,4 +203,16 @@ test('the lists put pinned entries first, hide archived ones, and count past the
       marked: { data: [{ id: 'ava-1' }] },
     }),
   );
+});
+
+test('messages carry the time of the server, by which both phones sort them', async () => {
+  await signInAs(sandbox, 'ava');
+  const now = Date.now();
+  for (let answers = 1; answers <= 2; answers += 1) noteServerTime(now + HOUR_MS, now, now);
+  await shopMessages.begin()({ peerId: '2', text: 'Hi', type: 'Text', attachments: [], isArchived: false });
+  await groupMessages.begin()({ roomId: 'pottery-class', text: 'Hi', type: 'Text', attachments: [] });
+  for (const collection of [ZIBBO.messages('2', '1'), COLLECTION.MESSAGES]) {
+    const [newest] = await documents.query({ collection, ...NEWEST, limit: 1 });
+    expect(readStoredMessage(newest!).createdAt?.getTime()).toBeGreaterThan(now + HOUR_MS / 2);
+  }
 });

@@ -1,4 +1,5 @@
 import { COLLECTION, type MessageType, TYPE_MESSAGE } from '@/chat/core/chatKinds';
+import { serverNow } from '@/core/http/serverClock';
 import type { User } from '@/core/user/User';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
@@ -77,7 +78,8 @@ export async function addNewMessage(
   messageId = documents.newId(),
 ) {
   if (!roomId || !author) return;
-  const now = new Date();
+  // Every phone sorts by it.
+  const now = new Date(serverNow());
   const sender = senderOf(author);
   const { avatarThumbnailUrl: _, ...names } = sender;
   const lastMessage = attachments.length > 0 ? 'An attachment' : text;

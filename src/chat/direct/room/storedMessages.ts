@@ -2,6 +2,7 @@ import { MessageType } from '@/chat/core/chatKinds';
 import { sendZibboDirectMessage } from '@/chat/documents/conversations';
 import { addNewMessage } from '@/chat/documents/groupRooms';
 import { type Attachment, type DirectMessageDoc, senderOf } from '@/chat/documents/messageDocs';
+import { serverNow } from '@/core/http/serverClock';
 import { createMaker } from '@/core/sending/createMaker';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 
@@ -42,7 +43,8 @@ export const shopMessages = createMaker<SentShopMessage, ShopMessage, SentShopMe
     const sender = senderOf(author());
     const message: DirectMessageDoc = {
       messageId,
-      createdAt: new Date(),
+      // Both phones sort by it.
+      createdAt: new Date(serverNow()),
       message: text || null,
       seenAt: null,
       senderId: sender.id,
