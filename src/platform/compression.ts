@@ -12,6 +12,7 @@ import { getVideoMetaData, Video } from 'react-native-compressor';
 import { endWithAccount } from '@/lib/endWithAccount';
 import { fitWithin } from '@/lib/fitWithin';
 import { files } from '@/platform/files';
+import { stayAwakeFor } from '@/platform/stayAwake';
 
 export interface Size {
   width: number;
@@ -115,10 +116,12 @@ export const compression: Compression = endWithAccount({
   async compressVideo(uri, { bitrate, maxSize, minBytes = 0, onProgress }) {
     // The library's own minimum size has no effect on manual compression.
     if (((await files.sizeOf(uri)) ?? Infinity) < minBytes) return uri;
-    const compressed = await Video.compress(
-      files.toUri(uri),
-      { compressionMethod: 'manual', bitrate, maxSize, progressDivider: PROGRESS_STEP_PERCENT },
-      onProgress,
+    const compressed = await stayAwakeFor(
+      Video.compress(
+        files.toUri(uri),
+        { compressionMethod: 'manual', bitrate, maxSize, progressDivider: PROGRESS_STEP_PERCENT },
+        onProgress,
+      ),
     );
     try {
       // The library also answers a file that it could not finish, which no player opens.

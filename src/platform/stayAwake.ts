@@ -27,11 +27,14 @@ export function stayAwake(reason: string): () => void {
 /** A line that has died may take an hour to tell. */
 const LONGEST_UPLOAD_MS = 15 * 60_000;
 
-/** Android cuts an app's line soon after the display has turned off, and nobody touches it while a large file goes out. */
-export function stayAwakeFor<Answer>(upload: Promise<Answer>): Promise<Answer> {
+/**
+ * Soon after the display has turned off, Android puts the phone to sleep and cuts its line. Nobody touches it while a
+ * large file is made smaller or goes out.
+ */
+export function stayAwakeFor<Answer>(work: Promise<Answer>): Promise<Answer> {
   const letSleep = stayAwake('upload');
   const timer = setTimeout(letSleep, LONGEST_UPLOAD_MS);
-  return upload.finally(() => {
+  return work.finally(() => {
     clearTimeout(timer);
     letSleep();
   });
