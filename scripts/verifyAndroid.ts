@@ -77,12 +77,20 @@ function report(title: string, faults: string[]) {
 async function exportBundle() {
   // Metro follows no link out of the project.
   const copy = copyProject({ hasOwnPackages: true });
-  await run('expo', ['export', '--platform', 'android', '--source-maps'], {
-    cwd: copy,
-    env: { ...EXPO_ENV, CI: '1' },
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
+  const bundleFor = (...options: string[]) =>
+    run('expo', ['export', '--platform', 'android', ...options], {
+      cwd: copy,
+      env: { ...EXPO_ENV, CI: '1' },
+      stdio: ['ignore', 'ignore', 'inherit'],
+    });
+  await bundleFor('--source-maps');
   checkBundle(copy);
+
+  // Only a phone runs what Hermes has compiled. By now, the script itself takes seconds.
+  await bundleFor('--no-bytecode', '--no-minify', '--output-dir', 'plain');
+  const [script = fail('The export holds no script.')] = globSync(`${copy}/plain/_expo/**/*.js`);
+  await run('node', ['scripts/android/startRelease.ts', script, 'Log in']);
+  console.log('  It starts, and draws its first page.');
 }
 
 async function generateProject(copy: string, env: Record<string, string>) {
