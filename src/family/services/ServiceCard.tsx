@@ -1,4 +1,5 @@
 import { dotted } from '@/core/format/dotted';
+import { inOrder } from '@/core/format/inOrder';
 import { writeTo } from '@/core/writeTo';
 import { categoryLabel } from '@/family/extras/extrasLabels';
 import { openCorvInChat } from '@/family/extras/openCorvInChat';
@@ -46,7 +47,7 @@ export function ServiceCard({ service, ownerId, isOwn }: Props) {
         {!isOwn && contactChat && ownerId && (
           <TextButton underlined title={pack.ui.message} disabled={busy} onPress={() => openChat(ownerId)} />
         )}
-        {phone && <TextButton underlined title={phone} onPress={() => void call(phone)} />}
+        {phone && <TextButton underlined title={inOrder(phone)} onPress={() => void call(phone)} />}
         {email && <TextButton underlined title={email} onPress={() => void writeTo(email)} />}
         {store && <TextButton underlined title={pack.ui.seeStore} onPress={() => openStore(store.id)} />}
       </View>

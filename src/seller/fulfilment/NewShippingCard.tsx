@@ -1,5 +1,6 @@
 import { compact } from 'es-toolkit';
 
+import { inOrder } from '@/core/format/inOrder';
 import { usePack } from '@/i18n/usePack';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { sb } from '@/seller/kit/sb';
@@ -33,7 +34,7 @@ export function NewShippingCard({ data }: { data: MarketOrder }) {
           </Text>
           {phone ? (
             <Text selectable style={sb.body}>
-              {strings.phone_number}: +{phone}
+              {strings.phone_number}: {inOrder(`+${phone}`)}
             </Text>
           ) : null}
         </>

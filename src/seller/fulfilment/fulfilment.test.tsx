@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { I18nManager } from 'react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
@@ -54,6 +55,13 @@ const open = async (id: string) => {
   const params = { selectedOrder: { id }, status: 'Unfulfilled', isSeller: true };
   return render(<OrderDetails />, { wrapper: onScreenWith(params) });
 };
+
+it('keeps the digits of a phone number in order where texts read from the right', async () => {
+  const isRTL = jest.replaceProperty(I18nManager, 'isRTL', true);
+  await open(HANAS_ORDER);
+  await screen.findByText(/ \u2066\+39 3330010014\u2069$/);
+  isRTL.restore();
+});
 
 it('shows an order as cancelled although no answer came', async () => {
   await open(HANAS_ORDER);

@@ -52,7 +52,9 @@ export function OrderRefund() {
       <Form sending={[showing, receiving]}>
         <ScrollView contentContainerStyle={sb.listContent}>
           <View style={styles.head}>
-            <Text numberOfLines={2} style={sb.cardTitle}>{`${strings.refunds}#${orderId}`}</Text>
+            <Text numberOfLines={2} style={sb.cardTitle}>
+              {strings.refunds + inOrder(`#${orderId}`)}
+            </Text>
             {date.isValid() && (
               <Text style={[sb.meta, styles.date]}>
                 {`${strings.requested_on}: ${inOrder(date.format('DD/MM/YYYY [at] HH:mm'))}`}

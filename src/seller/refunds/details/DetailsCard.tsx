@@ -3,6 +3,7 @@ import { compact } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { statusStrings } from '@/components/status/statusStrings';
+import { inOrder } from '@/core/format/inOrder';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
@@ -58,7 +59,7 @@ export function DetailsCard({ selected, order, onPressFulfill, onPressYes }: Pro
         <Text style={[sb.title, styles.customer]}>{selected.customer || order.customer}</Text>
         {menuOpen && <TextButton title={strings.Cancelevasion} onPress={() => question.current?.show()} />}
       </View>
-      <Text style={sb.body}>{phoneNo}</Text>
+      <Text style={sb.body}>{phoneNo && inOrder(phoneNo)}</Text>
       {address && (
         <Text style={sb.body}>
           {compact([
