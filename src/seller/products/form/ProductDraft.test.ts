@@ -92,6 +92,11 @@ it('opens a product without values that it does not have', () => {
     packageSize: 'M',
     total: '10',
   });
+  // A quick listing: its new full price is what buyers then pay.
+  expect(startDraft({ ...PRODUCT, price: 45, defaultPrice: 45 })).toMatchObject({
+    price: '',
+    defaultPrice: '45',
+  });
 });
 
 test.each([

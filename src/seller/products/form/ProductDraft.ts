@@ -70,7 +70,8 @@ export function startDraft(product: SellerProduct | undefined, teamStoreId?: Id)
     description: product.description ?? '',
     brand: product.brand ?? '',
     defaultPrice: amountText(product.defaultPrice),
-    price: amountText(product.price),
+    // Quick listings have the full price as both, and a new full price must not leave the old one behind.
+    price: product.price === product.defaultPrice ? '' : amountText(product.price),
     costPerItem: amountText(product.costPerItem),
     total: product.total === undefined ? '' : String(product.total),
     gone: (product.total ?? 0) - (product.remained ?? product.total ?? 0),
