@@ -7,12 +7,19 @@ import expo.modules.core.interfaces.ApplicationLifecycleListener;
 import expo.modules.core.interfaces.Package;
 import java.io.IOException;
 import java.net.ProtocolException;
+import java.net.Socket;
+import java.net.SocketTimeoutException;
 import java.util.Collections;
 import java.util.List;
 import java.util.concurrent.TimeUnit;
+import okhttp3.Connection;
 import okhttp3.Interceptor;
+import okhttp3.Protocol;
 import okhttp3.Request;
 import okhttp3.Response;
+import okhttp3.internal.http2.ConnectionShutdownException;
+import okhttp3.internal.http2.ErrorCode;
+import okhttp3.internal.http2.StreamResetException;
 
 /** How the requests of the script go out. */
 public class RequestsPackage implements Package {
@@ -35,16 +42,44 @@ public class RequestsPackage implements Package {
   /**
    * The client repeats a request by itself when a connection that it has used before breaks ahead of the answer. The
    * server may have done the work by then, and a message or an order would be there twice. So only what reads is
-   * repeated, and of the rest the script hears that no answer came.
+   * repeated, and what the server has surely not taken. Of the rest the script hears that no answer came.
    */
   private static Response sendOnce(Interceptor.Chain chain) throws IOException {
     Request request = chain.request();
+    if (request.method().equals("GET")) return chain.proceed(request);
+
+    boolean hadEnded = closeIfEnded(chain.connection());
     try {
       return chain.proceed(request);
     } catch (IOException error) {
-      if (request.method().equals("GET")) throw error;
+      if (hadEnded || wasRefused(error)) throw error;
       // After this kind of failure the client gives up.
       throw (IOException) new ProtocolException(error.toString()).initCause(error);
     }
+  }
+
+  /** Servers end a connection that rests, some after five seconds. The client itself looks only after ten. */
+  private static boolean closeIfEnded(Connection connection) throws IOException {
+    // A newer protocol says so, and others may be reading.
+    if (connection.protocol() != Protocol.HTTP_1_1) return false;
+    Socket socket = connection.socket();
+    int limit = socket.getSoTimeout();
+    try {
+      socket.setSoTimeout(1);
+      socket.getInputStream().read();
+    } catch (SocketTimeoutException isOpen) {
+      socket.setSoTimeout(limit);
+      return false;
+    } catch (IOException isBroken) {
+      // As good as ended.
+    }
+    socket.close();
+    return true;
+  }
+
+  private static boolean wasRefused(IOException error) {
+    return error instanceof ConnectionShutdownException
+        || (error instanceof StreamResetException
+            && ((StreamResetException) error).errorCode == ErrorCode.REFUSED_STREAM);
   }
 }
