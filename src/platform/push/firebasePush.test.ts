@@ -48,6 +48,13 @@ it('reports each tap once, also when the script is loaded again', async () => {
   expect(await loadScript().initialMessage()).toBeNull();
 });
 
+it('reports a tap also where the phone is full', async () => {
+  device.storage.failNext('write', 'push.launchMessageId');
+  jest.spyOn(console, 'warn').mockReturnValue();
+  mockKit.tapped = { messageId: 'full' };
+  expect(await loadScript().initialMessage()).toMatchObject(mockKit.tapped);
+});
+
 it('hands over once what came before anything listened', () => {
   const receive = (messageId: string) => mockKit.inFront.forEach((listener) => listener({ messageId }));
   mockKit.inFront.clear();

@@ -30,7 +30,8 @@ async function isNews({ messageId }: Messaging.RemoteMessage): Promise<boolean> 
   if (!messageId || messageId === reported) return !messageId;
   reported = messageId;
   if (messageId === (await storage.getItem(OPENED_KEY))) return false;
-  await storage.setItem(OPENED_KEY, messageId);
+  // A full phone keeps nothing, and the tap counts all the same.
+  storage.setItem(OPENED_KEY, messageId).catch(console.warn);
   return true;
 }
 
