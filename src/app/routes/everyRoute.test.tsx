@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { groupByStart, readSampledRoutes } from '@/testing/routeSamples';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -23,6 +24,10 @@ const hasOneSizeTooMany = ({ props }: { props: Record<string, unknown> }) => {
   return [width, height, aspectRatio].every((size) => size !== undefined && size !== 'auto');
 };
 
+/** A search stands at the head of its list, and stays in view. */
+const isField = ({ type, props }: { type: string; props: Record<string, unknown> }) =>
+  type === 'TextInput' && props.role !== 'searchbox';
+
 it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member, routes }) => {
   await renderApp(sandbox, member);
 
@@ -32,7 +37,11 @@ it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member
       title,
       crashed: screen.queryByTestId('screen-error') !== null,
       misshapen: screen.container.queryAll(hasOneSizeTooMany).map(({ props }) => props.style),
-    }).toEqual({ title, crashed: false, misshapen: [] });
+      covered: screen.container
+        .queryAll(isField)
+        .filter(isUnderKeyboard)
+        .map(({ props }) => props.accessibilityLabel),
+    }).toEqual({ title, crashed: false, misshapen: [], covered: [] });
     await act(async () => testHandle.home());
   }
   await settle(sandbox);

@@ -36,7 +36,7 @@ export function GroupAdminScreen() {
   const { roomId } = useRouteParams(screens.groupAdmin);
   const room = useRoomDetail(roomId);
   return (
-    <BrandScreen title={strings.groupSettings} scroll={false}>
+    <BrandScreen title={strings.groupSettings} scroll={false} avoidKeyboard>
       <Loaded source={room}>
         {(group) => <GroupAdmin key={roomId} room={group} onChanged={room.reload} />}
       </Loaded>

@@ -25,7 +25,8 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { useSheet } from '@/ui/overlays/useSheet';
-import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
+import { StyleSheet, Text, View } from '@/ui/primitives';
+import { FormScrollView } from '@/ui/screen/FormScrollView';
 
 import { AddMoreInfoBottomSheet } from './AddMoreInfoBottomSheet';
 
@@ -70,7 +71,7 @@ export function EditProduct() {
         </>
       }
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={sb.listContent}>
+      <FormScrollView contentContainerStyle={sb.listContent}>
         <View style={[sb.card, styles.head]}>
           <MediumView medium={product.gallery[0]} style={styles.picture} />
           <Text numberOfLines={2} style={[sb.cardTitle, styles.title]}>
@@ -91,7 +92,7 @@ export function EditProduct() {
           <BrandButton variant="secondary" title={strings.vinfo} onPress={info.open} />
           <BrandButton variant="secondary" title={strings.sInfo} onPress={stock.open} />
         </View>
-      </ScrollView>
+      </FormScrollView>
       <AddMoreInfoBottomSheet
         {...details.props}
         categories={categories}

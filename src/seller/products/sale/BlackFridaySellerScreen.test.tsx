@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { device } from '@/testing/device';
+import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -17,7 +18,8 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   await signInAs(sandbox, 'sofia');
   await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
   await press('Enter product: Stoneware mug');
-  await fireEvent.changeText(await screen.findByLabelText('Discount (%)'), '5x');
+  expect(isUnderKeyboard(await screen.findByLabelText('Discount (%)'))).toBe(false);
+  await fireEvent.changeText(screen.getByLabelText('Discount (%)'), '5x');
   await press('Enter product');
   await screen.findByText('The discount is outside the allowed range.');
   expect(await sent()).toEqual([]);

@@ -61,7 +61,7 @@ export function BlackFridaySellerScreen() {
   const problem = view.error ? text(bfErrorKey(readFailure(view.error).code)) : undefined;
 
   return (
-    <BrandScreen title={text('sellerTitle')} eyebrow={text('sellerEyebrow')} scroll={false}>
+    <BrandScreen title={text('sellerTitle')} eyebrow={text('sellerEyebrow')} scroll={false} avoidKeyboard>
       <FlashList
         testID="sale-products"
         data={event ? products : []}

@@ -145,7 +145,7 @@ export function StaysHostScreen() {
   }
 
   return (
-    <BrandScreen eyebrow="Zwistay" title={texts.hostArea} scroll={false}>
+    <BrandScreen eyebrow="Zwistay" title={texts.hostArea} scroll={false} avoidKeyboard>
       <ServiceList
         source={area}
         items={useRows(app, area.data?.bookings)}

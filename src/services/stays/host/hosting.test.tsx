@@ -5,6 +5,7 @@ import { pickPhotos } from '@/services/kit/pickPhotos';
 import type { HostApplication } from '@/services/stays/HostApplication';
 import { StaysApi } from '@/services/stays/StaysApi';
 import { device } from '@/testing/device';
+import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -107,6 +108,7 @@ it('cancels a booking only for a reason, which its guest reads', async () => {
   if (first) await userEvent.press(first);
   await press('Confirm cancellation');
   await waitFor(() => expect(device.toasts.at(-1)).toBe('Write the reason.'));
+  expect(isUnderKeyboard(screen.getByPlaceholderText('Reason for cancelling'))).toBe(false);
   await userEvent.type(screen.getByPlaceholderText('Reason for cancelling'), 'The roof leaks.');
   await press('Confirm cancellation');
   await screen.findByText('Reason: The roof leaks.');
