@@ -10,8 +10,7 @@ import { BrandHeader, type BrandHeaderProps } from './BrandHeader';
 import { Form, type FormSending } from './Form';
 import { FormScrollView } from './FormScrollView';
 import { ScreenFooter } from './ScreenFooter';
-
-const GAP_ABOVE_FOOTER = 104;
+import { useRoomForFooter } from './useRoomForFooter';
 
 interface Props extends BrandHeaderProps {
   children?: ReactNode;
@@ -45,13 +44,14 @@ export function BrandScreen({
   ...header
 }: Props) {
   const insets = useSafeAreaInsets();
+  const { bottomOffset, onFooterLayout } = useRoomForFooter();
   const screen = (
     <View style={brand.screen}>
       <BrandHeader {...header} />
       {scroll ? (
         <FormScrollView
           ref={scroller}
-          {...(footer ? { bottomOffset: GAP_ABOVE_FOOTER } : null)}
+          bottomOffset={bottomOffset}
           contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 40 }, contentStyle]}
           refreshControl={
             refresh && (
@@ -68,7 +68,7 @@ export function BrandScreen({
       ) : (
         <View style={[styles.fill, contentStyle]}>{children}</View>
       )}
-      {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
+      {footer ? <ScreenFooter onLayout={onFooterLayout}>{footer}</ScreenFooter> : null}
     </View>
   );
   return (

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardStickyView } from '@/platform/keyboard';
@@ -6,10 +7,20 @@ import { StyleSheet } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 /** The bar that holds a screen's main action. It rides on the keyboard. */
-export function ScreenFooter({ children }: { children: ReactNode }) {
+export function ScreenFooter({
+  children,
+  onLayout,
+}: {
+  children: ReactNode;
+  onLayout?: ViewProps['onLayout'];
+}) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <KeyboardStickyView offset={{ opened: bottom }} style={[styles.footer, { paddingBottom: bottom + 14 }]}>
+    <KeyboardStickyView
+      onLayout={onLayout}
+      offset={{ opened: bottom }}
+      style={[styles.footer, { paddingBottom: bottom + 14 }]}
+    >
       {children}
     </KeyboardStickyView>
   );

@@ -6,6 +6,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Form, type FormSending } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { ScreenFooter } from '@/ui/screen/ScreenFooter';
+import { useRoomForFooter } from '@/ui/screen/useRoomForFooter';
 import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';
 import { brand } from '@/ui/theme/brand';
@@ -39,6 +40,7 @@ export function WalletPage({
   children,
 }: Props) {
   const insets = useSafeAreaInsets();
+  const { bottomOffset, onFooterLayout } = useRoomForFooter();
   const isCentered = Boolean(hero);
 
   return (
@@ -46,6 +48,7 @@ export function WalletPage({
       <View style={[brand.screen, { paddingTop: insets.top }]}>
         <View style={styles.bar}>{back}</View>
         <FormScrollView
+          bottomOffset={bottomOffset}
           contentContainerStyle={[
             styles.content,
             isCentered && styles.centered,
@@ -76,7 +79,7 @@ export function WalletPage({
           </View>
           {children}
         </FormScrollView>
-        {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}
+        {footer ? <ScreenFooter onLayout={onFooterLayout}>{footer}</ScreenFooter> : null}
       </View>
     </Form>
   );
