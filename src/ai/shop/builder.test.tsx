@@ -319,15 +319,20 @@ it('makes one store for a seller who leaves, comes back and chooses another name
   expect(await fetchMyStores()).toHaveLength(1);
 });
 
-it('tells a seller who has left that their store was not made', async () => {
+it.each([
+  { while: 'it is paid', request: 'POST ai-store/charge', hold: 'holdAnswer' },
+  { while: 'it is made', request: 'POST stores', hold: 'stall' },
+] as const)('tells a seller who leaves while $while that their store is not online', async (way) => {
   await signInAs(sandbox, 'ava');
-  const fail = await sandbox.stall('POST stores');
+  // The free one is used up.
+  await sandbox.actAs('ava', 'POST', '/api/ai-store/draft', { mode: 'interview' });
+  const release = await sandbox[way.hold](way.request);
   const { unmount } = await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
   await settle(sandbox);
-  await press(/Create the store/);
-  await waitFor(async () => expect(await sandbox.requests('POST stores')).toHaveLength(1));
+  await press(/Pay and publish/);
+  await waitFor(async () => expect(await sandbox.requests(way.request)).toHaveLength(1));
   await unmount();
-  await fail();
+  await release();
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Your store isn't online yet/)]));
 });
 

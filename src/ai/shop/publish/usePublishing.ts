@@ -90,9 +90,12 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
     },
     // Also after a refusal: the free store may have been used up elsewhere.
     send: () => chargeDraft(id, charged ? undefined : payWith).finally(invalidateZibboAiStatus),
-    toldAs: payWith
-      ? undefined
-      : { done: strings.notYetOnline, refused: strings.notYetOnline, unknown: strings.notYetOnline },
+    // Whoever has left would take the store for made once it is paid.
+    toldAs: {
+      done: strings.notYetOnline,
+      refused: strings.notYetOnline,
+      unknown: payWith ? undefined : strings.notYetOnline,
+    },
     onDone: () => {
       setCharged((before) => before ?? payWith ?? FREE);
       creation.submit();
