@@ -167,7 +167,7 @@ it('says that an edit is saved although its answer got lost, and not when it nev
   await press('Add photos or videos');
   await press('Close');
   await type('Description', 'Stoneware.\nFired twice. ');
-  await type('Sale price, if any', '19.50');
+  await type('Sale price, if any', '24.00');
   await settle(sandbox);
   await sandbox.drop('PUT products/:id');
   await press('Save');

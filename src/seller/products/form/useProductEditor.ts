@@ -74,7 +74,11 @@ async function addSizes(productId: string, values: string[]): Promise<boolean> {
   }
 }
 
-const fieldsOf = (draft: ProductDraft) => mapValues(formOf({ ...draft, gallery: [] }, ''), asStored);
+function fieldsOf(draft: ProductDraft) {
+  const fields = mapValues(formOf({ ...draft, gallery: [] }, ''), asStored);
+  // A product opens without a sale price that is its full price.
+  return { ...fields, price: fields.price === fields.defaultPrice ? '0' : fields.price };
+}
 
 /** Whether the product holds what was sent. Its new photos have other ids than the phone's. */
 function holds(now: ProductDraft, sent: ProductDraft, before: ProductDraft) {
