@@ -111,7 +111,7 @@ function useRemoteLeft(people: readonly RoomParticipant[], onRemoteLeft?: () => 
 }
 
 function Duration({ since }: { since: number }) {
-  const now = useNow(1000);
+  const now = useNow(1000, Date.now);
   return <Text style={styles.status}>{formatDuration(now - since)}</Text>;
 }
 

@@ -1,6 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { COLLECTION } from '@/chat/core/chatKinds';
+import { noteServerTime } from '@/core/http/serverClock';
+import { HOUR_MS } from '@/lib/durations';
 import { documents } from '@/platform/documents';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -217,4 +219,17 @@ test('a watched profile does not pass to the next id', async () => {
   await waitFor(() => expect(result.current.firebaseUser?.username).toBe('liam'));
   await act(() => rerender('9999'));
   expect(result.current.firebaseUser).toBeUndefined();
+});
+
+test('what a group tells of its members carries the time of the server, as its messages do', async () => {
+  const now = Date.now();
+  for (let answers = 1; answers <= 2; answers += 1) noteServerTime(now + HOUR_MS, now, now);
+  const room = await newRoom(['1']);
+  await addUserToChatRoom([{ id: '2' }], room.id, '1', 'Ava');
+  const told = await documents.query({
+    collection: COLLECTION.MESSAGES,
+    where: [['roomId', '==', room.id]],
+  });
+  const times = told.map(({ data }) => Number(data.createdAt) > now + HOUR_MS / 2);
+  expect(times).toEqual([true, true]);
 });

@@ -1,4 +1,5 @@
 import { MessageType } from '@/chat/core/chatKinds';
+import { serverNow } from '@/core/http/serverClock';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
 import type { DocumentWrite } from '@/platform/documents/Documents';
@@ -19,7 +20,7 @@ export interface ArchiveTarget {
 }
 
 function emptySide(ownerId: string) {
-  const createdAt = new Date();
+  const createdAt = new Date(serverNow());
   return {
     createdAt,
     displayName: '',

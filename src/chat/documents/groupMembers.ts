@@ -1,6 +1,7 @@
 import { difference, uniq } from 'es-toolkit';
 
 import { getNameCollection } from '@/core/format/names';
+import { serverNow } from '@/core/http/serverClock';
 import type { User } from '@/core/user/User';
 import { readRecord } from '@/lib/read';
 import { documents } from '@/platform/documents';
@@ -14,7 +15,7 @@ import { removeId, toggleId } from './idLists';
 type Identified = { id: string };
 
 const announce = (text: string, userId: string, roomId: string) =>
-  addMessage({ userId, roomId, createdAt: new Date(), isBotMessage: true, text, reads: [] });
+  addMessage({ userId, roomId, createdAt: new Date(serverNow()), isBotMessage: true, text, reads: [] });
 
 async function changeMembers(roomId: string, actorId: string, text: string, fields: DocumentData) {
   const withSummary = ({ lastUser }: DocumentData) => ({

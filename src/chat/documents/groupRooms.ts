@@ -25,7 +25,7 @@ export async function createGroupChat(
 ): Promise<RoomDoc | undefined> {
   if (!creator) return undefined;
   const id = randomUuid();
-  const now = new Date();
+  const now = new Date(serverNow());
   const { id: userId, username, avatarUrl } = creator;
   const text = `${username ?? ''} created group ${roomName}`;
   try {

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { track } from '@/config/analytics/track';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { phoneNumber } from '@/core/format/phoneNumber';
+import { serverNow } from '@/core/http/serverClock';
 import { isAuthFailure } from '@/core/session/AuthFailureError';
 import { usePack } from '@/i18n/usePack';
 import { MINUTE_MS } from '@/lib/durations';
@@ -38,7 +39,7 @@ function Count({ label, count }: { label: string; count: number }) {
 }
 
 function Rows({ items }: { items: LedgerFeedItem[] }) {
-  const now = useNow(MINUTE_MS);
+  const now = useNow(MINUTE_MS, serverNow);
   return (
     <View>
       {items.map((item) => (

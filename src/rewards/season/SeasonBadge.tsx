@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/http/serverClock';
 import type { SeasonBadgeInfo } from '@/core/user/readSeasonBadge';
 import { useNow } from '@/lib/useNow';
 import { View } from '@/ui/primitives';
@@ -10,7 +11,7 @@ function Figure({ theme, size }: { theme: string | undefined; size: number }) {
 }
 
 function ActiveBadge({ badge, size }: { badge: SeasonBadgeInfo; size: number }) {
-  const now = useNow(null);
+  const now = useNow(null, serverNow);
   if (badge.until <= now) return null;
   return (
     <View accessible role="img" accessibilityLabel="Season badge">

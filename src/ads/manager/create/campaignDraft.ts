@@ -3,6 +3,7 @@ import { compact, mapValues } from 'es-toolkit';
 import type { AdMedium } from '@/ads/delivery/AdItem';
 import { isSecureWebUrl } from '@/ads/isSecureWebUrl';
 import type { AdSet, NewAd, NewCampaign } from '@/ads/manager/AdsManager';
+import { serverNow } from '@/core/http/serverClock';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
@@ -122,7 +123,7 @@ export const STEPS = PROBLEMS.length;
 export const problemsOf = (step: number, draft: CampaignDraft, strings: Strings): Problems =>
   mapValues(PROBLEMS[step]?.(draft, strings) ?? {}, (texts) => compact(texts ?? []).join('\n') || undefined);
 
-export function toCampaign(draft: CampaignDraft, adAccountId: string, now = Date.now()): NewCampaign {
+export function toCampaign(draft: CampaignDraft, adAccountId: string, now = serverNow()): NewCampaign {
   const days = Math.max(1, Math.round(amountOf(draft.days) || USUAL_DAYS));
   return {
     adAccountId,

@@ -21,7 +21,7 @@ const TICK_MS = 700;
 export function Generating({ draft }: { draft: AiStoreDraft }) {
   const strings = usePack(zibboAiStrings);
   const { eyebrow } = usePack(zibboAiEntryStrings);
-  const now = useNow(useIsFocused() ? TICK_MS : null);
+  const now = useNow(useIsFocused() ? TICK_MS : null, Date.now);
   const [firstSeen] = useState(now);
 
   const start = Date.parse(draft.createdAt ?? '') || firstSeen;

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { PlayBadge } from '@/chat/bubbles/PlayBadge';
+import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -17,7 +18,7 @@ export function StoryReply(props: ContentProps) {
   const { message, sub } = props;
   const strings = usePack(bubbleStrings);
   // The story is older than the reply, so by then it has surely ended.
-  const isGone = !message.fileThumb || dayjs().diff(message.createdAt, 'hour') >= STORY_LIFE_HOURS;
+  const isGone = !message.fileThumb || dayjs(serverNow()).diff(message.createdAt, 'hour') >= STORY_LIFE_HOURS;
 
   return (
     <>

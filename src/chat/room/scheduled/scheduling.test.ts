@@ -1,3 +1,5 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+
 import { deliverOnce } from '@/chat/embed/deliverOnce';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
@@ -15,6 +17,19 @@ function schedule(hours: number) {
   device.pickers.dates.push(inHours(hours), inHours(hours));
   return scheduleText('503', 'Later');
 }
+
+it('offers a time that is still to come, by a clock that is an hour behind', async () => {
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 3_600_000);
+  const dialog = jest
+    .spyOn(DateTimePickerAndroid, 'open')
+    .mockImplementation(({ value, onValueChange }) => onValueChange?.({} as never, value));
+  await signInAs(sandbox);
+  await fetchPending('503');
+  expect(await scheduleText('503', 'Soon')).toBe(true);
+  dialog.mockRestore();
+  clock.mockRestore();
+});
 
 it('schedules a text once, for the time that was picked last, however often an answer gets lost', async () => {
   await signInAs(sandbox);

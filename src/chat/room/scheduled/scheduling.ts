@@ -56,7 +56,7 @@ export const waiting = {
 };
 
 export async function pickSendTime(): Promise<string | undefined> {
-  const now = Date.now();
+  const now = serverNow();
   const picked = await pickDateTime({
     mode: 'datetime',
     value: new Date(now + PRESET_AHEAD_MS),

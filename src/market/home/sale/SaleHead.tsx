@@ -1,5 +1,6 @@
 import { blackFridayStrings } from '@/config/season/blackFridayStrings';
 import { BLACK_FRIDAY_GOLD } from '@/config/season/season';
+import { serverNow } from '@/core/http/serverClock';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useNow } from '@/lib/useNow';
@@ -23,7 +24,7 @@ interface Props {
 /** What follows the clock: the countdown and the days that can still be chosen. */
 export function SaleHead({ event, day, onChooseDay }: Props) {
   const strings = usePack(blackFridayStrings);
-  const now = useNow(TICK_MS);
+  const now = useNow(TICK_MS, serverNow);
 
   const { days, today, left } = saleClock(event, now);
   const labels = new Map([

@@ -52,7 +52,7 @@ export function SecretPanel({ details, until, onHide }: Props) {
 /** Apart, so that a second redraws this line only. */
 function Countdown({ until }: { until: number }) {
   const t = useT();
-  const now = useNow(1000);
+  const now = useNow(1000, Date.now);
   return (
     <Text style={s.small}>{t('bqCardHidesIn', { s: Math.max(0, Math.ceil((until - now) / 1000)) })}</Text>
   );

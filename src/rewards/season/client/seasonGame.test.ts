@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { setAppConfig } from '@/config/appConfigStore';
 import { DEFAULT_FEATURES } from '@/config/features';
+import { noteServerTime } from '@/core/http/serverClock';
 import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -85,6 +86,16 @@ describe('the ways into the game', () => {
     expect(result.current).toBeNull();
     await unmount();
     jest.useRealTimers();
+  });
+
+  it('stay by a clock that is ahead of the server’s', async () => {
+    const now = Date.now();
+    for (let answers = 1; answers <= 2; answers += 1) noteServerTime(now - 2 * HOUR_MS, now, now);
+    offerGame(true);
+    const season = { endsAt: new Date(now - HOUR_MS).toISOString() };
+    setSeasonStatusFromCurrent(normalizeCurrent({ enabled: true, season }));
+    const { result } = await renderHook(useSeasonGameStatus);
+    expect(result.current).not.toBeNull();
   });
 
   it('stay away, and ask nobody, while the game is switched off', async () => {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { getFeature, useFeature } from '@/config/appConfigStore';
+import { serverNow } from '@/core/http/serverClock';
 import { createSharedRequest } from '@/lib/createSharedRequest';
 import { createStore } from '@/lib/createStore';
 import { minuteClock } from '@/lib/minuteClock';
@@ -46,7 +47,7 @@ export function useSeasonGameStatus(): SeasonStatus | null {
   const isOn = useFeature('seasonGame');
   const status = useStore(known)?.value;
   // The menu stays mounted, and would offer a season long over.
-  const now = useStore(minuteClock);
+  const now = useStore(minuteClock, serverNow);
 
   useEffect(() => {
     if (isOn) void fetchSeasonStatus();

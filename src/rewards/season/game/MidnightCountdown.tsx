@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/http/serverClock';
 import { useNow } from '@/lib/useNow';
 import { useOnChange } from '@/lib/useOnChange';
 import type { SeasonPalette } from '@/rewards/season/client/seasonPalettes';
@@ -7,7 +8,7 @@ import { fonts } from '@/ui/theme/fonts';
 
 /** Counts down to the new picks. `onElapsed` hears each midnight, also one that passed in the background. */
 export function MidnightCountdown({ onElapsed, pal }: { onElapsed: () => unknown; pal: SeasonPalette }) {
-  const now = useNow(1000);
+  const now = useNow(1000, serverNow);
   const leftMs = msUntilRomeMidnight(now);
   useOnChange(now + leftMs, onElapsed);
 

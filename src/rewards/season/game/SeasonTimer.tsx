@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/http/serverClock';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { splitTime } from '@/lib/splitTime';
@@ -13,7 +14,7 @@ const PERIOD_MS = 30_000;
 /** What is left of the season. One without an end shows nothing. */
 export function SeasonTimer({ endsAt, pal }: { endsAt: string; pal: SeasonPalette }) {
   const strings = usePack(seasonStrings);
-  const leftMs = Date.parse(endsAt) - useNow(PERIOD_MS);
+  const leftMs = Date.parse(endsAt) - useNow(PERIOD_MS, serverNow);
   if (Number.isNaN(leftMs)) return null;
 
   const left = splitTime(leftMs);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
+import { serverNow } from '@/core/http/serverClock';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -26,7 +27,7 @@ const GOLD = '#E7C46A';
 function EventCard({ event, isOpen }: { event?: SaleEvent | null; isOpen: boolean }) {
   const text = useBlackFridayStrings();
   const language = useLanguage();
-  const [now] = useState(() => new Date().toISOString());
+  const [now] = useState(() => new Date(serverNow()).toISOString());
 
   function entryWindow({ enrollOpensAt = '', enrollClosesAt = '' }: SaleEvent) {
     if (isOpen) return text('enrollUntil', { date: bfDate(enrollClosesAt, language) });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { isOvertaken, isRefusal, readFailure } from '@/core/http/readFailure';
+import { serverNow } from '@/core/http/serverClock';
 import { useLanguage } from '@/i18n/appLanguage';
 import { typedDigits } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -42,7 +43,7 @@ interface Props {
 export function EntryEditor({ product, event, saveLabel, discount, scope, ...tell }: Props) {
   const text = useBlackFridayStrings();
   const language = useLanguage();
-  const [openedAt] = useState(() => new Date().toISOString());
+  const [openedAt] = useState(() => new Date(serverNow()).toISOString());
   const [isOutOfRange, setOutOfRange] = useState(false);
   const percent = Number(discount);
   const isValid = isAllowed(percent, event);

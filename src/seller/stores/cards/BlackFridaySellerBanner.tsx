@@ -1,5 +1,6 @@
 import { blackFridayStrings } from '@/config/season/blackFridayStrings';
 import { BLACK_FRIDAY_BLACK, BLACK_FRIDAY_GOLD } from '@/config/season/season';
+import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import { MINUTE_MS } from '@/lib/durations';
 import { useLoad } from '@/lib/useLoad';
@@ -16,7 +17,7 @@ import { P } from '@/ui/theme/P';
 export function BlackFridaySellerBanner() {
   const strings = usePack(blackFridayStrings);
   const event = useLoad(['seller-sale'], () => BlackFridayApi.event()).data?.event;
-  const now = useNow(MINUTE_MS);
+  const now = useNow(MINUTE_MS, serverNow);
   // An end that is no date does not hide it.
   if (!event || event.status === 'ended' || now > Date.parse(event.endsAt)) return null;
 

@@ -2,6 +2,7 @@ import { range } from 'es-toolkit';
 import { useState } from 'react';
 
 import { writeDate } from '@/core/format/intl';
+import { serverNow } from '@/core/http/serverClock';
 import { useLanguage } from '@/i18n/appLanguage';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import {
@@ -71,7 +72,7 @@ function Day({ day, today, taken, value, onChange }: DayProps) {
 export function StayCalendar(props: Props) {
   const language = useLanguage();
   const [offset, setOffset] = useState(0);
-  const [today] = useState(() => toDay(Date.now()));
+  const [today] = useState(() => toDay(serverNow()));
   const [year = 0, month = 1] = today.split('-').map(Number);
   const first = new Date(Date.UTC(year, month - 1 + offset, 1));
 

@@ -38,7 +38,9 @@ interface Props {
 export function ScheduleForm({ initial, lastZone, onZoneChange, confirmTitle, onCancel, onConfirm }: Props) {
   const { cancel } = useStrings();
   const strings = usePack(composeStrings);
-  const [time, setTime] = useState(() => (initial ? dayjs(initial) : dayjs().add(1, 'hour')).toDate());
+  const [time, setTime] = useState(() =>
+    (initial ? dayjs(initial) : dayjs(serverNow()).add(1, 'hour')).toDate(),
+  );
   // An hour from now may be tomorrow.
   const [date, setDate] = useState(time);
   // An initial instant is shown in the device's time, so any other zone would move it.

@@ -42,7 +42,7 @@ export function StickerChooser({ sheets, onAdd }: { sheets: Sheets; onAdd: WorkE
   const sheet = sheets.propsOf('stickers');
   const { closeThen, onHidden } = useAfterHidden(sheets.close);
   const { weather, askForWeather } = useWeather();
-  const now = new Date(useNow(CLOCK_TICK_MS));
+  const now = new Date(useNow(CLOCK_TICK_MS, Date.now));
   const dateLabel = writeDate(now, useLocale(), { day: 'numeric', month: 'short', year: 'numeric' });
 
   // Without an answer links are offered: the server checks each one anyway.
