@@ -4,6 +4,10 @@ import { setUpSandbox } from '@/testing/sandbox';
 
 import { giveWay } from './giveWay';
 
+/** As Android numbers its modes. The second is that of this app's own calls. */
+const TELEPHONING = 2;
+const IN_AN_APP = 3;
+
 const sandbox = setUpSandbox();
 
 async function enter(room: string) {
@@ -55,4 +59,20 @@ it('leaves a live silent while the app is behind others, also after a call above
   expect(setVolume).toHaveBeenLastCalledWith(1);
   live.leave();
   stop();
+});
+
+it('is silent beneath a telephone call, until it is over or the member is back in the app', async () => {
+  const meeting = await enter('meeting');
+  const setVolume = jest.spyOn(meeting.room, 'setVolume');
+  device.app.setState('background');
+  device.players.phoneMode = TELEPHONING;
+  await until(() => setVolume.mock.lastCall?.[0] === 0);
+  device.players.phoneMode = IN_AN_APP;
+  await until(() => setVolume.mock.lastCall?.[0] === 1);
+
+  device.players.phoneMode = TELEPHONING;
+  await until(() => setVolume.mock.lastCall?.[0] === 0);
+  device.app.setState('active');
+  expect(setVolume).toHaveBeenLastCalledWith(1);
+  meeting.leave();
 });

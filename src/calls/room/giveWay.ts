@@ -1,12 +1,21 @@
 import { createStore } from '@/lib/createStore';
 import { appState } from '@/platform/appState';
 import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
+import { openCall } from '@/platform/phoneSensors';
+
+const LOOK_EVERY_MS = 500;
 
 /** The rooms that this phone is in, the newest last. */
 const rooms = createStore<readonly MediaRoom[]>([]);
 
-/** Whether the member is in a newer room. */
-export const hasGivenWay = (room: MediaRoom) => rooms.get().includes(room) && rooms.get().at(-1) !== room;
+const isBehind = () => appState.current() !== 'active';
+
+/** Whoever comes back to the app during a telephone call wants to hear both. */
+const isTelephoning = () => isBehind() && openCall() === 'line';
+
+/** Whether the member is in a newer room, or on the telephone. */
+export const hasGivenWay = (room: MediaRoom) =>
+  isTelephoning() || (rooms.get().includes(room) && rooms.get().at(-1) !== room);
 
 export const isInRoom = () => rooms.get().length > 0;
 
@@ -20,21 +29,25 @@ interface Options {
 
 /**
  * Only the newest room has the member. Whoever answers a call during a live or a meeting is neither heard
- * nor seen there until the call is over. Runs until the returned function is called.
+ * nor seen there until the call is over. Beneath a telephone call, the phone itself keeps the microphone silent.
+ * Runs until the returned function is called.
  */
 export function giveWay(room: MediaRoom, { restsBehind = false }: Options = {}): () => void {
   /** What comes on again after the call. */
   const paused = { microphone: false, camera: false };
   let isPaused = false;
+  let isSilent = false;
 
   const turn = (on: boolean, { microphone, camera }: typeof paused) => {
     if (microphone) room.setMicrophone(on).catch(console.warn);
     if (camera) room.setCamera(on).catch(console.warn);
   };
 
+  const mustBeSilent = () => isPaused || (restsBehind && isBehind()) || isTelephoning();
+
   function applyVolume() {
-    const isResting = restsBehind && appState.current() !== 'active';
-    room.setVolume(isPaused || isResting ? 0 : 1);
+    isSilent = mustBeSilent();
+    room.setVolume(isSilent ? 0 : 1);
   }
 
   /** Runs again whenever something comes on: the room may only now connect, or the host give the floor. */
@@ -65,8 +78,11 @@ export function giveWay(room: MediaRoom, { restsBehind = false }: Options = {}):
     room.participants.subscribe(silence),
     appState.subscribe(applyVolume),
   ];
+  // The audio focus, which has an event, goes as soon as the telephone rings, and to any short sound.
+  const watch = setInterval(() => mustBeSilent() !== isSilent && applyVolume(), LOOK_EVERY_MS);
   rooms.update((open) => [...open, room]);
   return () => {
+    clearInterval(watch);
     for (const stop of stops) stop();
     rooms.update((open) => open.filter((other) => other !== room));
   };
