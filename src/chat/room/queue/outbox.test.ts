@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
+import { Video } from 'react-native-compressor';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { createRoom } from '@/chat/room/createRoom';
@@ -144,6 +145,25 @@ it('leaves the line free for all else while many files go out', async () => {
   expect(await sandbox.requests(UPLOAD)).toHaveLength(10);
   // Android has five requests to a host under way, and no more.
   expect(atOnce).toBeLessThan(5);
+});
+
+it('sends a voice message while films are still made smaller', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  jest.spyOn(Video, 'compress').mockReturnValue(new Promise(() => {}));
+  const film = new Uint8Array(21 * 1024 * 1024);
+  const names = ['a.mp4', 'b.mp4', 'c.mp4'];
+  room.tray.addPending(
+    names.map((fileName) => ({
+      path: device.files.add(fileName, film),
+      type: 'video/mp4',
+      fileName,
+      isVideo: true,
+    })),
+  );
+  sendComposed(room, '', []);
+  room.queue.enqueue(outgoing.voice({ uri: device.files.add('a.m4a'), durationMs: 2000, waveform: [] }));
+  await waitFor(() => expect(outbox.copiesIn('503')).toHaveLength(names.length));
 });
 
 it('sends photos that were picked together in their order, however slow the first is', async () => {

@@ -26,8 +26,11 @@ import { type ChatUpload, prepareVideo, uploadAttachment, VIDEO_TOO_BIG } from '
 const jobs = createKeptEntries('chatOutbox', readJob);
 const runs = createAccountStore(() => new Map<string, AbortController>());
 const turns = createAccountStore(() => new Map<string, ReturnType<typeof createQueue>>());
-/** Android has five requests to a host under way. Every other waits for one to end, also that of a call. */
-const lines = createAccountStore(() => new Semaphore(3));
+/**
+ * Android has five requests to a host under way. Every other waits for one to end, also that of a call. A film may take
+ * minutes, and keeps no photo and no voice message waiting.
+ */
+const lines = createAccountStore(() => ({ films: new Semaphore(2), others: new Semaphore(2) }));
 const progress = createAccountStore<Readonly<Record<string, number>>>(() => ({}));
 const deliveries = createEmitter<ChatMessage>();
 /** One word is enough for all that a dead line has stopped. */
@@ -43,11 +46,12 @@ function change(clientId: string, fields: Partial<Job>) {
 
 async function upload(clientId: string, job: Job, signal: AbortSignal) {
   if (!job.upload || job.body.file) return;
-  const places = lines.get();
+  const ownLines = lines.get();
+  const places = job.upload.mediaType === 'VIDEO' ? ownLines.films : ownLines.others;
   await places.acquire();
   try {
     // A file of the last member must not go out in the name of the next.
-    if (!signal.aborted && places === lines.get()) await uploadNow(clientId, job.upload, job.body, signal);
+    if (!signal.aborted && ownLines === lines.get()) await uploadNow(clientId, job.upload, job.body, signal);
   } finally {
     places.release();
   }
