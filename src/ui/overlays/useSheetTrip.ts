@@ -2,6 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useOnReturn } from '@/lib/useOnReturn';
+import { push } from '@/navigation/navigate';
+import type { ParamsArgument, RouteName } from '@/navigation/RouteParams';
 
 import { useAfterHidden } from './useAfterHidden';
 
@@ -13,7 +15,14 @@ export function useSheetTrip() {
   const [isAway, setAway] = useState(false);
   const { closeThen, onHidden } = useAfterHidden(() => setAway(true));
   useOnReturn(useIsFocused(), () => setAway(false));
-  return { isAway, onHidden, leaveFor: closeThen };
+  return {
+    isAway,
+    onHidden,
+    leave: () => closeThen(() => undefined),
+    /** Opens a new copy, since going back to one that lies open beneath would take the sheet's screen off. */
+    leaveFor: <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) =>
+      closeThen(() => push(name, ...params)),
+  };
 }
 
 export type SheetTrip = ReturnType<typeof useSheetTrip>;

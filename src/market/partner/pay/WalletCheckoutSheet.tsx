@@ -11,7 +11,6 @@ import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { type BtcInvoice, isCredited } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import { useAwaitedPayments } from '@/money/payments/useAwaitedPayments';
-import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -39,10 +38,10 @@ const KIND = 'shopify';
 /** How a bitcoin invoice ends that buys nothing. */
 const WITHOUT_PAYMENT = ['expired', 'invalid', 'refunded'];
 
-const TOP_UPS: Record<PartnerPayToken, () => void> = {
-  QVR: () => navigate(screens.corvantaPayHome, { action: 'packages' }),
-  USDC: () => navigate(screens.corvantaPayHome, { action: 'topup' }),
-  GIFT: () => navigate(screens.giftCards),
+const TOP_UPS: Record<PartnerPayToken, (trip: SheetTrip) => void> = {
+  QVR: (trip) => trip.leaveFor(screens.corvantaPayHome, { action: 'packages' }),
+  USDC: (trip) => trip.leaveFor(screens.corvantaPayHome, { action: 'topup' }),
+  GIFT: (trip) => trip.leaveFor(screens.giftCards),
 };
 
 interface Props extends PurchaseEvents {
@@ -104,7 +103,7 @@ function Purchase({
   function addAddress() {
     const knownIds = (addresses.data ?? []).map(({ id }) => Number(id));
     choices.awaitNewAddress(knownIds, payment.addressId ?? undefined);
-    trip.leaveFor(() => navigate(screens.address));
+    trip.leaveFor(screens.address);
   }
 
   function onInvoice(sent: BtcInvoice) {
@@ -148,7 +147,7 @@ function Purchase({
             payment={payment}
             disabled={isBusy || payment.isQuoting}
             onChoose={() => choices.setPayToken(token)}
-            onTopUp={() => trip.leaveFor(TOP_UPS[token])}
+            onTopUp={() => TOP_UPS[token](trip)}
           />
         ))}
       {quote && openWay !== 'bitcoin' && (
@@ -156,7 +155,7 @@ function Purchase({
           {...outside}
           onCreated={() => begin('bank')}
           onDone={finishTransfer}
-          onLeave={() => trip.leaveFor(() => undefined)}
+          onLeave={trip.leave}
         />
       )}
       {quote && openWay !== 'bank' && (

@@ -7,7 +7,6 @@ import type { GiftCard } from '@/money/giftCards/GiftCard';
 import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
 import { giftStrings } from '@/money/giftCards/giftStrings';
 import type { TokenRates } from '@/money/region/TokenRates';
-import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useSheetTrip } from '@/ui/overlays/useSheetTrip';
@@ -26,8 +25,6 @@ interface Props {
   onChanged: () => unknown;
   onBankOrder: (order: GiftBankOrder) => void;
 }
-
-const topUp = () => navigate(screens.corvantaPayHome, { action: 'topup' });
 
 /** Sells one priced card, and then shows it. */
 export function PurchaseSheet({ offer, onClose, onShowCards, ...purchase }: Props) {
@@ -55,7 +52,7 @@ export function PurchaseSheet({ offer, onClose, onShowCards, ...purchase }: Prop
           {...purchase}
           offer={last}
           onPaying={setIsPaying}
-          onTopUp={() => trip.leaveFor(topUp)}
+          onTopUp={() => trip.leaveFor(screens.corvantaPayHome, { action: 'topup' })}
           onIssued={(bought) => setIssued({ offerId: last.id, card: bought })}
           onClose={close}
           onDone={onClose}
