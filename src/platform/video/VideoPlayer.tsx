@@ -77,7 +77,7 @@ export function VideoPlayer({
   }, [player, paused]);
 
   const isHushed = useHush({
-    isHeard: () => player.playing && !muted && !mixWithOthers,
+    isHeard: () => player.playing && !muted,
     pause: () => player.pause(),
     resume: () => paused || areAlertsHeld.get() || player.play(),
   });

@@ -26,7 +26,6 @@ export function VideoPlayer({
   rate = 1,
   volume = 1,
   controls = false,
-  mixWithOthers = false,
   progressIntervalMs = DEFAULT_PROGRESS_INTERVAL_MS,
   onLoadStart,
   onLoad,
@@ -52,7 +51,7 @@ export function VideoPlayer({
   }, [paused, src]);
 
   useHush({
-    isHeard: () => isPlaying && !muted && !mixWithOthers,
+    isHeard: () => isPlaying && !muted,
     pause: () => videoRef.current?.pause(),
     resume: () => paused || play(videoRef.current),
   });

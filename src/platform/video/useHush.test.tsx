@@ -10,22 +10,23 @@ it('silences a film while a call is open over it or a voice message is recorded,
   await render(
     <>
       <VideoPlayer uri="film.mp4" />
+      <VideoPlayer uri="mixing.mp4" mixWithOthers />
       <VideoPlayer uri="muted.mp4" muted />
       <VideoPlayer uri="paused.mp4" paused />
     </>,
   );
   const playing = () => device.players.video.map((player) => player.playing);
   await act(async () => audioSessionGuard.set(true));
-  expect(playing()).toEqual([false, true, false]);
+  expect(playing()).toEqual([false, false, true, false]);
   await act(async () => audioSessionGuard.set(false));
-  expect(playing()).toEqual([true, true, false]);
+  expect(playing()).toEqual([true, true, true, false]);
 
   const recording = await act(() => startRecording());
-  expect(playing()).toEqual([false, true, false]);
+  expect(playing()).toEqual([false, false, true, false]);
   // A call ends the recording.
   await act(async () => audioSessionGuard.set(true));
   await act(() => recording.stop());
-  expect(playing()).toEqual([false, true, false]);
+  expect(playing()).toEqual([false, false, true, false]);
   await act(async () => audioSessionGuard.set(false));
-  expect(playing()).toEqual([true, true, false]);
+  expect(playing()).toEqual([true, true, true, false]);
 });
