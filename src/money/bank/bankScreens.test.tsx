@@ -443,7 +443,7 @@ it('takes neither the scheme nor the reference of a refused transfer over to ano
   expect(screen.getByText('Transfer sent.')).toBeOnTheScreen();
 });
 
-it('keeps the BIC that was typed beside an IBAN, but neither BIC nor scheme of a saved payee for the IBAN of another', async () => {
+it('keeps a reference and the BIC beside an IBAN once typed, but neither BIC nor scheme of a saved payee for the IBAN of another', async () => {
   await signInAs(sandbox);
   await render(<BankScreen />, { wrapper: onScreen });
   await userEvent.press(await button('Operations'));
@@ -463,6 +463,13 @@ it('keeps the BIC that was typed beside an IBAN, but neither BIC nor scheme of a
   await userEvent.press(await button('International'));
   await fireEvent.changeText(iban, 'TR330006100519786457841326');
   expect(await button('International')).toBeSelected();
+
+  const reference = screen.getByLabelText('Reference (optional)');
+  await fireEvent.changeText(reference, 'rent');
+  for (const payee of ['Kenji Tanaka', 'Immobiliare Navigli']) {
+    await userEvent.press(await button(payee));
+    expect(reference).toHaveDisplayValue('rent');
+  }
   await settle(sandbox);
 });
 

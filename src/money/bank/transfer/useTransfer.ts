@@ -32,6 +32,8 @@ const SENT: Partial<Record<string, BankKey>> = { pending: 'bqSentQueued', sandbo
 export function useTransfer(schemes: readonly TransferScheme[]) {
   const t = useT();
   const [written, setWritten] = useTyped(WHAT, NOTHING_WRITTEN);
+  /** It was typed since the last transfer was sent, so it is meant for the next, whoever gets that. */
+  const [isNewReference, setIsNewReference] = useState(false);
   // It does not come back with the rest: one that got no answer may have gone through.
   const [amount, setAmount] = useState('');
   const draft = { ...textsOf(written), amount };
@@ -46,8 +48,8 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   const startAnew = () => setLearnt((now) => ({ ...now, [payee]: (now[payee] ?? 0) + 1 }));
 
   /** What stands there now, with this, belongs to the payee. */
-  const settle = (own: WrittenTransfer['own']) =>
-    setWritten((now) => ({ payee: textsOf({ payee: textsOf(now), own }), own: {} }));
+  const settle = (known: WrittenTransfer['own'], own: WrittenTransfer['own'] = {}) =>
+    setWritten((now) => ({ payee: textsOf({ payee: textsOf(now), own: known }), own }));
 
   function complete(text: string) {
     setResult({ ok: true, text });
@@ -82,12 +84,16 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
   /** What was priced is what is sent, so a change takes the confirmation back. */
   function change({ amount: typedAmount, ...fields }: Partial<TransferDraft>) {
     if (typedAmount !== undefined) setAmount(typedAmount);
+    if (fields.reference !== undefined) setIsNewReference(true);
     setWritten(({ payee, own }) => ({ payee, own: { ...own, ...fields } }));
     setAgreed(undefined);
   }
 
   function fillIn({ name, ibanFormatted: iban, bic = '' }: BankBeneficiary) {
-    settle({ name, iban, bic, ...(bic && schemes.includes('SWIFT') && { scheme: 'SWIFT' }) });
+    settle(
+      { name, iban, bic, ...(bic && schemes.includes('SWIFT') && { scheme: 'SWIFT' }) },
+      isNewReference ? { reference: draft.reference } : {},
+    );
     setAgreed(undefined);
   }
 
@@ -101,6 +107,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
 
   function send() {
     setResult(undefined);
+    setIsNewReference(false);
     // An IBAN that the bank could not price may be wrong, and is corrected.
     if (agreed?.quote) settle({});
     pay();
