@@ -31,6 +31,12 @@ it('offers a time that is still to come, by a clock that is an hour behind', asy
   clock.mockRestore();
 });
 
+it('sends no text at once for which a time was picked that has passed', async () => {
+  await signInAs(sandbox);
+  expect(await schedule(-1)).toBe(false);
+  expect(device.toasts.at(-1)).toBe('Pick a time at least a minute from now');
+});
+
 it('schedules a text once, for the time that was picked last, however often an answer gets lost', async () => {
   await signInAs(sandbox);
   let first: Promise<boolean> | undefined;

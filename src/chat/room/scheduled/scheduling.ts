@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import { chatFeatureError } from '@/chat/core/chatErrors';
 import { kindOf } from '@/chat/core/ChatMessage';
 import { newClientId } from '@/chat/core/newClientId';
@@ -15,7 +17,6 @@ import { pickDateTime } from '@/platform/dateTimePicker';
 import { toast } from '@/ui/toast';
 
 const PRESET_AHEAD_MS = 300_000;
-const MIN_AHEAD_MS = 61_000;
 
 export const fetchPending = async (roomId: string, read?: typeof requireList) =>
   (await scheduledApi.list(roomId, read)).filter(({ status }) => status === 'pending');
@@ -60,7 +61,8 @@ export async function pickSendTime(): Promise<string | undefined> {
   const picked = await pickDateTime({
     mode: 'datetime',
     value: new Date(now + PRESET_AHEAD_MS),
-    min: new Date(now + MIN_AHEAD_MS),
+    // The service refuses what is too soon. As a limit, it would make "now" of a time that was missed.
+    min: dayjs(now).startOf('day').toDate(),
   });
   return picked?.toISOString();
 }
