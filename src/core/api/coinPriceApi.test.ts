@@ -20,14 +20,14 @@ test('asks again without the key when it is refused, and keeps the answer', asyn
 });
 
 test.each([
-  ['is down', () => sandbox.fail(PRICES, { times: 2 }), 2],
-  ['answers with something else', () => sandbox.answer(PRICES, 'Be right back'), 1],
-])('falls back on expired prices while the service %s', async (_name, breakService, requests) => {
-  const expired = { data: prices, expiredAt: '2020-01-01T00:00:00.000Z' };
-  await setCoinsPrices(expired);
+  ['is down', () => sandbox.fail(PRICES, { times: 2 }), 2, '2020-01-01'],
+  ['answers with something else', () => sandbox.answer(PRICES, 'Be right back'), 1, '2099-01-01'],
+])('falls back on old prices while the service %s', async (_name, breakService, requests, expiredAt) => {
+  const old = { data: prices, expiredAt };
+  await setCoinsPrices(old);
   await breakService();
 
   expect(await getCoinsPrice(COINS)).toEqual(prices);
   expect(await sandbox.requests(PRICES)).toHaveLength(requests);
-  expect(await getCoinsPrices()).toEqual(expired);
+  expect(await getCoinsPrices()).toEqual(old);
 });

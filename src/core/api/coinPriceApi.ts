@@ -2,6 +2,7 @@ import { createApiClient, type QueryParams } from '@/core/http/apiClient';
 import { getCoinsPrices, setCoinsPrices } from '@/core/storage/storedCoinPrices';
 import { env } from '@/env';
 import { apiPath } from '@/lib/apiPath';
+import { isWithin } from '@/lib/isWithin';
 import { isRecord, type UnknownRecord } from '@/lib/read';
 
 const OWN_COIN_ID = 'corvanta-coin';
@@ -50,7 +51,9 @@ export const getCoinHistorical = (currency: string) => getDailyChart(OWN_COIN_ID
  */
 export async function getCoinsPrice(coinIds: readonly string[]): Promise<UnknownRecord> {
   const cached = await getCoinsPrices();
-  if (cached && new Date().toISOString() <= cached.expiredAt) return cached.data;
+  // A clock that was ahead for a day, and is right again, must not keep the prices of that day.
+  const readAt = Date.parse(cached?.expiredAt ?? '') - PRICES_FRESH_MS;
+  if (cached && isWithin(readAt, PRICES_FRESH_MS)) return cached.data;
 
   const params = { vs_currencies: 'usd', ids: coinIds.join(',') };
   try {
