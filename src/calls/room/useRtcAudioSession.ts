@@ -38,10 +38,12 @@ const follow = () =>
     else await callAudio.stop();
   }).catch(console.warn);
 
-function release() {
-  holders -= 1;
-  if (holders === 0) audioSessionGuard.set(false);
-}
+/** Films and voice messages set the phone's sound anew, which a call that ends later would undo. */
+const release = () =>
+  inOrder(async () => {
+    holders -= 1;
+    if (holders === 0) audioSessionGuard.set(false);
+  });
 
 /**
  * Switches the phone's sound to the room as soon as `isWanted`. True once it has, or could not. From before that until
@@ -49,12 +51,6 @@ function release() {
  */
 export function useCallAudio(isWanted: boolean, use?: 'listening'): boolean {
   const [isReady, setReady] = useState(false);
-
-  useEffect(() => {
-    holders += 1;
-    audioSessionGuard.set(true);
-    return release;
-  }, []);
 
   useEffect(() => {
     if (!isWanted) return undefined;
@@ -66,6 +62,13 @@ export function useCallAudio(isWanted: boolean, use?: 'listening'): boolean {
       void follow();
     };
   }, [isWanted, use]);
+
+  // Below the other, so that a call that is left ends first.
+  useEffect(() => {
+    holders += 1;
+    audioSessionGuard.set(true);
+    return () => void release();
+  }, []);
 
   return isReady;
 }
