@@ -83,7 +83,8 @@ it('starts the first one after a lost request, where the service leaves out an e
 
 it('makes one store and publishes each product once, whatever gets lost', async () => {
   await signInAs(sandbox, 'sofia');
-  const editor = openDraftEditor(READY, await readyStore());
+  const opened = await readyStore();
+  const editor = openDraftEditor(READY, opened);
   const storeId = await createStoreFrom(READY, editor.work.get());
   expect(await createStoreFrom(READY, { ...editor.work.get(), name: ' luna & CLAY ' })).toBe(storeId);
   await expect(
@@ -106,6 +107,8 @@ it('makes one store and publishes each product once, whatever gets lost', async 
   expect(await reopened.publish(storeId)).toBeUndefined();
   expect(await first).toEqual({ published: 3, stop: null, failed: 1 });
   expect(await editor.publish(storeId)).toEqual({ published: 1, stop: null, failed: 0 });
+  // Another phone writes the store as it was before.
+  await sandbox.actAs('sofia', 'PUT', `/api/ai-store/drafts/${READY}`, { result: opened });
   expect(await editor.publish(storeId)).toMatchObject({ published: 0 });
   expect(await sandbox.requests(PRODUCTS)).toHaveLength(sentBefore + 4);
   expect((await readyStore()).products.every(isPublished)).toBe(true);
@@ -190,12 +193,35 @@ it('saves an edit over what another phone has written meanwhile, also after a lo
   await sandbox.lose('PUT ai-store/drafts/:id');
   editor.editProduct('mug', { price: 99 });
   await editor.saveChanges();
-  const result = { ...(await readyStore()), tagline: 'Warm clay' };
-  expect(result.products[0]?.price).toBe(99);
+  const { products, ...texts } = await readyStore();
+  expect(products[0]?.price).toBe(99);
+  const result = {
+    ...texts,
+    tagline: 'Warm clay',
+    products: products.map((product) => ({ ...product, stock: 77 })),
+  };
   await sandbox.actAs('ava', 'PUT', `/api/ai-store/drafts/${READY}`, { result });
   editor.editProduct('mug', { price: mug?.price ?? 0 });
   await editor.saveChanges();
-  expect(await readyStore()).toMatchObject({ tagline: 'Warm clay', products: [mug, {}, {}, {}] });
+  expect(await readyStore()).toMatchObject({
+    tagline: 'Warm clay',
+    products: [{ ...mug, stock: 77 }, {}, {}, {}],
+  });
+});
+
+it('sends an edit that cannot be saved once, and not again and again', async () => {
+  await signInAs(sandbox, 'ava');
+  const draft = await ZibboAi.draft(READY);
+  const editor = openDraftEditor(READY, await readyStore());
+  jest.spyOn(ZibboAi, 'draft').mockResolvedValue(draft);
+  const save = jest.spyOn(ZibboAi, 'save').mockRejectedValue(new Error('Offline'));
+  jest.useFakeTimers();
+  editor.editProduct('mug', { price: 30 });
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(editor.state.get().hasUnsaved).toBe(true);
+  jest.restoreAllMocks();
 });
 
 it('saves edits by itself, keeps them when that fails, and never writes them for another member', async () => {

@@ -3,7 +3,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { type AiStoreProduct, type AiStoreResult, readAiStoreResult } from './client/AiStoreDraft';
 import { generationSteps } from './draft/generationSteps';
 import { publishError } from './publish/publishError';
-import { ownStoreChanges, productText, readinessOf, storeDescription, withName } from './store/storeRules';
+import { productText, readinessOf, storeDescription, withName } from './store/storeRules';
 import { zibboAiEditorStrings } from './zibboAiEditorStrings';
 import { zibboAiStrings } from './zibboAiStrings';
 
@@ -71,35 +71,6 @@ it("shows a seller the marketplace's words, and none of the transport's", () => 
     publishError(new CodedError('Names need a letter', failure), texts, 'rAVUD');
   expect(word({ status: 400 })).toBe('Names need a letter');
   expect(word({ kind: 'timeout' })).toBe(texts.common.errGeneric);
-});
-
-it('saves what this phone changed over what others did, and clears no mark of a published product', () => {
-  const policies = { shipping: 'Weekly', returns: 'Never' };
-  const opened = store({ policies }, { name: 'Cup' }, { name: 'Bowl' }, {});
-  const typed = store(
-    { policies: { ...policies, returns: 'In May' } },
-    { publishedProductId: 4, name: 'Cup' },
-    { name: 'Big bowl' },
-    {},
-  );
-  const newest = store(
-    { policies: { ...policies, shipping: 'Daily' }, tagline: 'Warm clay' },
-    { name: 'Cup' },
-    { publishedProductId: -1, name: 'Bowl' },
-    {},
-  );
-  expect(ownStoreChanges({ opened, typed, newest })).toMatchObject({
-    tagline: 'Warm clay',
-    policies: { shipping: 'Daily', returns: 'In May' },
-    products: [
-      { publishedProductId: 4 },
-      { publishedProductId: -1, name: 'Big bowl' },
-      { publishedProductId: null },
-    ],
-  });
-  expect(ownStoreChanges({ opened: typed, typed, newest }).products[0]).toMatchObject({
-    publishedProductId: 4,
-  });
 });
 
 it.each([

@@ -140,7 +140,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
               title={strings.addProduct}
               onPress={() => {
                 const added = newProduct(result, strings.newProduct);
-                editor.edit((now) => ({ ...now, products: [...now.products, added] }));
+                editor.addProduct(added);
                 setOpened((now) => [...now, added.id]);
               }}
             />

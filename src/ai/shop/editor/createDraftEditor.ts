@@ -1,10 +1,10 @@
-import { isEqual, noop } from 'es-toolkit';
+import { isEqual, noop, uniqBy } from 'es-toolkit';
 
 import type { AiStoreDraft, AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { type AiImageJob, ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { publishProducts } from '@/ai/shop/store/publishProducts';
-import { ownStoreChanges, withReadiness } from '@/ai/shop/store/storeRules';
+import { withMarksOf, withReadiness } from '@/ai/shop/store/storeRules';
 import { pickAndUpload } from '@/ai/shop/uploadPhoto';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -35,7 +35,15 @@ const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
   illustrationUrl: null,
 });
 
-/** The seller's working copy of a generated store. It saves itself, one write at a time. */
+type Edit = (store: AiStoreResult) => AiStoreResult;
+
+const withEdits = (store: AiStoreResult, edits: readonly Edit[]) =>
+  edits.reduce((now, edit) => edit(now), store);
+
+/**
+ * The seller's working copy of a generated store: what the server holds, with the seller's edits made on it again. An edit
+ * is kept until a write that carried it was answered. Each write reads first, so it undoes nothing of another phone.
+ */
 function createDraftEditor(draftId: string, generated: AiStoreResult) {
   const work = createStore(withReadiness(generated));
   const state = createStore<EditorState>({
@@ -47,62 +55,62 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
   const inTurn = createQueue();
   const isSameMember = watchAccount();
   /** The store as the server was last known to hold it. */
-  let saved = work.get();
-  /** What was sent since and has no answer. The server may hold one of them all the same. */
-  let unconfirmed: readonly AiStoreResult[] = [];
+  let held = generated;
+  let edits: readonly Edit[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
   /** The one that is under way. */
   let picture: Promise<void> | undefined;
 
   const noteUnsaved = (hasUnsaved: boolean) => state.update((now) => ({ ...now, hasUnsaved }));
 
-  /**
-   * Each write sends what there is when its turn comes, so an older one never follows a newer, over what the server holds
-   * by then, so that it undoes nothing of another phone.
-   */
   const save = () =>
     inTurn(async () => {
       const draft = await read();
-      const sent = work.get();
-      unconfirmed = [...unconfirmed, sent];
-      await ZibboAi.save(draftId, sent);
-      saved = sent;
-      unconfirmed = [];
+      const sent = edits;
+      await ZibboAi.save(draftId, work.get());
+      held = withEdits(held, sent);
+      edits = edits.slice(sent.length);
       noteUnsaved(false);
       return draft;
     });
 
   async function saveChanges() {
     clearTimeout(timer);
-    if (!isSameMember()) return;
-    if (unconfirmed.length === 0 && isEqual(work.get(), saved)) noteUnsaved(false);
-    else await save().catch(() => noteUnsaved(true));
+    if (isSameMember() && edits.length > 0) await save().catch(() => noteUnsaved(edits.length > 0));
   }
 
-  function edit(change: (result: AiStoreResult) => AiStoreResult) {
-    work.update((result) => withReadiness(change(result)));
+  function saveSoon() {
     clearTimeout(timer);
     timer = setTimeout(() => void saveChanges(), PAUSE_MS);
   }
 
+  /** `change` may be made more than once, and on a newer store: it sets values, and adds nothing twice. */
+  function edit(change: Edit) {
+    edits = [...edits, change];
+    work.update((store) => withReadiness(change(store)));
+    saveSoon();
+  }
+
   const editProduct = (id: string, fields: Partial<AiStoreProduct>) =>
-    edit((result) => ({
-      ...result,
-      products: result.products.map((product) => (product.id === id ? { ...product, ...fields } : product)),
+    edit((store) => ({
+      ...store,
+      products: store.products.map((product) => (product.id === id ? { ...product, ...fields } : product)),
     }));
 
-  /** Reads the draft again. What another phone has changed is taken over; what this one has changed stays, and is saved. */
   async function read(signal?: AbortSignal): Promise<AiStoreDraft> {
-    const known = saved;
+    const known = held;
     const draft = await ZibboAi.draft(draftId, signal, known);
-    // A write was answered meanwhile. The draft may be from before it or after it.
-    if (saved !== known && !signal?.aborted) return read(signal);
-    if (draft.result && !signal?.aborted) {
-      const held = withReadiness(draft.result);
-      // What differs from anything that the server may have held is this phone's own.
-      const openings = [known, ...unconfirmed];
-      edit((typed) => openings.reduce((newest, opened) => ownStoreChanges({ opened, typed, newest }), held));
-      saved = held;
+    if (signal?.aborted) return draft;
+    // Another answer came meanwhile. This one may be older.
+    if (held !== known) return read(signal);
+    if (draft.result) {
+      held = draft.result;
+      const before = work.get();
+      const newest = withEdits(held, edits);
+      work.set(withReadiness(newest));
+      // Another phone may have written an older copy, and would publish them again.
+      const keepMarks: Edit = (store) => withMarksOf(store, before);
+      if (!isEqual(keepMarks(newest), newest)) edit(keepMarks);
     }
     return draft;
   }
@@ -118,8 +126,9 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
   }
 
   /** Has a picture made by the AI. It works on the saved store, so that is written first. */
-  async function requestPicture(job: Omit<AiImageJob, 'draftId'>) {
+  async function requestPicture(jobFor: (store: AiStoreResult) => Omit<AiImageJob, 'draftId'>) {
     await save();
+    const job = jobFor(work.get());
     const prompt = job.prompt?.trim() || undefined;
     const picture = await ZibboAi.image({ ...job, prompt, draftId });
     invalidateZibboAiStatus();
@@ -129,11 +138,18 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
   return {
     work,
     state,
-    read,
     save,
     saveChanges,
     edit,
     editProduct,
+    addProduct: (added: AiStoreProduct) =>
+      edit((store) => ({ ...store, products: uniqBy([...store.products, added], ({ id }) => id) })),
+    /** Reads the draft again. A line that works is a reason to save what could not be saved before. */
+    async read(signal?: AbortSignal) {
+      const draft = await read(signal);
+      if (edits.length > 0) saveSoon();
+      return draft;
+    },
     typeName: (typedName: string) => state.update((now) => ({ ...now, typedName })),
     /** What is sold has the picture that is being made for it. Rejects when that fails. */
     whenDrawn: () => Promise.resolve(picture),
@@ -169,7 +185,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
 
     drawArt: (kind: 'logo' | 'cover', prompt: string) =>
       draw(kind, async () => {
-        const picture = await requestPicture({ kind, prompt });
+        const picture = await requestPicture(() => ({ kind, prompt }));
         return () => edit((result) => ({ ...result, [kind]: picture }));
       }),
 
@@ -183,10 +199,11 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
 
     drawProduct: (id: string, kind: 'product' | 'enhance' | 'cutout') =>
       draw(id, async () => {
-        const { products } = work.get();
-        const productIndex = products.findIndex((product) => product.id === id);
-        const prompt = kind === 'product' ? products[productIndex]?.illustrationPrompt : undefined;
-        const { url } = await requestPicture({ kind, productIndex, prompt });
+        const { url } = await requestPicture(({ products }) => {
+          const productIndex = products.findIndex((product) => product.id === id);
+          const prompt = kind === 'product' ? products[productIndex]?.illustrationPrompt : undefined;
+          return { kind, productIndex, prompt };
+        });
         return () =>
           editProduct(
             id,

@@ -6,7 +6,6 @@ import {
   READINESS_KEYS,
   type StoreReadiness,
 } from '@/ai/shop/client/AiStoreDraft';
-import { changedFields, ownChanges } from '@/lib/ownChanges';
 
 const MAX_DESCRIPTION = 1000;
 const MIN_DESCRIPTION = 80;
@@ -91,7 +90,7 @@ export const withName = (result: AiStoreResult, name: string): AiStoreResult => 
 });
 
 /** Takes over which products another copy knows to be published. A mark is never cleared. */
-function withMarksOf(result: AiStoreResult, other: Pick<AiStoreResult, 'products'>): AiStoreResult {
+export function withMarksOf(result: AiStoreResult, other: Pick<AiStoreResult, 'products'>): AiStoreResult {
   const marks = new Map(other.products.map(({ id, publishedProductId }) => [id, publishedProductId]));
   return {
     ...result,
@@ -99,12 +98,4 @@ function withMarksOf(result: AiStoreResult, other: Pick<AiStoreResult, 'products
       isPublished(product) ? product : { ...product, publishedProductId: marks.get(product.id) ?? null },
     ),
   };
-}
-
-/** The newest store with what this phone has changed since `opened`. What either copy knows to be published stays so. */
-export function ownStoreChanges(versions: Record<'opened' | 'typed' | 'newest', AiStoreResult>) {
-  const { opened, typed, newest } = versions;
-  const policies = { ...newest.policies, ...changedFields(opened.policies, typed.policies) };
-  const own = { ...ownChanges(versions), policies };
-  return withReadiness(withMarksOf(withMarksOf(own, typed), newest));
 }
