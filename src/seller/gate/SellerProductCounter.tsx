@@ -1,6 +1,8 @@
 import { useLanguage, useLocale } from '@/i18n/appLanguage';
 import { localDate } from '@/i18n/localDate';
-import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -9,11 +11,13 @@ import { P } from '@/ui/theme/P';
 import { fetchSellerGate } from './fetchSellerGate';
 import { sgText } from './sgText';
 
-/** How many products the member may still list, or until when without an account. */
-export function SellerProductCounter() {
+/** How many products the member may still list, or until when without an account. `listed` are those on the screen. */
+export function SellerProductCounter({ listed }: { listed: number }) {
   const lang = useLanguage();
   const locale = useLocale();
-  const gate = useLoadWhile(useIsWatched(), fetchSellerGate);
+  const { data: gate, reload } = useLoad(['seller-gate'], fetchSellerGate);
+  useOnReturn(useIsWatched(), reload);
+  useOnChange(listed, reload);
   if (!gate?.enabled) return null;
 
   const { graceUntil, productLimit: n, productCount } = gate;

@@ -75,11 +75,13 @@ it('copies a product that has a cover and no gallery, with its picture', async (
 });
 
 it('copies a product as a draft, and deletes the copy', async () => {
+  await sandbox.run('seller-gate', { member: 'sofia', productLimit: 99 });
   await open();
   await press('Actions for Stoneware mug');
   await press('Duplicate');
   await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(2));
   expect(device.toasts).toEqual(['Copy saved as a draft']);
+  await screen.findByText('28 of 99 products');
   expect((await sandbox.requests('POST products'))[0]?.body).toMatchObject({
     brand: 'Terra Ceramics',
     packageSize: 'M',
