@@ -51,11 +51,7 @@ public class RequestsPackage implements Package {
     boolean hadEnded = closeIfEnded(chain.connection());
     try {
       // A file can be read only once, so it is left to the repetition.
-      Response answer = chain.proceed(hadEnded ? request.newBuilder().get().build() : request);
-      // The client takes these for a reason to repeat, too, unless it has to wait.
-      return answer.code() == 408 || answer.code() == 503
-          ? answer.newBuilder().header("Retry-After", "1").build()
-          : answer;
+      return chain.proceed(hadEnded ? request.newBuilder().get().build() : request);
     } catch (IOException error) {
       if (hadEnded || wasRefused(error)) throw error;
       // After this kind of failure the client gives up.
