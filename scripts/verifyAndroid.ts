@@ -90,7 +90,8 @@ async function exportBundle() {
   await bundleFor('--no-bytecode', '--no-minify', '--output-dir', 'plain');
   const [script = fail('The export holds no script.')] = globSync(`${copy}/plain/_expo/**/*.js`);
   await run('node', ['scripts/android/startRelease.ts', script, 'Log in']);
-  console.log('  It starts, and draws its first page.');
+  await run('node', ['scripts/android/startRelease.ts', script, 'For you', '{"id":"1"}']);
+  console.log('  It starts, and draws its first page, also on a phone that refuses all it can.');
 }
 
 async function generateProject(copy: string, env: Record<string, string>) {

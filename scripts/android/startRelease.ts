@@ -1,5 +1,6 @@
 // Runs a release's script as a phone would, over a native half that only pretends, until it has drawn its first page:
-// node scripts/android/startRelease.ts BUNDLE TEXT
+// node scripts/android/startRelease.ts BUNDLE TEXT [MEMBER]
+// A member's record signs them in, on a phone that is full, offline and without Play services.
 import { readFileSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
 import vm from 'node:vm';
@@ -35,10 +36,16 @@ const PRELUDE = `
     listenerCount() { return 0; }
   }
   class SharedObject extends EventEmitter { validatePath() {} }
-  globalThis.expo = { EventEmitter, SharedObject, NativeModule: class extends EventEmitter {}, SharedRef: SharedObject };
+  globalThis.expo = {
+    EventEmitter,
+    SharedObject,
+    NativeModule: class extends EventEmitter {},
+    SharedRef: SharedObject,
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+  };
 `;
 
-const [bundle = '', awaited = ''] = process.argv.slice(2);
+const [bundle = '', awaited = '', member] = process.argv.slice(2);
 const faults: string[] = [];
 let page: DrawnView[] = [];
 let tell: (handle: unknown, event: string, details: object) => void = () => {};
@@ -46,15 +53,17 @@ let tell: (handle: unknown, event: string, details: object) => void = () => {};
 const context = vm.createContext({ atob, btoa, clearInterval, clearTimeout, TextDecoder, TextEncoder });
 vm.runInContext(PRELUDE, context);
 const phone = vm.runInContext('globalThis', context);
-const answer = vm.runInContext('() => Promise.resolve()', context);
+const answer = vm.runInContext('(value) => Promise.resolve(value)', context);
+const refuse = vm.runInContext('() => Promise.reject(new Error("This phone refuses"))', context);
 
-/** Takes every call. What `known` lacks answers with a promise of nothing. */
+/** Takes every call. What `known` lacks answers with a promise of nothing, or refuses once a member is signed in. */
 const pretend = (known: object = {}): object =>
   new Proxy(known, {
     get(_, name) {
       if (name in known || typeof name === 'symbol' || /^(then|toJSON|default|[_$].*)$/.test(name))
         return Reflect.get(known, name);
-      return /^[A-Z]/.test(name) ? phone.expo.SharedObject : answer;
+      if (/^[A-Z]/.test(name)) return phone.expo.SharedObject;
+      return member ? refuse : () => answer();
     },
   });
 
@@ -70,7 +79,18 @@ function later(work: () => void, ms = 0) {
 
 const constants = (values: object) => ({ ...values, getConstants: () => values });
 const FIREBASE_APP = { appConfig: { name: '[DEFAULT]' }, options: {} };
-const storage = pretend({ getString() {}, getNumber() {}, getBoolean() {}, getAllKeys: () => [] });
+const kept: Record<string, string> = member
+  ? { userInfo: member, b200ReauthMigrationDone: '1', isTutorialEnabled: 'disabled' }
+  : {};
+const storage = pretend({
+  getString: (key: string) => kept[key],
+  getNumber() {},
+  getBoolean() {},
+  getAllKeys: () => Object.keys(kept),
+  set() {
+    if (member) throw vm.runInContext('new Error("This phone is full")', context);
+  },
+});
 const nitro = pretend({ version: '', createHybridObject: () => pretend({ createMMKV: () => storage }) });
 
 /** What the libraries need to know at the start. */
@@ -86,6 +106,7 @@ const MODULES: Record<string, object> = {
   ExponentConstants: { manifest: {} },
   ExpoUpdates: { manifestString: undefined },
   I18nManager: constants({ isRTL: false }),
+  ExpoCrypto: { getRandomValues() {}, randomUUID: () => '0' },
   NativeMicrotasksCxx: {
     queueMicrotask: vm.runInContext('(work) => void Promise.resolve().then(work)', context),
   },
@@ -93,6 +114,10 @@ const MODULES: Record<string, object> = {
   NitroModules: { install: () => void (phone.NitroModulesProxy = nitro) },
   PlatformConstants: constants({ Version: 34, reactNativeVersion: {} }),
   ReanimatedModule: { installTurboModule: () => (phone.__reanimatedModuleProxy = pretend()) },
+  RNKeychainManager: {
+    getGenericPasswordForOptions: () => answer(false),
+    hasGenericPasswordForOptions: () => answer(false),
+  },
   SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
   WorkletsModule: { installTurboModule: () => (phone.__workletsModuleProxy = pretend()) },
 };
@@ -107,9 +132,15 @@ function layOut({ name, handle, children }: DrawnView) {
 
 const views = {
   registerEventHandler: (handler: typeof tell) => void (tell = handler),
-  createNode: (_tag: number, name: string, _root: number, props: object, handle: unknown): DrawnView => ({
+  createNode: (
+    _tag: number,
+    name: string,
+    _root: number,
+    props: object | null,
+    handle: unknown,
+  ): DrawnView => ({
     name,
-    props,
+    props: props ?? {},
     handle,
     children: [],
   }),
@@ -118,9 +149,9 @@ const views = {
     props: { ...view.props, ...props },
   }),
   cloneNodeWithNewChildren: (view: DrawnView, children: DrawnView[] = []) => ({ ...view, children }),
-  cloneNodeWithNewChildrenAndProps: (view: DrawnView, children: DrawnView[], props: object) => ({
+  cloneNodeWithNewChildrenAndProps: (view: DrawnView, props: object) => ({
     ...view,
-    children,
+    children: [],
     props: { ...view.props, ...props },
   }),
   createChildSet: () => [],
@@ -147,6 +178,10 @@ const scheduler = {
 
 Object.assign(phone, {
   __turboModuleProxy: moduleNamed,
+  // For the libraries whose views have no description of their own.
+  RN$LegacyInterop_UIManager_getConstants: () => ({ LazyViewManagersEnabled: true, ViewManagerNames: [] }),
+  RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ Commands: {}, NativeProps: {} }),
+  RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
   nativeFabricUIManager: pretend(views),
   nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name)) }),
   nativePerformanceNow: now,
