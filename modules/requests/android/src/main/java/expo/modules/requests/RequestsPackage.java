@@ -17,6 +17,7 @@ import okhttp3.Interceptor;
 import okhttp3.Protocol;
 import okhttp3.Request;
 import okhttp3.Response;
+import okhttp3.internal.connection.RealConnection;
 import okhttp3.internal.http2.ConnectionShutdownException;
 import okhttp3.internal.http2.ErrorCode;
 import okhttp3.internal.http2.StreamResetException;
@@ -25,6 +26,8 @@ import okhttp3.internal.http2.StreamResetException;
 public class RequestsPackage implements Package {
   /** While a large file goes out on a slow line, an answer may take this long. */
   private static final long LONGEST_SILENCE_S = 60;
+  /** Whoever leaves a screen gives up sooner, and that says nothing about the connection. */
+  private static final long IN_VAIN_S = 10;
 
   @Override
   public List<ApplicationLifecycleListener> createApplicationLifecycleListeners(Context context) {
@@ -34,9 +37,22 @@ public class RequestsPackage implements Package {
         NetworkingModule.setCustomClientBuilder(builder -> builder
             // A connection may die without a word, and all requests would wait on it in vain for a quarter of an hour.
             .pingInterval(LONGEST_SILENCE_S, TimeUnit.SECONDS)
-            .addNetworkInterceptor(RequestsPackage::sendOnce));
+            .addNetworkInterceptor(RequestsPackage::send));
       }
     });
+  }
+
+  /** After a request that has waited in vain, the next ones take a new connection. What still runs on this one goes on. */
+  private static Response send(Interceptor.Chain chain) throws IOException {
+    long sentAt = System.nanoTime();
+    try {
+      return sendOnce(chain);
+    } catch (IOException error) {
+      if (System.nanoTime() - sentAt > TimeUnit.SECONDS.toNanos(IN_VAIN_S)) {
+        ((RealConnection) chain.connection()).setNoNewExchanges(true);
+      }
+      throw error;
+    }
   }
 
   /**
