@@ -1,10 +1,11 @@
-import { type ComponentProps, type ComponentRef, useImperativeHandle, useRef } from 'react';
+import { type ComponentProps, type ComponentRef, useImperativeHandle, useRef, useState } from 'react';
 import type { ViewInstance } from 'react-native';
 
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { ShowField } from './ShowField';
+import { RoomBelow } from './useRoomBelow';
 
 const GAP_ABOVE_KEYBOARD = 24;
 const GAP_ABOVE_FIELD = 24;
@@ -12,7 +13,13 @@ const GAP_ABOVE_FIELD = 24;
 type Scroller = ComponentRef<typeof KeyboardAwareScrollView>;
 
 /** A scroll view that keeps the focused field above the keyboard; drawn edge to edge, Android no longer does. */
-export function FormScrollView({ ref, children, ...props }: ComponentProps<typeof KeyboardAwareScrollView>) {
+export function FormScrollView({
+  ref,
+  bottomOffset = GAP_ABOVE_KEYBOARD,
+  children,
+  ...props
+}: ComponentProps<typeof KeyboardAwareScrollView>) {
+  const [roomBelow, setRoomBelow] = useState(0);
   const scroller = useRef<Scroller>(null);
   useImperativeHandle(ref, () => scroller.current as Scroller);
   const start = useRef<ViewInstance>(null);
@@ -29,13 +36,13 @@ export function FormScrollView({ ref, children, ...props }: ComponentProps<typeo
     <ShowField value={showField}>
       <KeyboardAwareScrollView
         ref={scroller}
-        bottomOffset={GAP_ABOVE_KEYBOARD}
+        bottomOffset={bottomOffset + roomBelow}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         {...props}
       >
         <View ref={start} aria-hidden collapsable={false} style={styles.start} />
-        {children}
+        <RoomBelow value={setRoomBelow}>{children}</RoomBelow>
       </KeyboardAwareScrollView>
     </ShowField>
   );

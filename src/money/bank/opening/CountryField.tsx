@@ -8,6 +8,7 @@ import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { useRoomBelow } from '@/ui/screen/useRoomBelow';
 
 import { countryName, findCountries } from './findCountries';
 
@@ -27,6 +28,7 @@ export function CountryField({ label, value, onChange }: Props) {
   const [query, setQuery] = useState('');
   const [isSearching, setIsSearching] = useState(false);
   const results = isSearching ? findCountries(query, language) : [];
+  useRoomBelow(results.length > 0);
 
   function search(text: string) {
     setQuery(text);

@@ -12,6 +12,7 @@ import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { StyleSheet } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
+import { useRoomBelow } from '@/ui/screen/useRoomBelow';
 
 import { sendStrings } from './sendStrings';
 import { MIN_QUERY_LENGTH, searchUsersByUsername, type UserSearchHit } from './transferApi';
@@ -38,6 +39,7 @@ export function MemberPicker({ label, picked, onPick }: Props) {
   const query = useDebouncedValue(typed.trim().replace(/^@/, ''), SEARCH_DELAY_MS);
   const { data, status } = useLoad(['member-search', query], () => searchUsersByUsername(query));
   const hits = data?.filter(({ id }) => !sameId(id, myId)).slice(0, MAX_SHOWN) ?? [];
+  useRoomBelow(!picked && hits.length > 0);
 
   if (picked) {
     return (

@@ -6,6 +6,7 @@ import { useMentionField } from '@/components/mentions/useMentionField';
 import { usePack } from '@/i18n/usePack';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { StyleSheet } from '@/ui/primitives';
+import { useRoomBelow } from '@/ui/screen/useRoomBelow';
 import { P } from '@/ui/theme/P';
 
 import { HashtagSuggestions } from './HashtagSuggestions';
@@ -24,6 +25,7 @@ export function PostTextField({ value, onChange, compact }: Props) {
   const [isTouched, setTouched] = useState(false);
   const { mentionKeyword, hashtagKeyword } = isTouched ? field : {};
   const isSuggesting = (mentionKeyword ?? hashtagKeyword) !== undefined;
+  useRoomBelow(isSuggesting);
 
   return (
     <>
