@@ -86,6 +86,7 @@ export function EntryEditor({ product, event, saveLabel, discount, scope, ...tel
           hint={text('discountHint', { min: event.minDiscountPct, max: event.maxDiscountPct })}
           error={problem}
           keyboardType="number-pad"
+          selectTextOnFocus
           editable={!busy}
           value={discount}
           onChangeText={(typed) => {
