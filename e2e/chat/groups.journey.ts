@@ -25,6 +25,7 @@ test('an owner runs a group, and an invited member joins it', async ({ app, page
   await expect(links).not.toBeChecked();
 
   await page.getByRole('searchbox').fill('chloe');
+  await expect(button(page, /^Actions for Chloé/)).toBeInViewport();
   await tap(page, /^Actions for Chloé/, 'Mute in this group', 'For 1 hour');
   await expect(page.getByText(/^Muted until/)).toBeVisible();
   await tap(page, /^Actions for Chloé/, 'Ban');

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { groupPerms } from '@/chat/core/groupPerms';
 import { groupStrings } from '@/chat/groups/groupStrings';
@@ -11,6 +11,7 @@ import { useLoad } from '@/lib/useLoad';
 import { usePagedList } from '@/lib/usePagedList';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import type { FlashListRef } from '@/platform/FlashList';
 import { PagedList } from '@/ui/list/PagedList';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -29,6 +30,7 @@ import { SeatRow } from './SeatRow';
 import { useSeatActs } from './useSeatActs';
 
 const SEARCH_DELAY_MS = 300;
+const SEARCH_HEIGHT = 64;
 
 /** Where a group is run. Plain members see its rules and can leave. */
 export function GroupAdminScreen() {
@@ -54,6 +56,14 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
   const bans = useLoad(mayAdminister ? ['bans', room.id] : null, () => groupPerms.bans(room.id));
   const [target, setTarget] = useState<GroupSeat>();
 
+  // Whoever is found would stand below a phone's keyboard.
+  const list = useRef<FlashListRef<GroupSeat>>(null);
+  const hasFound = search !== '' && seats.status === 'ready';
+  useEffect(() => {
+    if (hasFound)
+      list.current?.scrollToOffset({ offset: -SEARCH_HEIGHT, skipFirstItemOffset: false, animated: false });
+  }, [hasFound]);
+
   const reload = () => void Promise.all([onChanged(), seats.reload(), bans.reload()]);
   const acts = useSeatActs(room, reload);
   const openActions = (seat: GroupSeat) => {
@@ -63,6 +73,7 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
   return (
     <>
       <PagedList
+        ref={list}
         source={seats}
         onRefresh={reload}
         extraData={[room.ownerId, room.adminIds, acts]}
