@@ -24,6 +24,7 @@ import { checkForOtaUpdate } from './checkForOtaUpdate';
 import { endLostPick } from './endLostPick';
 import { purgeImageCacheOnce } from './purgeImageCacheOnce';
 import { runTasks } from './runTasks';
+import { watchBlockedMembers } from './watchBlockedMembers';
 import { watchDeletedPosts } from './watchDeletedPosts';
 import { watchLongAbsence } from './watchLongAbsence';
 
@@ -61,6 +62,7 @@ const TASKS = [
 const WATCHERS = [
   watchDailyStreak,
   watchDeletedPosts,
+  watchBlockedMembers,
   watchStoredPreviews,
   watchLongAbsence,
   watchBlockedCamera,

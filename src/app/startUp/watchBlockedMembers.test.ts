@@ -1,0 +1,22 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { liveState } from '@/maps/liveLocation/liveShares';
+import { startSharing } from '@/maps/liveLocation/liveSharing';
+import { blockUser } from '@/social/safety/safetyApi';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { watchBlockedMembers } from './watchBlockedMembers';
+
+const sandbox = setUpSandbox();
+
+it('ends the live location that a blocked member sees, and leaves that of a group', async () => {
+  const stop = watchBlockedMembers();
+  await signInAs(sandbox, 'ava');
+  await startSharing('503', 900);
+  await startSharing('515', 900);
+  await blockUser('3');
+  await waitFor(() => expect([...liveState.get().mine.values()]).toMatchObject([{ conversationId: '515' }]));
+  expect(await sandbox.requests('POST live-location/stop')).toHaveLength(1);
+  stop();
+});
