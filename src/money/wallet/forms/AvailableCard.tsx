@@ -25,7 +25,7 @@ export function AvailableCard({ label, token, balance, onMax, onRetry }: Props) 
       <TokenIcon symbol={token} size={40} />
       <View style={styles.texts}>
         <Typography variant="eyebrow">{label}</Typography>
-        <AntonText size={24} style={styles.figure}>
+        <AntonText size={24} maxFontSizeMultiplier={1.3} style={styles.figure}>
           {balance === undefined ? unknown : `${formatTokenAmount(balance)} ${token}`}
         </AntonText>
       </View>
