@@ -147,23 +147,25 @@ it('leaves the line free for all else while many files go out', async () => {
   expect(atOnce).toBeLessThan(5);
 });
 
-it('sends a voice message while films are still made smaller', async () => {
+it('sends a voice message while films are still made smaller, and another film once they are thrown away', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();
   jest.spyOn(Video, 'compress').mockReturnValue(new Promise(() => {}));
-  const film = new Uint8Array(21 * 1024 * 1024);
-  const names = ['a.mp4', 'b.mp4', 'c.mp4'];
-  room.tray.addPending(
-    names.map((fileName) => ({
-      path: device.files.add(fileName, film),
-      type: 'video/mp4',
-      fileName,
-      isVideo: true,
-    })),
-  );
+  const filmOf = (megabytes: number) => ({
+    path: device.files.add('film.mp4', new Uint8Array(megabytes * 1024 * 1024)),
+    type: 'video/mp4',
+    fileName: 'film.mp4',
+    isVideo: true,
+  });
+  room.tray.addPending([21, 22, 23].map(filmOf));
   sendComposed(room, '', []);
   room.queue.enqueue(outgoing.voice({ uri: device.files.add('a.m4a'), durationMs: 2000, waveform: [] }));
-  await waitFor(() => expect(outbox.copiesIn('503')).toHaveLength(names.length));
+  await waitFor(() => expect(outbox.copiesIn('503')).toHaveLength(3));
+
+  for (const { id } of outbox.copiesIn('503')) outbox.discard(id);
+  room.tray.addPending([filmOf(1)]);
+  sendComposed(room, '', []);
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
 });
 
 it('sends photos that were picked together in their order, however slow the first is', async () => {

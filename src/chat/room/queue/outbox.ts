@@ -1,4 +1,4 @@
-import { noop, omit, throttle } from 'es-toolkit';
+import { noop, omit, once, throttle } from 'es-toolkit';
 import { Semaphore } from 'es-toolkit/promise';
 
 import { sendChatMessage } from '@/chat/core/chatApi';
@@ -49,11 +49,14 @@ async function upload(clientId: string, job: Job, signal: AbortSignal) {
   const ownLines = lines.get();
   const places = job.upload.mediaType === 'VIDEO' ? ownLines.films : ownLines.others;
   await places.acquire();
+  const leave = once(() => places.release());
+  // A film that is thrown away is made smaller to its end all the same.
+  signal.addEventListener('abort', leave);
   try {
     // A file of the last member must not go out in the name of the next.
     if (!signal.aborted && ownLines === lines.get()) await uploadNow(clientId, job.upload, job.body, signal);
   } finally {
-    places.release();
+    leave();
   }
 }
 
