@@ -85,11 +85,17 @@ test('keeps the refresh token for the same member only', async () => {
   expect(await getUserToken()).toMatchObject({ refreshToken: null });
 });
 
-test('a pair that cannot be stored still serves this run', async () => {
+test('a pair that cannot be stored still serves this run, and is stored once the phone can', async () => {
+  jest.useFakeTimers();
   device.secureStore.failNext('write');
 
   expect(await setSessionToken('a.b.c')).toBe(true);
   expect(await getAuthTokenAsync()).toBe('a.b.c');
+  expect(device.secureStore.entries.size).toBe(0);
+
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(device.secureStore.entries.size).toBe(1);
+  jest.useRealTimers();
 });
 
 test('an unusable token ends the session', async () => {

@@ -1,4 +1,4 @@
-import { retry } from 'es-toolkit';
+import { delay, retry } from 'es-toolkit';
 
 import { readFailure } from '@/core/http/readFailure';
 import { removeUser } from '@/core/storage/storedUser';
@@ -17,6 +17,7 @@ interface HeldSession {
 const READ_TRIES = 3;
 const READ_PAUSE_MS = 200;
 const UNREADABLE_PATIENCE_MS = 60_000;
+const WRITE_PAUSE_MS = 10_000;
 
 const NO_SESSION: HeldSession = { tokens: null, source: 'none' };
 
@@ -92,6 +93,19 @@ function breadcrumb(event: string, token: unknown, extra?: Record<string, string
   });
 }
 
+/** The server may have retired the stored pair, and the next start would end the session with it. */
+async function storeLater(tokens: SessionTokens) {
+  let isStored = false;
+  while (!isStored) {
+    await delay(WRITE_PAUSE_MS);
+    if (held?.tokens !== tokens) return;
+    isStored = await storedSession.write(tokens).then(
+      () => true,
+      () => false,
+    );
+  }
+}
+
 /** Accepts and stores a pair. A token that is not usable ends the session and answers false. */
 export async function setSessionToken(token?: string | null, refreshToken?: string | null): Promise<boolean> {
   if (!isUsableToken(token)) {
@@ -111,6 +125,7 @@ export async function setSessionToken(token?: string | null, refreshToken?: stri
     await storedSession.write(tokens);
   } catch (error) {
     breadcrumb('persist-failed', token, { message: readFailure(error).message });
+    void storeLater(tokens);
   }
   breadcrumb('set', token);
   return true;
