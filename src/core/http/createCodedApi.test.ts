@@ -27,6 +27,7 @@ it('sends nothing for a service of members while nobody is signed in, which is a
 it.each([
   [plain, 400, { error: 'A', code: 'B', message: 'C' }, 'A', 'A', true],
   [plain, 400, COMPLAINTS, 'No stock, No price', 'No stock, No price', true],
+  [plain, 408, { code: 'SLOW' }, 'SLOW', 'SLOW', false],
   [plain, 503, { code: 'BUSY' }, 'BUSY', 'BUSY', false],
   [marketplace, 409, { code: 'SOLD', ...COMPLAINTS }, 'No stock, No price', 'SOLD', true],
   [marketplace, 409, { message: 'SOLD_OUT' }, 'SOLD_OUT', 'SOLD_OUT', true],

@@ -55,6 +55,7 @@ export function readFailure(error: unknown): Failure {
 
 const FIRST_REFUSAL = 400;
 const FIRST_SERVER_FAULT = 500;
+const TOOK_TOO_LONG = 408;
 
 /**
  * The server said no, or was not asked. After any other failure, a gateway's timeout and an unreadable answer
@@ -62,7 +63,8 @@ const FIRST_SERVER_FAULT = 500;
  */
 export function isRefusal(error: unknown): boolean {
   const { kind, status } = readFailure(error);
-  return kind === 'refused' && (!status || (status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT));
+  if (kind !== 'refused' || status === TOOK_TOO_LONG) return false;
+  return !status || (status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT);
 }
 
 const GONE_OR_DONE = new Set<number | undefined>([404, 409, 410]);

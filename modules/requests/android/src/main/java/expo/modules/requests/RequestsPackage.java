@@ -67,7 +67,11 @@ public class RequestsPackage implements Package {
     boolean hadEnded = closeIfEnded(chain.connection());
     try {
       // A file can be read only once, so it is left to the repetition.
-      return chain.proceed(hadEnded ? request.newBuilder().get().build() : request);
+      Response answer = chain.proceed(hadEnded ? request.newBuilder().get().build() : request);
+      // The client takes these for a reason to repeat, too, unless it has to wait.
+      return answer.code() == 408 || answer.code() == 503
+          ? answer.newBuilder().header("Retry-After", "1").build()
+          : answer;
     } catch (IOException error) {
       if (hadEnded || wasRefused(error)) throw error;
       // After this kind of failure the client gives up.
