@@ -53,3 +53,19 @@ it('watches one live at a time, and says why one is over', async () => {
   await expectTold('This live has ended');
   await waitFor(() => expect(device.room).toMatchObject({ awake: [], hasCallAudio: false }), PATIENCE);
 });
+
+it('tells whoever waits for a host that the live is over, also where their room does not', async () => {
+  const { data: live } = await sandbox.actAs<{ data: { liveId: number } }>(
+    'marco',
+    'POST',
+    '/api/live/start',
+  );
+  await renderApp(sandbox);
+  await watch(live.liveId);
+  await screen.findByText('Waiting for the picture', undefined, PATIENCE);
+  await sandbox.fail('POST live/:id/join', { status: 410, code: 'LIVE_ENDED' });
+  await expectTold('This live has ended');
+  // It did not take the host's absence to end the room.
+  const { data: lives } = await sandbox.actAs<{ data: { id: number }[] }>('ava', 'GET', '/api/live/active');
+  expect(lives.map(({ id }) => id)).toContain(live.liveId);
+});

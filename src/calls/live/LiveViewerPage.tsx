@@ -6,11 +6,13 @@ import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { UnsafePathError } from '@/lib/apiPath';
 import { createStore } from '@/lib/createStore';
+import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
+import { useStore } from '@/lib/useStore';
 import { screens } from '@/navigation/screens';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import type { CloseReason } from '@/platform/mediaRoom/MediaRoom';
+import type { CloseReason, RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
@@ -18,6 +20,11 @@ import { P } from '@/ui/theme/P';
 import { joinLive } from './liveApi';
 import { LiveOver } from './LiveOver';
 import { LiveStage } from './stage/LiveStage';
+
+/** How often whoever sees no host asks whether the live is still on. */
+const ASK_EVERY_MS = 10_000;
+
+const nobody = createStore<readonly RoomParticipant[]>([]);
 
 /** Why the service let nobody in. */
 function refusalOf(error: unknown): CloseReason {
@@ -59,6 +66,16 @@ export function LiveViewerPage() {
     onClosed: (why) => setClosed({ liveId, reason: why }),
     restsBehind: true,
   });
+
+  const hasPicture = useStore(room?.participants ?? nobody, (people) => people.some(({ camera }) => camera));
+  // A room that ended while the phone had no line opens anew for whoever comes back, and stays empty.
+  useInterval(
+    () =>
+      joinLive(liveId).catch((error: unknown) => {
+        if (isRefusal(error)) setClosed({ liveId, reason: refusalOf(error) });
+      }),
+    room && !hasPicture ? ASK_EVERY_MS : null,
+  );
 
   if (reason) return <LiveOver reason={reason} title={title} onClose={closeScreen} />;
   if (!room) {
