@@ -121,9 +121,13 @@ describe('a 401', () => {
     await waitFor(async () => expect(await request()).toBe(200));
   });
 
-  test('renews it on a phone whose clock is far ahead', async () => {
+  test.each([
+    ['is far ahead', 2],
+    ['was put ahead a moment ago', 0],
+  ])('renews it on a phone whose clock %s', async (_name, answersSince) => {
+    expect(await request()).toBe(200);
     clockOffsetMs += 100 * DAY_MS;
-    for (const now of [Date.now(), Date.now()]) noteServerTime(realNow(), now, now);
+    for (let n = 0; n < answersSince; n += 1) noteServerTime(realNow(), Date.now(), Date.now());
     await sandbox.expireTokens();
     await request();
     await waitFor(async () => expect(await request()).toBe(200));

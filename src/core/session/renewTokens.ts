@@ -29,7 +29,6 @@ export function setTokenKeeper(keep: typeof keepForAccount) {
   keepForAccount = keep;
 }
 
-/** A phone whose clock is ahead would throw away every new pair, and the server has retired the old one. */
 const hasEnded = (token: string | null) => isTokenExpired(token, EXPIRY_SKEW_SECONDS, surelyNow());
 
 function failureOf(error: unknown): Renewal {
@@ -56,7 +55,8 @@ async function ask({ token, refreshToken }: SessionTokens): Promise<Renewal> {
     const fresh = readRenewedTokens(answer.data);
     const verdict = {
       usable: fresh.token !== null,
-      expired: hasEnded(fresh.token),
+      // By the clock of whoever issued it: the phone's may have been changed since the last answer.
+      expired: isTokenExpired(fresh.token, EXPIRY_SKEW_SECONDS, Date.parse(String(answer.headers.date))),
       sameAsSent: fresh.token === token,
     };
     if (fresh.token && !verdict.expired && !verdict.sameAsSent)
