@@ -24,3 +24,10 @@ it('sounds like a call also when one is answered during a live, or a voice messa
   expect(device.room.audioMode).toBe('inCommunication');
   audioSessionGuard.set(false);
 });
+
+it('lets the music of another app go on after the call', async () => {
+  await callAudio.start();
+  expect(device.room.music).toBe('paused');
+  await callAudio.stop();
+  expect(device.room.music).toBe('playing');
+});

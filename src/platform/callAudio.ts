@@ -13,18 +13,20 @@ async function end() {
   }
 }
 
+/** Taken for good, as the kit does by itself, the sound would not go back to the music of another app. */
+const talking = { ...AndroidAudioTypePresets.communication, audioFocusMode: 'gainTransient' } as const;
+
 /** The phone's sound while members hear each other: in their earphones, or else over the loudspeaker. */
 export const callAudio = {
   /** Whoever talks has their own echo taken out. Whoever only listens hears it as they hear a film. */
   async start(use?: 'listening'): Promise<void> {
-    const { communication, media } = AndroidAudioTypePresets;
     // One that runs, as of a live beneath the call, would keep its way of sounding.
     await end();
     await AudioSession.configureAudio({
       android: {
         // The first that is there is taken.
         preferredOutputList: ['bluetooth', 'headset', 'speaker'],
-        audioTypeOptions: use === 'listening' ? media : communication,
+        audioTypeOptions: use === 'listening' ? AndroidAudioTypePresets.media : talking,
       },
     });
     await AudioSession.startAudioSession();

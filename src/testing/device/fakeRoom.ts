@@ -22,6 +22,8 @@ const initial = () => ({
   outputs: ['earpiece', 'speaker'],
   callOutput: undefined as string | undefined,
   audioMode: 'normal',
+  /** What another app plays. It goes on by itself only after a pause. */
+  music: 'playing' as 'playing' | 'paused' | 'stopped',
 });
 
 const controls = initial();
@@ -131,8 +133,8 @@ export const fakeRoom = {
     },
     '@livekit/react-native': {
       AndroidAudioTypePresets: {
-        communication: { audioMode: 'inCommunication' },
-        media: { audioMode: 'normal' },
+        communication: { audioMode: 'inCommunication', audioFocusMode: 'gain' },
+        media: { audioMode: 'normal', audioFocusMode: 'gain' },
       },
       AudioSession: {
         configureAudio: async ({ android }: AudioConfiguration) => void (nextAudio = android),
@@ -141,12 +143,18 @@ export const fakeRoom = {
           if (controls.hasCallAudio) return;
           controls.hasCallAudio = true;
           controls.audioMode = nextAudio?.audioTypeOptions.audioMode ?? 'inCommunication';
+          const isTransient = nextAudio?.audioTypeOptions.audioFocusMode === 'gainTransient';
+          controls.music = isTransient && controls.music !== 'stopped' ? 'paused' : 'stopped';
           controls.callOutput = nextAudio?.preferredOutputList?.find((output) =>
             controls.outputs.includes(output),
           );
         },
         // It is over some time after the answer.
-        stopAudioSession: async () => void setTimeout(() => (controls.hasCallAudio = false), 0),
+        stopAudioSession: async () =>
+          void setTimeout(() => {
+            controls.hasCallAudio = false;
+            if (controls.music === 'paused') controls.music = 'playing';
+          }, 0),
         getAudioOutputs: async () => (controls.hasCallAudio ? controls.outputs : []),
       },
     },
