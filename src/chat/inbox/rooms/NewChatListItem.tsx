@@ -3,7 +3,7 @@ import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { useTypers } from '@/chat/core/typing/typers';
 import { typingLabel } from '@/chat/core/typing/typingLabel';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
-import { useHasUnsent } from '@/chat/room/queue/outbox';
+import { useUnsent } from '@/chat/room/queue/outbox';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
@@ -52,14 +52,17 @@ export function NewChatListItem({
   const { name, avatarUrl, person } = roomIdentity(item, userId, strings);
   const isOnline = useIsOnline(person?.onlineAt);
   const typing = isLocked ? '' : typingLabel(typers, strings, item.type === 'GROUP');
-  const hasFailed = useHasUnsent(item.id);
+  const unsent = useUnsent(item.id);
   const { fwFailedGeneric: notSent } = usePack(roomStrings);
-  const preview = isLocked ? strings.chatLockedTitle : typing || roomPreview(item, userId, strings);
+  const lastMessage = unsent ?? item.lastMessage;
+  const preview = isLocked
+    ? strings.chatLockedTitle
+    : typing || roomPreview({ ...item, lastMessage }, userId, strings);
   const isUnread = item.unseenCount > 0;
   const spoken = [
     name,
     isOnline && strings.online,
-    hasFailed && notSent,
+    unsent && notSent,
     preview,
     time,
     item.isPinned && texts.pinnedMark,
@@ -106,7 +109,7 @@ export function NewChatListItem({
           </View>
           <View style={styles.line}>
             {isLocked && <Icon name="lock" size={13} color={P.mute} />}
-            {hasFailed && <Text style={styles.failed}>{notSent}</Text>}
+            {unsent && <Text style={styles.failed}>{notSent}</Text>}
             <Text
               numberOfLines={1}
               style={[styles.preview, isUnread && styles.unreadPreview, typing !== '' && styles.typing]}

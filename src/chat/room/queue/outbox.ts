@@ -136,10 +136,12 @@ async function run(clientId: string): Promise<void> {
   progress.update((all) => omit(all, [clientId]));
 }
 
-/** Whether something waits in the room that could not be sent. */
-export const useHasUnsent = (roomId: string) =>
-  useStore(jobs, (all) =>
-    Object.values(all).some((job) => job?.roomId === roomId && job.copy.localStatus === 'failed'),
+/** The newest message of the room that could not be sent, if one waits there. */
+export const useUnsent = (roomId: string) =>
+  useStore(
+    jobs,
+    (all) =>
+      Object.values(all).findLast((job) => job?.roomId === roomId && job.copy.localStatus === 'failed')?.copy,
   );
 
 /** All that the member has written into rooms and that has not arrived yet. It outlives the room, and the app. */

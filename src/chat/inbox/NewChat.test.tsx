@@ -1,0 +1,19 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { createRoom } from '@/chat/room/createRoom';
+import { sendComposed } from '@/chat/room/queue/sendComposed';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { NewChat } from './NewChat';
+
+const sandbox = setUpSandbox();
+
+it('shows the very message that was not sent', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.fail('POST conversation/:id/message', { status: 400 });
+  sendComposed(createRoom('503', '1', false), 'Three mugs', []);
+  await render(<NewChat isCurrent search="" />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: /^Sofia Marino.*Not sent, You: Three mugs/ });
+});
