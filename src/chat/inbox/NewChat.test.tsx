@@ -17,3 +17,9 @@ it('shows the very message that was not sent', async () => {
   await render(<NewChat isCurrent search="" />, { wrapper: onScreen });
   await screen.findByRole('button', { name: /^Sofia Marino.*Not sent, You: Three mugs/ });
 });
+
+it('calls no inbox empty because a search finds nothing', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<NewChat isCurrent search="nobody" />, { wrapper: onScreen });
+  await screen.findByText('No results');
+});

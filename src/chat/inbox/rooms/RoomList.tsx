@@ -6,11 +6,13 @@ import { useLockedRooms } from '@/chat/core/lock/lockedRooms';
 import type { ChatFolder } from '@/chat/inbox/folders/ChatFolder';
 import { RowSeparator } from '@/chat/inbox/RowSeparator';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useStrings } from '@/i18n/useStrings';
 import type { PagedSource } from '@/lib/usePagedList';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { PagedList } from '@/ui/list/PagedList';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet } from '@/ui/primitives';
+import { EmptyState } from '@/ui/states/EmptyState';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { NewChatListItem } from './NewChatListItem';
@@ -34,6 +36,7 @@ interface Props {
 }
 
 export function RoomList({ tab, source, rooms, folders = [], search, header, empty }: Props) {
+  const { noResults } = useStrings();
   const userId = useCurrentUser()?.id ?? '';
   const lockedIds = useLockedRooms();
   const paddingBottom = useBottomTabBarClearance() + FAB_CLEARANCE;
@@ -53,7 +56,7 @@ export function RoomList({ tab, source, rooms, folders = [], search, header, emp
         source={source}
         items={filterChatRooms(rooms ?? source.items, search, lockedIds)}
         header={header}
-        empty={empty}
+        empty={search ? <EmptyState icon="search" title={noResults} /> : empty}
         skeleton={<SkeletonRows count={3} style={styles.skeleton} />}
         onEndReachedThreshold={0.1}
         keyboardDismissMode="on-drag"
