@@ -10,12 +10,17 @@ import { NewChat } from './NewChat';
 
 const sandbox = setUpSandbox();
 
-it('shows the very message that was not sent', async () => {
+it('shows the very message that was not sent, until the other writes', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.fail('POST conversation/:id/message', { status: 400 });
   sendComposed(createRoom('503', '1', false), 'Three mugs', []);
+  const { unmount } = await render(<NewChat isCurrent search="" />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: /^Sofia Marino.*Not sent, You: Three mugs, \d/ });
+  await unmount();
+
+  await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Two?' });
   await render(<NewChat isCurrent search="" />, { wrapper: onScreen });
-  await screen.findByRole('button', { name: /^Sofia Marino.*Not sent, You: Three mugs/ });
+  await screen.findByRole('button', { name: /^Sofia Marino.*, Two\?, .*Not sent/ });
 });
 
 it('calls no inbox empty because a search finds nothing', async () => {

@@ -20,7 +20,7 @@ import { P } from '@/ui/theme/P';
 
 import { PIN_ICON } from './PIN_ICON';
 import { RoomAvatar, useIsOnline } from './RoomAvatar';
-import { roomIdentity, roomPreview, roomTime } from './roomLooks';
+import { newestOf, roomIdentity, roomPreview, roomTime } from './roomLooks';
 
 type RoomHandler = (room: ChatRoomSummary) => void;
 
@@ -47,14 +47,16 @@ export function NewChatListItem({
 }: Props) {
   const strings = useStrings();
   const texts = usePack(inboxStrings);
-  const time = roomTime(item.lastMessage?.createdAt, useLocale(), strings);
   const typers = useTypers(item.id, userId);
   const { name, avatarUrl, person } = roomIdentity(item, userId, strings);
   const isOnline = useIsOnline(person?.onlineAt);
   const typing = isLocked ? '' : typingLabel(typers, strings, item.type === 'GROUP');
   const unsent = useUnsent(item.id);
   const { fwFailedGeneric: notSent } = usePack(roomStrings);
-  const lastMessage = unsent ?? item.lastMessage;
+  const lastMessage = newestOf(unsent, item.lastMessage);
+  const time = roomTime(lastMessage?.createdAt, useLocale(), strings);
+  const isUnsentShown = unsent !== undefined && lastMessage === unsent && !isLocked && !typing;
+  const hasOtherUnsent = unsent !== undefined && !isUnsentShown;
   const preview = isLocked
     ? strings.chatLockedTitle
     : typing || roomPreview({ ...item, lastMessage }, userId, strings);
@@ -62,9 +64,10 @@ export function NewChatListItem({
   const spoken = [
     name,
     isOnline && strings.online,
-    unsent && notSent,
+    isUnsentShown && notSent,
     preview,
     time,
+    hasOtherUnsent && notSent,
     item.isPinned && texts.pinnedMark,
     isUnread && fill(texts.unreadCount, { count: item.unseenCount }),
   ];
@@ -109,13 +112,14 @@ export function NewChatListItem({
           </View>
           <View style={styles.line}>
             {isLocked && <Icon name="lock" size={13} color={P.mute} />}
-            {unsent && <Text style={styles.failed}>{notSent}</Text>}
+            {isUnsentShown && <Text style={styles.failed}>{notSent}</Text>}
             <Text
               numberOfLines={1}
               style={[styles.preview, isUnread && styles.unreadPreview, typing !== '' && styles.typing]}
             >
               {preview}
             </Text>
+            {hasOtherUnsent && <Icon name="alert-circle" size={16} color={P.redText} />}
             {item.isPinned && <Icon {...PIN_ICON} size={16} color={P.mute} />}
             <CountBadge count={item.unseenCount} />
           </View>

@@ -3,6 +3,7 @@ import { type ChatMessage, isDeletedFor, kindOf } from '@/chat/core/ChatMessage'
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { daysSince } from '@/chat/core/daysSince';
 import { quoteLabel } from '@/chat/core/quoteLabel';
+import { timeOf } from '@/chat/room/history/messageList';
 import { getName } from '@/core/format/names';
 import { localDate } from '@/i18n/localDate';
 import type { Strings } from '@/i18n/mainStrings';
@@ -36,6 +37,10 @@ function summaryOf(message: ChatMessage, strings: Strings): string {
 
 /** After an Arabic "You:", the closing mark of a Latin sentence would be drawn at its start. */
 const ownDirection = (text: string) => (direction.isRTL ? `\u2068${text}\u2069` : text);
+
+/** What was written to the member since does not hide behind a message that could not be sent. */
+export const newestOf = (unsent: ChatMessage | undefined, last: ChatMessage | undefined) =>
+  unsent && last && timeOf(last) > timeOf(unsent) ? last : (unsent ?? last);
 
 /** The last message, on one line. */
 export function roomPreview(

@@ -7,6 +7,7 @@ import { blockErrorText } from '@/chat/embed/blockErrorText';
 import type { RoomCore } from '@/chat/room/createRoom';
 import { withCopies } from '@/chat/room/history/messageList';
 import { roomTitle } from '@/chat/room/history/roomTitle';
+import { serverNow } from '@/core/http/serverClock';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getStrings } from '@/i18n/useStrings';
 import type { Unsubscribe } from '@/lib/createEmitter';
@@ -34,7 +35,7 @@ export function createSendQueue({ roomId, meId, isGroup, history, extras, draft,
   function enqueue({ body: { content = '', ...fields }, local, upload, batch }: Outgoing): boolean {
     if (!maySend()) return false;
     const clientId = newClientId();
-    const createdAt = new Date().toISOString();
+    const createdAt = new Date(serverNow()).toISOString();
     const about = subject.get();
     const answered = about?.mode === 'reply' ? about.message : undefined;
     const copy: ChatMessage = {
