@@ -54,6 +54,11 @@ test.each<[Partial<ProductDraft>, object]>([
   expect(pickBy(problemsOf({ ...FULL, ...changes }), Boolean)).toEqual(problems);
 });
 
+it('lets a quick listing change without the description that it never had', () => {
+  const bare = { ...FULL, description: '' };
+  expect([FULL, bare].map((opened) => problemsOf(bare, opened).description)).toEqual(['needed', undefined]);
+});
+
 it('sends a new product in full, and a digital one without its parcel', () => {
   expect(formOf(FULL, 'EURO')).toMatchObject({
     defaultPrice: '12.5',

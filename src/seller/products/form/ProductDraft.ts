@@ -108,8 +108,9 @@ const isAboveFullPrice = ({ price, defaultPrice }: ProductDraft) =>
 type Problem = 'needed' | 'unclear' | 'saleTooHigh';
 
 /**
- * What keeps the form from being sent, by field, in the order of the screen. A price that is as it was `opened` is clear:
- * those of outside shops come with many digits.
+ * What keeps the form from being sent, by field, in the order of the screen. `opened` is the form of a product that is
+ * changed. A price that is as it was is clear: those of outside shops come with many digits. Quick listings may go on
+ * without a description.
  */
 export function problemsOf(draft: ProductDraft, opened?: ProductDraft) {
   const isShipped = !draft.isDigital;
@@ -122,7 +123,7 @@ export function problemsOf(draft: ProductDraft, opened?: ProductDraft) {
   return {
     gallery: needed(draft.gallery.length > 0),
     name: needed(draft.name.trim()),
-    description: needed(draft.description.trim()),
+    description: needed(draft.description.trim() || opened?.description === ''),
     defaultPrice: priceProblem('defaultPrice'),
     price: priceProblem('price', false) ?? (isAboveFullPrice(draft) ? 'saleTooHigh' : undefined),
     costPerItem: priceProblem('costPerItem'),

@@ -117,7 +117,7 @@ export function useProductEditor({
   const words = { needed: fieldNeeded, unclear: priceUnclear, saleTooHigh };
   const bookProblem = draft.isDigital ? bookInfoProblem(digital.book) : null;
   const fields = useFieldProblems({
-    ...mapValues(problemsOf(draft, opened), (problem) => problem && words[problem]),
+    ...mapValues(problemsOf(draft, product && opened), (problem) => problem && words[problem]),
     book: bookProblem === null ? undefined : bookInfoErrorText(bookProblem, bookStrings),
   });
   const [createdId, setCreatedId] = useState<string>();
