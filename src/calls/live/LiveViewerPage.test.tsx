@@ -6,6 +6,9 @@ import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
 
+/** How much sooner than on a phone the page asks again. */
+const HURRY = 10;
+
 const sandbox = setUpSandbox();
 
 const watch = (liveId: string | number) => act(async () => testHandle.open('LiveViewer', { liveId }));
@@ -55,6 +58,10 @@ it('watches one live at a time, and says why one is over', async () => {
 });
 
 it('tells whoever waits for a host that the live is over, also where their room does not', async () => {
+  const startInterval = setInterval;
+  jest
+    .spyOn(globalThis, 'setInterval')
+    .mockImplementation((onTick, ms = 0) => startInterval(onTick, ms / HURRY));
   const { data: live } = await sandbox.actAs<{ data: { liveId: number } }>(
     'marco',
     'POST',
@@ -63,6 +70,11 @@ it('tells whoever waits for a host that the live is over, also where their room 
   await renderApp(sandbox);
   await watch(live.liveId);
   await screen.findByText('Waiting for the picture', undefined, PATIENCE);
+  // A refusal that says nothing of the live ends nothing.
+  await sandbox.fail('POST live/:id/join', { status: 429, code: 'TOO_MANY_REQUESTS' });
+  const askedAgain = async () =>
+    expect((await sandbox.requests('POST live/:id/join')).length).toBeGreaterThan(2);
+  await waitFor(askedAgain, PATIENCE);
   await sandbox.fail('POST live/:id/join', { status: 410, code: 'LIVE_ENDED' });
   await expectTold('This live has ended');
   // It did not take the host's absence to end the room.

@@ -26,10 +26,15 @@ const ASK_EVERY_MS = 10_000;
 
 const nobody = createStore<readonly RoomParticipant[]>([]);
 
-/** Why the service let nobody in. */
+/** Refusals that say nothing of the live: the session is being renewed, or too much was asked. */
+const UNHEARD = new Set<number | undefined>([401, 429]);
+
+/** What the service's answer to a viewer says of the live. "lost" says that it may still be on. */
 function refusalOf(error: unknown): CloseReason {
-  if (readFailure(error).body.error === 'LIVE_KICKED') return 'removed';
-  return isRefusal(error) || error instanceof UnsafePathError ? 'ended' : 'lost';
+  const { body, status } = readFailure(error);
+  if (body.error === 'LIVE_KICKED') return 'removed';
+  if (error instanceof UnsafePathError) return 'ended';
+  return isRefusal(error) && !UNHEARD.has(status) ? 'ended' : 'lost';
 }
 
 /** The screen that watches. */
@@ -72,7 +77,8 @@ export function LiveViewerPage() {
   useInterval(
     () =>
       joinLive(liveId).catch((error: unknown) => {
-        if (isRefusal(error)) setClosed({ liveId, reason: refusalOf(error) });
+        const answer = refusalOf(error);
+        if (answer !== 'lost') setClosed({ liveId, reason: answer });
       }),
     room && !hasPicture ? ASK_EVERY_MS : null,
   );
