@@ -1,7 +1,8 @@
 import { CameraView as NativeCamera } from 'expo-camera';
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 
 import type { CameraViewProps } from '@/platform/camera/CameraViewProps';
+import { openCameras } from '@/platform/camera/openCameras';
 import { stayAwake } from '@/platform/stayAwake';
 
 export function CameraView({
@@ -18,6 +19,11 @@ export function CameraView({
   onError,
 }: CameraViewProps) {
   const cameraRef = useRef<NativeCamera>(null);
+
+  useEffect(() => {
+    openCameras.update((count) => count + 1);
+    return () => openCameras.update((count) => count - 1);
+  }, []);
 
   useImperativeHandle(ref, () => ({
     async takePhoto(quality = 0.9) {

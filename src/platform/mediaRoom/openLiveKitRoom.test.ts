@@ -1,7 +1,10 @@
 import { EventEmitter } from 'node:events';
 
+import { render } from '@testing-library/react-native';
 import type * as LiveKit from 'livekit-client';
+import { createElement } from 'react';
 
+import { CameraView } from '@/platform/camera/CameraView';
 import { device } from '@/testing/device';
 
 import { openLiveKitRoom } from './openLiveKitRoom';
@@ -290,6 +293,20 @@ it('films on for a member who comes back from an app that took the camera', asyn
   await room.setCamera(true);
   room.leave();
   expect(await filmsAfterReturn()).toBe(false);
+});
+
+it("films on once the app's own camera closes, and leaves it the phone's until then", async () => {
+  const room = openLiveKitRoom({ ...ACCESS, camera: true });
+  await settled();
+  const { unmount } = await render(createElement(CameraView));
+  mockDevices.clear();
+  device.app.setState('background');
+  device.app.setState('active');
+  await settled();
+  expect(mockDevices.size).toBe(0);
+  await unmount();
+  expect(mockDevices).toContain(mockRoom.localParticipant.publications[0]?.track);
+  room.leave();
 });
 
 it('waits for a line that is just changing, and says so when it gives up', async () => {

@@ -16,6 +16,7 @@ import {
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
 import { appState } from '@/platform/appState';
+import { openCameras } from '@/platform/camera/openCameras';
 
 import { createAttendance } from './createAttendance';
 import type {
@@ -224,23 +225,27 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     shownFacing = facing;
   }
 
-  /** An app that was in front may have taken the camera. The phone tells nobody, and films again only when asked to. */
-  async function filmAgain() {
+  function filmAnew() {
     const track = trackOf(Track.Source.Camera);
+    if (!track || track.isMuted) return;
+    track.mediaStreamTrack.enabled = false;
+    track.mediaStreamTrack.enabled = true;
+  }
+
+  /** An app that was in front may have taken the camera. The phone tells nobody, and films again only when asked to. */
+  async function filmIfStill() {
     const report: ReadonlyMap<string, RTCStats & { framesPerSecond?: number }> =
-      (await track?.getRTCStatsReport()) ?? new Map();
+      (await trackOf(Track.Source.Camera)?.getRTCStatsReport()) ?? new Map();
     const isStill = Array.from(report.values()).some(
       ({ type, framesPerSecond }) => type === 'media-source' && framesPerSecond === 0,
     );
-    if (!track || track.isMuted || !isStill) return;
-    track.mediaStreamTrack.enabled = false;
-    track.mediaStreamTrack.enabled = true;
+    if (isStill && openCameras.get() === 0) filmAnew();
   }
 
   function leave() {
     if (!isOpen) return;
     isOpen = false;
-    stopWatching();
+    for (const stop of stops) stop();
     attendance.close();
     stopDevices();
     room.disconnect().catch(console.warn);
@@ -255,9 +260,12 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   const setMicrophone = (on: boolean) => turn(() => setDevice(Track.Source.Microphone, on));
   const setCamera = (on: boolean) => turn(() => setDevice(Track.Source.Camera, on));
 
-  const stopWatching = appState.subscribe((status) => {
-    if (status === 'active') filmAgain().catch(console.warn);
-  });
+  const stops = [
+    appState.subscribe((status) => {
+      if (status === 'active') filmIfStill().catch(console.warn);
+    }),
+    openCameras.subscribe((count) => count === 0 && filmAnew()),
+  ];
   for (const change of CHANGES) room.on(change, drawSoon);
   room.on(RoomEvent.LocalTrackUnpublished, ({ track }) => letGo(track));
   room.on(RoomEvent.ParticipantDisconnected, heedDeparture);
