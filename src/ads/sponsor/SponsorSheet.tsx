@@ -12,6 +12,7 @@ import { useLoad } from '@/lib/useLoad';
 import { type SponsorStatus, ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
+import { openBankOrders } from '@/money/payments/bank/openBankOrders';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -136,7 +137,13 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
           loading={busy}
           onPress={() => (isShort ? void offerTopUp() : pay())}
         />
-        <BankPayOption {...order} onLeave={onClose} />
+        <BankPayOption
+          {...order}
+          onOpenList={() => {
+            onClose();
+            openBankOrders();
+          }}
+        />
         <BtcPayOption {...order} />
       </View>
     </Sheet>

@@ -23,6 +23,7 @@ import { toast } from '@/ui/toast';
 import { addToCart, useCartQtyOf } from './cart/partnerCart';
 import { priceText } from './client/partnerPrices';
 import { exploreStrings } from './explore/exploreStrings';
+import { isAnyBought } from './pay/isAnyBought';
 import { usePayChoices } from './pay/usePayChoices';
 import { WalletCheckoutSheet } from './pay/WalletCheckoutSheet';
 import { forgetBegun, isBegunPaid, noteBegun } from './product/begunOrder';
@@ -71,12 +72,15 @@ function OneProduct({
   const { closeThen, onHidden } = useAfterHidden(onClose);
   const buying = useSheet();
   const choices = usePayChoices(1);
+  // While the member tops up or looks at their transfers the pay sheet is gone, and one of these may be paid.
+  const [awaitedIds, setAwaitedIds] = useState<string[]>([]);
   const inCart = useCartQtyOf(id, item?.variantId);
   const shopId = useShopifyStoreId(storeId);
   const price = variant && priceText(variant);
 
   function buy() {
     choices.startOver();
+    setAwaitedIds([]);
     buying.open();
   }
 
@@ -179,9 +183,11 @@ function OneProduct({
           item={item}
           choices={choices}
           trip={trip}
-          // A transfer or an invoice is told of while it is open. Once it has paid, the same is another purchase.
-          onOrder={async (orderId, way) => way === 'balance' && noteBegun(item.variantId, orderId)}
-          checkBought={() => isBegunPaid(item.variantId)}
+          // A transfer or an invoice is told of while it is open. At the next opening, the same is another purchase.
+          onOrder={async (orderId, way) =>
+            way === 'balance' ? noteBegun(item.variantId, orderId) : setAwaitedIds((ids) => [...ids, orderId])
+          }
+          checkBought={async () => (await isAnyBought(awaitedIds)) || isBegunPaid(item.variantId)}
           onPaid={forgetBegun}
           onClose={buying.close}
           onDone={buying.close}

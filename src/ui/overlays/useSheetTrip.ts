@@ -18,7 +18,6 @@ export function useSheetTrip() {
   return {
     isAway,
     onHidden,
-    leave: () => closeThen(() => undefined),
     /** Opens a new copy, since going back to one that lies open beneath would take the sheet's screen off. */
     leaveFor: <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) =>
       closeThen(() => push(name, ...params)),

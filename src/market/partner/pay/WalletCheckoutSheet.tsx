@@ -155,7 +155,7 @@ function Purchase({
           {...outside}
           onCreated={() => begin('bank')}
           onDone={finishTransfer}
-          onLeave={trip.leave}
+          onOpenList={() => trip.leaveFor(screens.bankOrders)}
         />
       )}
       {quote && openWay !== 'bank' && (

@@ -16,6 +16,7 @@ import { alertWalletError } from '@/money/balance/walletErrors';
 import type { BankOrder } from '@/money/payments/bank/BankOrder';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
+import { openBankOrders } from '@/money/payments/bank/openBankOrders';
 import { BtcTopUpRow } from '@/money/payments/bitcoin/topUp/BtcTopUpRow';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -150,7 +151,10 @@ function Ways({ typed, onType, hint, creation, checkedAmount, onBitcoin, onLeave
         body={bankOrderBody}
         onCreated={() => setShowsOrder(true)}
         onDone={putAway}
-        onLeave={onLeave}
+        onOpenList={() => {
+          onLeave();
+          openBankOrders();
+        }}
       />
       {onBitcoin && !showsOrder && <BtcTopUpRow active onPress={onBitcoin} />}
     </>

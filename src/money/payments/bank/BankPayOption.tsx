@@ -14,8 +14,8 @@ import { openBankOrders } from './openBankOrders';
 import { useBankTransfer } from './useBankTransfer';
 
 interface Props extends PayOptionProps<BankOrderResult> {
-  /** Called before an inline order's link opens the list, so that the host sheet can close. */
-  onLeave?: () => void;
+  /** Leads from an order to the list of them, for a host sheet that has to go first. */
+  onOpenList?: () => void;
   /** Called when the member is done with an inline order, and the row is back. */
   onDone?: (order: BankOrder) => void;
 }
@@ -31,7 +31,7 @@ export function BankPayOption({
   active,
   onCreating,
   onCreated,
-  onLeave,
+  onOpenList = openBankOrders,
   onDone,
   ...row
 }: Props) {
@@ -51,8 +51,7 @@ export function BankPayOption({
 
   function leaveForList() {
     close();
-    onLeave?.();
-    openBankOrders();
+    onOpenList();
   }
 
   if (!available) return null;
@@ -77,7 +76,7 @@ export function BankPayOption({
         busy={busy !== null}
         onPress={() => void order()}
       />
-      {!inline && <BankOrderSheet result={result} onClose={close} onOpenList={openBankOrders} />}
+      {!inline && <BankOrderSheet result={result} onClose={close} onOpenList={onOpenList} />}
     </>
   );
 }
