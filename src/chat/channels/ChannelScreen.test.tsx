@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -33,4 +34,16 @@ test.each([
     const shown = screen.queryAllByRole('button', { name: '❤️ 1' });
     expect({ taps, hearts: shown.length }).toEqual({ taps, hearts: held.length });
   }
+});
+
+it('shows who has joined and what was posted while the member was away', async () => {
+  await signInAs(sandbox, 'maya');
+  await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  await screen.findByText('maya · 5 members');
+  await act(async () => device.app.setState('background'));
+  await sandbox.actAs('ava', 'POST', '/api/channels/1/join', {});
+  await sandbox.actAs('maya', 'POST', '/api/channels/1/messages', { content: 'Landed' });
+  await act(async () => device.app.setState('active'));
+  await screen.findByText('maya · 6 members');
+  await screen.findByText('Landed');
 });

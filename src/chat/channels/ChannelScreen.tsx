@@ -9,8 +9,10 @@ import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { type Load, useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Avatar } from '@/ui/images/Avatar';
@@ -66,7 +68,7 @@ export function ChannelScreen() {
       {found.status === 'loading' && <ActivityIndicator color={LOOK.accent} style={styles.loading} />}
       {found.status === 'failed' && <ChannelNotice onRetry={() => void found.reload()} />}
       {channel === null && <ChannelNotice text={strings.notAvailable} />}
-      {channel && <OpenChannel key={channel.id} channel={channel} onChanged={found.update} />}
+      {channel && <OpenChannel key={channel.id} channel={channel} source={found} />}
     </ChannelFrame>
   );
 }
@@ -94,15 +96,22 @@ function ChannelTitle({ channel }: { channel?: Channel | null }) {
 
 interface OpenChannelProps {
   channel: Channel;
-  onChanged: Load<Channel | null>['update'];
+  source: Load<Channel | null>;
 }
 
-function OpenChannel({ channel, onChanged }: OpenChannelProps) {
+function OpenChannel({ channel, source }: OpenChannelProps) {
   const strings = usePack(channelStrings);
   const { id, isMember, isOwner, owner } = channel;
   const updates = useLoad([id], () => getChannelMessages(id));
   const { data: messages, update } = updates;
   const newest = messages?.[0];
+
+  /** Others join, post and react meanwhile. */
+  function reload() {
+    void source.reload();
+    void updates.reload();
+  }
+  useOnReturn(useIsWatched(), reload);
 
   useEffect(() => {
     if (isMember)
@@ -161,19 +170,19 @@ function OpenChannel({ channel, onChanged }: OpenChannelProps) {
         <ActivityIndicator color={LOOK.accent} style={styles.loading} />
       )}
       {isOwner && (
-        <ChannelComposer channelId={id} newest={newest?.content} onPost={post} onSettled={updates.reload} />
+        <ChannelComposer channelId={id} newest={newest?.content} onPost={post} onSettled={reload} />
       )}
-      {!isOwner && !isMember && <JoinBar channelId={id} onChanged={onChanged} />}
+      {!isOwner && !isMember && <JoinBar channelId={id} source={source} />}
     </>
   );
 }
 
-function JoinBar({ channelId, onChanged }: { channelId: string } & Pick<OpenChannelProps, 'onChanged'>) {
+function JoinBar({ channelId, source }: { channelId: string } & Pick<OpenChannelProps, 'source'>) {
   const strings = usePack(channelStrings);
   const joining = useSubmit(
     async () => {
       await joinChannel(channelId);
-      onChanged((now) => now && { ...now, isMember: true, memberCount: now.memberCount + 1 });
+      source.update((now) => now && { ...now, isMember: true, memberCount: now.memberCount + 1 });
     },
     () => toast.show(strings.joinFailed, toast.LONG),
   );
