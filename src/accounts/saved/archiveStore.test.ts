@@ -56,6 +56,17 @@ test('changes made together are all kept', async () => {
   expect(storedIds()).toEqual(['1', '2', '3']);
 });
 
+test('a change that the phone could not store at once is stored as soon as it can', async () => {
+  jest.useFakeTimers();
+  const { updateArchive } = start(stored(['1']));
+  device.secureStore.failNext('write');
+  await updateArchive(add('2'));
+  expect(storedIds()).toEqual(['1']);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(storedIds()).toEqual(['1', '2']);
+  jest.useRealTimers();
+});
+
 test('accounts whose key did not come along to a new phone are given up', async () => {
   const { updateArchive } = start(stored(['1']));
   device.secureStore.loseKeys();

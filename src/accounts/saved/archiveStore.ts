@@ -1,4 +1,5 @@
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
+import { storeLater } from '@/core/storage/storeLater';
 import { createQueue } from '@/lib/createQueue';
 import { parseJson } from '@/lib/read';
 import { secureStore } from '@/platform/secureStore';
@@ -15,13 +16,15 @@ let loading: Promise<void> | undefined;
 const inTurn = createQueue();
 
 async function write(archive: AccountArchive) {
-  await quietly('saving the accounts', () =>
+  const store = () =>
     inTurn(() =>
       archive.accounts.length > 0
         ? secureStore.write(ENTRY, JSON.stringify(archive))
         : secureStore.remove(ENTRY),
-    ),
-  );
+    );
+  // Otherwise an account would come back with a pair that the server has retired, or after it was signed out.
+  if ((await quietly('saving the accounts', store)) === null)
+    void storeLater(store, () => current !== archive);
 }
 
 async function readStoredArchive(): Promise<AccountArchive | undefined> {

@@ -1,7 +1,8 @@
-import { delay, retry } from 'es-toolkit';
+import { retry } from 'es-toolkit';
 
 import { readFailure } from '@/core/http/readFailure';
 import { removeUser } from '@/core/storage/storedUser';
+import { storeLater } from '@/core/storage/storeLater';
 import { createEmitter } from '@/lib/createEmitter';
 import { isWithin } from '@/lib/isWithin';
 
@@ -17,7 +18,6 @@ interface HeldSession {
 const READ_TRIES = 3;
 const READ_PAUSE_MS = 200;
 const UNREADABLE_PATIENCE_MS = 60_000;
-const WRITE_PAUSE_MS = 10_000;
 
 const NO_SESSION: HeldSession = { tokens: null, source: 'none' };
 
@@ -93,19 +93,6 @@ function breadcrumb(event: string, token: unknown, extra?: Record<string, string
   });
 }
 
-/** The server may have retired the stored pair, and the next start would end the session with it. */
-async function storeLater(tokens: SessionTokens) {
-  let isStored = false;
-  while (!isStored) {
-    await delay(WRITE_PAUSE_MS);
-    if (held?.tokens !== tokens) return;
-    isStored = await storedSession.write(tokens).then(
-      () => true,
-      () => false,
-    );
-  }
-}
-
 /** Accepts and stores a pair. A token that is not usable ends the session and answers false. */
 export async function setSessionToken(token?: string | null, refreshToken?: string | null): Promise<boolean> {
   if (!isUsableToken(token)) {
@@ -121,11 +108,13 @@ export async function setSessionToken(token?: string | null, refreshToken?: stri
   held = { tokens, source: 'memory' };
   changes.emit({ token, previousToken });
 
+  const store = () => storedSession.write(tokens);
   try {
-    await storedSession.write(tokens);
+    await store();
   } catch (error) {
     breadcrumb('persist-failed', token, { message: readFailure(error).message });
-    void storeLater(tokens);
+    // The server may have retired the stored pair, and the next start would end the session with it.
+    void storeLater(store, () => held?.tokens !== tokens);
   }
   breadcrumb('set', token);
   return true;
