@@ -280,6 +280,21 @@ it.each([
   },
 );
 
+it('lets nobody type a price while the new store waits for its products', async () => {
+  await openForExisting();
+  await press(/Glazing at home, a guide €/);
+  const noted = 'POST ai-store/drafts/:id/published';
+  const release = await sandbox.holdAnswer(noted);
+  await press(/Create the store/);
+  await waitFor(async () => expect(await sandbox.requests(noted)).toHaveLength(1));
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  expect(await screen.findByText(/Your store is here/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Price')).toBeDisabled();
+  await act(() => release());
+  await settle(sandbox);
+});
+
 it('tells a seller who has left that a product was not published', async () => {
   await openWithWaiting();
   const fail = await sandbox.stall('POST products');

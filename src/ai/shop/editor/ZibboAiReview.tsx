@@ -8,11 +8,13 @@ import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { useZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { PublishedPanel } from '@/ai/shop/publish/PublishedPanel';
 import { PublishPanel } from '@/ai/shop/publish/PublishPanel';
+import { storeOf } from '@/ai/shop/publish/usePublishing';
 import { fetchMyStores } from '@/ai/shop/store/myStores';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useIsUnderWay } from '@/lib/underWay';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -64,6 +66,8 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { storeId } = draft;
   const [isBeingMade, setBeingMade] = useState(false);
+  // The panel that makes the store goes as soon as there is one, and the products follow.
+  const isToBeFilled = useIsUnderWay(storeOf(draft.id));
   const isPublishing = useStore(editor.state, (now) => now.isPublishing);
 
   const [opened, setOpened] = useState<readonly string[]>([]);
@@ -81,7 +85,7 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
 
   return (
     // What is put on sale is what the seller saw at the tap, and no price that is only half typed.
-    <Form closed={isBeingMade || isPublishing}>
+    <Form closed={isBeingMade || isToBeFilled || isPublishing}>
       <Problems editor={editor} />
       <FlashList
         ref={list}

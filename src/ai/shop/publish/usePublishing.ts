@@ -21,6 +21,9 @@ import { noFileText } from './noFileText';
 /** Under way while the draft is being paid, in whatever way. */
 export const feeOf = (draftId: string) => ['ai-store', draftId];
 
+/** Under way from the payment until the products are on sale. */
+export const storeOf = (draftId: string) => ['store of an ai draft', draftId];
+
 type Step = 'stepCharge' | 'stepStore' | 'stepProducts';
 
 interface Options {
@@ -66,7 +69,7 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
       await onChange();
     },
     {
-      what: ['store of an ai draft', id],
+      what: storeOf(id),
       onError(reason) {
         fail(reason);
         void onChange();
