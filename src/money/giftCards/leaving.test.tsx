@@ -1,8 +1,11 @@
 import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { appLock } from '@/navigation/appLock';
+import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { renderCoverable } from '@/testing/renderCoverable';
@@ -18,19 +21,36 @@ const sandbox = setUpSandbox();
 const Stack = createNativeStackNavigator();
 const Blank = () => null;
 
+const storeAndWallet = (
+  <NavigationContainer ref={navigationRef}>
+    <Stack.Navigator>
+      <Stack.Screen name="Store" component={GiftCardsScreen} />
+      <Stack.Screen name={screens.corvantaPayHome} component={Blank} />
+    </Stack.Navigator>
+  </NavigationContainer>
+);
+
+it('keeps the balance to pay from while the member tops it up', async () => {
+  await signInAs(sandbox);
+  appLock.send({ type: 'unlocked' });
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 10 });
+  await render(storeAndWallet, { wrapper: withStore });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await settle(sandbox);
+  await press(/^vCVQ/);
+  await press(/^Not enough vCVQ/);
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.params).toEqual({ action: 'packages' }));
+  await act(async () => goBack());
+  expect(await screen.findByRole('button', { name: /^Pay with .* vCVQ$/ })).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('opens no sheet over a screen that the member has moved on to', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();
   const share = await GiftCards.share(cards[0]?.id ?? '', '');
-  await render(
-    <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="Store" component={GiftCardsScreen} />
-        <Stack.Screen name="Other" component={Blank} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    { wrapper: withStore },
-  );
+  await render(storeAndWallet, { wrapper: withStore });
   await settle(sandbox);
   await userEvent.type(screen.getByPlaceholderText('Paste the code or link'), share?.code ?? '');
 
@@ -40,7 +60,7 @@ it('opens no sheet over a screen that the member has moved on to', async () => {
   ];
   await press('Gift card €50,00');
   await press('Open');
-  await act(async () => navigationRef.dispatch(StackActions.push('Other')));
+  await act(async () => navigationRef.dispatch(StackActions.push(screens.corvantaPayHome)));
   await act(async () => Promise.all(releases.map((release) => release())));
   await settle(sandbox);
   expect(screen.queryByText(/^Pay with Zwiventa balance/, { includeHiddenElements: true })).toBeNull();

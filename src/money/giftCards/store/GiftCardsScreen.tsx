@@ -51,6 +51,7 @@ export function GiftCardsScreen() {
         offer={offer}
         balances={store.balances}
         rates={rates}
+        onPayWith={(payWith) => setOffer((shown) => shown && { ...shown, payWith })}
         onClose={() => setOffer(undefined)}
         onShowCards={showCards}
         onChanged={store.reload}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
-import type { WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
+import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import type { GiftCard } from '@/money/giftCards/GiftCard';
 import type { GiftBankOrder } from '@/money/giftCards/GiftPurchase';
 import { giftStrings } from '@/money/giftCards/giftStrings';
@@ -19,6 +19,7 @@ interface Props {
   offer: Offer | undefined;
   balances: WalletOfflineBalances | undefined;
   rates: TokenRates | null;
+  onPayWith: (token: BalanceToken) => void;
   onClose: () => void;
   /** From the card that was just bought to the others. */
   onShowCards: () => void;
@@ -52,7 +53,9 @@ export function PurchaseSheet({ offer, onClose, onShowCards, ...purchase }: Prop
           {...purchase}
           offer={last}
           onPaying={setIsPaying}
-          onTopUp={() => trip.leaveFor(screens.corvantaPayHome, { action: 'topup' })}
+          onTopUp={() =>
+            trip.leaveFor(screens.corvantaPayHome, { action: last.payWith === 'vCVQ' ? 'packages' : 'topup' })
+          }
           onIssued={(bought) => setIssued({ offerId: last.id, card: bought })}
           onClose={close}
           onDone={onClose}

@@ -43,6 +43,7 @@ interface Props {
   offer: Offer;
   balances: WalletOfflineBalances | undefined;
   rates: TokenRates | null;
+  onPayWith: (token: BalanceToken) => void;
   /** While it is on, the sheet stays open. */
   onPaying: (isPaying: boolean) => void;
   /** Leaves the sheet for the wallet, and finds it open on the way back. */
@@ -61,11 +62,11 @@ function priceTextOf({ balancePrices }: GiftQuote, token: BalanceToken) {
 
 /** What a card costs, and the four ways to pay for it. */
 export function PurchaseView({ offer, balances, rates, ...on }: Props) {
+  const { payWith } = offer;
   const common = useStrings();
   const s = usePack(giftStrings);
   const transfers = usePack(bankStrings);
   const { wentThrough } = usePack(paymentStrings);
-  const [payWith, setPayWith] = useState<BalanceToken>(offer.payWith);
   const [isOrdering, setIsOrdering] = useState(false);
   const [quote, setQuote] = useState(offer.quote);
   const { product, balancePrices, eurUsdRate } = quote;
@@ -188,7 +189,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
         balances={balances}
         value={payWith}
         disabled={isPaying}
-        onChange={setPayWith}
+        onChange={on.onPayWith}
       />
       <BigButton
         title={fill(s.gcbPayCta, { amount: priceText })}
