@@ -72,6 +72,10 @@ let clockOffsetMs = 0;
 const realNow = Date.now;
 jest.spyOn(Date, 'now').mockImplementation(() => realNow() + clockOffsetMs);
 
+function hearTime(date: number) {
+  for (const now of [Date.now(), Date.now()]) noteServerTime(date, now, now);
+}
+
 beforeEach(async () => {
   appLock.send({ type: 'unlocked' });
   clockOffsetMs += MINUTE_MS;
@@ -121,18 +125,28 @@ describe('a 401', () => {
     await waitFor(async () => expect(await request()).toBe(200));
   });
 
+  test('renews it again also where the clock was put right since it was renewed', async () => {
+    clockOffsetMs += DAY_MS;
+    expect(await reportStaleSession()).toBe(true);
+    clockOffsetMs += 89 * DAY_MS;
+    hearTime(Date.now());
+    expect(await reportStaleSession()).toBe(true);
+    clockOffsetMs -= 90 * DAY_MS;
+    hearTime(realNow());
+  });
+
   test.each([
-    ['is far ahead', 2],
+    ['is far ahead', 3],
     ['was put ahead a moment ago', 0],
   ])('renews it on a phone whose clock %s', async (_name, answersSince) => {
     expect(await request()).toBe(200);
     clockOffsetMs += 100 * DAY_MS;
-    for (let n = 0; n < answersSince; n += 1) noteServerTime(realNow(), Date.now(), Date.now());
+    for (let n = 0; n < answersSince; n += 1) await request();
     await sandbox.expireTokens();
     await request();
     await waitFor(async () => expect(await request()).toBe(200));
     clockOffsetMs -= 100 * DAY_MS;
-    for (const now of [Date.now(), Date.now()]) noteServerTime(realNow(), now, now);
+    hearTime(realNow());
   });
 
   test('does not reach a caller who can send again', async () => {

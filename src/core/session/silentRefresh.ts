@@ -33,14 +33,16 @@ async function refresh(): Promise<RefreshOutcome> {
 
 let renewed: { token: string | null; at: number } | undefined;
 
-/** The app runs for days. A renewed token that has lasted its time is no reason to sign in again. */
+/**
+ * The app runs for days. A renewed token that has lasted its time is no reason to sign in again. Its end is known by the
+ * server's clock; where that is not, by how long it has been held, which is wrong if the phone's was changed meanwhile.
+ */
 function hasRunOut() {
   const token = peekAuthToken();
-  const lifeMs = tokenLifeMs(token);
+  if (renewed?.token !== token) return false;
+  const lifeMs = tokenLifeMs(token) ?? Infinity;
   return (
-    renewed !== undefined &&
-    renewed.token === token &&
-    lifeMs !== undefined &&
+    isTokenExpired(token, EXPIRY_SKEW_SECONDS, surelyNow()) ||
     !isWithin(renewed.at, lifeMs - EXPIRY_SKEW_SECONDS * 1000)
   );
 }
@@ -72,7 +74,10 @@ export const trySilentRefresh = async () => (await refreshOnce()) === 'renewed';
 export async function getLivingToken(): Promise<string | null> {
   const token = await getAuthTokenAsync();
   const hasEnded = isTokenExpired(token, 0, surelyNow());
-  return hasEnded && (await trySilentRefresh()) ? getAuthTokenAsync() : token;
+  if (!hasEnded || !(await trySilentRefresh())) return token;
+  // The server has refused nothing yet, and the phone's clock may only have been put ahead.
+  attempt = undefined;
+  return getAuthTokenAsync();
 }
 
 /**
