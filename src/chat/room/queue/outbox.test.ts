@@ -143,7 +143,7 @@ it('leaves the line free for all else while many files go out', async () => {
   await release();
   await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
   expect(await sandbox.requests(UPLOAD)).toHaveLength(10);
-  // Android has five requests to a host under way, and no more.
+  // They share the line with all else.
   expect(atOnce).toBeLessThan(5);
 });
 

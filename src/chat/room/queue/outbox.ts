@@ -26,10 +26,7 @@ import { type ChatUpload, prepareVideo, uploadAttachment, VIDEO_TOO_BIG } from '
 const jobs = createKeptEntries('chatOutbox', readJob);
 const runs = createAccountStore(() => new Map<string, AbortController>());
 const turns = createAccountStore(() => new Map<string, ReturnType<typeof createQueue>>());
-/**
- * Android has five requests to a host under way. Every other waits for one to end, also that of a call. A film may take
- * minutes, and keeps no photo and no voice message waiting.
- */
+/** Files share the line. A film may take minutes, and keeps no photo and no voice message waiting. */
 const lines = createAccountStore(() => ({ films: new Semaphore(2), others: new Semaphore(2) }));
 const progress = createAccountStore<Readonly<Record<string, number>>>(() => ({}));
 const deliveries = createEmitter<ChatMessage>();

@@ -13,9 +13,12 @@ import java.util.Collections;
 import java.util.List;
 import java.util.concurrent.TimeUnit;
 import okhttp3.Connection;
+import okhttp3.Dispatcher;
 import okhttp3.Interceptor;
+import okhttp3.MediaType;
 import okhttp3.Protocol;
 import okhttp3.Request;
+import okhttp3.RequestBody;
 import okhttp3.Response;
 import okhttp3.internal.connection.RealConnection;
 import okhttp3.internal.http2.ConnectionShutdownException;
@@ -34,12 +37,38 @@ public class RequestsPackage implements Package {
     return Collections.singletonList(new ApplicationLifecycleListener() {
       @Override
       public void onCreate(Application application) {
-        NetworkingModule.setCustomClientBuilder(builder -> builder
-            // A connection may die without a word, and all requests would wait on it in vain for a quarter of an hour.
-            .pingInterval(LONGEST_SILENCE_S, TimeUnit.SECONDS)
-            .addNetworkInterceptor(RequestsPackage::send));
+        NetworkingModule.setCustomClientBuilder(builder -> {
+          // All that are built here share it.
+          Dispatcher dispatcher = builder.build().dispatcher();
+          builder
+              // A connection may die without a word, and all requests would wait on it in vain for a quarter of an hour.
+              .pingInterval(LONGEST_SILENCE_S, TimeUnit.SECONDS)
+              .addInterceptor(chain -> sendBesideFiles(chain, dispatcher))
+              .addNetworkInterceptor(RequestsPackage::send);
+        });
       }
     });
+  }
+
+  /**
+   * The client has five requests to a host under way. Every other waits for one to end, without a time limit. Files may
+   * take minutes, so they take no place from the rest.
+   */
+  private static Response sendBesideFiles(Interceptor.Chain chain, Dispatcher dispatcher) throws IOException {
+    RequestBody body = chain.request().body();
+    MediaType type = body == null ? null : body.contentType();
+    if (type == null || !type.type().equals("multipart")) return chain.proceed(chain.request());
+
+    addPlaces(dispatcher, 1);
+    try {
+      return chain.proceed(chain.request());
+    } finally {
+      addPlaces(dispatcher, -1);
+    }
+  }
+
+  private static synchronized void addPlaces(Dispatcher dispatcher, int count) {
+    dispatcher.setMaxRequestsPerHost(dispatcher.getMaxRequestsPerHost() + count);
   }
 
   /** After a request that has waited in vain, the next ones take a new connection. What still runs on this one goes on. */
