@@ -3,7 +3,9 @@ import { localDate } from '@/i18n/localDate';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
+import { productChanges } from '@/seller/products/productChanges';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -11,13 +13,17 @@ import { P } from '@/ui/theme/P';
 import { fetchSellerGate } from './fetchSellerGate';
 import { sgText } from './sgText';
 
-/** How many products the member may still list, or until when without an account. `listed` are those on the screen. */
-export function SellerProductCounter({ listed }: { listed: number }) {
+const isGone = (change?: { fields: { isGone?: boolean } }) => change?.fields.isGone === true;
+
+/** How many products the member may still list, or until when without an account. */
+export function SellerProductCounter() {
   const lang = useLanguage();
   const locale = useLocale();
   const { data: gate, reload } = useLoad(['seller-gate'], fetchSellerGate);
   useOnReturn(useIsWatched(), reload);
-  useOnChange(listed, reload);
+  const added = useStore(productChanges.added, ({ length }) => length);
+  const gone = useStore(productChanges.records, (all) => Object.values(all).filter(isGone).length);
+  useOnChange(added - gone, reload);
   if (!gate?.enabled) return null;
 
   const { graceUntil, productLimit: n, productCount } = gate;

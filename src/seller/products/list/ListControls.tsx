@@ -14,8 +14,6 @@ import { P } from '@/ui/theme/P';
 import { productListStrings } from './productListStrings';
 
 interface Props {
-  /** How many products it stands above. */
-  count: number;
   storeId: string;
   onStore: (storeId: string) => void;
   hasFilters: boolean;
@@ -25,14 +23,14 @@ interface Props {
 }
 
 /** What stands above the seller's products and scrolls with them. */
-export function ListControls({ count, storeId, onStore, hasFilters, hasSorts, onFilter, onSort }: Props) {
+export function ListControls({ storeId, onStore, hasFilters, hasSorts, onFilter, onSort }: Props) {
   const { allStoresOption, filter } = useStrings();
   const strings = usePack(productListStrings);
   const { data: stores = [] } = useSellerStores();
 
   return (
     <View style={styles.controls}>
-      <SellerProductCounter listed={count} />
+      <SellerProductCounter />
       <View style={styles.row}>
         <View style={styles.store}>
           <CustomDropdown

@@ -77,6 +77,11 @@ it('copies a product that has a cover and no gallery, with its picture', async (
 it('copies a product as a draft, and deletes the copy', async () => {
   await sandbox.run('seller-gate', { member: 'sofia', productLimit: 99 });
   await open();
+  // Then a copy makes the first page no longer.
+  await press('Sort by');
+  await press(/Lowest to highest/);
+  await press('Apply');
+  await settle(sandbox);
   await press('Actions for Stoneware mug');
   await press('Duplicate');
   await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(2));

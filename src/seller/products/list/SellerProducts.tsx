@@ -67,7 +67,6 @@ export function SellerProducts() {
         source={list.source}
         header={
           <ListControls
-            count={list.source.items.length}
             storeId={list.storeId}
             onStore={list.setStoreId}
             hasFilters={list.hasFilters}
