@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import { writeNumber } from '@/core/format/intl';
 import { round2 } from '@/core/format/money/euros';
 import { serverNow } from '@/core/http/serverClock';
@@ -47,11 +49,20 @@ const MIN_AHEAD_MS = 30 * 60_000;
 const MAX_AHEAD_MS = 7 * 24 * 60 * 60_000;
 const TIME_TO_FINISH_MS = 5 * 60_000;
 
-/** A ride can be booked from half an hour to a week ahead, by when the member has finished the form. */
-export const schedulable = (now = serverNow()) => ({
-  min: new Date(now + MIN_AHEAD_MS + TIME_TO_FINISH_MS),
-  max: new Date(now + MAX_AHEAD_MS),
-});
+/**
+ * A ride can be booked from half an hour to a week ahead, by when the member has finished the form. Only the days are
+ * limits: a time that was missed would become the earliest one.
+ */
+export function schedulable(now = serverNow()) {
+  const earliest = dayjs(now + MIN_AHEAD_MS + TIME_TO_FINISH_MS);
+  return {
+    value: earliest.toDate(),
+    min: earliest.startOf('day').toDate(),
+    max: dayjs(now + MAX_AHEAD_MS)
+      .endOf('day')
+      .toDate(),
+  };
+}
 
 export function validateSchedule(scheduledAt: string, now = serverNow()): 'ok' | 'tooSoon' | 'tooLate' {
   const ahead = Date.parse(scheduledAt) - now;

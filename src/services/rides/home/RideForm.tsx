@@ -15,7 +15,7 @@ import type { FoodAddress } from '@/services/address/FoodAddress';
 import { TestBadge } from '@/services/embed/TestBadge';
 import { foodCheckoutStrings } from '@/services/food/checkout/foodCheckoutStrings';
 import { corvXStrings } from '@/services/rides/corvXStrings';
-import { quotePriceText, schedulable, surgeText } from '@/services/rides/ridePrices';
+import { quotePriceText, schedulable, surgeText, validateSchedule } from '@/services/rides/ridePrices';
 import type { RideType } from '@/services/rides/rideTypes';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -27,6 +27,7 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 import { PlaceRow } from './PlaceRow';
 import { TypeCard } from './TypeCard';
@@ -59,7 +60,10 @@ export function RideForm({ form, pickup, onPickup }: Props) {
 
   async function pickTime() {
     const picked = await pickDateTime({ mode: 'datetime', ...schedulable() });
-    if (picked) form.setTime(picked.toISOString());
+    if (!picked) return;
+    const time = picked.toISOString();
+    if (validateSchedule(time) === 'ok') form.setTime(time);
+    else toast.show(strings.noSlots);
   }
 
   return (

@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { CorvXApi } from '@/services/rides/CorvXApi';
+import { schedulable } from '@/services/rides/ridePrices';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -160,12 +161,18 @@ it('keeps the destination when the pickup point changes', async () => {
   expect(screen.getByText(/^Stazione Nord/)).toBeTruthy();
 });
 
-it('books a ride for the earliest time that is offered, and the next one for now', async () => {
+it('books a ride for the earliest time that is offered, but not in place of one that has passed, and the next one for now', async () => {
   await signInAs(sandbox, 'ava');
   await askForPrice();
   await userEvent.press(await screen.findByRole('radio', { name: /Private hire/ }));
-  device.pickers.dates.push(new Date(), new Date());
-  await press(/When/);
+  const pick = async (time: Date) => {
+    device.pickers.dates.push(time, time);
+    await press(/When/);
+  };
+  await pick(new Date());
+  await waitFor(() => expect(device.toasts).toEqual(['Choose a time from 30 minutes to 7 days ahead.']));
+  expect(screen.queryByRole('button', { name: 'Now' })).toBeNull();
+  await pick(schedulable().value);
   await screen.findByRole('button', { name: 'Now' });
   await press(/^Request a ride · €/);
   await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(1));
