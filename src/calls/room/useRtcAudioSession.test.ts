@@ -1,18 +1,17 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
-import { callAudio } from '@/platform/callAudio';
-import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+import { audioPlayback } from '@/platform/audio/audioPlayback';
+import { device } from '@/testing/device';
 
 import { useCallAudio } from './useRtcAudioSession';
 
-it('leaves the sound to films and voice messages only once the call has given it back', async () => {
-  const given = Promise.withResolvers<void>();
-  const stop = jest.spyOn(callAudio, 'stop').mockReturnValue(given.promise);
+it('leaves the phone in the sound of films, also where a voice message was at the ear when the call came', async () => {
+  await audioPlayback.setEarpiece(true);
   const { result, unmount } = await renderHook(() => useCallAudio(true));
   await waitFor(() => expect(result.current).toBe(true));
+  await audioPlayback.setEarpiece(false);
+  expect(device.room.audioMode).toBe('inCommunication');
   await unmount();
-  await waitFor(() => expect(stop).toHaveBeenCalled());
-  expect(audioSessionGuard.get()).toBe(true);
-  await act(async () => given.resolve());
-  expect(audioSessionGuard.get()).toBe(false);
+  await waitFor(() => expect(device.room.hasCallAudio).toBe(false));
+  await waitFor(() => expect(device.room.audioMode).toBe('normal'));
 });

@@ -121,7 +121,7 @@ const controls = {
     }),
   /** Whether sounds are heard on a phone on silent. */
   playsInSilentMode: true,
-  /** As Android numbers them: 2 while the member telephones. */
+  /** As Android numbers them: 2 while the member telephones. At 0 it is the app that decides. */
   phoneMode: 0,
   /** Whether the music of other apps has stopped for the app's. Unless told otherwise, each sound stops it. */
   hasSoundAlone: () => interruptionMode !== 'mixWithOthers' && controls.audio.some(({ playing }) => playing),
@@ -167,7 +167,7 @@ Object.assign(globalThis.expo.modules, {
       soundSensor.on(event, listener);
       return { remove: () => soundSensor.off(event, listener) };
     },
-    audioMode: () => controls.phoneMode,
+    audioMode: () => controls.phoneMode || (fakeRoom.controls.audioMode === 'inCommunication' ? 3 : 0),
   },
 });
 
@@ -221,7 +221,7 @@ export const fakePlayers = {
       async setAudioModeAsync({ playsInSilentMode = false, ...mode }: Partial<AudioMode>) {
         interruptionMode = mode.interruptionMode ?? interruptionMode;
         controls.playsInSilentMode = playsInSilentMode;
-        fakeRoom.controls.audioMode = 'normal';
+        fakeRoom.controls.audioMode = mode.shouldRouteThroughEarpiece ? 'inCommunication' : 'normal';
       },
       AudioModule: { AudioRecorder: Recorder },
       RecordingPresets: { HIGH_QUALITY: {} },

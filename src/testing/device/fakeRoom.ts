@@ -29,6 +29,9 @@ const initial = () => ({
 const controls = initial();
 /** What the next session begins with. */
 let nextAudio: AudioConfiguration['android'];
+/** How the phone sounded before the session, and will again after it. */
+let earlierMode = 'normal';
+let stopping: ReturnType<typeof setTimeout> | undefined;
 
 class MediaStreamTrack extends EventTarget {
   readonly kind: string;
@@ -141,7 +144,9 @@ export const fakeRoom = {
         async startAudioSession() {
           // One that still runs goes on as it is.
           if (controls.hasCallAudio) return;
+          clearTimeout(stopping);
           controls.hasCallAudio = true;
+          earlierMode = controls.audioMode;
           controls.audioMode = nextAudio?.audioTypeOptions.audioMode ?? 'inCommunication';
           const isTransient = nextAudio?.audioTypeOptions.audioFocusMode === 'gainTransient';
           controls.music = isTransient && controls.music !== 'stopped' ? 'paused' : 'stopped';
@@ -150,11 +155,14 @@ export const fakeRoom = {
           );
         },
         // It is over some time after the answer.
-        stopAudioSession: async () =>
-          void setTimeout(() => {
+        async stopAudioSession() {
+          clearTimeout(stopping);
+          stopping = setTimeout(() => {
+            if (controls.hasCallAudio) controls.audioMode = earlierMode;
             controls.hasCallAudio = false;
             if (controls.music === 'paused') controls.music = 'playing';
-          }, 0),
+          }, 0);
+        },
         getAudioOutputs: async () => (controls.hasCallAudio ? controls.outputs : []),
       },
     },
