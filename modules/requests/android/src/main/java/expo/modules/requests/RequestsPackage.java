@@ -29,8 +29,8 @@ import okhttp3.internal.http2.StreamResetException;
 public class RequestsPackage implements Package {
   /** While a large file goes out on a slow line, an answer may take this long. */
   private static final long LONGEST_SILENCE_S = 60;
-  /** Whoever leaves a screen gives up sooner, and that says nothing about the connection. */
-  private static final long IN_VAIN_S = 10;
+  /** Some have only eight. Whoever leaves a screen gives up sooner, and that says nothing about the connection. */
+  private static final long IN_VAIN_S = 7;
 
   @Override
   public List<ApplicationLifecycleListener> createApplicationLifecycleListeners(Context context) {
