@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { TextInputInstance } from 'react-native';
+import { TextInput, type TextInputInstance } from 'react-native';
 import { KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
 
 export {
@@ -20,6 +20,9 @@ export function focusField({ current }: RefObject<TextInputInstance | null>): vo
   if (current?.isFocused() && !KeyboardController.isVisible()) current.blur();
   current?.focus();
 }
+
+/** The one with the cursor. */
+export const focusedField = () => TextInput.State.currentlyFocusedInput();
 
 /**
  * `focusField` while a window opens or closes, such as the menu in which it was chosen. Gives what calls it off. Android

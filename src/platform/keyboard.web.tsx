@@ -1,8 +1,9 @@
 // A browser makes room for its keyboard by itself, so here these are plain views.
 import { Fragment } from 'react';
-import { ScrollView, View, type ViewProps } from 'react-native';
+import { ScrollView, TextInput, View, type ViewProps } from 'react-native';
 
 import type {
+  focusedField as focusedOnPhone,
   focusField as focusOnPhone,
   focusInNewWindow as focusInNewWindowOnPhone,
   onKeyboardHidden as onKeyboardHiddenOnPhone,
@@ -19,10 +20,15 @@ export const KeyboardAwareScrollView = ScrollView;
 export const KeyboardProvider = Fragment;
 export const KeyboardStickyView = View;
 
-export const useKeyboardState = <Value,>(select: (keyboard: { isVisible: boolean }) => Value) =>
-  select({ isVisible: false });
+export const useKeyboardState = <Value,>(
+  select: (keyboard: { isVisible: boolean; height: number }) => Value,
+) => select({ isVisible: false, height: 0 });
 
 export const focusField: typeof focusOnPhone = ({ current }) => current?.focus();
+
+/** React Native's browser half has it under the name that Android gave up. */
+export const focusedField = () =>
+  (TextInput.State as unknown as { currentlyFocusedField: typeof focusedOnPhone }).currentlyFocusedField();
 
 export const focusInNewWindow: typeof focusInNewWindowOnPhone = (field) => {
   focusField(field);

@@ -6,6 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { View } from '@/ui/primitives';
+import { useRoomBelow } from '@/ui/screen/useRoomBelow';
 
 import { PersonLine } from './PersonLine';
 import type { PersonRef } from './PersonRef';
@@ -26,6 +27,7 @@ export function PersonPicker({ value, onPick, placeholder }: Props) {
   const [text, setText] = useState('');
   const term = useDebouncedValue(text, PAUSE_MS).trim();
   const { data: found = [] } = useLoad(term ? [term] : null, (signal) => searchPeople(term, signal));
+  useRoomBelow(!value && found.length > 0);
 
   if (value) {
     return (

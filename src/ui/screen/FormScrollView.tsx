@@ -1,14 +1,22 @@
-import { type ComponentProps, type ComponentRef, useImperativeHandle, useRef, useState } from 'react';
-import type { ViewInstance } from 'react-native';
+import {
+  type ComponentProps,
+  type ComponentRef,
+  useImperativeHandle,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
+import { PixelRatio, type ViewInstance } from 'react-native';
 
-import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { KeyboardAwareScrollView, useKeyboardState } from '@/platform/keyboard';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { ShowField } from './ShowField';
-import { RoomBelow } from './useRoomBelow';
+import { ROOM_BELOW, RoomBelow } from './useRoomBelow';
 
 const GAP_ABOVE_KEYBOARD = 24;
 const GAP_ABOVE_FIELD = 24;
+const LINE_HEIGHT = 30;
 
 type Scroller = ComponentRef<typeof KeyboardAwareScrollView>;
 
@@ -16,10 +24,17 @@ type Scroller = ComponentRef<typeof KeyboardAwareScrollView>;
 export function FormScrollView({
   ref,
   bottomOffset = GAP_ABOVE_KEYBOARD,
+  onLayout,
   children,
   ...props
 }: ComponentProps<typeof KeyboardAwareScrollView>) {
-  const [roomBelow, setRoomBelow] = useState(0);
+  const keyboardHeight = useKeyboardState(({ height }) => height);
+  const [height, setHeight] = useState(Infinity);
+  const [needs, countNeed] = useReducer((count: number, change: number) => count + change, 0);
+  // On a small phone, or in large letters, the line being typed would leave at the top.
+  const free = height - keyboardHeight - GAP_ABOVE_KEYBOARD - LINE_HEIGHT * PixelRatio.getFontScale();
+  const roomBelow = needs > 0 ? Math.min(ROOM_BELOW, Math.max(0, free)) : 0;
+
   const scroller = useRef<Scroller>(null);
   useImperativeHandle(ref, () => scroller.current as Scroller);
   const start = useRef<ViewInstance>(null);
@@ -40,9 +55,13 @@ export function FormScrollView({
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         {...props}
+        onLayout={(event) => {
+          onLayout?.(event);
+          setHeight(event.nativeEvent.layout.height);
+        }}
       >
         <View ref={start} aria-hidden collapsable={false} style={styles.start} />
-        <RoomBelow value={setRoomBelow}>{children}</RoomBelow>
+        <RoomBelow value={countNeed}>{children}</RoomBelow>
       </KeyboardAwareScrollView>
     </ShowField>
   );

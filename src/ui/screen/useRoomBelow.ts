@@ -1,17 +1,17 @@
 import { createContext, use, useEffect } from 'react';
 
 /** Two rows and the start of a third. */
-const ROOM = 120;
+export const ROOM_BELOW = 120;
 
-/** Sets how much of what is under the line being typed a `FormScrollView` keeps in view. */
-export const RoomBelow = createContext<(height: number) => void>(() => undefined);
+/** Tells the scroll view around a field that one more, or one less, needs what is under it in view. */
+export const RoomBelow = createContext<(change: 1 | -1) => void>(() => undefined);
 
 /** For what is found while a member types, and stands under the field: the keyboard would cover it. */
 export function useRoomBelow(isNeeded: boolean) {
-  const keep = use(RoomBelow);
+  const count = use(RoomBelow);
   useEffect(() => {
     if (!isNeeded) return undefined;
-    keep(ROOM);
-    return () => keep(0);
-  }, [isNeeded, keep]);
+    count(1);
+    return () => count(-1);
+  }, [isNeeded, count]);
 }

@@ -12,6 +12,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { StyleSheet, View } from '@/ui/primitives';
+import { useRoomBelow } from '@/ui/screen/useRoomBelow';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -36,6 +37,7 @@ export function AddToTeam({ storeId, isOwner, onAdded }: Props) {
     role,
     onAdded,
   });
+  useRoomBelow(!picked && Boolean(found.data?.length));
 
   return (
     <View style={styles.section}>
