@@ -90,7 +90,10 @@ test('a payout goes to the member who was picked, once, even after a lost answer
   await expectRefusal('minimum USDT amount should be 10');
 
   await page.getByLabel('Amount').fill('35');
+  // What a keyboard leaves of a small phone.
+  await page.setViewportSize({ width: 320, height: 370 });
   await recipient.fill('lia');
+  await expect(button(page, 'liam')).toBeInViewport();
   await button(page, 'liam').click();
   await recipient.fill('liam x');
   await expectRefusal('Choose a member from the list.');

@@ -5,10 +5,12 @@ import { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AnimatedView, ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { RoomBelow } from '@/ui/screen/useRoomBelow';
 import { P } from '@/ui/theme/P';
 
 import { SheetHeader, type SheetHeaderProps } from './SheetHeader';
 import { useDragToClose } from './useDragToClose';
+import { useFoundInView } from './useFoundInView';
 
 export interface SheetPanelProps extends SheetHeaderProps {
   children?: ReactNode;
@@ -44,6 +46,7 @@ export function SheetPanel({
   const dragOffset = useSharedValue(0);
   const [viewportHeight, setViewportHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
+  const { countNeed, frame, start, scroller } = useFoundInView(viewportHeight, contentHeight);
 
   const { onClose, busy } = header;
   const close = () => onClose?.();
@@ -68,8 +71,9 @@ export function SheetPanel({
       </GestureDetector>
       {scroll ? (
         <GestureDetector gesture={bodyDrag}>
-          <View style={styles.body}>
+          <View ref={frame} style={styles.body}>
             <ScrollView
+              ref={scroller}
               key={step}
               bounces={false}
               scrollEnabled={overflows}
@@ -77,7 +81,8 @@ export function SheetPanel({
               onContentSizeChange={(_width, next) => setContentHeight(next)}
               onLayout={({ nativeEvent }) => setViewportHeight(nativeEvent.layout.height)}
             >
-              {children}
+              <View ref={start} aria-hidden collapsable={false} style={styles.start} />
+              <RoomBelow value={countNeed}>{children}</RoomBelow>
             </ScrollView>
           </View>
         </GestureDetector>
@@ -100,6 +105,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   body: { flexGrow: 1, flexShrink: 1 },
+  start: { position: 'absolute', top: 0 },
   list: { flex: 1 },
   gutter: { paddingHorizontal: 16 },
   content: { paddingBottom: 4 },

@@ -8,6 +8,7 @@ import { BrandInput } from '@/ui/inputs/BrandInput';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
+import { useRoomBelow } from '@/ui/screen/useRoomBelow';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -17,6 +18,7 @@ export function RecipientField({ choice }: { choice: RecipientChoice }) {
   const strings = useStrings();
   const s = usePack(balanceStrings);
   const { query, recipient, suggestions, checking, hasNoMatch, type, pick, check } = choice;
+  useRoomBelow(suggestions.length > 0);
 
   return (
     <FieldFrame label={s.walletTo} hint={hasNoMatch ? s.walletNoUserMatch : undefined} style={styles.frame}>

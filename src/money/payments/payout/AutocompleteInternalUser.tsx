@@ -9,6 +9,7 @@ import { Avatar } from '@/ui/images/Avatar';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
+import { useRoomBelow } from '@/ui/screen/useRoomBelow';
 import { P } from '@/ui/theme/P';
 
 import { payoutStrings } from './payoutStrings';
@@ -28,6 +29,7 @@ export function AutocompleteInternalUser({ text, editable, onChangeText, setInte
   const dispatch = useAppDispatch();
   const [suggestions, setSuggestions] = useState<InternalUser[]>([]);
   const [latestSearch] = useState(createLatest);
+  useRoomBelow(suggestions.length > 0);
 
   function edit(typed: string) {
     onChangeText(typed);
