@@ -190,8 +190,8 @@ export function seatPretender(room: string, guest: Guest, clip: string): void {
 
 export const peopleIn = (room: string): readonly Readonly<RosterEntry>[] => peopleOf(room);
 
+/** As on a real server, it opens anew for whoever had no line then, and comes back. */
 export function closeRoom(room: string): void {
-  for (const [token, ticket] of state().tickets) if (ticket.room === room) state().tickets.delete(token);
   for (const person of Array.from(peopleOf(room))) sendAway(room, person, 'ended');
 }
 

@@ -2,12 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
-
-/** How much sooner than on a phone the page asks again. */
-const HURRY = 10;
 
 const sandbox = setUpSandbox();
 
@@ -58,10 +56,7 @@ it('watches one live at a time, and says why one is over', async () => {
 });
 
 it('tells whoever waits for a host that the live is over, also where their room does not', async () => {
-  const startInterval = setInterval;
-  jest
-    .spyOn(globalThis, 'setInterval')
-    .mockImplementation((onTick, ms = 0) => startInterval(onTick, ms / HURRY));
+  hurryIntervals();
   const { data: live } = await sandbox.actAs<{ data: { liveId: number } }>(
     'marco',
     'POST',

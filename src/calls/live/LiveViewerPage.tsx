@@ -6,13 +6,11 @@ import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { UnsafePathError } from '@/lib/apiPath';
 import { createStore } from '@/lib/createStore';
-import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
-import { useStore } from '@/lib/useStore';
 import { screens } from '@/navigation/screens';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import type { CloseReason, RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
+import type { CloseReason } from '@/platform/mediaRoom/MediaRoom';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
@@ -20,11 +18,7 @@ import { P } from '@/ui/theme/P';
 import { joinLive } from './liveApi';
 import { LiveOver } from './LiveOver';
 import { LiveStage } from './stage/LiveStage';
-
-/** How often whoever sees no host asks whether the live is still on. */
-const ASK_EVERY_MS = 10_000;
-
-const nobody = createStore<readonly RoomParticipant[]>([]);
+import { useWhileAlone } from './useWhileAlone';
 
 /** Refusals that say nothing of the live: the session is being renewed, or too much was asked. */
 const UNHEARD = new Set<number | undefined>([401, 429]);
@@ -72,15 +66,14 @@ export function LiveViewerPage() {
     restsBehind: true,
   });
 
-  const hasPicture = useStore(room?.participants ?? nobody, (people) => people.some(({ camera }) => camera));
-  // A room that ended while the phone had no line opens anew for whoever comes back, and stays empty.
-  useInterval(
+  useWhileAlone(
+    room,
+    (people) => !people.some(({ camera }) => camera),
     () =>
       joinLive(liveId).catch((error: unknown) => {
         const answer = refusalOf(error);
         if (answer !== 'lost') setClosed({ liveId, reason: answer });
       }),
-    room && !hasPicture ? ASK_EVERY_MS : null,
   );
 
   if (reason) return <LiveOver reason={reason} title={title} onClose={closeScreen} />;

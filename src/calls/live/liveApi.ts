@@ -1,6 +1,7 @@
 import { readRoomAccess, type RoomAccess } from '@/calls/room/RoomAccess';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { untilGone } from '@/core/http/isGone';
+import { readFailure } from '@/core/http/readFailure';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readIfRecord, readList, readNumber, readRecord } from '@/lib/read';
@@ -37,6 +38,16 @@ export const endLive = (liveId: string) => api.post(apiPath`${liveId}/end`, {});
 export async function joinLive(liveId: string): Promise<RoomAccess> {
   return api.post(apiPath`${liveId}/join`, {}, { read: readRoomAccess });
 }
+
+/** Whether the service says that a live is over. A refusal for any other reason doesn't. */
+export const isLiveOver = (liveId: string): Promise<boolean> =>
+  joinLive(liveId).then(
+    () => false,
+    (error: unknown) => {
+      const { body } = readFailure(error);
+      return [body.error, body.message].includes('LIVE_ENDED');
+    },
+  );
 
 export const fetchLiveViewers = (liveId: string, signal?: AbortSignal): Promise<LiveViewers> =>
   api.get(apiPath`${liveId}/viewers`, {

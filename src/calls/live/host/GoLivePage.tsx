@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
+import { isLiveOver } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { LiveStage } from '@/calls/live/stage/LiveStage';
+import { useWhileAlone } from '@/calls/live/useWhileAlone';
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
 import { useOngoingNotice } from '@/calls/room/useOngoingNotice';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
@@ -35,6 +37,14 @@ export function GoLivePage() {
     {
       onError: () => showAlert({ title: ALERT_TITLE, message: strings.liveConnectionError }),
       onClosed: (reason) => (reason === 'lost' ? setCut(true) : live.finish()),
+    },
+  );
+
+  useWhileAlone(
+    isCut ? undefined : room,
+    (people) => people.length < 2,
+    async () => {
+      if (ticket && (await isLiveOver(ticket.liveId))) live.finish();
     },
   );
 
