@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
 import { postEvents } from '@/config/analytics/analyticsApi';
 import { Auth } from '@/core/api/Auth';
@@ -8,6 +9,7 @@ import { bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { setEvictionFallback } from '@/core/session/evict';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
 import { tokenUserId } from '@/core/session/jwt';
+import { setTokenKeeper } from '@/core/session/renewTokens';
 import {
   clearSessionToken,
   getUserToken,
@@ -147,6 +149,15 @@ describe('a 401', () => {
     await waitFor(async () => expect(await request()).toBe(200));
     clockOffsetMs -= 100 * DAY_MS;
     hearTime(realNow());
+  });
+
+  test('leaves a session that works to the next start, should the app end as soon as it is renewed', async () => {
+    const { refreshToken } = (await getUserToken()) ?? {};
+    setTokenKeeper(() => new Promise(noop));
+    void reportStaleSession();
+    const stored = () => device.secureStore.entries.get('userToken')?.password;
+    await waitFor(() => expect(stored()).not.toContain(refreshToken));
+    setTokenKeeper(async () => undefined);
   });
 
   test('does not reach a caller who can send again', async () => {

@@ -73,9 +73,10 @@ async function renew(sent: SessionTokens, refreshToken: string): Promise<Renewal
   if (typeof fresh === 'string') return fresh;
   if (fresh.refreshToken !== refreshToken) successors.set(refreshToken, fresh);
 
-  await keepForAccount(sent, fresh);
+  // The app may end at any moment, and the next start goes by the session.
   if ((await getUserToken())?.refreshToken === refreshToken)
     await setSessionToken(fresh.token, fresh.refreshToken);
+  await keepForAccount(sent, fresh);
   return fresh;
 }
 
