@@ -25,6 +25,6 @@ export function BigButton({ color = P.red, textColor = P.onRed, ...props }: Prop
 }
 
 const styles = StyleSheet.create({
-  box: { alignSelf: 'stretch', height: 56, paddingVertical: 0 },
+  box: { alignSelf: 'stretch', height: 56, paddingVertical: 0, paddingHorizontal: 8 },
   title: { fontSize: 19, lineHeight: 25 },
 });
