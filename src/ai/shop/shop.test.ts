@@ -161,6 +161,22 @@ it('finds a store and a product that were changed after a lost answer, and sells
   expect((await fetchProducts(storeId)).find(({ name }) => name === 'Renamed')?.defaultPrice).toBe(12);
 });
 
+it('puts a product on sale once for a seller who changes the account meanwhile, and comes back', async () => {
+  await signInAs(sandbox, 'sofia');
+  const storeId = (await fetchMyStores())[0]?.id ?? 0;
+  const before = (await fetchProducts(storeId)).length;
+  const publish = async () => openDraftEditor(READY, await readyStore()).publish(storeId);
+  const release = await sandbox.holdAnswer(PRODUCTS);
+  void publish();
+  await waitFor(async () => expect(await sandbox.requests(PRODUCTS)).toHaveLength(1));
+  await signInAs(sandbox, 'ava');
+  await release();
+  await waitFor(async () => expect(await sandbox.requests(PRODUCTS)).toMatchObject([{ isInWork: false }]));
+  await signInAs(sandbox, 'sofia');
+  expect(await publish()).toEqual({ published: 4, stop: null, failed: 0 });
+  expect(await fetchProducts(storeId)).toHaveLength(before + 4);
+});
+
 it('sells at the price that the seller went back to while an older one was still being saved', async () => {
   await signInAs(sandbox, 'sofia');
   const [SAVE, READ] = ['PUT ai-store/drafts/:id', 'GET ai-store/drafts/:id'];

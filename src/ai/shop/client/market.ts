@@ -4,6 +4,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { plainHttp } from '@/core/http/plainHttp';
 import { refusePage } from '@/core/http/requireRecord';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { endWithAccount } from '@/lib/endWithAccount';
 import { isRecord, readId, readRecord } from '@/lib/read';
 
 const FIRST_REFUSAL = 400;
@@ -29,27 +30,25 @@ function messageOf(data: unknown): string {
 export const marketRefusal = ({ status, message }: MarketAnswer, code = message || `HTTP_${status}`) =>
   new CodedError(code, { status: Math.max(status, FIRST_REFUSAL) });
 
-/**
- * A marketplace request that answers a refusal rather than rejecting with it. The marketplace also refuses with a
- * status of 200. It rejects only when no readable answer came.
- */
-export async function market(
-  method: 'GET' | 'POST' | 'PUT',
-  path: string,
-  body?: FormData,
-): Promise<MarketAnswer> {
-  const token = await getAuthTokenAsync();
-  const { status, data } = await plainHttp.request<unknown>({
-    method,
-    url: StoreBaseUrl + path,
-    data: body,
-    headers: { ...bearerHeader(token), ...(body && { 'Content-Type': 'multipart/form-data' }) },
-    timeout: TIMEOUT_MS,
-    maxBodyLength: Infinity,
-    validateStatus: () => true,
-  });
-  const isAccepted = status >= 200 && status < 300;
-  if (isAccepted) refusePage(data);
-  const isRefused = isRecord(data) && Number(data.statusCode) >= FIRST_REFUSAL;
-  return { ok: isAccepted && !isRefused, status, data, message: messageOf(data) };
-}
+export const { market } = endWithAccount({
+  /**
+   * A marketplace request that answers a refusal rather than rejecting with it. The marketplace also refuses with a
+   * status of 200. It rejects only when no readable answer came.
+   */
+  async market(method: 'GET' | 'POST' | 'PUT', path: string, body?: FormData): Promise<MarketAnswer> {
+    const token = await getAuthTokenAsync();
+    const { status, data } = await plainHttp.request<unknown>({
+      method,
+      url: StoreBaseUrl + path,
+      data: body,
+      headers: { ...bearerHeader(token), ...(body && { 'Content-Type': 'multipart/form-data' }) },
+      timeout: TIMEOUT_MS,
+      maxBodyLength: Infinity,
+      validateStatus: () => true,
+    });
+    const isAccepted = status >= 200 && status < 300;
+    if (isAccepted) refusePage(data);
+    const isRefused = isRecord(data) && Number(data.statusCode) >= FIRST_REFUSAL;
+    return { ok: isAccepted && !isRefused, status, data, message: messageOf(data) };
+  },
+});

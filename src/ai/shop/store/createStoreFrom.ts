@@ -40,7 +40,6 @@ async function send(
   const answer = id ? await market('PUT', apiPath`stores/${id}`, body) : await market('POST', 'stores', body);
   if (!answer.ok)
     throw marketRefusal(answer, /name exist/i.test(answer.message) ? 'STORE_NAME_EXISTS' : undefined);
-  if (!isSameMember()) throw new CanceledError();
   return answer.data;
 }
 
