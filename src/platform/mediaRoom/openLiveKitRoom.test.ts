@@ -258,6 +258,20 @@ it('turns a camera off again that the room does not take', async () => {
   expect(mockDevices.size).toBe(0);
 });
 
+it('reports no camera that the room did not take because the member had left', async () => {
+  const room = openLiveKitRoom({ ...ACCESS, camera: true });
+  const onError = jest.fn();
+  room.onError(onError);
+  const publishing = Promise.withResolvers<undefined>();
+  mockRoom.localParticipant.publishTrack = () => publishing.promise;
+  await settled();
+  room.leave();
+  publishing.reject(new Error('The room is closed'));
+  await settled();
+  expect(onError).not.toHaveBeenCalled();
+  expect(mockDevices.size).toBe(0);
+});
+
 it('turns a camera that is off without switching it on, and keeps newcomers as quiet as the others', async () => {
   const room = openLiveKitRoom({ ...ACCESS, camera: true });
   await settled();

@@ -257,6 +257,11 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     closings.emit(reason);
   }
 
+  /** What fails because the room is over is no fault. */
+  function report(error: unknown) {
+    if (isOpen) errors.emit(error);
+  }
+
   const setMicrophone = (on: boolean) => turn(() => setDevice(Track.Source.Microphone, on));
   const setCamera = (on: boolean) => turn(() => setDevice(Track.Source.Camera, on));
 
@@ -272,7 +277,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   // The kit asks each participant for a volume of their own, and some come later.
   room.on(RoomEvent.Connected, applyVolume);
   room.on(RoomEvent.ParticipantConnected, applyVolume);
-  room.on(RoomEvent.MediaDevicesError, errors.emit);
+  room.on(RoomEvent.MediaDevicesError, report);
   room.on(RoomEvent.Connected, () => void (isInside = true));
   room.on(RoomEvent.Disconnected, (reason) => {
     const ending = (reason !== undefined && CLOSE_REASONS[reason]) || 'lost';
@@ -289,12 +294,11 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   // The kit itself tries only once.
   retry(async () => isOpen && room.connect(url, token), { delay: PAUSE_MS, shouldRetry: hasHope }).then(
     () => {
-      if (microphone) setMicrophone(true).catch(errors.emit);
-      if (camera) setCamera(true).catch(errors.emit);
+      if (microphone) setMicrophone(true).catch(report);
+      if (camera) setCamera(true).catch(report);
     },
     (error: unknown) => {
-      if (!isOpen) return;
-      errors.emit(error);
+      report(error);
       close('lost');
     },
   );
