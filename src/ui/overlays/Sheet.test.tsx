@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -6,6 +7,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandActionSheet } from './BrandActionSheet';
 import { BrandSheetRow } from './BrandSheetRow';
 import { Sheet } from './Sheet';
+import { useMountedSheet } from './useMountedSheet';
 import { useSheet } from './useSheet';
 
 const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
@@ -18,6 +20,26 @@ function PostMenu({ onShare }: { onShare: () => void }) {
       <BrandActionSheet {...sheet.props}>
         <BrandSheetRow icon="share-2" label="Share" onPress={() => sheet.closeThen(onShare)} />
       </BrandActionSheet>
+    </SafeAreaInsetsContext>
+  );
+}
+
+function MemberMenu({ onGone, onReopen }: { onGone: () => void; onReopen: () => void }) {
+  const sheet = useMountedSheet(onGone);
+  return (
+    <BrandActionSheet {...sheet.props}>
+      <BrandSheetRow icon="user" label="Reopen" onPress={() => sheet.closeThen(onReopen)} />
+    </BrandActionSheet>
+  );
+}
+
+function MemberList() {
+  const [member, setMember] = useState<string | undefined>('Maya');
+  return (
+    <SafeAreaInsetsContext value={NO_INSETS}>
+      {member && (
+        <MemberMenu key={member} onGone={() => setMember(undefined)} onReopen={() => setMember('Maya')} />
+      )}
     </SafeAreaInsetsContext>
   );
 }
@@ -38,6 +60,15 @@ test('a chosen action runs once, and only after the sheet has slid out', async (
   await act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('Share')).toBeNull();
   expect(onShare).toHaveBeenCalledTimes(1);
+});
+
+test('a sheet that is opened anew at the moment in which it leaves is shown again', async () => {
+  await render(<MemberList />);
+  await fireEvent.press(screen.getByText('Reopen'));
+  await act(() => jest.advanceTimersByTime(1000));
+  expect(screen.getByText('Reopen')).toBeTruthy();
+  await act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByTestId('leaving-overlay')).toBeNull();
 });
 
 test('a busy sheet stays, whatever the member does', async () => {

@@ -10,6 +10,8 @@ export function useMountedSheet(onGone: () => void) {
 
   function onHidden() {
     onGone();
+    // It stays mounted for an owner who opens it anew at this very moment.
+    setVisible(true);
     runChosenAction();
   }
 
