@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { use, useEffect, useEffectEvent, useId, useState } from 'react';
 import { Modal as NativeModal, type ModalProps, type NativeSyntheticEvent } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { useStore } from '@/lib/useStore';
 import { useIsLockCover } from '@/navigation/appLock';
 import { openWindows, OwnWindow } from '@/navigation/openWindows';
 import { directionProps } from '@/platform/direction';
@@ -22,9 +23,15 @@ interface Props extends ModalProps {
 export function Modal({ children, isScreen, isLock = false, visible = true, ...props }: Props) {
   const id = useId();
   const isBelowLock = useIsLockCover() && !isLock;
+  const host = use(OwnWindow);
+  const isHostClosed = useStore(
+    openWindows,
+    (open) => host !== undefined && !open.some((other) => other.id === host),
+  );
   const [isOpen, setOpen] = useState(false);
-  // One that opens later would lie above the lock, so it waits. What was open stays as it is.
-  if (isOpen !== visible && !(visible && isBelowLock)) setOpen(visible);
+  // The one that opens last lies on top. So it waits while it would lie above the lock, or below the window that it is
+  // drawn in. What was open stays as it is.
+  if (isOpen !== visible && !(visible && (isBelowLock || isHostClosed))) setOpen(visible);
   const onBack = useEffectEvent(() => props.onRequestClose?.({} as NativeSyntheticEvent<null>));
 
   useEffect(() => {
