@@ -24,8 +24,12 @@ test('an owner runs a group, and an invited member joins it', async ({ app, page
   await links.click();
   await expect(links).not.toBeChecked();
 
-  await page.getByRole('searchbox').fill('chloe');
+  // What a keyboard leaves of a small phone. The field stays in its place, however few are found.
+  await page.setViewportSize({ width: 320, height: 370 });
+  const search = page.getByRole('searchbox');
+  await search.fill('chloe');
   await expect(button(page, /^Actions for Chloé/)).toBeInViewport();
+  await expect.poll(async () => (await search.boundingBox())?.y).toBeLessThan(100);
   await tap(page, /^Actions for Chloé/, 'Mute in this group', 'For 1 hour');
   await expect(page.getByText(/^Muted until/)).toBeVisible();
   await tap(page, /^Actions for Chloé/, 'Ban');

@@ -77,7 +77,7 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
         source={seats}
         onRefresh={reload}
         extraData={[room.ownerId, room.adminIds, acts]}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, search !== '' && styles.found]}
         empty={<EmptyState icon="users" title={strings.nobodyFound} />}
         header={
           <View>
@@ -121,5 +121,7 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
 
 const styles = StyleSheet.create({
   content: { padding: 16 },
+  // Otherwise the field would jump with each letter that changes how many are found.
+  found: { paddingBottom: 400 },
   search: { gap: 8, marginTop: 16, marginBottom: 8 },
 });
