@@ -1,10 +1,14 @@
 import { expect, type Locator } from '@playwright/test';
 
-const frameOf = (video: HTMLVideoElement) => ({ width: video.videoWidth, time: video.currentTime });
+/** The time of a stream runs on over a still picture, so the frames are counted. */
+const frameOf = (video: HTMLVideoElement) => ({
+  width: video.videoWidth,
+  count: video.getVideoPlaybackQuality().totalVideoFrames,
+});
 
 /** The video has a picture, and it moves. */
 export async function expectMoving(video: Locator): Promise<void> {
   await expect.poll(async () => (await video.evaluate(frameOf)).width).toBeGreaterThan(0);
-  const { time } = await video.evaluate(frameOf);
-  await expect.poll(async () => (await video.evaluate(frameOf)).time).toBeGreaterThan(time);
+  const { count } = await video.evaluate(frameOf);
+  await expect.poll(async () => (await video.evaluate(frameOf)).count).toBeGreaterThan(count);
 }
