@@ -165,11 +165,14 @@ describe('a 401', () => {
     expect(await act(() => withRenewal(() => httpClient.get('user/me')))).toMatchObject({ status: 200 });
   });
 
-  test('does not come for a token that has run out by its own date', async () => {
-    expect(await request()).toBe(200);
-    const claims = { exp: 1, data: { id: tokenUserId(peekAuthToken()) } };
+  test('does not come for a token that has run out by its own date, also by a clock that is a day behind', async () => {
+    clockOffsetMs -= DAY_MS;
+    hearTime(realNow());
+    const claims = { exp: realNow() / 1000 - 60, data: { id: tokenUserId(peekAuthToken()) } };
     await setSessionToken(`e30.${btoa(JSON.stringify(claims))}.sign`);
     expect(await request()).toBe(200);
+    clockOffsetMs += DAY_MS;
+    hearTime(realNow());
   });
 
   test.each([

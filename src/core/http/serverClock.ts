@@ -58,5 +58,5 @@ export function hearServerTime(source: unknown) {
  */
 export const serverNow = (phoneNow = Date.now()) => phoneNow + clamp(0, known.least, known.most);
 
-/** The time that both clocks have reached, once the server has told its own. */
-export const surelyNow = () => (known === UNKNOWN ? 0 : Math.min(Date.now(), serverNow()));
+/** The same, but before the server has told its time, one at which nothing has ended. */
+export const surelyNow = () => (known === UNKNOWN ? 0 : serverNow());
