@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -46,4 +47,21 @@ it('shows who has joined and what was posted while the member was away', async (
   await act(async () => device.app.setState('active'));
   await screen.findByText('maya · 6 members');
   await screen.findByText('Landed');
+});
+
+it('leaves a member who comes back where they read, and with the heart that they had just given', async () => {
+  await sandbox.actAs('ava', 'POST', '/api/channels/1/join', {});
+  await signInAs(sandbox, 'ava');
+  await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  await settle(sandbox);
+  const scrolls = jest.spyOn(FlatList.prototype, 'scrollToOffset');
+  const release = await sandbox.hold(REACT);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Add a heart' }).at(-1)!);
+  await act(async () => device.app.setState('background'));
+  await sandbox.actAs('maya', 'POST', '/api/channels/1/messages', { content: 'Landed' });
+  await act(async () => device.app.setState('active'));
+  await screen.findByText('Landed');
+  expect(scrolls).not.toHaveBeenCalled();
+  await release();
+  await screen.findByRole('button', { name: '❤️ 1' });
 });

@@ -132,7 +132,11 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
         ),
       );
     show(isOn);
-    reactToUpdate(id, messageId, emoji, isOn).catch(() => show(!isOn));
+    // The list may have been read again before the server knew of it.
+    void reactToUpdate(id, messageId, emoji, isOn).then(
+      () => show(isOn),
+      () => show(!isOn),
+    );
   }
 
   async function post(content: string) {
@@ -159,7 +163,7 @@ function OpenChannel({ channel, source }: OpenChannelProps) {
         <View style={styles.updates}>
           <InvertedList
             items={messages}
-            followsNewest
+            followsNewest={isOwner}
             empty={<ChannelNotice text={strings.noUpdates} />}
             renderItem={renderUpdate}
           />
