@@ -4,6 +4,7 @@ import { EndPoints } from '@/core/api/EndPoints';
 import { mainApi } from '@/core/http/apiClient';
 import { createSharedRequest } from '@/lib/createSharedRequest';
 import { createStore } from '@/lib/createStore';
+import { isWithin } from '@/lib/isWithin';
 import { readNumber, readRecord } from '@/lib/read';
 
 import { DEFAULT_RATES, type TokenRates } from './TokenRates';
@@ -33,6 +34,6 @@ const fetchRates = createSharedRequest(async () => {
 
 /** Never rejects: without an answer the last rates stand, or the defaults. */
 export async function getRates(): Promise<TokenRates> {
-  if (Date.now() - ratesStore.get().fetchedAt >= FRESH_MS) await fetchRates();
+  if (!isWithin(ratesStore.get().fetchedAt, FRESH_MS)) await fetchRates();
   return ratesStore.get().rates ?? DEFAULT_RATES;
 }

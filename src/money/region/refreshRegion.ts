@@ -3,6 +3,7 @@ import { once } from 'es-toolkit';
 import { mainApi } from '@/core/http/apiClient';
 import { quietStorage } from '@/core/storage/quietStorage';
 import { createSharedRequest } from '@/lib/createSharedRequest';
+import { isWithin } from '@/lib/isWithin';
 import { unwrapData } from '@/lib/read';
 import { isAllowed } from '@/platform/isAllowed';
 import { deviceLocation } from '@/platform/location';
@@ -60,7 +61,7 @@ const askServer = createSharedRequest(async (prompt: boolean) => {
 export async function refreshRegion({ force = false, prompt = false } = {}): Promise<RegionRecord> {
   await restoreRegion();
   const { source, updatedAt } = getRegion();
-  const isTrusted = source === 'location' && Date.now() - updatedAt < POSITION_TRUSTED_MS;
+  const isTrusted = source === 'location' && isWithin(updatedAt, POSITION_TRUSTED_MS);
   if (force || !isTrusted) await askServer(prompt);
   return getRegion();
 }

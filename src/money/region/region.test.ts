@@ -1,4 +1,5 @@
 import { formatFiat } from '@/core/format/money/fiat';
+import { DAY_MS } from '@/lib/durations';
 import { storage } from '@/platform/storage';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -6,6 +7,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { payAmounts, toUserFiat } from './fiat';
 import { getRates } from './getRates';
 import { refreshRegion, refreshStaleRegion } from './refreshRegion';
+import { regionStore } from './regionStore';
 
 const sandbox = setUpSandbox();
 
@@ -25,6 +27,11 @@ it('trusts a stored position for twelve hours, unless forced', async () => {
 
   await Promise.all([refreshRegion({ force: true }), refreshRegion({ force: true })]);
   expect(await sandbox.requests('geo/region')).toHaveLength(1);
+
+  // It was taken while the clock was a month ahead.
+  regionStore.update((now) => ({ ...now, source: 'location', updatedAt: Date.now() + 30 * DAY_MS }));
+  await refreshRegion();
+  expect(await sandbox.requests('geo/region')).toHaveLength(2);
 });
 
 it.each([
