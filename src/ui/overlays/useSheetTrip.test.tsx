@@ -4,7 +4,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { appLock } from '@/navigation/appLock';
-import { goBack } from '@/navigation/navigate';
+import { goBack, push } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 
@@ -23,8 +23,9 @@ const overACheckout = ({ children }: PropsWithChildren) => (
   </NavigationContainer>
 );
 
+beforeEach(() => appLock.send({ type: 'unlocked' }));
+
 it('leads back to the sheet, also from a screen that already lay open beneath it', async () => {
-  appLock.send({ type: 'unlocked' });
   const { result } = await renderHook(useSheetTrip, { wrapper: overACheckout });
   await act(async () => result.current.leaveFor(screens.address));
   await act(async () => result.current.onHidden());
@@ -33,4 +34,13 @@ it('leads back to the sheet, also from a screen that already lay open beneath it
   await act(async () => goBack());
   expect(navigationRef.getCurrentRoute()?.name).toBe('Shop');
   expect(result.current.isAway).toBe(false);
+});
+
+it('leads nowhere when the next sheet closes, after a choice that came too late for the last one', async () => {
+  const { result } = await renderHook(useSheetTrip, { wrapper: overACheckout });
+  await act(async () => push(screens.address));
+  await act(async () => result.current.leaveFor(screens.address));
+  await act(async () => goBack());
+  await act(async () => result.current.onHidden());
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Shop');
 });

@@ -13,8 +13,12 @@ import { useAfterHidden } from './useAfterHidden';
  */
 export function useSheetTrip() {
   const [isAway, setAway] = useState(false);
-  const { closeThen, onHidden } = useAfterHidden(() => setAway(true));
-  useOnReturn(useIsFocused(), () => setAway(false));
+  const { closeThen, onHidden, forget } = useAfterHidden(() => setAway(true));
+  useOnReturn(useIsFocused(), () => {
+    // An alert may outlive the sheet that asked. What is chosen there must not follow the next one.
+    forget();
+    setAway(false);
+  });
   return {
     isAway,
     onHidden,
