@@ -1,6 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { SocketUtil } from '@/core/socket/SocketUtil';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import { liveState } from '@/maps/liveLocation/liveShares';
 import { startSharing } from '@/maps/liveLocation/liveSharing';
@@ -23,18 +22,13 @@ it('ends the live location that a blocked member sees, and leaves that of a grou
   stop();
 });
 
-it('ends one that another phone began, too, and after a dropped line as soon as there is a new one', async () => {
+it('ends one that another phone began, too, also when that fails at first', async () => {
   const stop = watchBlockedMembers();
   await signInAs(sandbox, 'ava');
-  await SocketUtil.connect();
-  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
   const share = { conversationId: 503, durationSec: 900, lat: 45.5, lng: 9.2 };
   await sandbox.actAs('ava', 'POST', '/api/live-location/start', share);
-  await sandbox.drop('GET conversation/:id');
+  await sandbox.fail('GET conversation/:id', { status: 503 });
   await blockUser('3');
-  await waitFor(async () => expect(await sandbox.requests('GET conversation/:id')).toHaveLength(1));
-  await sandbox.dropSocket();
   await waitFor(async () => expect(await myLiveShares()).toEqual([]), { timeout: 10_000 });
-  SocketUtil.disconnect();
   stop();
 });

@@ -1,16 +1,13 @@
-import { noop } from 'es-toolkit';
+import { noop, retry } from 'es-toolkit';
 
 import { fetchRoomDetail } from '@/chat/room/history/historyApi';
-import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
-import { SocketUtil } from '@/core/socket/SocketUtil';
-import { createAccountStore } from '@/lib/createAccountStore';
+import { watchAccount } from '@/lib/accountChange';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import type { LiveShare } from '@/maps/liveLocation/LiveShare';
 import { stopSharing } from '@/maps/liveLocation/liveSharing';
 import { onMemberBlocked } from '@/social/safety/blockedMembers';
 
-/** Somebody was blocked, and it isn't certain yet that they don't see where the member is. */
-const isDue = createAccountStore(() => false);
+const PAUSE_MS = 5000;
 
 async function endIfBlocked({ messageId, conversationId }: LiveShare) {
   const room = await fetchRoomDetail(conversationId);
@@ -18,17 +15,15 @@ async function endIfBlocked({ messageId, conversationId }: LiveShare) {
 }
 
 async function endForBlocked() {
-  isDue.set(true);
   // Those that another phone of the member began are among them.
   await Promise.all((await myLiveShares()).map(endIfBlocked));
-  isDue.set(false);
 }
 
-/** Whoever was blocked must not go on seeing where the member is. What is shared with a group goes on. */
-export function watchBlockedMembers() {
-  const stops = [
-    onMemberBlocked(() => void endForBlocked().catch(noop)),
-    SocketUtil.listen(SOCKET_CONNECT, () => isDue.get() && void endForBlocked().catch(noop)),
-  ];
-  return () => stops.forEach((stop) => stop());
-}
+/**
+ * Whoever was blocked must not go on seeing where the member is, so no failure is the last word. What is shared with a
+ * group goes on.
+ */
+export const watchBlockedMembers = () =>
+  onMemberBlocked(
+    () => void retry(endForBlocked, { delay: PAUSE_MS, shouldRetry: watchAccount() }).catch(noop),
+  );
