@@ -22,12 +22,14 @@ export function AvailableCard({ label, token, balance, onMax, onRetry }: Props) 
   const unknown = onRetry ? '–' : '…';
   return (
     <Card style={styles.card}>
-      <TokenIcon symbol={token} size={40} />
-      <View style={styles.texts}>
-        <Typography variant="eyebrow">{label}</Typography>
-        <AntonText size={24} maxFontSizeMultiplier={1.3} style={styles.figure}>
-          {balance === undefined ? unknown : `${formatTokenAmount(balance)} ${token}`}
-        </AntonText>
+      <View style={styles.balance}>
+        <TokenIcon symbol={token} size={40} />
+        <View style={styles.texts}>
+          <Typography variant="eyebrow">{label}</Typography>
+          <AntonText size={24} maxFontSizeMultiplier={1.3} style={styles.figure}>
+            {balance === undefined ? unknown : `${formatTokenAmount(balance)} ${token}`}
+          </AntonText>
+        </View>
       </View>
       {balance !== undefined && <Chip label="MAX" onPress={onMax} />}
       {balance === undefined && onRetry && <Chip label={retry} onPress={() => void onRetry()} />}
@@ -36,7 +38,9 @@ export function AvailableCard({ label, token, balance, onMax, onRetry }: Props) 
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  texts: { flex: 1, alignItems: 'flex-start' },
+  // The button goes below a balance that needs the whole width: a figure cut in two is another figure.
+  card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  balance: { flexDirection: 'row', flexGrow: 1, flexShrink: 1, alignItems: 'center', gap: 12 },
+  texts: { flexShrink: 1, alignItems: 'flex-start' },
   figure: { textTransform: 'none' },
 });
