@@ -7,7 +7,10 @@ import type { LiveShare } from '@/maps/liveLocation/LiveShare';
 import { stopSharing } from '@/maps/liveLocation/liveSharing';
 import { onMemberBlocked } from '@/social/safety/blockedMembers';
 
-const PAUSE_MS = 5000;
+const FIRST_PAUSE_MS = 5000;
+const LONGEST_PAUSE_MS = 30_000;
+
+const pauseAfter = (failures: number) => Math.min(FIRST_PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS);
 
 async function endIfBlocked({ messageId, conversationId }: LiveShare) {
   const room = await fetchRoomDetail(conversationId);
@@ -25,5 +28,5 @@ async function endForBlocked() {
  */
 export const watchBlockedMembers = () =>
   onMemberBlocked(
-    () => void retry(endForBlocked, { delay: PAUSE_MS, shouldRetry: watchAccount() }).catch(noop),
+    () => void retry(endForBlocked, { delay: pauseAfter, shouldRetry: watchAccount() }).catch(noop),
   );
