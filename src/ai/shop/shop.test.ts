@@ -169,6 +169,7 @@ it('puts a product on sale once for a seller who changes the account meanwhile, 
   const release = await sandbox.holdAnswer(PRODUCTS);
   void publish();
   await waitFor(async () => expect(await sandbox.requests(PRODUCTS)).toHaveLength(1));
+  expect(device.room.awake).toHaveLength(1);
   await signInAs(sandbox, 'ava');
   await release();
   await waitFor(async () => expect(await sandbox.requests(PRODUCTS)).toMatchObject([{ isInWork: false }]));

@@ -3,6 +3,7 @@ import { bearerHeader } from '@/core/http/bearerHeader';
 import { CodedError } from '@/core/http/CodedError';
 import { plainHttp } from '@/core/http/plainHttp';
 import { refusePage } from '@/core/http/requireRecord';
+import { sendAwake } from '@/core/http/sendAwake';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { endWithAccount } from '@/lib/endWithAccount';
 import { isRecord, readId, readRecord } from '@/lib/read';
@@ -41,6 +42,7 @@ export const { market } = endWithAccount({
       method,
       url: StoreBaseUrl + path,
       data: body,
+      adapter: body && sendAwake,
       headers: { ...bearerHeader(token), ...(body && { 'Content-Type': 'multipart/form-data' }) },
       timeout: TIMEOUT_MS,
       maxBodyLength: Infinity,
