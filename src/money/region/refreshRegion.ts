@@ -68,5 +68,5 @@ export async function refreshRegion({ force = false, prompt = false } = {}): Pro
 
 /** For what mounts: every price does, so a scrolling grid would otherwise keep asking. A prompt always goes ahead. */
 export async function refreshStaleRegion(prompt: boolean) {
-  if (prompt || Date.now() - publishedAt >= ANSWER_FRESH_MS) await refreshRegion({ prompt });
+  if (prompt || !isWithin(publishedAt, ANSWER_FRESH_MS)) await refreshRegion({ prompt });
 }

@@ -48,10 +48,15 @@ it.each([
   expect(await storage.getItem('region:v1')).toBe(JSON.stringify(region));
 });
 
-it('does not ask again for each price that scrolls into view', async () => {
+it('does not ask again for each price that scrolls into view, until a clock that was ahead is put right', async () => {
   await refreshRegion({ force: true });
   await refreshStaleRegion(false);
   expect(await sandbox.requests('geo/region')).toHaveLength(1);
+
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 30 * DAY_MS);
+  await refreshStaleRegion(false);
+  clock.mockRestore();
+  expect(await sandbox.requests('geo/region')).toHaveLength(2);
 });
 
 it('asks again after failed rates, shares one request, and fills each missing rate by itself', async () => {
