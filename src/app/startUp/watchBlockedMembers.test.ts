@@ -22,12 +22,12 @@ it('ends the live location that a blocked member sees, and leaves that of a grou
   stop();
 });
 
-it('ends one that another phone began, too, also when that fails at first', async () => {
+it('ends one that another phone began, too, also when the answer says nothing at first', async () => {
   const stop = watchBlockedMembers();
   await signInAs(sandbox, 'ava');
   const share = { conversationId: 503, durationSec: 900, lat: 45.5, lng: 9.2 };
   await sandbox.actAs('ava', 'POST', '/api/live-location/start', share);
-  await sandbox.fail('GET conversation/:id', { status: 503 });
+  await sandbox.shorten('GET conversation/:id');
   await blockUser('3');
   await waitFor(async () => expect(await myLiveShares()).toEqual([]), { timeout: 10_000 });
   stop();

@@ -1,6 +1,6 @@
 import { noop, retry } from 'es-toolkit';
 
-import { fetchRoomDetail } from '@/chat/room/history/historyApi';
+import { fetchRoom } from '@/chat/info/roomChanges';
 import { watchAccount } from '@/lib/accountChange';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import type { LiveShare } from '@/maps/liveLocation/LiveShare';
@@ -13,8 +13,8 @@ const LONGEST_PAUSE_MS = 30_000;
 const pauseAfter = (failures: number) => Math.min(FIRST_PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS);
 
 async function endIfBlocked({ messageId, conversationId }: LiveShare) {
-  const room = await fetchRoomDetail(conversationId);
-  if (room?.blockedByMe) await stopSharing(messageId);
+  const { blockedByMe } = await fetchRoom(conversationId);
+  if (blockedByMe) await stopSharing(messageId);
 }
 
 async function endForBlocked() {
