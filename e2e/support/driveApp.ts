@@ -61,11 +61,15 @@ export function driveApp(page: Page, sandboxUrl: string) {
     expectRoute: (name: RouteName) => expect.poll(route).toBe(name),
     /**
      * The phone's back button. A sheet that is closing would take the press, so what the last tap changed is drawn
-     * first, and a sheet that slides out is let go.
+     * first, and a sheet that slides out is let go. The one beneath takes presses from the moment it is the dialog.
      */
     async back() {
       await page.evaluate(() => new Promise(requestAnimationFrame));
       await expect(page.getByTestId('leaving-overlay')).toHaveCount(0);
+      await page.waitForFunction(
+        () => !document.querySelector('[aria-modal]') || document.querySelector('[aria-modal][role=dialog]'),
+      );
+      await page.evaluate(() => new Promise(requestAnimationFrame));
       await page.keyboard.press('Escape');
     },
   };
