@@ -1,5 +1,6 @@
 import { answerAlert, button, field, pickPicture, tap, toast, topButton } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
+import { sampleParams } from '../support/routeSamples.ts';
 
 test('who may not sell learns why, and always lands back in buyer mode', async ({ app, page }) => {
   const buyerHome = page.getByRole('tab', { name: 'Home', exact: true });
@@ -142,4 +143,17 @@ test('a Manager works in the store until they leave its team, and a paid order c
   await answerAlert(manager, 'Leave');
   await otherApp.expectRoute('sellerHomepage');
   await expect(manager.getByText('Terra Ceramics')).toHaveCount(0);
+});
+
+test('a country to deliver to is found above a phone’s keyboard', async ({ app, page }) => {
+  await app.start({ member: 'sofia' });
+  await app.open('ShippingRates', sampleParams('ShippingRates'));
+  await tap(page, '+ Add countries');
+  const country = (name: string) => page.getByRole('checkbox', { name });
+  await country('Italy').click();
+  // What a keyboard leaves of a small phone.
+  await page.setViewportSize({ width: 320, height: 370 });
+  await page.getByPlaceholder('Search a country').fill('ja');
+  await country('Japan').click();
+  await expect(page.getByText('2 selected')).toBeVisible();
 });

@@ -70,20 +70,23 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
       }
     >
       <View style={styles.page}>
-        <BrandField
-          label={texts.areaName}
-          placeholder={texts.areaNameExample}
-          maxLength={60}
-          value={areaName}
-          onChangeText={setAreaName}
-        />
+        {/* With a phone's keyboard open, there would be no room for what is found. */}
+        {!search && (
+          <BrandField
+            label={texts.areaName}
+            placeholder={texts.areaNameExample}
+            maxLength={60}
+            value={areaName}
+            onChangeText={setAreaName}
+          />
+        )}
         <View style={sb.between}>
           <Text style={sb.title}>{texts.countries}</Text>
           {chosen.length > 0 && (
             <Text style={sb.meta}>{fill(texts.countSelected, { count: chosen.length })}</Text>
           )}
         </View>
-        {chosen.length > 0 && (
+        {!search && chosen.length > 0 && (
           <ScrollView horizontal style={styles.chips} contentContainerStyle={styles.chipRow}>
             {chosen.map((country) => (
               <Chip key={country.id} selected icon="x" label={country.name} onPress={() => toggle(country)} />
