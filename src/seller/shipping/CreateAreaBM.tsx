@@ -70,16 +70,16 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
       }
     >
       <View style={styles.page}>
-        {/* With a phone's keyboard open, there would be no room for what is found. */}
-        {!search && (
-          <BrandField
-            label={texts.areaName}
-            placeholder={texts.areaNameExample}
-            maxLength={60}
-            value={areaName}
-            onChangeText={setAreaName}
-          />
-        )}
+        <BrandField
+          label={texts.areaName}
+          placeholder={texts.areaNameExample}
+          maxLength={60}
+          value={areaName}
+          onChangeText={setAreaName}
+          // With a phone's keyboard open, there would be no room for what is found. Unmounted, its text would no longer
+          // keep a notification from closing the sheet.
+          containerStyle={search !== '' && styles.away}
+        />
         <View style={sb.between}>
           <Text style={sb.title}>{texts.countries}</Text>
           {chosen.length > 0 && (
@@ -123,6 +123,7 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 10, paddingHorizontal: 16 },
+  away: { display: 'none' },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   chips: { flexGrow: 0 },

@@ -1,5 +1,7 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { appLock } from '@/navigation/appLock';
+import { clearTheWay } from '@/navigation/clearTheWay';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { readSampledRoutes } from '@/testing/routeSamples';
@@ -89,6 +91,23 @@ it('keeps the chosen countries when one is there already', async () => {
   await release();
   await lastToast('Added: Japan');
   await screen.findByText('Delivers to · 7 countries');
+});
+
+it('keeps a named area open while a country is searched and something from outside waits to open', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  await userEvent.press(await screen.findByRole('button', { name: '+ Add countries' }));
+  await userEvent.press(await screen.findByRole('checkbox', { name: 'Japan' }));
+  await userEvent.type(screen.getByPlaceholderText('e.g. Europe, Italy…'), 'Asia');
+  const open = jest.fn();
+  await act(async () => {
+    appLock.send({ type: 'unlocked' });
+    clearTheWay(open);
+  });
+  expect(open).not.toHaveBeenCalled();
+  await userEvent.type(screen.getByPlaceholderText('Search a country'), 'ja');
+  expect(open).not.toHaveBeenCalled();
+  expect(screen.getByRole('checkbox', { name: 'Japan' })).toBeChecked();
 });
 
 it('keeps the chosen countries when adding them failed after their seller had left', async () => {
