@@ -10,12 +10,26 @@ import { useAddressForm } from './useAddressForm';
 
 const sandbox = setUpSandbox();
 
-it('saves the phone number that was corrected after a lost answer', async () => {
+async function openWithSaved() {
   await signInAs(sandbox, 'ava');
   const { result } = await renderHook(() => useAddressForm(undefined), { wrapper: onScreen });
   await waitFor(() => expect(result.current.countries.status).toBe('ready'));
   const [saved] = await CheckoutApi.myAddresses();
   await act(() => result.current.chooseSaved(saved!));
+  return result;
+}
+
+it('saves no second copy of an address that was picked and left as it is', async () => {
+  const result = await openWithSaved();
+  const before = await CheckoutApi.myAddresses();
+  await act(() => result.current.onNext());
+  await settle(sandbox);
+  expect(result.current.error).toBeUndefined();
+  expect(await CheckoutApi.myAddresses()).toEqual(before);
+});
+
+it('saves the phone number that was corrected after a lost answer', async () => {
+  const result = await openWithSaved();
   await act(() => result.current.edit({ address: 'Via Roma 1', phoneNumber: '3331111111' }));
 
   const save = CheckoutApi.saveMyAddress;

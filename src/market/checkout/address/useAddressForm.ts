@@ -48,7 +48,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
       if (!fields.check()) return false;
       if (!cartData) {
         // The service cannot correct an address, so a corrected one is another.
-        await addresses.begin()(toAddressBody(form));
+        if (!form.savedId) await addresses.begin()(toAddressBody(form));
         return goBack;
       }
       const delivery = await CheckoutApi.saveAddress(toCartAddressBody(form, cartData.cartdata[0]?.cartId));
