@@ -161,6 +161,16 @@ it('finds a store and a product that were changed after a lost answer, and sells
   expect((await fetchProducts(storeId)).find(({ name }) => name === 'Renamed')?.defaultPrice).toBe(12);
 });
 
+it('finds a store of several lines that is renamed once the seller has changed the account', async () => {
+  await signInAs(sandbox, 'sofia');
+  const store = await readyStore();
+  await lostForGood('POST /market/stores', 'GET /market/stores', () => createStoreFrom(READY, store));
+  const made = await fetchMyStores();
+  notifyAccountChange();
+  await createStoreFrom(READY, { ...store, name: 'Luna Studio' });
+  expect(await fetchMyStores()).toHaveLength(made.length);
+});
+
 it('puts a product on sale once for a seller who changes the account meanwhile, and comes back', async () => {
   await signInAs(sandbox, 'sofia');
   const storeId = (await fetchMyStores())[0]?.id ?? 0;

@@ -4,6 +4,7 @@ import type { AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import { localImage } from '@/ai/shop/client/localImage';
 import { market, marketRefusal } from '@/ai/shop/client/market';
 import { CodedError } from '@/core/http/CodedError';
+import { asStored } from '@/core/sending/asStored';
 import { createMaker } from '@/core/sending/createMaker';
 import { watchAccount } from '@/lib/accountChange';
 import { apiPath } from '@/lib/apiPath';
@@ -64,7 +65,8 @@ const stores = createMaker({
     await send(body, logo, made.id);
     return made;
   },
-  isIt: ({ name, description }, sent) => isSameName(name, sent.name) || description === sent.description,
+  isIt: ({ name, description }, sent) =>
+    isSameName(name, sent.name) || asStored(description) === asStored(sent.description),
 });
 
 /** Creates the store of a draft, or finds the one that an earlier try has made. Answers its id. */

@@ -5,6 +5,7 @@ import { localImage } from '@/ai/shop/client/localImage';
 import { market, marketRefusal } from '@/ai/shop/client/market';
 import { Product } from '@/core/api/Product';
 import { refusePage } from '@/core/http/requireRecord';
+import { asStored } from '@/core/sending/asStored';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readRecord } from '@/lib/read';
@@ -77,5 +78,6 @@ export const shopProducts = createMaker({
     return made;
   },
   isIt: ({ name, description }, { product }) =>
-    isSameName(name, nameOf(product)) || (Boolean(description) && description === productText(product)),
+    isSameName(name, nameOf(product)) ||
+    (Boolean(description) && asStored(description) === asStored(productText(product))),
 });
