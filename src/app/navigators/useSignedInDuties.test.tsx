@@ -1,7 +1,9 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { MINUTE_MS } from '@/lib/durations';
+import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import { getRegion } from '@/money/region/regionStore';
+import { whenDrawn } from '@/platform/appState';
 import { storage } from '@/platform/storage';
 import { createDraftKeeper } from '@/social/compose/composer/createDraftKeeper';
 import { publishPost } from '@/social/compose/composer/publishPost';
@@ -14,7 +16,7 @@ import { useSignedInDuties } from './useSignedInDuties';
 
 jest.mock('@/platform/appState', () => ({
   ...jest.requireActual<object>('@/platform/appState'),
-  whenDrawn: () => new Promise(() => {}),
+  whenDrawn: jest.fn(() => new Promise(() => {})),
 }));
 
 const sandbox = setUpSandbox();
@@ -42,4 +44,14 @@ test('a paid post that a slow server made after its answer was given up is locke
   await waitFor(async () =>
     expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]),
   );
+});
+
+test('a live location that a blocked member sees ends at the next start when the app was closed before', async () => {
+  await signInAs(sandbox, 'ava');
+  const share = { conversationId: 503, durationSec: 900, lat: 45.5, lng: 9.2 };
+  await sandbox.actAs('ava', 'POST', '/api/live-location/start', share);
+  await sandbox.actAs('ava', 'POST', '/api/user/block/3', {});
+  jest.mocked(whenDrawn).mockResolvedValueOnce();
+  await renderHook(useSignedInDuties, { wrapper: withStore });
+  await waitFor(async () => expect(await myLiveShares()).toEqual([]));
 });

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { handleAppStateChange } from '@/accounts/presence/chatPresence';
 import { registerFcmForActive } from '@/accounts/saved/pushRegistration';
 import { runTasks } from '@/app/startUp/runTasks';
+import { endSharesWithBlocked } from '@/app/startUp/watchBlockedMembers';
 import { useCallManager } from '@/calls/useCallManager';
 import { useOutbox } from '@/chat/room/queue/useOutbox';
 import { ONLINE_PING, SOCKET_CONNECT } from '@/core/socket/socketEvents';
@@ -23,7 +24,13 @@ const ONLINE_PING_MS = 60 * 1000;
 const SETTLE_POSTS_MS = 60 * 1000;
 
 /** Run each time a member enters the app: at start, after a sign-in and after a switch. They wait for the first screen. */
-const TASKS = [refreshRegion, registerFcmForActive, () => handleAppStateChange(getCurrentUser()?.id)];
+const TASKS = [
+  refreshRegion,
+  registerFcmForActive,
+  () => handleAppStateChange(getCurrentUser()?.id),
+  // The app may have ended before they did.
+  endSharesWithBlocked,
+];
 
 export function useSignedInDuties() {
   useEffect(() => {

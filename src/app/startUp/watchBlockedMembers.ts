@@ -26,7 +26,7 @@ async function endForBlocked() {
  * Whoever was blocked must not go on seeing where the member is, so no failure is the last word. What is shared with a
  * group goes on.
  */
-export const watchBlockedMembers = () =>
-  onMemberBlocked(
-    () => void retry(endForBlocked, { delay: pauseAfter, shouldRetry: watchAccount() }).catch(noop),
-  );
+export const endSharesWithBlocked = () =>
+  retry(endForBlocked, { delay: pauseAfter, shouldRetry: watchAccount() }).catch(noop);
+
+export const watchBlockedMembers = () => onMemberBlocked(() => void endSharesWithBlocked());
