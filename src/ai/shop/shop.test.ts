@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { notifyAccountChange } from '@/lib/accountChange';
@@ -176,15 +177,16 @@ it('puts a product on sale once for a seller who changes the account meanwhile, 
   const storeId = (await fetchMyStores())[0]?.id ?? 0;
   const before = (await fetchProducts(storeId)).length;
   const publish = async () => openDraftEditor(READY, await readyStore()).publish(storeId);
-  const release = await sandbox.holdAnswer(PRODUCTS);
+  const release = await sandbox.hold(PRODUCTS);
   void publish();
   await waitFor(async () => expect(await sandbox.requests(PRODUCTS)).toHaveLength(1));
   expect(device.room.awake).toHaveLength(1);
   await signInAs(sandbox, 'ava');
-  await release();
-  await waitFor(async () => expect(await sandbox.requests(PRODUCTS)).toMatchObject([{ isInWork: false }]));
   await signInAs(sandbox, 'sofia');
-  expect(await publish()).toEqual({ published: 4, stop: null, failed: 0 });
+  const again = publish();
+  await delay(200);
+  await release();
+  expect(await again).toEqual({ published: 4, stop: null, failed: 0 });
   expect(await fetchProducts(storeId)).toHaveLength(before + 4);
 });
 

@@ -1,5 +1,6 @@
 import { Chat } from '@/core/api/Chat';
 import { mainApi } from '@/core/http/apiClient';
+import { earlierPosts } from '@/core/http/earlierPosts';
 import { untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
@@ -30,10 +31,12 @@ export interface MessageBody {
   fileThumb?: string | null;
 }
 
+const messagesPath = (roomId: string) => apiPath`conversation/${roomId}/message`;
 const messagePath = (roomId: string, messageId: string) =>
   apiPath`conversation/${roomId}/message/${messageId}`;
 
 async function findSent(roomId: string, clientId: string): Promise<ChatMessage | undefined> {
+  await earlierPosts(messagesPath(roomId));
   const { list } = readRecord(unwrapData(await Chat.GetMessageRoom(roomId, 1, NEWEST)));
   return readList(list, readChatMessage).find((message) => message.clientId === clientId);
 }
@@ -45,8 +48,7 @@ async function findSent(roomId: string, clientId: string): Promise<ChatMessage |
 export async function sendChatMessage(roomId: string, body: MessageBody): Promise<ChatMessage> {
   const earlier = mayBeUsed(body.clientId) ? await findSent(roomId, body.clientId) : undefined;
   const saved =
-    earlier ??
-    readChatMessage(unwrapData(await mainApi.post(apiPath`conversation/${roomId}/message`, body, DELIVERY)));
+    earlier ?? readChatMessage(unwrapData(await mainApi.post(messagesPath(roomId), body, DELIVERY)));
   if (!saved) throw new Error('The answer holds no message');
   return saved;
 }

@@ -7,6 +7,7 @@ import { getLivingToken } from '@/core/session/silentRefresh';
 
 import { FennikBaseUrl } from './baseUrls';
 import { bearerHeader, readBearerToken } from './bearerHeader';
+import { send } from './earlierPosts';
 import { isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
 import { languageHeaders } from './languageHeaders';
 import { sendAwake } from './sendAwake';
@@ -83,6 +84,7 @@ async function withSession(request: InternalAxiosRequestConfig) {
 export const httpClient = axios.create({
   baseURL: FennikBaseUrl,
   timeout: DEFAULT_TIMEOUT_MS,
+  adapter: send,
   // Sessions are no cookies. In a browser each request would first wait for one to be looked up.
   withXSRFToken: false,
 });

@@ -1,6 +1,7 @@
 import { difference, noop, partition, takeWhile } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
+import { earlierPosts } from '@/core/http/earlierPosts';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
 import { withRenewal } from '@/core/session/silentRefresh';
@@ -163,6 +164,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
+      if (lost) await earlierPosts();
       if (!lost || !list || !hasEnded) return lost;
       const made = findMade(await list(body, readerAfter(lost)), lost, body);
       if (!made || !hasEnded(made)) return lost;

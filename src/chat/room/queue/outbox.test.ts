@@ -76,6 +76,21 @@ it('goes on after a restart with what was on its way, and nothing of it arrives 
   expect(await sandbox.countRecords('Three mugs')).toBe(1);
 });
 
+it('sends nothing twice that the server still works on when its member is back from another account', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const release = await sandbox.hold(POST);
+  sendComposed(room, 'Three mugs', []);
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+  await signInAs(sandbox, 'sofia');
+  await restart();
+  await outbox.resume();
+  await delay(100);
+  await release();
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  expect(await sandbox.countRecords('Three mugs')).toBe(1);
+});
+
 it('goes on with a file whose line the phone cut behind another app', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();
