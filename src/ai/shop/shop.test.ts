@@ -238,6 +238,18 @@ it('saves an edit over what another phone has written meanwhile, also after a lo
   });
 });
 
+it('sells nothing again after a restart, although the draft could not be saved before it', async () => {
+  await signInAs(sandbox, 'sofia');
+  const storeId = (await fetchMyStores())[0]?.id ?? 0;
+  const publish = async () => openDraftEditor(READY, await readyStore()).publish(storeId);
+  await sandbox.fail('PUT ai-store/drafts/:id', { times: Infinity });
+  expect(await publish()).toMatchObject({ published: 4 });
+  notifyAccountChange();
+  await sandbox.restore();
+  expect(await publish()).toMatchObject({ published: 0 });
+  expect((await readyStore()).products.every(isPublished)).toBe(true);
+});
+
 it('sends an edit that cannot be saved once, and not again and again', async () => {
   await signInAs(sandbox, 'ava');
   const draft = await ZibboAi.draft(READY);

@@ -4,12 +4,14 @@ import type { AiStoreDraft, AiStoreProduct, AiStoreResult } from '@/ai/shop/clie
 import { type AiImageJob, ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { publishProducts } from '@/ai/shop/store/publishProducts';
-import { withMarksOf, withReadiness } from '@/ai/shop/store/storeRules';
+import { isPublished, withMarksOf, withReadiness } from '@/ai/shop/store/storeRules';
 import { pickAndUpload } from '@/ai/shop/uploadPhoto';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { createStore } from '@/lib/createStore';
+import { readNumber } from '@/lib/read';
 
 const PAUSE_MS = 1500;
 
@@ -34,6 +36,9 @@ const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
   photoEnhanced: false,
   illustrationUrl: null,
 });
+
+/** What was put on sale, by draft and product. The app may end before the draft could be saved. */
+const onSale = createKeptEntries('aiStoreOnSale', readNumber);
 
 type Edit = (store: AiStoreResult) => AiStoreResult;
 
@@ -96,6 +101,13 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
       ...store,
       products: store.products.map((product) => (product.id === id ? { ...product, ...fields } : product)),
     }));
+
+  const whenMarked = onSale.load().then(() => {
+    for (const product of work.get().products) {
+      const publishedProductId = onSale.get()[`${draftId}/${product.id}`];
+      if (publishedProductId && !isPublished(product)) editProduct(product.id, { publishedProductId });
+    }
+  });
 
   async function read(signal?: AbortSignal): Promise<AiStoreDraft> {
     const known = held;
@@ -163,6 +175,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
       state.update((now) => ({ ...now, isPublishing: true, withoutFile: [] }));
       try {
         await picture;
+        await whenMarked;
         // Another phone may have put some of them in.
         await read().catch(noop);
         return await publishProducts({
@@ -170,6 +183,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
           storeId,
           read: work.get,
           onPublished({ id, kind, name }, publishedProductId) {
+            onSale.set(`${draftId}/${id}`, publishedProductId);
             editProduct(id, { publishedProductId });
             if (kind === 'digital')
               state.update((now) => ({ ...now, withoutFile: [...now.withoutFile, name] }));
