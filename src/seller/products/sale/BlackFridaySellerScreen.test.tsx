@@ -19,6 +19,8 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
   await press('Enter product: Stoneware mug');
   expect(isUnderKeyboard(await screen.findByLabelText('Discount (%)'))).toBe(false);
+  // The smallest discount stands there, and what is typed has to take its place.
+  expect(screen.getByLabelText('Discount (%)')).toHaveProp('selectTextOnFocus', true);
   await fireEvent.changeText(screen.getByLabelText('Discount (%)'), '5x');
   await press('Enter product');
   await screen.findByText('The discount is outside the allowed range.');
