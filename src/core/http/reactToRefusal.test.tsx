@@ -151,6 +151,19 @@ describe('a 401', () => {
     hearTime(realNow());
   });
 
+  test('renews it also after a server saw no need to, when only the phone’s clock had been put ahead', async () => {
+    expect(await request()).toBe(200);
+    clockOffsetMs += 100 * DAY_MS;
+    await sandbox.answer(REFRESH, { accessToken: peekAuthToken() });
+    expect(await request()).toBe(200);
+    expect(await sandbox.requests(REFRESH)).toHaveLength(1);
+    await sandbox.expireTokens();
+    await request();
+    await waitFor(async () => expect(await request()).toBe(200));
+    clockOffsetMs -= 100 * DAY_MS;
+    hearTime(realNow());
+  });
+
   test('leaves a session that works to the next start, should the app end as soon as it is renewed', async () => {
     const { refreshToken } = (await getUserToken()) ?? {};
     setTokenKeeper(() => new Promise(noop));

@@ -73,8 +73,8 @@ export const trySilentRefresh = async () => (await refreshOnce()) === 'renewed';
 /** The token for a request. One that has run out is renewed first: what is refused for it is not sent again. */
 export async function getLivingToken(): Promise<string | null> {
   const token = await getAuthTokenAsync();
-  const hasEnded = isTokenExpired(token, 0, surelyNow());
-  if (!hasEnded || !(await trySilentRefresh())) return token;
+  if (!isTokenExpired(token, 0, surelyNow())) return token;
+  await trySilentRefresh();
   // The server has refused nothing yet, and the phone's clock may only have been put ahead.
   attempt = undefined;
   return getAuthTokenAsync();
