@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import { googleLoginAction } from '@/accounts/session/providerLoginActions';
 import { logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
@@ -8,7 +9,7 @@ import { setAuthToken } from '@/core/session/authToken';
 import { endSession } from '@/core/session/endSession';
 import { tokenUserId } from '@/core/session/jwt';
 import { setTokenKeeper } from '@/core/session/renewTokens';
-import { getUserToken, peekAuthToken } from '@/core/session/sessionTokens';
+import { getUserToken, peekAuthToken, resetAuthTokenCache } from '@/core/session/sessionTokens';
 import { trySilentRefresh } from '@/core/session/silentRefresh';
 import { storedSession } from '@/core/session/storedSession';
 import { setSecurityPin } from '@/core/storage/appLock';
@@ -125,6 +126,16 @@ describe('switching', () => {
     expect(await readOwnSession(AVA)).toEqual({ token, refreshToken });
     await markNeedsReauth(AVA);
     expect(await readOwnSession(AVA)).toBeNull();
+  });
+
+  test('the next start finds a renewed session that the phone could only store with the saved account', async () => {
+    // Tokens tell their time in whole seconds.
+    await delay(1000);
+    device.secureStore.failNext('write', 'userToken');
+    expect(await trySilentRefresh()).toBe(true);
+    const renewed = await getUserToken();
+    resetAuthTokenCache();
+    expect(await readOwnSession(AVA)).toEqual(renewed);
   });
 
   test('never opens the app past a waiting lock', async () => {
