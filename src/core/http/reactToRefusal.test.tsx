@@ -83,6 +83,7 @@ beforeEach(async () => {
   clockOffsetMs += MINUTE_MS;
   configureHttpClient();
   setEvictionFallback(async () => false);
+  setTokenKeeper(async () => undefined);
   await signInAs(sandbox);
   await render(
     <NavigationContainer ref={navigationRef}>
@@ -170,7 +171,6 @@ describe('a 401', () => {
     void reportStaleSession();
     const stored = () => device.secureStore.entries.get('userToken')?.password;
     await waitFor(() => expect(stored()).not.toContain(refreshToken));
-    setTokenKeeper(async () => undefined);
   });
 
   test('does not reach a caller who can send again', async () => {
