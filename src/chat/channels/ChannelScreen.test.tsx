@@ -49,6 +49,20 @@ it('shows who has joined and what was posted while the member was away', async (
   await screen.findByText('Landed');
 });
 
+it('counts a member once who left while they joined, and came back before the answer', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });
+  await screen.findByText('maya · 5 members');
+  const release = await sandbox.holdAnswer('POST channels/:id/join');
+  await fireEvent.press(screen.getByRole('button', { name: 'Join' }));
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await screen.findByText('maya · 6 members');
+  await release();
+  await settle(sandbox);
+  await screen.findByText('maya · 6 members');
+});
+
 it('leaves a member who comes back where they read, and with the heart that they had just given', async () => {
   await sandbox.actAs('ava', 'POST', '/api/channels/1/join', {});
   await signInAs(sandbox, 'ava');

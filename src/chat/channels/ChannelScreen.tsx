@@ -186,7 +186,10 @@ function JoinBar({ channelId, source }: { channelId: string } & Pick<OpenChannel
   const joining = useSubmit(
     async () => {
       await joinChannel(channelId);
-      source.update((now) => now && { ...now, isMember: true, memberCount: now.memberCount + 1 });
+      // A member who has been away since may be counted already.
+      source.update((now) =>
+        now && !now.isMember ? { ...now, isMember: true, memberCount: now.memberCount + 1 } : now,
+      );
     },
     () => toast.show(strings.joinFailed, toast.LONG),
   );
