@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { openRoom } from '@/platform/mediaRoom';
+import type { RoomOptions } from '@/platform/mediaRoom/MediaRoom';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { renderApp } from '@/testing/renderApp';
@@ -75,4 +77,22 @@ it('tells whoever waits for a host that the live is over, also where their room 
   // It did not take the host's absence to end the room.
   const { data: lives } = await sandbox.actAs<{ data: { id: number }[] }>('ava', 'GET', '/api/live/active');
   expect(lives.map(({ id }) => id)).toContain(live.liveId);
+});
+
+it('tells a viewer who came back together with the host that the live ended meanwhile', async () => {
+  hurryIntervals();
+  const { data: live } = await sandbox.actAs<{ data: RoomOptions & { liveId: number } }>(
+    'marco',
+    'POST',
+    '/api/live/start',
+  );
+  const host = openRoom({ ...live, camera: true });
+  await renderApp(sandbox);
+  await watch(live.liveId);
+  await waitFor(() => expect(device.room.videos).toBe(1), PATIENCE);
+  await sandbox.run('rooms/cut');
+  await sandbox.actAs('marco', 'POST', `/api/live/${live.liveId}/end`);
+  await sandbox.run('rooms/restore');
+  await screen.findByText('This live has ended', undefined, PATIENCE);
+  host.leave();
 });

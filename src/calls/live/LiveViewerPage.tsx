@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { UnsafePathError } from '@/lib/apiPath';
 import { createStore } from '@/lib/createStore';
@@ -15,20 +15,15 @@ import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
 
-import { joinLive } from './liveApi';
+import { isAboutLive, joinLive } from './liveApi';
 import { LiveOver } from './LiveOver';
 import { LiveStage } from './stage/LiveStage';
 import { useWhileAlone } from './useWhileAlone';
 
-/** Refusals that say nothing of the live: the session is being renewed, or too much was asked. */
-const UNHEARD = new Set<number | undefined>([401, 429]);
-
 /** What the service's answer to a viewer says of the live. "lost" says that it may still be on. */
 function refusalOf(error: unknown): CloseReason {
-  const { body, status } = readFailure(error);
-  if (body.error === 'LIVE_KICKED') return 'removed';
-  if (error instanceof UnsafePathError) return 'ended';
-  return isRefusal(error) && !UNHEARD.has(status) ? 'ended' : 'lost';
+  if (readFailure(error).body.error === 'LIVE_KICKED') return 'removed';
+  return error instanceof UnsafePathError || isAboutLive(error) ? 'ended' : 'lost';
 }
 
 /** The screen that watches. */
@@ -72,7 +67,8 @@ export function LiveViewerPage() {
     () =>
       joinLive(liveId).catch((error: unknown) => {
         const answer = refusalOf(error);
-        if (answer !== 'lost') setClosed({ liveId, reason: answer });
+        if (answer === 'lost') throw error;
+        setClosed({ liveId, reason: answer });
       }),
   );
 

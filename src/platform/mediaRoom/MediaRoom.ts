@@ -48,6 +48,8 @@ export interface RoomOptions {
 export interface MediaRoom {
   /** In the order in which they came, and empty until the room is connected. */
   participants: ReadableStore<readonly RoomParticipant[]>;
+  /** How often a lost line was restored. */
+  returns: ReadableStore<number>;
   setMicrophone: (on: boolean) => Promise<void>;
   setCamera: (on: boolean) => Promise<void>;
   setScreenShare: (on: boolean) => Promise<void>;

@@ -387,6 +387,7 @@ describe('a line that is lost and restored', () => {
 
     mockRoom.restoreLine(mockRoom.takeOwnTracks());
     await settled();
+    expect(room.returns.get()).toBe(1);
     jest.advanceTimersByTime(15_000);
     mockRoom.join(new mockParticipant('3'));
     await settled();

@@ -15,6 +15,7 @@ import {
 
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
+import { createStore } from '@/lib/createStore';
 import { appState } from '@/platform/appState';
 import { openCameras } from '@/platform/camera/openCameras';
 
@@ -80,6 +81,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   // Each video comes at the size in which it is shown, and nothing is sent that nobody watches.
   const room = new Room({ adaptiveStream: true, dynacast: true });
   const attendance = createAttendance();
+  const returns = createStore(0);
   const errors = createEmitter<unknown>();
   const closings = createEmitter<CloseReason>();
   const videos = new WeakMap<Track, VideoTrack>();
@@ -272,6 +274,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     openCameras.subscribe((count) => count === 0 && filmAnew()),
   ];
   for (const change of CHANGES) room.on(change, drawSoon);
+  room.on(RoomEvent.Reconnected, () => returns.update((times) => times + 1));
   room.on(RoomEvent.LocalTrackUnpublished, ({ track }) => letGo(track));
   room.on(RoomEvent.ParticipantDisconnected, heedDeparture);
   // The kit asks each participant for a volume of their own, and some come later.
@@ -305,6 +308,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
 
   return {
     participants: attendance.participants,
+    returns,
     setMicrophone,
     setCamera,
     setScreenShare: (on) =>

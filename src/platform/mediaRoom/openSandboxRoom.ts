@@ -2,6 +2,7 @@ import { isEqual } from 'es-toolkit';
 import { io } from 'socket.io-client';
 
 import { createEmitter } from '@/lib/createEmitter';
+import { createStore } from '@/lib/createStore';
 
 import { createAttendance } from './createAttendance';
 import { createLocalTracks } from './createLocalTracks';
@@ -43,6 +44,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
     auth: { token },
   });
   const attendance = createAttendance();
+  const returns = createStore(0);
   const errors = createEmitter<unknown>();
   const closings = createEmitter<CloseReason>();
   const links = new Map<string, PeerLink>();
@@ -176,6 +178,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
     ownSession = line.id;
     if (lostAt !== undefined) {
       lostAt = undefined;
+      returns.update((times) => times + 1);
       return tellTracks();
     }
     if (microphone) tracks.set('microphone', true).catch(errors.emit);
@@ -209,6 +212,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
 
   return {
     participants: attendance.participants,
+    returns,
     setMicrophone: turn('microphone'),
     setCamera: turn('camera'),
     setScreenShare: turn('screen'),

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { openRoom } from '@/platform/mediaRoom';
+import type { RoomOptions } from '@/platform/mediaRoom/MediaRoom';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { renderApp } from '@/testing/renderApp';
@@ -9,7 +11,10 @@ import { PATIENCE } from '@/testing/settle';
 
 const sandbox = setUpSandbox();
 
-it('tells a host whose live ended while the phone had no line', async () => {
+it.each([
+  ['was alone', false],
+  ['comes back together with a viewer', true],
+])('tells a host whose live ended while the phone had no line, and who %s', async (_, isWatched) => {
   hurryIntervals();
   await renderApp(sandbox);
   await act(async () => testHandle.open('GoLive'));
@@ -21,9 +26,13 @@ it('tells a host whose live ended while the phone had no line', async () => {
   );
   expect(device.room.devices).toHaveLength(2);
 
+  const ticket = await sandbox.actAs<{ data: RoomOptions }>('liam', 'POST', '/api/live/3/join');
+  const viewer = isWatched ? openRoom(ticket.data) : undefined;
+  await waitFor(() => expect(viewer?.participants.get().length).not.toBe(0), PATIENCE);
   await sandbox.run('rooms/cut');
   await sandbox.actAs('ava', 'POST', '/api/live/3/end');
   await sandbox.run('rooms/restore');
   await screen.findByText('Great live!', undefined, PATIENCE);
   expect(device.room.devices).toEqual([]);
+  viewer?.leave();
 });
