@@ -77,7 +77,9 @@ export function StoryCanvasEditor({
   useInUse(hasWork(work) && 'form', keptAsDraft);
 
   const isBehind = useAppState() === 'background';
-  const keep = () => work !== opened && hasWork(work) && onLeft(collectDraftData(work), isBehind);
+  // What is on its way is missed also if nothing was added to it.
+  const isKept = publishing || (work !== opened && hasWork(work));
+  const keep = () => isKept && onLeft(collectDraftData(work), isBehind);
   useOnUnmount(keep);
   // From there the app may be ended without a word.
   useOnChange(isBehind, () => isBehind && keep());

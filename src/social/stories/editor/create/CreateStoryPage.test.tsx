@@ -59,6 +59,21 @@ it('keeps the work when the app goes behind, until it is discarded', async () =>
   );
 });
 
+it('keeps what is being published when the app goes behind, also a clip without a word', async () => {
+  await signInAs(sandbox, 'ava');
+  const clip = { path: device.files.add('clip.mp4'), type: 'video/mp4', mediaType: 'video' };
+  const unchanged = { ...draft, data: { ...draft.data, media: clip } };
+  await render(<CreateStoryPage />, { wrapper: onScreenWith({ draft: unchanged }) });
+  const release = await sandbox.hold('GET story/me');
+  await press('Share story');
+  await waitFor(async () => expect(await sandbox.requests('GET story/me')).toHaveLength(1));
+  await act(async () => device.app.setState('background'));
+  await waitFor(async () => expect(await listStoryDrafts('1')).toMatchObject([{ id: draft.id }]));
+  await release();
+  await waitFor(async () => expect(await listStoryDrafts('1')).toEqual([]));
+  device.app.setState('active');
+});
+
 it('keeps nothing that was discarded', async () => {
   const unmount = await write('Day two');
   await press('Close');
