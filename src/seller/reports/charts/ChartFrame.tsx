@@ -5,6 +5,8 @@ import Svg from 'react-native-svg';
 import { View } from '@/ui/primitives';
 
 const SHARE_OF_WINDOW = 0.3;
+/** Half of a date, which may stand under the last point. */
+const LABEL_ROOM = 32;
 
 /** Where the data is drawn. Around it is room for the labels. */
 export interface Plot {
@@ -24,7 +26,7 @@ interface Props {
 export function ChartFrame({ label, children }: Props) {
   const height = useWindowDimensions().height * SHARE_OF_WINDOW;
   const [width, setWidth] = useState(0);
-  const plot = { left: 50, right: width - 20, top: 10, bottom: height - 40 };
+  const plot = { left: 50, right: width - LABEL_ROOM, top: 10, bottom: height - 40 };
   return (
     <View
       accessible
