@@ -51,7 +51,7 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
         {dateTime && <Text style={sb.mono}>{dayjs(dateTime).format('DD-MM-YYYY')}</Text>}
       </View>
       <View style={[sb.divider, styles.divider]} />
-      <View style={sb.between}>
+      <View style={[sb.between, styles.footer]}>
         {replies.length > 0 ? (
           <CardAction label={strings.ShowtheReply} onPress={() => setShowsReplies(!showsReplies)} />
         ) : (
@@ -75,5 +75,6 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 6 },
   divider: { marginVertical: 0 },
+  footer: { flexWrap: 'wrap' },
   actions: { flexDirection: 'row', gap: 18 },
 });
