@@ -7,7 +7,7 @@ import { screens } from '@/navigation/screens';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { cs } from '@/ui/checkout/cs';
 import { Icon } from '@/ui/icons/Icon';
-import { StyleSheet, Text } from '@/ui/primitives';
+import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 /** Leads to where the courier of an order is. */
@@ -16,13 +16,16 @@ export function DriveRow({ orderId, delivery }: { orderId: string; delivery: Zib
   return (
     <Touchable role="link" onPress={() => navigate(screens.zibboDriveOrder, { orderId })} style={styles.row}>
       <ZibboDriveBadge showStatus brief={delivery} style={styles.badge} />
-      <Text style={cs.name}>{strings.track}</Text>
-      <Icon name="chevron-right" size={18} color={P.mute} />
+      <View style={styles.action}>
+        <Text style={cs.name}>{strings.track}</Text>
+        <Icon name="chevron-right" size={18} color={P.mute} />
+      </View>
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   badge: { flexShrink: 1, alignSelf: 'center' },
 });
