@@ -23,7 +23,7 @@ export function NetworkRules({ compact = false }: { compact?: boolean }) {
           <Typography variant="strong">USDC</Typography>
         </View>
         <Typography variant="strong">+</Typography>
-        <View style={[styles.pill, { backgroundColor: POLYGON_PURPLE }]}>
+        <View style={[styles.pill, styles.polygon]}>
           <Icon name="hexagon" size={16} color={P.white} />
           <Typography variant="strong" color="white" style={styles.network}>
             {s.walletRuleNetwork}
@@ -59,13 +59,13 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    flexShrink: 1,
     gap: 6,
     minHeight: 36,
     paddingHorizontal: 10,
     borderRadius: 999,
     backgroundColor: P.surface,
   },
+  polygon: { flexShrink: 1, backgroundColor: POLYGON_PURPLE },
   network: { flexShrink: 1, fontSize: 12, lineHeight: 16 },
   rule: { flex: 1 },
 });

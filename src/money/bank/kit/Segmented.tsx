@@ -1,5 +1,6 @@
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { labelFit } from '@/ui/text/labelFit';
 import { fonts } from '@/ui/theme/fonts';
 
 import { B } from './B';
@@ -23,7 +24,7 @@ export function Segmented<Value extends string>({ items, value, onChange }: Prop
             onPress={() => onChange(item.value)}
             style={[styles.segment, isChosen && styles.chosen]}
           >
-            <Text numberOfLines={2} style={[styles.label, isChosen && styles.chosenLabel]}>
+            <Text {...labelFit(item.label)} style={[styles.label, isChosen && styles.chosenLabel]}>
               {item.label}
             </Text>
           </Touchable>
