@@ -32,7 +32,7 @@ export function SeasonGameBanner() {
           <AntonText size={17} style={{ color: pal.accent }}>
             {strings.bannerTitle}
           </AntonText>
-          <Typography numberOfLines={2} style={{ color: pal.text }}>
+          <Typography adjustsFontSizeToFit numberOfLines={2} style={{ color: pal.text }}>
             {strings.bannerText}
           </Typography>
         </View>
