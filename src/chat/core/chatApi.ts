@@ -1,6 +1,6 @@
 import { Chat } from '@/core/api/Chat';
 import { mainApi } from '@/core/http/apiClient';
-import { earlierPosts } from '@/core/http/earlierPosts';
+import { findWhenDone } from '@/core/http/findWhenDone';
 import { untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
@@ -36,7 +36,6 @@ const messagePath = (roomId: string, messageId: string) =>
   apiPath`conversation/${roomId}/message/${messageId}`;
 
 async function findSent(roomId: string, clientId: string): Promise<ChatMessage | undefined> {
-  await earlierPosts(messagesPath(roomId));
   const { list } = readRecord(unwrapData(await Chat.GetMessageRoom(roomId, 1, NEWEST)));
   return readList(list, readChatMessage).find((message) => message.clientId === clientId);
 }
@@ -46,7 +45,9 @@ async function findSent(roomId: string, clientId: string): Promise<ChatMessage |
  * another message, so it is looked for first.
  */
 export async function sendChatMessage(roomId: string, body: MessageBody): Promise<ChatMessage> {
-  const earlier = mayBeUsed(body.clientId) ? await findSent(roomId, body.clientId) : undefined;
+  const earlier = mayBeUsed(body.clientId)
+    ? await findWhenDone(() => findSent(roomId, body.clientId), messagesPath(roomId))
+    : undefined;
   const saved =
     earlier ?? readChatMessage(unwrapData(await mainApi.post(messagesPath(roomId), body, DELIVERY)));
   if (!saved) throw new Error('The answer holds no message');

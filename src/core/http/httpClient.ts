@@ -7,7 +7,7 @@ import { getLivingToken } from '@/core/session/silentRefresh';
 
 import { FennikBaseUrl } from './baseUrls';
 import { bearerHeader, readBearerToken } from './bearerHeader';
-import { send } from './earlierPosts';
+import { send } from './findWhenDone';
 import { isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
 import { languageHeaders } from './languageHeaders';
 import { sendAwake } from './sendAwake';

@@ -1,7 +1,7 @@
 import { difference, noop, partition, takeWhile } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
-import { earlierPosts } from '@/core/http/earlierPosts';
+import { findWhenDone } from '@/core/http/findWhenDone';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
 import { withRenewal } from '@/core/session/silentRefresh';
@@ -164,7 +164,6 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
-      if (lost) await earlierPosts();
       if (!lost || !list || !hasEnded) return lost;
       const made = findMade(await list(body, readerAfter(lost)), lost, body);
       if (!made || !hasEnded(made)) return lost;
@@ -213,7 +212,10 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         return result;
       }
 
-      const found = resumed && list && findMade(await list(body, readerAfter(resumed)), resumed, body);
+      const found =
+        resumed &&
+        list &&
+        (await findWhenDone(async () => findMade(await list(body, readerAfter(resumed)), resumed, body)));
       if (found && (isAsSent(resumed) || !(await replace?.(found, body)))) return settle(found, resumed);
       // What it had made is gone, so this is a new one.
       const earlier = found || resumed?.madeId ? undefined : resumed;

@@ -20,13 +20,16 @@ export const send: AxiosAdapter = (request) => {
   return end;
 };
 
-export const { earlierPosts } = endWithAccount({
+export const { findWhenDone } = endWithAccount({
   /**
-   * After a switch the answers reach nobody, and the server works on. Whoever is back waits here before looking for what
-   * an earlier try has made. `part` is of the addresses that matter.
+   * Looks for what an earlier try has made. After a switch its answer reaches nobody, and the server may still work on it:
+   * for whoever is back, it is then looked for again once that is done. `part` is of the addresses that matter.
    */
-  async earlierPosts(part = '') {
+  async findWhenDone<Found>(look: () => Promise<Found | undefined>, part = ''): Promise<Found | undefined> {
     const posts = [...underWay].filter(({ url, isSameMember }) => url.includes(part) && !isSameMember());
+    const found = await look();
+    if (found !== undefined || posts.length === 0) return found;
     await Promise.allSettled(posts.map(({ end }) => end));
+    return look();
   },
 });
