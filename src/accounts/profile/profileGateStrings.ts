@@ -103,7 +103,7 @@ export const profileGateStrings = definePack({
     usernameGateTitle: '设置你的\n用户名',
   },
   ar: {
-    pgBody: 'Corvanta مجتمع من أشخاص حقيقيين. أضف صورة شخصية وغلافًا لتبدأ.',
+    pgBody: '‏Corvanta مجتمع من أشخاص حقيقيين. أضف صورة شخصية وغلافًا لتبدأ.',
     pgCoverPhoto: 'صورة الغلاف',
     pgCta: 'إضافة صوري',
     pgDone: 'تم',

@@ -181,7 +181,7 @@ export const sponsorStrings = definePack({
     spErrGeneric: '出了点问题。如果已扣款，请重试：不会重复扣款。',
   },
   ar: {
-    spSponsorEyebrow: 'Zibbo · رعاية',
+    spSponsorEyebrow: '‏Zibbo · رعاية',
     spSponsorTitle: 'أبرِز متجرك',
     spSponsorBody: 'يظهر متجرك في صف المتاجر الممولة أعلى Zibbo مع علامة «ممول».',
     spSponsorActiveUntil: ' نشط حتى {date}: الخطة الجديدة تضيف أيامًا.',

@@ -59,7 +59,7 @@ export const zibboAiEntryStrings = definePack({
     priceBadge: '€{price} · 从 PDF €{pdf}',
   },
   ar: {
-    eyebrow: 'Zibbo · منشئ المتاجر',
+    eyebrow: '‏Zibbo · منشئ المتاجر',
     entryTitle: 'متجرك في دقائق',
     aiCreate: 'أنشئ متجرًا بالذكاء الاصطناعي',
     aiCreateSub: 'أجب عن بضعة أسئلة: الاسم والشعار والنصوص والمنتجات جاهزة لك.',

@@ -634,7 +634,7 @@ export const blackFridayStrings = definePack({
   },
   ar: {
     eventName: 'شهر الجمعة السوداء',
-    eventEyebrow: 'ZIBBO · 3–30 نوفمبر',
+    eventEyebrow: '‏ZIBBO · 3–30 نوفمبر',
     endsIn: 'ينتهي بعد {d} ي {h} س {m} د',
     endsInHours: 'ينتهي بعد {h} س {m} د',
     startsIn: 'يبدأ بعد {d} ي {h} س',

@@ -382,7 +382,7 @@ export const profileTexts = {
     deactivateAsk: 'لن يرى أحد ملفك المهني ولا شارته. ما أدخلته يبقى محفوظًا.',
     inactiveTitle: 'لا يوجد ملف مهني',
     inactiveSub: 'ليس لهذا العضو ملف مفعّل على CorvIn.',
-    offTitle: 'CorvIn غير متاح',
+    offTitle: '‏CorvIn غير متاح',
     offSub: 'القسم المهني متوقف لحسابك.',
     editTitle: 'تعديل الملف',
     headline: 'العنوان',

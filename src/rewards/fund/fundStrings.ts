@@ -215,7 +215,7 @@ export const fundStrings = definePack({
     fundBeneficiary: 'المستفيد',
     fundBankDetails: 'البنك / الفرع / الحساب / المفتاح',
     fundBic: 'BIC',
-    fundIntermediaryBic: 'BIC البنك الوسيط',
+    fundIntermediaryBic: '‏BIC البنك الوسيط',
     fundBank: 'البنك',
     fundDomiciliation: 'فرع البنك',
     fundAddress: 'عنوان المستفيد',

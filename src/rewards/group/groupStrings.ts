@@ -254,7 +254,7 @@ export const groupStrings = definePack({
     mgNoShop: '暂无店铺',
   },
   ar: {
-    tag: 'CORVANTA · الشبكة',
+    tag: '‏CORVANTA · الشبكة',
     title: 'مجموعتي',
     subhead: 'ادعُ أصدقاءك وشاهد مجموعتك تكبر وارتقِ في الرتب.',
     sessionTitle: 'تعذّر تأكيد جلستك',

@@ -1,6 +1,6 @@
 export const arabic = {
   title: 'اربط متجرك',
-  eyebrow: 'Zibbo · متجرك',
+  eyebrow: '‏Zibbo · متجرك',
   intro:
     'تبيع على الإنترنت بالفعل؟ أحضر كتالوجك إلى Zibbo: تبقى المنتجات والأسعار والمخزون متطابقة مع موقعك، ويمكن أن تصل إليه طلبات Zibbo تلقائيًا. يدفع العملاء من رصيدهم في Corvanta.',
   loadError: 'تعذّر تحميل الاتصالات.',
@@ -28,8 +28,8 @@ export const arabic = {
   sessionNotReady: 'جلستك غير جاهزة بعد: حاول بعد لحظات.',
   errGeneric: 'حدث خطأ ما. حاول مجددًا.',
   shopifyDesc: 'عبر تطبيق «Corvanta Zibbo» لـ Shopify.',
-  wooDesc: 'WordPress + WooCommerce: المنتجات والمخزون والطلبات.',
-  prestaDesc: 'PrestaShop 1.7 / 8: المنتجات والمخزون والطلبات.',
+  wooDesc: '‏WordPress + WooCommerce: المنتجات والمخزون والطلبات.',
+  prestaDesc: '‏PrestaShop 1.7 / 8: المنتجات والمخزون والطلبات.',
   feedTitle: 'خلاصة / CSV',
   feedDesc: 'خلاصة Google Merchant (رابط) أو ملف CSV أو TSV أو XML أو XLSX.',
   shopifyConnectedTo: 'متصل بـ {shop}',
@@ -77,7 +77,7 @@ export const arabic = {
   feedFromFile: 'رفع ملف',
   feedUrlPh: 'https://www.matjaruk.com/feed.xml',
   feedUrlHint: 'خلاصة Google Merchant (XML أو CSV أو TSV). تُقرأ من جديد كل 24 ساعة.',
-  feedFileHint: 'CSV أو TSV أو XML أو XLSX حتى {mb} م.ب. استيراد لمرة واحدة: ارفعه من جديد للتحديث.',
+  feedFileHint: '‏CSV أو TSV أو XML أو XLSX حتى {mb} م.ب. استيراد لمرة واحدة: ارفعه من جديد للتحديث.',
   chooseFile: 'اختر ملفًا',
   changeFile: 'تغيير الملف',
   fileType: 'اختر ملف CSV أو TSV أو XML أو XLSX.',

@@ -335,7 +335,7 @@ export const corvEatStrings = definePack({
     loadError: 'تعذّر تحميل CorvEat.',
     offline: 'يجري تحديث Corvanta أو يتعذّر الوصول إليه. أعد المحاولة بعد دقيقة.',
     myOrders: 'طلباتي',
-    notAvailable: 'CorvEat غير متاح لحسابك بعد.',
+    notAvailable: '‏CorvEat غير متاح لحسابك بعد.',
     addressTitle: 'التوصيل إلى',
     menu: 'القائمة',
     addToCart: 'أضف {n} · {price}',

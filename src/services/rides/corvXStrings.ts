@@ -667,7 +667,7 @@ export const corvXStrings = definePack({
     requestTest: 'اطلب رحلة تجريبية',
     testRide: 'رحلة تجريبية، بلا خصم',
     meterHint: 'العدّاد هو الحكم. تدفع الآن أعلى تقدير ويُعاد إليك الفرق.',
-    notAvailable: 'CorvX غير متاح لحسابك بعد.',
+    notAvailable: '‏CorvX غير متاح لحسابك بعد.',
     marketOff: 'لا رحلات هنا بعد',
     marketOffSub: 'يفتح CorvX مدينة بعد أخرى. اختر نقطة انطلاق أخرى أو عد قريبًا.',
     noSlots: 'اختر وقتًا بين 30 دقيقة و7 أيام من الآن.',

@@ -613,7 +613,7 @@ export const staysStrings = definePack({
     perNight: '{price} / ليلة',
     hostArea: 'منطقة المضيف',
     offline: 'يجري تحديث Corvanta أو يتعذر الوصول إليها. حاول مجددًا بعد دقيقة.',
-    notAvailable: 'Zwistay غير متاح في حسابك بعد.',
+    notAvailable: '‏Zwistay غير متاح في حسابك بعد.',
     oneGuest: 'الضيوف: 1',
     manyGuests: 'الضيوف: {n}',
     oneBedroom: 'غرف النوم: 1',

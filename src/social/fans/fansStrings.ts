@@ -814,7 +814,7 @@ export const fansStrings = definePack({
     faKindTip: '打赏',
   },
   ar: {
-    faNotAvailable: 'Corvanta Fans غير متاح بعد.',
+    faNotAvailable: '‏Corvanta Fans غير متاح بعد.',
     faErrGeneric: 'حدث خطأ ما. حاول مجددًا.',
     faErr_INSUFFICIENT_BALANCE: 'رصيدك غير كافٍ. اشحن محفظتك وحاول مجددًا.',
     faErr_PAYMENT_UNAVAILABLE: 'الدفع غير ممكن الآن. حاول لاحقًا.',

@@ -39,7 +39,7 @@ export const checkoutKitStrings = definePack({
     payment: '支付',
   },
   ar: {
-    eyebrow: 'Zibbo · إتمام الشراء',
+    eyebrow: '‏Zibbo · إتمام الشراء',
     cart: 'السلة',
     address: 'العنوان',
     payment: 'الدفع',

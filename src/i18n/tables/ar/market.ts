@@ -39,7 +39,7 @@ export const market: Translation<typeof english> = {
   price_low_to_high: 'السعر من الأدنى',
   newest: 'الأحدث',
   oldest: 'الأقدم',
-  allCategoriesEyebrow: 'Zibbo · تسوّق حسب',
+  allCategoriesEyebrow: '‏Zibbo · تسوّق حسب',
   allCategoriesTitle: 'الفئات',
   storesYouFollow: 'متاجر تتابعها',
   zibboAllShopsTitle: 'كل المتاجر',

@@ -3,7 +3,7 @@ import type { wallet as english } from '@/i18n/tables/en/wallet';
 
 export const wallet: Translation<typeof english> = {
   wallet: 'المحفظة',
-  walletVcvqOnchainLabel: 'vCVQ على السلسلة',
+  walletVcvqOnchainLabel: '‏vCVQ على السلسلة',
   walletContractSymbolCvq: 'رمز العقد: CVQ',
   swapRetry: 'إعادة المحاولة',
   wsecExportTitle: 'تصدير المفتاح الخاص',

@@ -177,7 +177,7 @@ export const listStrings = definePack({
     storeMissing: '无法查看商品：缺少店铺信息',
   },
   ar: {
-    eyebrow: 'Zibbo · المتجر',
+    eyebrow: '‏Zibbo · المتجر',
     titleShop: 'المتجر',
     titlePopular: 'الأكثر رواجًا',
     searchPlaceholder: 'ابحث عن منتجات',

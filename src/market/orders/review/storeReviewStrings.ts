@@ -64,7 +64,7 @@ export const storeReviewStrings = definePack({
     reviewSendStore: '发送卖家评价',
   },
   ar: {
-    reviewStoreEyebrow: 'Zibbo · قيّم البائع',
+    reviewStoreEyebrow: '‏Zibbo · قيّم البائع',
     reviewStoreTitle: 'كيف كانت تجربتك مع {store}؟',
     thisStore: 'هذا المتجر',
     reviewStoreSubtitle:

@@ -184,7 +184,7 @@ export const partnerOrderStrings = definePack({
     soStRefunded: 'تم رد المبلغ',
     soStepPaid: 'تم الدفع',
     soBadge: 'استكشف Shopify',
-    soDetailEyebrow: 'Zibbo · استكشف Shopify',
+    soDetailEyebrow: '‏Zibbo · استكشف Shopify',
     soQty: 'الكمية {n}',
     soTotalPaid: 'إجمالي المدفوع',
     soTotalPaidLabel: 'مدفوع عبر Corvanta',

@@ -81,7 +81,7 @@ export const spotifyStrings = definePack({
   ar: {
     spTitle: 'إضافة أغنية من Spotify',
     spSearchPh: 'ابحث عن أغانٍ أو فنانين',
-    spNotReady: 'Spotify غير متاح بعد.',
+    spNotReady: '‏Spotify غير متاح بعد.',
     spOffline: 'لا يوجد اتصال. تحقق من الإنترنت وحاول مجددًا.',
     spError: 'بحث Spotify غير متاح الآن.',
     spNoResults: 'لم يُعثر على أغانٍ.',

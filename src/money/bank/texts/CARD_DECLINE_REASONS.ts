@@ -79,7 +79,7 @@ export const CARD_DECLINE_REASONS = definePack({
     bqCardDecl_online_disabled: 'المدفوعات عبر الإنترنت متوقفة',
     bqCardDecl_instore_disabled: 'المدفوعات في المتاجر متوقفة',
     bqCardDecl_card_expired: 'البطاقة منتهية',
-    bqCardDecl_invalid_cvv: 'CVV خاطئ',
+    bqCardDecl_invalid_cvv: '‏CVV خاطئ',
     bqCardDecl_fraud_suspected: 'حُظر حفاظًا على أمانك',
   },
 });

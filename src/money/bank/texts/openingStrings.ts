@@ -930,7 +930,7 @@ export const openingStrings = definePack({
     bqKycChoose: 'اختر ملفًا',
     bqKycReplace: 'استبدال',
     bqKycPrivacy: 'ملفات خاصة تُرسل عبر اتصال مشفّر',
-    bqKycFormats: 'JPG أو PNG أو HEIC أو PDF، بحد أقصى 10 ميغابايت',
+    bqKycFormats: '‏JPG أو PNG أو HEIC أو PDF، بحد أقصى 10 ميغابايت',
     bqKycTooLarge: 'الملف أكبر من 10 ميغابايت.',
     bqFeesTitle: 'رسوم الحساب',
     bqFeeActivation: 'تفعيل الحساب (مرة واحدة)',

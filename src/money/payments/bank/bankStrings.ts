@@ -545,7 +545,7 @@ export const bankStrings = definePack({
     btoStatus_expired: 'منتهي الصلاحية',
     btoKind_vcvq: 'باقة vCVQ',
     btoKind_giftcard: 'بطاقة هدية',
-    btoErrUnreachable: 'Corvanta قيد التحديث أو يتعذّر الوصول إليه. حاول بعد دقيقة.',
+    btoErrUnreachable: '‏Corvanta قيد التحديث أو يتعذّر الوصول إليه. حاول بعد دقيقة.',
   },
 });
 

@@ -277,7 +277,7 @@ export const storesStrings = definePack({
     wrongDates: 'لا يمكن أن يسبق تاريخ الانتهاء تاريخ البدء.',
     aText: 'أدخل تفاصيل الشحن كي يستلم المشترون طلباتهم.',
     bText: 'لا يمكن شحن منتجاتك بعد',
-    deleteEyebrow: 'Zibbo · البائع',
+    deleteEyebrow: '‏Zibbo · البائع',
     deleteTitle: 'حذف هذا المتجر؟',
     deleteText: 'لا يمكن التراجع عن هذا الإجراء بعد تأكيده. ولن تظهر منتجاته بعد الآن.',
     storeActions: 'إجراءات المتجر',

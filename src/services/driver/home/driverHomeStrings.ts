@@ -298,7 +298,7 @@ export const driverHomeStrings = definePack({
     switchFailed: '无法更改你的状态。',
   },
   ar: {
-    eyebrow: 'Corvanta · التوصيل',
+    eyebrow: '‏Corvanta · التوصيل',
     driverMode: 'وضع السائق',
     becomeDriver: 'كن سائقًا',
     loadFailed: 'تعذّر تحميل ملفك كسائق.',

@@ -339,7 +339,7 @@ export const reportStrings = definePack({
   },
   ar: {
     reportContent: 'إبلاغ',
-    reportEyebrow: 'Corvanta · الأمان',
+    reportEyebrow: '‏Corvanta · الأمان',
     wouldYouReport: 'لماذا تبلغ عن هذا؟',
     reasonReport: 'بلاغك مجهول الهوية ويساعدنا على إبقاء Fennik آمنًا للجميع.',
     selectReason: 'اختر سببًا',

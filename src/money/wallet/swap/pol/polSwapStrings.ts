@@ -142,7 +142,7 @@ export const polSwapStrings = definePack({
     swapCurrentRate: 'السعر الحالي:',
     swapHowMuch: 'كم POL؟',
     swapYourPolBalance: 'رصيدك من POL',
-    swapInsufficientPol: 'POL غير كافٍ؟ اعرف كيف تحصل عليه',
+    swapInsufficientPol: '‏POL غير كافٍ؟ اعرف كيف تحصل عليه',
     swapNoPol: 'ليس لديك POL؟ اعرف كيف تحصل عليه',
     swapNoWallet: 'يُدفع POL من محفظة على هذا الهاتف، وليست لديك واحدة بعد.',
     swapConfirmBiometrics: 'أكّد على جهازك للتوقيع…',

@@ -206,7 +206,7 @@ export const sellerFileStrings = definePack({
   },
   ar: {
     dfSectionTitle: 'الملف المعروض للبيع',
-    dfSectionHint: 'PDF أو EPUB أو ZIP حتى {mb} م.ب. ينزّله المشترون بعد الشراء.',
+    dfSectionHint: '‏PDF أو EPUB أو ZIP حتى {mb} م.ب. ينزّله المشترون بعد الشراء.',
     dfPendingNote: 'سيُرفع عند حفظ المنتج.',
     dfUploading: 'جارٍ الرفع… {p}%',
     dfUpload: 'رفع الملف',
