@@ -113,6 +113,20 @@ it('stops ringing once the phone has had no line for as long as a call rings', a
   expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callMissed' });
 });
 
+it('hears of an end that came without a line also when the first look-up fails', async () => {
+  const call = createCall(TO_LIAM, granted);
+  call.start();
+  await until(() => call.state.get().phase === 'ringing');
+  await sandbox.actAs('liam', 'POST', '/api/call/1/accept');
+  await call.catchUp();
+  expect(call.state.get().phase).toBe('active');
+
+  await sandbox.actAs('liam', 'POST', '/api/call/1/end');
+  await sandbox.drop('GET call/:id', { times: 2 });
+  await call.catchUp();
+  expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callEnded' });
+});
+
 it.each([
   [{}, 'ended'],
   [{ isGroup: true }, 'incoming'],

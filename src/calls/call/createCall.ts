@@ -1,4 +1,5 @@
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
+import { untilTold } from '@/calls/room/untilTold';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { createStore } from '@/lib/createStore';
@@ -147,8 +148,11 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
     /** Looks the call up, because an event may be lost while the phone is without a line. */
     async catchUp() {
       const { phase } = state.get();
-      if (!id || !isOpen()) return;
-      const now = await getCall(id).catch(ignore);
+      const own = id;
+      if (!own || !isOpen()) return;
+      // One that rings here is looked up again and again anyway.
+      const mustKnow = () => phase !== 'incoming' && state.get().phase === phase;
+      const now = await untilTold(() => getCall(own), mustKnow);
       if (now) heardAt = Date.now();
       else if (state.get().phase === 'incoming' && Date.now() - heardAt > SILENCE_MS) close('callMissed');
       if (!now || now.status === 'ringing' || state.get().phase !== phase) return;

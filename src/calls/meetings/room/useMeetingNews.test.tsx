@@ -21,6 +21,7 @@ it('catches up with a recording that began, and an end that came, while the line
 
   SocketUtil.disconnect();
   await sandbox.actAs('maya', 'POST', '/api/meeting/1/end');
+  await sandbox.drop('GET meeting/:code', { times: 2 });
   void SocketUtil.connect();
   await waitFor(() => expect(onEnded).toHaveBeenCalledTimes(1));
   SocketUtil.disconnect();

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { getMeeting } from '@/calls/meetings/meetingApi';
 import type { MeetingRecord } from '@/calls/meetings/MeetingRecord';
 import { meetingStrings } from '@/calls/meetings/meetingStrings';
+import { untilTold } from '@/calls/room/untilTold';
 import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { usePack } from '@/i18n/usePack';
@@ -32,7 +33,7 @@ export function useMeetingNews(initial: MeetingRecord, onEnded: () => void): Mee
   /** Nobody repeats what was said while the line was lost, and everybody must know that they are recorded. */
   async function catchUp() {
     const before = meeting.get();
-    const now = await getMeeting(before.code).catch(() => undefined);
+    const now = await untilTold(() => getMeeting(before.code), isHere);
     if (!now || !isHere() || meeting.get() !== before) return;
     if (now.status === 'ended') onEnded();
     else heed(now);
