@@ -13,6 +13,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Checkbox } from '@/ui/inputs/Checkbox';
+import { MakesRoom } from '@/ui/layout/MakesRoom';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { ScrollView, StyleSheet, Text, View } from '@/ui/primitives';
@@ -70,16 +71,15 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
       }
     >
       <View style={styles.page}>
-        <BrandField
-          label={texts.areaName}
-          placeholder={texts.areaNameExample}
-          maxLength={60}
-          value={areaName}
-          onChangeText={setAreaName}
-          // With a phone's keyboard open, there would be no room for what is found. Unmounted, its text would no longer
-          // keep a notification from closing the sheet.
-          containerStyle={search !== '' && styles.away}
-        />
+        <MakesRoom isAway={search !== ''}>
+          <BrandField
+            label={texts.areaName}
+            placeholder={texts.areaNameExample}
+            maxLength={60}
+            value={areaName}
+            onChangeText={setAreaName}
+          />
+        </MakesRoom>
         <View style={sb.between}>
           <Text style={sb.title}>{texts.countries}</Text>
           {chosen.length > 0 && (
@@ -123,7 +123,6 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 10, paddingHorizontal: 16 },
-  away: { display: 'none' },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   chips: { flexGrow: 0 },

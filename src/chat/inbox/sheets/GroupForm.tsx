@@ -5,6 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { MakesRoom } from '@/ui/layout/MakesRoom';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandBackButton } from '@/ui/screen/BrandBackButton';
 import { Form } from '@/ui/screen/Form';
@@ -34,34 +35,32 @@ export function GroupForm({ onBack, ...handlers }: Props) {
 
   return (
     <Form sending={creation} title={texts.cGroup}>
-      {!makesRoomForResults && (
-        <View style={styles.form}>
-          <View style={styles.header}>
-            <BrandBackButton onPress={onBack} />
-            <Typography role="heading" variant="title" style={styles.title}>
-              {texts.cGroup}
-            </Typography>
-            <BrandButton small title={strings.create} loading={creation.busy} onPress={creation.submit} />
-          </View>
-          <GroupPictureRow picture={draft.picture} isUploading={isUploading} onPress={pickPicture} />
-          <CharacterCounterTextInput
-            showCharCounter
-            multiline={false}
-            placeholder={texts.gName}
-            maxLength={MAX_NAME_LENGTH}
-            value={draft.name}
-            onChangeText={(name) => change({ name })}
-          />
-          <CharacterCounterTextInput
-            showCharCounter
-            multiline={false}
-            placeholder={texts.what_is_group}
-            maxLength={MAX_DESCRIPTION_LENGTH}
-            value={draft.description}
-            onChangeText={(description) => change({ description })}
-          />
+      <MakesRoom isAway={makesRoomForResults} style={styles.form}>
+        <View style={styles.header}>
+          <BrandBackButton onPress={onBack} />
+          <Typography role="heading" variant="title" style={styles.title}>
+            {texts.cGroup}
+          </Typography>
+          <BrandButton small title={strings.create} loading={creation.busy} onPress={creation.submit} />
         </View>
-      )}
+        <GroupPictureRow picture={draft.picture} isUploading={isUploading} onPress={pickPicture} />
+        <CharacterCounterTextInput
+          showCharCounter
+          multiline={false}
+          placeholder={texts.gName}
+          maxLength={MAX_NAME_LENGTH}
+          value={draft.name}
+          onChangeText={(name) => change({ name })}
+        />
+        <CharacterCounterTextInput
+          showCharCounter
+          multiline={false}
+          placeholder={texts.what_is_group}
+          maxLength={MAX_DESCRIPTION_LENGTH}
+          value={draft.description}
+          onChangeText={(description) => change({ description })}
+        />
+      </MakesRoom>
       <MembersPicker
         members={draft.members}
         onAdd={(user) => void addMember(user)}
