@@ -4,6 +4,8 @@ import { Stores } from '@/core/api/Stores';
 import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
 import { readStores } from '@/market/store/StoreRecord';
+import { appLock } from '@/navigation/appLock';
+import { clearTheWay } from '@/navigation/clearTheWay';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -41,8 +43,7 @@ it('fills in the address of the store it is open for, and saves it whole', async
   await user.type(await street(), ' Via Roma 1 ');
   await user.type(screen.getByLabelText('Postal code'), '20121');
   await user.type(screen.getByLabelText('City'), '  ');
-  await user.press(screen.getByRole('button', { name: 'Country, Select a country' }));
-  await user.type(screen.getByPlaceholderText('Search a country'), ' FRAN ');
+  await user.press(screen.getByRole('button', { name: 'Select a country' }));
   await user.press(await screen.findByText('France'));
   expect(screen.getByRole('button', { name: 'Save address' })).toBeDisabled();
 
@@ -62,6 +63,20 @@ it('fills in the address of the store it is open for, and saves it whole', async
   expect(store.getState().storeReducer.allStores).toContainEqual(
     expect.objectContaining({ id: '7', StoreAddress: expect.objectContaining({ city: 'Lyon' }) }),
   );
+});
+
+it('keeps a typed address open while its country is chosen and something from outside waits to open', async () => {
+  await signInAs(sandbox, 'sofia');
+  const close = jest.fn();
+  await render(<OriginAddressSheet visible storeId={CASA_LUCE} onClose={close} />, { wrapper: withStore });
+  await userEvent.type(await street(), 'Via Roma 1');
+  await userEvent.press(screen.getByRole('button', { name: 'Select a country' }));
+  await userEvent.press(await screen.findByText('France'));
+  await act(async () => {
+    appLock.send({ type: 'unlocked' });
+    clearTheWay(jest.fn());
+  });
+  expect(close).not.toHaveBeenCalled();
 });
 
 it('keeps an address that failed after its seller had left', async () => {
