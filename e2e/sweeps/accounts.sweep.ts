@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { noop } from 'es-toolkit';
 
 import { topButton } from '../support/controls.ts';
@@ -36,6 +37,9 @@ const SAVED_USERS_KEY = 'cq.accounts.users.v1';
 /** What stands under Ava's own id stays too. */
 const isKept = (key: string) => KEYS_OF_THE_PHONE.includes(key) || /[:./]1$/.test(key);
 
+/** For what comes up late. A later one may lie over it by now, and is tapped first. */
+const tapIfOnTop = (button: Locator) => button.click({ timeout: 2000 }).catch(noop);
+
 const openSwitcher = ({ page }: App) => page.evaluate(() => globalThis.corvanta?.openAccountSwitcher());
 
 interface Handover {
@@ -69,9 +73,7 @@ const HANDOVERS: Record<string, Handover> = {
       await topButton(app.page, /^@priya/).click();
       // What still goes out would stop, and what was typed would go, so the app asks about each.
       const leaving = topButton(app.page.getByRole('alertdialog'), 'Leave');
-      // A late alert may lie over it by now, and is closed first.
-      const agree = () => leaving.click({ timeout: 2000 }).catch(noop);
-      await app.page.addLocatorHandler(leaving, agree, { noWaitAfter: true });
+      await app.page.addLocatorHandler(leaving, tapIfOnTop, { noWaitAfter: true });
       await expect(app.page.getByText("You're now using @priya")).toBeVisible();
       await app.page.removeLocatorHandler(leaving);
     },
@@ -121,9 +123,7 @@ for (const group of featureGroups.filter(({ member }) => member === 'ava')) {
       // These may come up after their screen has gone.
       const latePrompt = topButton(page.getByRole('dialog', { name: /backup phrase/ }), 'Cancel');
       const lateAlert = topButton(page.getByRole('alertdialog'), 'OK');
-      await page.addLocatorHandler(latePrompt.or(lateAlert).last(), (late) => late.click(), {
-        noWaitAfter: true,
-      });
+      await page.addLocatorHandler(latePrompt.or(lateAlert).last(), tapIfOnTop, { noWaitAfter: true });
       await fillCart(sandbox);
       await start(app);
 
