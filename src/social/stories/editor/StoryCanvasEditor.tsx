@@ -57,6 +57,7 @@ export function StoryCanvasEditor({
   const strings = useStrings();
   const { work, edit } = useStoryWork(() => startWork(media, draft, addYoursSeed));
   const [opened] = useState(work);
+  const [wasShared, setShared] = useState(false);
   const sheets = useEditorSheets();
   const [video, setVideo] = useState<VideoInfo>();
   const [isLocked, setLocked] = useState(false);
@@ -77,12 +78,17 @@ export function StoryCanvasEditor({
   useInUse(hasWork(work) && 'form', keptAsDraft);
 
   const isBehind = useAppState() === 'background';
-  // What is on its way is missed also if nothing was added to it.
-  const isKept = publishing || (work !== opened && hasWork(work));
+  // What was to be published is missed also if nothing was added to it.
+  const isKept = wasShared || (work !== opened && hasWork(work));
   const keep = () => isKept && onLeft(collectDraftData(work), isBehind);
   useOnUnmount(keep);
   // From there the app may be ended without a word.
   useOnChange(isBehind, () => isBehind && keep());
+
+  function share() {
+    setShared(true);
+    output.share();
+  }
 
   function onTapLayer(layer: StoryLayer) {
     const composer = composerOf(layer);
@@ -131,7 +137,7 @@ export function StoryCanvasEditor({
             isBuilding={output.job.busy}
             disabled={isBusy}
             onChangeCaption={(caption) => edit.set({ caption })}
-            onShare={output.share}
+            onShare={share}
           >
             {!isVideoWork(work) && (
               <ZoomRow

@@ -23,6 +23,14 @@ async function write(caption: string) {
   return unmount;
 }
 
+/** Opens a clip without a word from its draft. */
+async function openClip() {
+  await signInAs(sandbox, 'ava');
+  const clip = { path: device.files.add('clip.mp4'), type: 'video/mp4', mediaType: 'video' };
+  const unchanged = { ...draft, data: { ...draft.data, media: clip } };
+  return render(<CreateStoryPage />, { wrapper: onScreenWith({ draft: unchanged }) });
+}
+
 it('keeps the work as a draft when a lock or a push takes the screen away', async () => {
   await (
     await write('Day one')
@@ -60,10 +68,7 @@ it('keeps the work when the app goes behind, until it is discarded', async () =>
 });
 
 it('keeps what is being published when the app goes behind, also a clip without a word', async () => {
-  await signInAs(sandbox, 'ava');
-  const clip = { path: device.files.add('clip.mp4'), type: 'video/mp4', mediaType: 'video' };
-  const unchanged = { ...draft, data: { ...draft.data, media: clip } };
-  await render(<CreateStoryPage />, { wrapper: onScreenWith({ draft: unchanged }) });
+  await openClip();
   const release = await sandbox.hold('GET story/me');
   await press('Share story');
   await waitFor(async () => expect(await sandbox.requests('GET story/me')).toHaveLength(1));
@@ -72,6 +77,22 @@ it('keeps what is being published when the app goes behind, also a clip without 
   await release();
   await waitFor(async () => expect(await listStoryDrafts('1')).toEqual([]));
   device.app.setState('active');
+});
+
+it('keeps what was refused when the screen is taken away, also a clip without a word', async () => {
+  const { unmount } = await openClip();
+  await sandbox.fail('POST story', { status: 422 });
+  await press('Share story');
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Couldn't publish/));
+  await unmount();
+  await waitFor(async () => expect(await listStoryDrafts('1')).toMatchObject([{ id: draft.id }]));
+});
+
+it('says when the work could not be kept', async () => {
+  const unmount = await write('Day five');
+  device.storage.failNext('write', 'storyDrafts:v1:1');
+  await unmount();
+  await waitFor(() => expect(device.toasts).toEqual(["Couldn't save the draft."]));
 });
 
 it('keeps nothing that was discarded', async () => {

@@ -105,8 +105,11 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
     if (!author || media === finished.current) return;
     const isSameMember = watchAccount();
     isKeptBehind.current ||= isBehind;
-    await saveStoryDraft(author.id, draftId, data).catch(noop);
-    if (isSameMember() && !isBehind) toast.show(strings.seDraftSaved);
+    const outcome = await saveStoryDraft(author.id, draftId, data).then(
+      () => strings.seDraftSaved,
+      () => strings.seDraftSaveError,
+    );
+    if (isSameMember() && !isBehind) toast.show(outcome);
   }
 
   return {
