@@ -167,7 +167,7 @@ it('asks for the subtitles of a video that was published while the app ended', a
   await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
   const app = await restartApp('ava');
   await app.settleSentDrafts();
-  expect(await sandbox.requests('POST post/:id/subtitles')).toHaveLength(1);
+  await waitFor(async () => expect(await sandbox.requests('POST post/:id/subtitles')).toHaveLength(1));
   expect(await listDrafts('1')).toEqual([]);
   await release();
 });
