@@ -1,18 +1,28 @@
 import axios, { type AxiosAdapter } from 'axios';
 
+import { tokenUserId } from '@/core/session/jwt';
+import { peekAuthToken } from '@/core/session/sessionTokens';
 import { watchAccount } from '@/lib/accountChange';
 import { endWithAccount } from '@/lib/endWithAccount';
 
 const transmit = axios.getAdapter(axios.defaults.adapter);
 
-const underWay = new Set<{ url: string; isSameMember: () => boolean; end: Promise<unknown> }>();
+interface Post {
+  url: string;
+  memberId: string | undefined;
+  hasStayed: () => boolean;
+  end: Promise<unknown>;
+}
+
+const underWay = new Set<Post>();
+const memberInUse = () => tokenUserId(peekAuthToken());
 
 /** Sends as ever, and keeps in mind what may make something until the server has answered. */
 export const send: AxiosAdapter = (request) => {
   const end = transmit(request);
   // Without a time limit it may never end.
   if (request.method === 'post' && request.timeout) {
-    const post = { url: request.url ?? '', isSameMember: watchAccount(), end };
+    const post = { url: request.url ?? '', memberId: memberInUse(), hasStayed: watchAccount(), end };
     const forget = () => void underWay.delete(post);
     underWay.add(post);
     end.then(forget, forget);
@@ -26,7 +36,9 @@ export const { findWhenDone } = endWithAccount({
    * for whoever is back, it is then looked for again once that is done. `part` is of the addresses that matter.
    */
   async findWhenDone<Found>(look: () => Promise<Found | undefined>, part = ''): Promise<Found | undefined> {
-    const posts = [...underWay].filter(({ url, isSameMember }) => url.includes(part) && !isSameMember());
+    const posts = [...underWay].filter(
+      ({ url, memberId, hasStayed }) => url.includes(part) && memberId === memberInUse() && !hasStayed(),
+    );
     const found = await look();
     if (found !== undefined || posts.length === 0) return found;
     await Promise.allSettled(posts.map(({ end }) => end));

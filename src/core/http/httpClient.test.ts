@@ -12,6 +12,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { mainApi } from './apiClient';
 import { bearerHeader } from './bearerHeader';
+import { findWhenDone } from './findWhenDone';
 import { httpClient } from './httpClient';
 import { readFailure } from './readFailure';
 
@@ -111,4 +112,21 @@ test('a failure tells a refusal, a lost line, a time limit and an abort apart', 
   const controller = new AbortController();
   controller.abort();
   expect(await failure({ signal: controller.signal })).toMatchObject({ kind: 'canceled' });
+});
+
+test('whoever comes back waits for what they left on its way, and nobody else does', async () => {
+  await signInAs(sandbox, 'liam');
+  const release = await sandbox.hold('POST post/:id/repost');
+  void mainApi.post('post/107/repost');
+  await waitFor(async () => expect(await sandbox.requests('POST post/:id/repost')).toHaveLength(1));
+  await signInAs(sandbox, 'ava');
+  const look = jest.fn(async () => undefined);
+  await findWhenDone(look);
+  expect(look).toHaveBeenCalledTimes(1);
+
+  await signInAs(sandbox, 'liam');
+  const found = findWhenDone(look);
+  await release();
+  await found;
+  expect(look).toHaveBeenCalledTimes(3);
 });
