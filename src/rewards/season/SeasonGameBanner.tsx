@@ -32,9 +32,7 @@ export function SeasonGameBanner() {
           <AntonText size={17} style={{ color: pal.accent }}>
             {strings.bannerTitle}
           </AntonText>
-          <Typography adjustsFontSizeToFit numberOfLines={2} style={{ color: pal.text }}>
-            {strings.bannerText}
-          </Typography>
+          <Typography style={{ color: pal.text }}>{strings.bannerText}</Typography>
         </View>
         <SeasonPill title={strings.bannerCta} pal={pal} />
       </Gradient>

@@ -38,7 +38,7 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
       <Text numberOfLines={2} style={sb.meta}>
         {item.storeName} • {item.productName}
       </Text>
-      <View style={sb.between}>
+      <View style={[sb.between, styles.wrapping]}>
         {firstName && lastName && userId ? (
           <Touchable hitSlop={10} onPress={() => navigate(screens.profileHubView, { userId })}>
             <Text style={sb.title}>
@@ -51,7 +51,7 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
         {dateTime && <Text style={sb.mono}>{dayjs(dateTime).format('DD-MM-YYYY')}</Text>}
       </View>
       <View style={[sb.divider, styles.divider]} />
-      <View style={[sb.between, styles.footer]}>
+      <View style={[sb.between, styles.wrapping]}>
         {replies.length > 0 ? (
           <CardAction label={strings.ShowtheReply} onPress={() => setShowsReplies(!showsReplies)} />
         ) : (
@@ -75,6 +75,6 @@ export function ReviwsCard({ item, onPressReport, onPressReplay }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 6 },
   divider: { marginVertical: 0 },
-  footer: { flexWrap: 'wrap' },
+  wrapping: { flexWrap: 'wrap', columnGap: 8 },
   actions: { flexDirection: 'row', gap: 18 },
 });

@@ -17,7 +17,7 @@ export function NetworkRules({ compact = false }: { compact?: boolean }) {
       <Typography variant="eyebrow" color="ink">
         {s.walletRulesTitle}
       </Typography>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.pills]}>
         <View style={styles.pill}>
           <UsdcLogo size={22} />
           <Typography variant="strong">USDC</Typography>
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
     backgroundColor: P.yellowSoft,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pills: { flexWrap: 'wrap' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
