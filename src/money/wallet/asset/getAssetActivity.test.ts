@@ -64,3 +64,10 @@ it.each([
   await sandbox.answer('GET me/vcvq/ledger', { data: { entries } });
   expect(await getAssetActivity(assetId, 'en')).toMatchObject(rows);
 });
+
+it('points from POL to what it was swapped for in Arabic, where a mark after the arrow would turn the two around', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('GET user/me/onchain-history', { data: { list } });
+  const [swap] = await getAssetActivity('POL', 'ar');
+  expect(swap?.title).toContain('POL → vCVQ');
+});
