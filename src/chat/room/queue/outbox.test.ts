@@ -91,6 +91,22 @@ it('sends nothing twice that the server still works on when its member is back f
   expect(await sandbox.countRecords('Three mugs')).toBe(1);
 });
 
+it('calls nothing failed that is sent again for a member who signed out and in', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const cut = await sandbox.stall(POST);
+  sendComposed(room, 'Three mugs', []);
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+  await restart();
+  await outbox.resume();
+  const release = await sandbox.hold(POST);
+  await cut();
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(2));
+  expect([outbox.copiesIn('503'), device.toasts]).toMatchObject([[{ localStatus: 'sending' }], []]);
+  await release();
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+});
+
 it('goes on with a file whose line the phone cut behind another app', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();

@@ -122,8 +122,8 @@ async function run(clientId: string): Promise<void> {
       if (isOpen()) await againOnReturn(() => post(clientId), isOpen);
     });
   } catch (error) {
-    // What the socket has brought meanwhile has not failed.
-    if (jobs.get()[clientId]) {
+    // What the socket has brought meanwhile has not failed, nor what is sent again since its member is back.
+    if (isOpen()) {
       show('failed');
       if (isRefusal(error)) refusals.emit({ roomId: job.roomId, error });
       tell(job, error);
