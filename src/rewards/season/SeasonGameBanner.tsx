@@ -44,11 +44,13 @@ const styles = StyleSheet.create({
   space: { marginVertical: 8 },
   card: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     padding: 12,
     borderWidth: 3,
     borderRadius: 18,
   },
-  texts: { flex: 1 },
+  // With large letters the button stands below.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
 });
