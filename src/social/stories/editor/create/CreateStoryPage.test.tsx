@@ -79,11 +79,26 @@ it('keeps what is being published when the app goes behind, also a clip without 
   device.app.setState('active');
 });
 
+it('is still being published where its draft is opened meanwhile', async () => {
+  const { unmount } = await openClip();
+  const release = await sandbox.hold('POST story');
+  await press('Share story');
+  await waitFor(async () => expect(await sandbox.requests('POST story')).toHaveLength(1));
+  await unmount();
+  await waitFor(async () => expect(await listStoryDrafts('1')).toHaveLength(1));
+  const [kept] = await listStoryDrafts('1');
+  await render(<CreateStoryPage />, { wrapper: onScreenWith({ draft: kept }) });
+  expect(screen.getByText('Publishing your story')).toBeVisible();
+  await release();
+  await waitFor(() => expect(screen.queryByText('Publishing your story')).toBeNull());
+});
+
 it('keeps what was refused when the screen is taken away, also a clip without a word', async () => {
   const { unmount } = await openClip();
   await sandbox.fail('POST story', { status: 422 });
   await press('Share story');
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Couldn't publish/));
+  await waitFor(() => expect(screen.queryByText('Publishing your story')).toBeNull());
   await unmount();
   await waitFor(async () => expect(await listStoryDrafts('1')).toMatchObject([{ id: draft.id }]));
 });

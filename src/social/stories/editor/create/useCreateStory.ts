@@ -60,6 +60,7 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
       return true;
     },
     {
+      what: ['story', draftId],
       onError: (error) =>
         toast.show(
           error instanceof AlreadyMadeError ? error.message : storyErrorText(errorCode(error)),
