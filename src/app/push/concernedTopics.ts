@@ -13,6 +13,7 @@ const CONCERNED: Partial<Record<string, Topic[]>> = {
   '6': SHOP,
   '7': SHOP,
   ZIBBO: SHOP,
+  store_approved: [...SHOP, 'ai'],
   store_new_product: SHOP,
   store_product_updated: SHOP,
   '9': PAYMENTS,

@@ -15,7 +15,8 @@ import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useIsUnderWay } from '@/lib/underWay';
-import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList, type FlashListRef } from '@/platform/FlashList';
@@ -61,10 +62,11 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const [editor] = useState(() => openDraftEditor(draft.id, loaded));
   const result = useStore(editor.work);
   const status = useZibboAiStatus();
-  const stores = useLoadWhile(useIsWatched(), fetchMyStores);
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { bottom } = useSafeAreaInsets();
   const { storeId } = draft;
+  const { data: stores, reload: lookAgain } = useLoad(['stores of the seller', storeId], fetchMyStores);
+  useOnReturn(useIsWatched(), lookAgain);
   const [isBeingMade, setBeingMade] = useState(false);
   // The panel that makes the store goes as soon as there is one, and the products follow.
   const isToBeFilled = useIsUnderWay(storeOf(draft.id));
