@@ -43,7 +43,8 @@ it('fills in the address of the store it is open for, and saves it whole', async
   await user.type(await street(), ' Via Roma 1 ');
   await user.type(screen.getByLabelText('Postal code'), '20121');
   await user.type(screen.getByLabelText('City'), '  ');
-  await user.press(screen.getByRole('button', { name: 'Select a country' }));
+  await user.press(screen.getByRole('button', { name: 'Country, Select a country' }));
+  await user.type(screen.getByPlaceholderText('Search a country'), ' FRAN ');
   await user.press(await screen.findByText('France'));
   expect(screen.getByRole('button', { name: 'Save address' })).toBeDisabled();
 
@@ -70,7 +71,7 @@ it('keeps a typed address open while its country is chosen and something from ou
   const close = jest.fn();
   await render(<OriginAddressSheet visible storeId={CASA_LUCE} onClose={close} />, { wrapper: withStore });
   await userEvent.type(await street(), 'Via Roma 1');
-  await userEvent.press(screen.getByRole('button', { name: 'Select a country' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Country, Select a country' }));
   await userEvent.press(await screen.findByText('France'));
   await act(async () => {
     appLock.send({ type: 'unlocked' });

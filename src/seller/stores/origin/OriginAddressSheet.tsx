@@ -1,17 +1,22 @@
+import { useState } from 'react';
+
 import { usePack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
 import { useLastPresent } from '@/lib/useLastPresent';
 import type { StoreAddress } from '@/market/store/StoreRecord';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Icon } from '@/ui/icons/Icon';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
-import { FormDropdownSelector } from '@/ui/inputs/FormDropdownSelector';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
-import { StyleSheet, View } from '@/ui/primitives';
-import { Loaded } from '@/ui/states/Loaded';
+import { StyleSheet, Text, View } from '@/ui/primitives';
 import { LoadingState } from '@/ui/states/LoadingState';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
 
+import { CountryChoice } from './CountryChoice';
 import { originStrings } from './originStrings';
 import { useOriginForm } from './useOriginForm';
 
@@ -31,6 +36,8 @@ export function OriginAddressSheet(props: Props) {
 
 function OpenedSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
   const strings = usePack(originStrings);
+  const [isPicking, setIsPicking] = useState(false);
+  const [search, setSearch] = useState('');
   const shownId = useLastPresent(storeId);
   const { fields, change, countries, country, isLoading, isReady, saving } = useOriginForm({
     storeId: shownId,
@@ -82,17 +89,16 @@ function OpenedSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
             onChangeText={(province) => change({ province })}
           />
           <FieldFrame label={strings.country}>
-            <Loaded source={countries}>
-              {(items) => (
-                <FormDropdownSelector
-                  label={strings.selectCountry}
-                  title={strings.country}
-                  items={items}
-                  selected={country}
-                  onValueChange={({ id, name }) => change({ countryId: String(id), country: name })}
-                />
-              )}
-            </Loaded>
+            <Touchable
+              accessibilityLabel={`${strings.country}, ${country?.name ?? strings.selectCountry}`}
+              onPress={() => setIsPicking(true)}
+              style={[brand.input, styles.country]}
+            >
+              <Text numberOfLines={1} style={[styles.countryName, !country && styles.placeholder]}>
+                {country?.name ?? strings.selectCountry}
+              </Text>
+              <Icon name="chevron-down" size={20} />
+            </Touchable>
           </FieldFrame>
           <BrandButton
             title={strings.save}
@@ -103,6 +109,27 @@ function OpenedSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
           />
         </>
       )}
+      {/* The form stays beneath: its texts keep a notification from closing it. */}
+      <Sheet
+        visible={isPicking}
+        onClose={() => setIsPicking(false)}
+        eyebrow={storeName ?? strings.store}
+        title={strings.title}
+        scroll={false}
+      >
+        <CountryChoice
+          source={countries}
+          chosen={country}
+          search={search}
+          onSearch={setSearch}
+          onChoose={({ id, name }) => {
+            change({ countryId: String(id), country: name });
+            setIsPicking(false);
+            setSearch('');
+          }}
+          onBack={() => setIsPicking(false)}
+        />
+      </Sheet>
     </Sheet>
   );
 }
@@ -111,5 +138,8 @@ const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 12 },
   postalCode: { flex: 1 },
   city: { flex: 1.6 },
+  country: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52 },
+  countryName: { flex: 1, fontSize: 15 },
+  placeholder: { color: P.placeholder },
   save: { marginTop: 20 },
 });

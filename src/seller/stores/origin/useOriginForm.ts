@@ -73,7 +73,7 @@ export function useOriginForm({ storeId, isOpened, onSaved }: Options) {
     countries,
     country,
     // What cannot be loaded is left for the seller to type.
-    isLoading: origin.status === 'loading',
+    isLoading: origin.status === 'loading' || countries.status === 'loading',
     isReady,
     saving,
   };
