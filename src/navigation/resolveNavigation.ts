@@ -41,9 +41,12 @@ function unfold(path: string[], params: object | undefined): { path: string[]; p
 
 function nest([screen, ...deeper]: string[], params: object | undefined): object | undefined {
   if (screen === undefined) return params;
-  const isFirstOfTab = parentsOf(screen).length > 2;
-  // `initial: false` keeps a stack's first screen underneath, so that there is a way back.
-  return { screen, params: nest(deeper, params), pop: true, initial: isFirstOfTab };
+  const parents = parentsOf(screen);
+  const isFirstOfTab = parents.length > 2;
+  // `initial: false` keeps a stack's first screen underneath, so that there is a way back. The sign-in stack opens only
+  // over the form for a forgotten PIN, which is that way.
+  const isAlone = isFirstOfTab || parents[0] === screens.auth;
+  return { screen, params: nest(deeper, params), pop: true, initial: isAlone };
 }
 
 // Callbacks are made anew at each tap and say nothing about what a screen shows.

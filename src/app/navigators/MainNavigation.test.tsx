@@ -110,6 +110,15 @@ test('a member whose record cannot be read at once comes to their lock, and one 
   ]);
 });
 
+test('from the code of a forgotten PIN, back leads to the form that asked for it', async () => {
+  await setSecurityPin('1234');
+  await startApp();
+  await open(screens.RecoverySecurityPin);
+  await open(screens.otpVerification, { email: 'ava@example.com' });
+  await act(async () => goBack());
+  expect(currentRoute()).toBe(screens.RecoverySecurityPin);
+});
+
 test('a lock that cannot be read keeps the app shut, and links wait behind it', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   device.storage.failNext('read', constants.enabledBiometry);
