@@ -117,6 +117,25 @@ test('an order that a code has made free can be placed', async () => {
   await waitFor(() => expect(routeName()).toBe('OrderComplete'));
 });
 
+test('whoever goes back to correct the address keeps the discount and the balance to pay from', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '501', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }));
+  await press('Continue to payment');
+  await fireEvent.changeText(await screen.findByLabelText('Corvanta discount code'), 'friday10');
+  await press('Apply');
+  await fireEvent.press(await screen.findByRole('radio', { name: /vCVQ/ }));
+  await settle(sandbox);
+  await press('Edit address');
+  await press('Continue to payment');
+  expect(await screen.findByText(/^Code applied/)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /^Pay [\d,.]+ vCVQ$/ })).toBeOnTheScreen();
+});
+
 test('the note for the seller outlasts a look around the shop, and ends with its order', async () => {
   await renderApp(sandbox);
   await act(async () => {

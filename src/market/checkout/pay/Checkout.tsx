@@ -35,7 +35,7 @@ export function Checkout() {
   const { addressData, cartData } = useRouteParams(screens.checkout);
   const strings = usePack(checkoutStrings);
   const { format } = useFiat();
-  const order = useOrder(addressData);
+  const order = useOrder(addressData, cartData?.cartdata ?? []);
   const outside = useOutsidePayment();
   const placing = usePlaceOrder(order, outside.mayPay);
   const { delivery, quote } = order;

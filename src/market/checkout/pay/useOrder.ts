@@ -1,11 +1,10 @@
-import { useState } from 'react';
-
 import { readFailure } from '@/core/http/readFailure';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { getStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
+import type { CartItem } from '@/market/cart/CartItem';
 import type { CheckoutAddressData } from '@/market/checkout/client/CheckoutAddressData';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { type PayToken, tokenOf } from '@/market/checkout/client/payTokens';
@@ -18,6 +17,7 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { errorText } from './errorText';
 import { useDelivery } from './useDelivery';
 import { usePayBalances } from './usePayBalances';
+import { usePayChoices } from './usePayChoices';
 
 export type Order = ReturnType<typeof useOrder>;
 
@@ -31,13 +31,12 @@ async function fetchQuote(body: OrderBody): Promise<Quote> {
  * The buyer's choices and their price. `quote` is always the one for the choices as they stand, or missing. The
  * server prices the cart that it holds, so it is asked again on each return and before the buyer confirms.
  */
-export function useOrder(addressData: CheckoutAddressData) {
+export function useOrder(addressData: CheckoutAddressData, items: CartItem[]) {
   const delivery = useDelivery(addressData);
   const balances = usePayBalances();
   const rates = useRates();
   const carrierErrorText = useShippoCheckoutError();
-  const [token, setToken] = useState<PayToken>('rAVUD');
-  const [code, setCode] = useState('');
+  const { token, code, choose } = usePayChoices(items);
 
   const input: OrderInput = { ...delivery.input, promoCode: code || undefined };
   const body: OrderBody = { ...input, payWith: tokenOf(token) };
@@ -57,9 +56,9 @@ export function useOrder(addressData: CheckoutAddressData) {
   return {
     delivery,
     token,
-    setToken,
+    setToken: (wanted: PayToken) => choose({ token: wanted }),
     code,
-    setCode,
+    setCode: (wanted: string) => choose({ code: wanted }),
     input,
     body,
     quote,
