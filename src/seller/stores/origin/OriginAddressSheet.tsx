@@ -110,13 +110,7 @@ function OpenedSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
         </>
       )}
       {/* The form stays beneath: its texts keep a notification from closing it. */}
-      <Sheet
-        visible={isPicking}
-        onClose={() => setIsPicking(false)}
-        eyebrow={storeName ?? strings.store}
-        title={strings.title}
-        scroll={false}
-      >
+      <Sheet visible={isPicking} onClose={() => setIsPicking(false)} title={strings.country} scroll={false}>
         <CountryChoice
           source={countries}
           chosen={country}
