@@ -72,6 +72,18 @@ it('lets a member write again who is taken back into their open group', async ()
   await settle(sandbox);
 });
 
+it('lets a member answer in an open chat once the block is lifted', async () => {
+  await sandbox.actAs('liam', 'POST', '/api/user/block/1');
+  await start();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await openRoom(501);
+  await screen.findByText("You can't message this account", {}, PATIENCE);
+  await act(() => sandbox.actAs('liam', 'DELETE', '/api/user/block/1'));
+  await act(() => sandbox.actAs('liam', 'POST', '/api/conversation/501/message', { content: 'Sorry' }));
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('quotes a message as it reads since it was edited', async () => {
   await start();
   await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);

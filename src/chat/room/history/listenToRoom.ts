@@ -46,8 +46,9 @@ export function listenToRoom(room: Room): Unsubscribe[] {
           ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) ?? 0,
         },
       });
-    // It tells that somebody has joined or left.
-    if (isGroup && message.isBotMessage) void history.reloadDetail();
+    // It tells that somebody has joined or left, or that a block has been lifted.
+    if ((isGroup && message.isBotMessage) || detail?.blockedMe || detail?.blockedByMe)
+      void history.reloadDetail();
     if (message.senderId === meId) return;
     readMark.scheduleSeen();
     // Whoever answers has most likely read what came before.
