@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     borderWidth: 3,
     borderRadius: 18,
   },
-  // With large letters the button stands below.
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
+  // With large letters or on a narrow phone, the button stands below.
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
 });
