@@ -16,6 +16,9 @@ test('a passenger and a driver see one taxi ride, and the passenger confirms its
   await topButton(page, /^Drop-off/).click();
   await page.getByPlaceholder('Search street, number, city').last().fill('Stazione Nord');
   await topButton(page, /^Stazione Nord/).click();
+  await sandbox.fail('POST corvx/rides', { status: 400 });
+  await topButton(page, /^Request a ride · €/).click();
+  await expect(page.getByText("Couldn't request the ride.")).toBeInViewport();
   await topButton(page, /^Request a ride · €/).click();
   await expect(page.getByText('Looking for a driver').first()).toBeVisible();
 

@@ -134,6 +134,7 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 14, padding: 16 },
   footer: {
+    gap: 10,
     paddingHorizontal: 16,
     paddingTop: 12,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -49,11 +49,10 @@ interface Props {
 export function RideForm({ form, pickup, onPickup }: Props) {
   const strings = usePack(corvXStrings);
   const payTexts = usePack(foodCheckoutStrings);
-  const { retry } = useStrings();
   const language = useLanguage();
   const locale = useLocale();
   const sheet = useSheet();
-  const { option, quote, dropoff, scheduledAt, problem, isTest } = form;
+  const { option, quote, dropoff, scheduledAt, isTest } = form;
   const euros = (amount: number) => formatEur(amount, language);
   const price = quote && quotePriceText(quote, euros);
   const surge = surgeText(quote?.surgeMultiplier, locale);
@@ -140,11 +139,6 @@ export function RideForm({ form, pickup, onPickup }: Props) {
           <BalanceOptions order={form.choice} texts={payTexts} />
         </View>
       )}
-      {problem && (
-        <Notice tone="danger" message={problem}>
-          {!quote && <TextButton title={retry} onPress={() => void form.reprice()} />}
-        </Notice>
-      )}
       <AddressSheet
         {...sheet.props}
         near={pickup}
@@ -158,18 +152,30 @@ export function RideForm({ form, pickup, onPickup }: Props) {
   );
 }
 
-/** What the ride costs, on the button that orders it. */
-export function RequestButton({ form: { isTest, quote, request } }: { form: RideRequestForm }) {
+/** What the ride costs, on the button that orders it. What stands in its way shows above, however far the form reaches. */
+export function RequestButton({
+  form: { isTest, problem, quote, reprice, request },
+}: {
+  form: RideRequestForm;
+}) {
   const strings = usePack(corvXStrings);
+  const { retry } = useStrings();
   const language = useLanguage();
   const price = quote && quotePriceText(quote, (amount) => formatEur(amount, language));
   return (
-    <BigButton
-      title={isTest ? strings.requestTest : fill(strings.request, { price: price ?? '…' })}
-      loading={request.busy}
-      disabled={!quote}
-      onPress={request.pay}
-    />
+    <>
+      {problem && (
+        <Notice tone="danger" message={problem}>
+          {!quote && <TextButton title={retry} onPress={() => void reprice()} />}
+        </Notice>
+      )}
+      <BigButton
+        title={isTest ? strings.requestTest : fill(strings.request, { price: price ?? '…' })}
+        loading={request.busy}
+        disabled={!quote}
+        onPress={request.pay}
+      />
+    </>
   );
 }
 
