@@ -42,3 +42,15 @@ it('says that a ticket was not sent whose member left while its video was still 
   await settle(sandbox);
   expect(await sandbox.requests('POST user/help-center-mail')).toHaveLength(1);
 });
+
+it('keeps the files of a ticket that was not sent for when its member comes back', async () => {
+  const fetched = await sendEarly();
+  await sandbox.fail('POST user/help-center-mail', { status: 500 });
+  await act(async () => fetched());
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await screen.unmount();
+
+  await render(<Getintouch />, { wrapper: onScreen });
+  expect(screen.getByLabelText('Message')).toHaveDisplayValue('It hangs');
+  expect(screen.getByRole('button', { name: /hang\.mp4/ })).toBeOnTheScreen();
+});

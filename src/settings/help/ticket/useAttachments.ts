@@ -1,8 +1,8 @@
-import { useState } from 'react';
-
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import type { What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { showAlert } from '@/platform/alert';
 import { type PickedFile, pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
@@ -13,10 +13,11 @@ import { ticketStrings } from './ticketStrings';
 const PHOTO_QUALITY = 0.9;
 const DOCUMENT_TYPES = ['image/*', 'video/*', 'application/pdf'];
 
-export function useAttachments() {
+/** `what` is that of the form that sends them. */
+export function useAttachments(what: What) {
   const strings = usePack(ticketStrings);
   const { cancel } = useStrings();
-  const [files, setFiles] = useState<SupportAttachment[]>([]);
+  const [files, setFiles] = useTyped<SupportAttachment[]>(what, [], 'files');
   const room = SUPPORT_MAX_FILES - files.length;
 
   const picking = useSubmit(

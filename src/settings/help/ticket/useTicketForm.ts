@@ -35,10 +35,10 @@ export type TicketFormState = ReturnType<typeof useTicketForm>;
 export function useTicketForm() {
   const strings = usePack(ticketStrings);
   const user = useCurrentUser();
-  const [fields, setFields] = useTyped(WHAT, () => firstFields(user));
+  const [fields, setFields] = useTyped(WHAT, () => firstFields(user), 'fields');
   const { fieldNeeded } = useStrings();
   const problems = useFieldProblems(mapValues(fields, (text) => (text.trim() ? undefined : fieldNeeded)));
-  const attachments = useAttachments();
+  const attachments = useAttachments(WHAT);
   /** Set once the ticket is filed. */
   const [ticket, setTicket] = useState<string>();
 
