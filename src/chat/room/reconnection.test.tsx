@@ -38,3 +38,19 @@ it('shows what was sent while the line was down, although the first look for it 
   expect(await screen.findByText('Gate 5', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
 });
+
+it('lets a member answer what was written while the line was down, once the block is lifted', async () => {
+  await sandbox.actAs('liam', 'POST', '/api/user/block/1');
+  await renderApp(sandbox);
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await act(async () => navigate(screens.chatMessages, { idRoom: 501 }));
+  await screen.findByText("You can't message this account", {}, PATIENCE);
+  await settle(sandbox);
+  await act(async () => {
+    await sandbox.dropSocket('ava');
+    await sandbox.actAs('liam', 'DELETE', '/api/user/block/1');
+    await sandbox.actAs('liam', 'POST', '/api/conversation/501/message', { content: 'Sorry' });
+  });
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});

@@ -116,6 +116,9 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     SocketUtil.listen(events.VIEW_ONCE_OPENED, withEntry(onViewOnce)),
     SocketUtil.listen(events.SCHEDULED_MESSAGE_SENT, () => void extras.reloadScheduled()),
     SocketUtil.listen(events.SCHEDULED_MESSAGE_FAILED, () => void extras.reloadScheduled()),
-    SocketUtil.listen(events.SOCKET_CONNECT, () => void history.refreshLatest()),
+    SocketUtil.listen(events.SOCKET_CONNECT, () => {
+      void history.refreshLatest();
+      void history.reloadDetail();
+    }),
   ];
 }
