@@ -72,6 +72,20 @@ it('lets a member write again who is taken back into their open group', async ()
   await settle(sandbox);
 });
 
+it('lets a muted member answer in their open group once an admin has unmuted them', async () => {
+  const mute = (seconds: number) =>
+    act(() => sandbox.actAs('marco', 'PUT', '/api/conversation/512/members/1/restrict', { mute: seconds }));
+  await start();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await mute(3600);
+  await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
+  await screen.findByText('An admin has muted you in this group.', {}, PATIENCE);
+  await mute(0);
+  await act(() => sandbox.actAs('marco', 'POST', '/api/conversation/512/message', { content: 'Go on' }));
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('lets a member answer in an open chat once the block is lifted', async () => {
   await sandbox.actAs('liam', 'POST', '/api/user/block/1');
   await start();

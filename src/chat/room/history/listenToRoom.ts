@@ -10,6 +10,7 @@ import {
 import { readPollResults } from '@/chat/core/ChatPoll';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
+import { refusalsOf } from '@/chat/room/frame/refusalsOf';
 import { checkUserOnline } from '@/core/format/checkUserOnline';
 import { deletedRoomId } from '@/core/socket/deletedRoomId';
 import * as events from '@/core/socket/socketEvents';
@@ -49,6 +50,8 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     // It tells that somebody has joined or left, or that a block has been lifted.
     if ((isGroup && message.isBotMessage) || detail?.blockedMe || detail?.blockedByMe)
       void history.reloadDetail();
+    // Nothing else tells that the member may write again.
+    if (refusalsOf(extras.state.get().permissions).write) void extras.reloadPermissions();
     if (message.senderId === meId) return;
     readMark.scheduleSeen();
     // Whoever answers has most likely read what came before.
