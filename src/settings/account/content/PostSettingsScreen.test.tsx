@@ -42,11 +42,14 @@ it('makes no posts public when the newest answer does not tell who sees them', a
   );
 });
 
-it('calls settings saved when the answer says no more than that', async () => {
-  await signInAs(sandbox);
-  await render(<PostSettingsScreen />, { wrapper: onScreen });
-  await fireEvent(await screen.findByRole('switch', { name: 'Allow comments' }), 'valueChange', false);
-  await sandbox.shorten('PUT user/me/content-settings');
-  await press('Save');
-  await waitFor(() => expect(device.toasts).toEqual(['Post settings saved']));
-});
+it.each(['shorten', 'lose'] as const)(
+  'calls settings saved after an answer that says nothing: %s',
+  async (fault) => {
+    await signInAs(sandbox);
+    await render(<PostSettingsScreen />, { wrapper: onScreen });
+    await fireEvent(await screen.findByRole('switch', { name: 'Allow comments' }), 'valueChange', false);
+    await sandbox[fault]('PUT user/me/content-settings');
+    await press('Save');
+    await waitFor(() => expect(device.toasts).toEqual(['Post settings saved']));
+  },
+);

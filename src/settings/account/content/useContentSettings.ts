@@ -1,6 +1,7 @@
-import { pick } from 'es-toolkit';
+import { isEqual, pick } from 'es-toolkit';
 import { useEffect } from 'react';
 
+import { answerOr } from '@/core/sending/answerOr';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { getPack } from '@/i18n/usePack';
@@ -45,7 +46,11 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
       if (!patch) return false;
       // Another phone may have changed the others since. Unread, they stay out of it.
       const newest = stored && (await getContentSettings(stored).catch(() => undefined));
-      const saved = await saveContentSettings({ ...(newest && pick(newest, alwaysSent)), ...patch });
+      const sent = { ...(newest && pick(newest, alwaysSent)), ...patch };
+      const saved = await answerOr(saveContentSettings(sent), async () => {
+        const held = await getContentSettings();
+        return isEqual({ ...held, ...sent }, held) ? held : undefined;
+      });
       if (user) await mergeIntoUser(user.id, saved);
       toast.show(savedText);
       return true;
