@@ -27,7 +27,7 @@ import { RoomHeader } from './frame/RoomHeader';
 import { RoomPanel } from './frame/RoomPanel';
 import { RoomWallpaper } from './frame/RoomWallpaper';
 import { MessageList } from './list/MessageList';
-import { openRoom, showRoom } from './openRoom';
+import { catchUp, openRoom, showRoom } from './openRoom';
 
 const RETRY_MS = 5000;
 
@@ -77,7 +77,7 @@ function OpenRoom({ roomId, meId, isGroup }: { roomId: string; meId: string; isG
   useEffect(() => openRoom(room), [room]);
   useFocusEffect(useCallback(() => showRoom(room), [room]));
   const isBehind = useStore(room.history.state, (state) => state.isBehind);
-  useInterval(room.history.refreshLatest, useIsWatched() && isBehind ? RETRY_MS : null);
+  useInterval(() => catchUp(room), useIsWatched() && isBehind ? RETRY_MS : null);
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>

@@ -54,3 +54,24 @@ it('lets a member answer what was written while the line was down, once the bloc
   expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
 });
+
+it.each([
+  ['at once', []],
+  ['although the first look for it failed', ['message', 'permissions']],
+])('lets a member answer who was unmuted while the line was down, %s', async (_, failing) => {
+  const mute = (seconds: number) =>
+    sandbox.actAs('marco', 'PUT', '/api/conversation/512/members/1/restrict', { mute: seconds });
+  await mute(3600);
+  await renderApp(sandbox);
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
+  await screen.findByText('An admin has muted you in this group.', {}, PATIENCE);
+  await settle(sandbox);
+  await act(async () => {
+    await mute(0);
+    for (const path of failing) await sandbox.drop(`GET conversation/:id/${path}`);
+    await sandbox.dropSocket('ava');
+  });
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});

@@ -122,6 +122,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     SocketUtil.listen(events.SOCKET_CONNECT, () => {
       void history.refreshLatest();
       void history.reloadDetail();
+      void extras.reloadPermissions();
     }),
   ];
 }
