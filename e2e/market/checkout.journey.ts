@@ -1,6 +1,7 @@
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
 import { answerAlert, topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
+import { doubleTap } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 async function openCart(app: App, sandbox: SandboxControls, productIds: number[]) {
@@ -55,8 +56,8 @@ test('a buyer tidies the cart, types an address and pays once from the balance',
   await topButton(page, 'Continue to payment').click();
 
   await page.getByRole('radio', { name: /Express Worldwide/ }).click();
-  await topButton(page, /^Pay [\d.]+ rAVUD$/).click();
   await sandbox.fail('POST /market/order', { status: 400, code: 'PROMO_CODE_ALREADY_USED' });
+  await doubleTap(topButton(page, /^Pay [\d.]+ rAVUD$/));
   await topButton(page, 'Confirm and pay').click();
   await expect(page.getByText('You have already used this code.')).toBeVisible();
   await topButton(page, 'Confirm and pay').dblclick();

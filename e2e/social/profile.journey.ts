@@ -1,4 +1,5 @@
 import { answerAlert, button } from '../support/controls.ts';
+import { doubleTap } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('a private account opens once its owner accepts the request', async ({
@@ -17,7 +18,7 @@ test('a private account opens once its owner accepts the request', async ({
 
   await otherApp.start({ member: 'elena' });
   await otherApp.open('FollowRequests');
-  await button(otherApp.page, 'Accept').first().click();
+  await doubleTap(button(otherApp.page, 'Accept').first());
   await expect(button(otherApp.page, '@ava')).toBeHidden();
   await sandbox.actAs('chloe', 'DELETE', '/api/user/follow/6');
   await button(otherApp.page, 'Accept').first().click();

@@ -33,3 +33,13 @@ export async function slideFingers(page: Page, ...paths: [from: Spot, to: Spot][
   await send('touchEnd', []);
   await browser.detach();
 }
+
+/** Taps twice at one spot, as fast as people do, whatever has come up there after the first tap. */
+export async function doubleTap(target: Locator) {
+  await target.scrollIntoViewIfNeeded();
+  const page = target.page();
+  const { x, y } = await middleOf(target);
+  await page.touchscreen.tap(x, y);
+  await page.waitForTimeout(200);
+  await page.touchscreen.tap(x, y);
+}

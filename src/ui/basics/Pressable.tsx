@@ -1,7 +1,8 @@
-import type { ComponentProps } from 'react';
-import { Pressable as NativePressable } from 'react-native';
+import { type ComponentProps, useId } from 'react';
+import { type GestureResponderEvent, Pressable as NativePressable } from 'react-native';
 
 import { DIMMED, useClosing } from './Closing';
+import { isStrayTap } from './isStrayTap';
 import { spokenActions } from './spokenActions';
 import { themed } from './themed';
 import { useTakenBack } from './useTakenBack';
@@ -21,9 +22,18 @@ interface Props extends Omit<ComponentProps<typeof NativePressable>, 'accessibil
 export function Pressable({ staysOpen, spoken, ...rest }: Props) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
   const told = useTakenBack(spoken ? String(spoken) : undefined, '');
+  const label = useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, '');
+  // Under another name, such as the next step's, it is another button.
+  const button = `${useId()} ${label}`;
+  const { onPress } = rest;
   const given = {
     ...rest,
-    accessibilityLabel: useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, ''),
+    onPress:
+      onPress &&
+      ((event: GestureResponderEvent) => {
+        if (!isStrayTap(event, button)) onPress(event);
+      }),
+    accessibilityLabel: label,
     accessibilityValue: told === undefined ? undefined : { text: told },
   };
   if (staysOpen) return <ThemedPressable {...spokenActions(given)} {...given} />;

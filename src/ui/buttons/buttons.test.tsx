@@ -57,6 +57,26 @@ test('three quick taps are a double tap and then a single one', async () => {
   expect(taps).toEqual(['double', 'single']);
 });
 
+test('the second tap of a double tap does not press what has come under the finger', async () => {
+  const pressed: string[] = [];
+  const show = (...titles: string[]) =>
+    titles.map((title, place) => (
+      <BrandButton key={place} title={title} onPress={() => pressed.push(title)} />
+    ));
+  await render(<>{show('Pay', 'Close')}</>);
+  const tap = (name: string, pageX: number, timestamp: number) =>
+    fireEvent.press(screen.getByRole('button', { name }), { nativeEvent: { pageX, pageY: 500, timestamp } });
+
+  await tap('Pay', 200, 1000);
+  await tap('Pay', 210, 1200);
+  await screen.rerender(<>{show('Confirm', 'Close')}</>);
+  await tap('Confirm', 190, 1400);
+  await tap('Close', 205, 1500);
+  await tap('Close', 260, 1550);
+  await tap('Confirm', 190, 1600);
+  expect(pressed).toEqual(['Pay', 'Pay', 'Close', 'Confirm']);
+});
+
 test('a long press and what unfolds are there for a switch too', async () => {
   const done: string[] = [];
   await render(
