@@ -42,7 +42,7 @@ export interface GroupedLine extends OrderLine {
 }
 
 /** One for each product and variant, in the order of their first units. A unit that was kept stands for the cancelled. */
-export function groupLines({ productOrder = [] }: MarketOrder): GroupedLine[] {
+export function groupLines({ productOrder = [] }: Pick<MarketOrder, 'productOrder'>): GroupedLine[] {
   const groups = new Map<string, GroupedLine>();
   for (const line of productOrder) {
     const key = [line.productId, line.variantColor, line.variantSize].join('|');

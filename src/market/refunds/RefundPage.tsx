@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { serverWords } from '@/core/http/serverWords';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -9,6 +10,7 @@ import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import { BottomBar } from '@/market/checkout/BottomBar';
+import { groupLines, hasRefund } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { useFiat } from '@/money/region/useFiat';
 import { navigate } from '@/navigation/navigate';
@@ -43,13 +45,17 @@ const NEXT_STEPS = [
 ] as const;
 
 export function RefundPage() {
-  const { productData: line, mainData: order } = useRouteParams(screens.refund);
+  const { productData, mainData: order } = useRouteParams(screens.refund);
+  const [chosenId, setChosenId] = useState<string>();
   const strings = usePack(refundStrings);
   const { failed } = usePack(ordersStrings);
   const fiat = useFiat();
   const navigation = useNavigation();
-  const request = useRefundRequest(line.id);
   const [reason, setReason] = useState<(typeof REASONS)[number]['text']>();
+  const productOrder = order.productOrder?.filter((one) => !one.isCancelled && !hasRefund(one));
+  const products = groupLines({ productOrder });
+  const line = products.find(({ id }) => id === chosenId) ?? productData;
+  const request = useRefundRequest(line.id);
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
 
@@ -81,6 +87,19 @@ export function RefundPage() {
               {price ? <Text style={cs.body}>{fiat.format(price, 'USD')}</Text> : null}
             </View>
           </FramedCard>
+          {products.length > 1 && (
+            <View role="radiogroup" style={[styles.reasons, styles.products]}>
+              {products.map((one) => (
+                <ReasonRow
+                  key={one.id}
+                  icon="package"
+                  label={dotted(one.productName, one.variantSize)}
+                  chosen={one.id === line.id}
+                  onChoose={() => setChosenId(one.id)}
+                />
+              ))}
+            </View>
+          )}
           <SectionTitle eyebrow={strings.step1} title={strings.whatHappened} />
           <View style={styles.reasons}>
             {REASONS.map(({ icon, text }) => (
@@ -123,6 +142,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 24 },
   product: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 2 },
+  products: { marginTop: 14 },
   reasons: { gap: 10 },
   steps: { gap: 12 },
   step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
