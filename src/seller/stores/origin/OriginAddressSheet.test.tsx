@@ -68,15 +68,18 @@ it('fills in the address of the store it is open for, and saves it whole', async
 
 it('keeps a typed address open while its country is chosen and something from outside waits to open', async () => {
   await signInAs(sandbox, 'sofia');
+  await sandbox.fail('GET country');
   const close = jest.fn();
   await render(<OriginAddressSheet visible storeId={CASA_LUCE} onClose={close} />, { wrapper: withStore });
   await userEvent.type(await street(), 'Via Roma 1');
   await userEvent.press(screen.getByRole('button', { name: 'Country, Select a country' }));
+  await userEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await userEvent.press(await screen.findByText('France'));
   await act(async () => {
     appLock.send({ type: 'unlocked' });
     clearTheWay(jest.fn());
   });
+  await waitFor(() => expect(screen.queryByPlaceholderText('Search a country')).toBeNull());
   expect(close).not.toHaveBeenCalled();
 });
 

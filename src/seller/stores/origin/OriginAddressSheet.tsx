@@ -9,6 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
+import { MakesRoom } from '@/ui/layout/MakesRoom';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -57,58 +58,56 @@ function OpenedSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
       title={strings.title}
     >
       {isLoading && <LoadingState />}
-      {!isLoading && (
-        <>
+      <MakesRoom isAway={isLoading}>
+        <BrandField
+          label={strings.street}
+          placeholder="Via Roma 1"
+          value={fields.address}
+          onChangeText={(address) => change({ address })}
+        />
+        <View style={styles.pair}>
           <BrandField
-            label={strings.street}
-            placeholder="Via Roma 1"
-            value={fields.address}
-            onChangeText={(address) => change({ address })}
+            label={strings.postalCode}
+            placeholder="00100"
+            autoCapitalize="characters"
+            value={fields.PostalCode}
+            onChangeText={(PostalCode) => change({ PostalCode })}
+            containerStyle={styles.postalCode}
           />
-          <View style={styles.pair}>
-            <BrandField
-              label={strings.postalCode}
-              placeholder="00100"
-              autoCapitalize="characters"
-              value={fields.PostalCode}
-              onChangeText={(PostalCode) => change({ PostalCode })}
-              containerStyle={styles.postalCode}
-            />
-            <BrandField
-              label={strings.city}
-              placeholder="Rome"
-              value={fields.city}
-              onChangeText={(city) => change({ city })}
-              containerStyle={styles.city}
-            />
-          </View>
           <BrandField
-            label={strings.province}
-            placeholder="RM"
-            value={fields.province}
-            onChangeText={(province) => change({ province })}
+            label={strings.city}
+            placeholder="Rome"
+            value={fields.city}
+            onChangeText={(city) => change({ city })}
+            containerStyle={styles.city}
           />
-          <FieldFrame label={strings.country}>
-            <Touchable
-              accessibilityLabel={`${strings.country}, ${country?.name ?? strings.selectCountry}`}
-              onPress={() => setIsPicking(true)}
-              style={[brand.input, styles.country]}
-            >
-              <Text numberOfLines={1} style={[styles.countryName, !country && styles.placeholder]}>
-                {country?.name ?? strings.selectCountry}
-              </Text>
-              <Icon name="chevron-down" size={20} />
-            </Touchable>
-          </FieldFrame>
-          <BrandButton
-            title={strings.save}
-            disabled={!isReady}
-            loading={saving.busy}
-            onPress={() => saving.submit()}
-            style={styles.save}
-          />
-        </>
-      )}
+        </View>
+        <BrandField
+          label={strings.province}
+          placeholder="RM"
+          value={fields.province}
+          onChangeText={(province) => change({ province })}
+        />
+        <FieldFrame label={strings.country}>
+          <Touchable
+            accessibilityLabel={`${strings.country}, ${country?.name ?? strings.selectCountry}`}
+            onPress={() => setIsPicking(true)}
+            style={[brand.input, styles.country]}
+          >
+            <Text numberOfLines={1} style={[styles.countryName, !country && styles.placeholder]}>
+              {country?.name ?? strings.selectCountry}
+            </Text>
+            <Icon name="chevron-down" size={20} />
+          </Touchable>
+        </FieldFrame>
+        <BrandButton
+          title={strings.save}
+          disabled={!isReady}
+          loading={saving.busy}
+          onPress={() => saving.submit()}
+          style={styles.save}
+        />
+      </MakesRoom>
       {/* The form stays beneath: its texts keep a notification from closing it. */}
       <Sheet visible={isPicking} onClose={() => setIsPicking(false)} title={strings.country} scroll={false}>
         <CountryChoice
