@@ -3,8 +3,7 @@ import type { wallet as english } from '@/i18n/tables/en/wallet';
 
 export const wallet: Translation<typeof english> = {
   wallet: 'المحفظة',
-  // Without the mark U+200F, since it also follows an arrow.
-  walletVcvqOnchainLabel: 'vCVQ على السلسلة',
+  walletVcvqOnchainLabel: '‏vCVQ على السلسلة',
   walletContractSymbolCvq: 'رمز العقد: CVQ',
   swapRetry: 'إعادة المحاولة',
   wsecExportTitle: 'تصدير المفتاح الخاص',

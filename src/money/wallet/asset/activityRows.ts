@@ -1,7 +1,7 @@
 import { formatPoints, formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { fill } from '@/i18n/fill';
-import { displayAssetSymbol, onchainCvqLabel } from '@/money/keys/portfolio/displayAssetSymbol';
+import { onchainCvqLabel } from '@/money/keys/portfolio/displayAssetSymbol';
 import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
 import { activityStrings } from '@/money/wallet/history/activityStrings';
@@ -40,7 +40,8 @@ export function onchainEntryToRow(
 ): AssetActivityRow | undefined {
   if (entry.type === 'WALLET_ROTATION') return undefined;
   const base = { tokenSymbol: assetId, time: entry.timestamp };
-  const unit = displayAssetSymbol(assetId, language);
+  const cvq = onchainCvqLabel(language);
+  const unit = assetId === 'CVQ' ? cvq : assetId;
   const strings = activityStrings.in(language);
 
   if (entry.type === 'POL_SWAP') {
@@ -50,7 +51,7 @@ export function onchainEntryToRow(
       ...(assetId === 'CVQ'
         ? moved('in', weiToHumanLocal(entry.amountCvqWei), unit)
         : moved('out', weiToHumanLocal(entry.amountPolWei), unit)),
-      title: `${strings.swap} POL → ${onchainCvqLabel(language)}`,
+      title: `${strings.swap} POL → ${cvq}`,
       counterpartyLabel: shortenAddress(entry.polTxHash),
       txHash: entry.polTxHash,
     };

@@ -1,3 +1,4 @@
+import { displayAssetSymbol } from '@/money/keys/portfolio/displayAssetSymbol';
 import { REAL_STABLE } from '@/money/wallet/withdraw/PayoutRequest';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -65,9 +66,10 @@ it.each([
   expect(await getAssetActivity(assetId, 'en')).toMatchObject(rows);
 });
 
-it('points from POL to what it was swapped for in Arabic, where a mark after the arrow would turn the two around', async () => {
+it('points from POL to vCVQ in Arabic, where the mark that begins its label would turn the two around', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.answer('GET user/me/onchain-history', { data: { list } });
   const [swap] = await getAssetActivity('POL', 'ar');
   expect(swap?.title).toContain('POL → vCVQ');
+  expect(displayAssetSymbol('CVQ', 'ar')).toMatch(/^\u200FvCVQ/);
 });
