@@ -18,11 +18,15 @@ export function attachDevices(io: Server): void {
 
 const withId = (message: PushMessage) => ({ messageId: `push-${nextMessageId()}`, data: {}, ...message });
 
-/** Reaches the devices whose `pushToken` (in the handshake's query) the member has registered. */
-export function sendPush(memberId: number, message: PushMessage): void {
+/**
+ * Reaches the devices whose `pushToken` (in the handshake's query) the member has registered. A phone may have it from
+ * several members, so the push names its own.
+ */
+export function sendPush(memberId: number, { data, ...message }: PushMessage): void {
+  const named = { ...message, data: { forUserId: String(memberId), ...data } };
   for (const device of devices?.sockets.values() ?? []) {
     if (pushTokens(memberId).has(String(device.handshake.query.pushToken)))
-      device.emit('push', withId(message));
+      device.emit('push', withId(named));
   }
 }
 
