@@ -1,5 +1,6 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -25,4 +26,13 @@ test('who declines after an acceptance without an answer learns that the person 
   await settle(sandbox);
   await press('Decline');
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^You had already accepted: .+ follows you now$/));
+});
+
+test('a request whose notice comes while the list is open is in it', async () => {
+  await signInAs(sandbox, 'elena');
+  await render(<FollowRequestsScreen />, { wrapper: onScreen });
+  await screen.findAllByRole('button', { name: 'Accept' });
+  await sandbox.actAs('maya', 'POST', '/api/user/follow/6');
+  emitForegroundPush({ type: 'FOLLOW_REQUEST' });
+  expect(await screen.findByText('@maya')).toBeVisible();
 });

@@ -1,3 +1,6 @@
+import { useEffect } from 'react';
+
+import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { usePack } from '@/i18n/usePack';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
@@ -20,7 +23,10 @@ export function FollowRequestsScreen() {
     });
     return { items, hasMore: false };
   });
-  useOnReturn(useIsWatched(), requests.reload);
+  // The notice of a new request leads back to the list, where that is open already.
+  const { reload } = requests;
+  useOnReturn(useIsWatched(), reload);
+  useEffect(() => onForegroundPush(({ type }) => void (type === 'FOLLOW_REQUEST' && reload())), [reload]);
 
   return (
     <BrandScreen title={strings.pvFollowRequests} scroll={false}>
