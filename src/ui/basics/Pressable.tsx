@@ -16,15 +16,18 @@ interface Props extends Omit<ComponentProps<typeof NativePressable>, 'accessibil
   spoken?: string | number;
   /** A way out, such as "Cancel", that works also while the form around it is being sent. */
   staysOpen?: boolean;
+  /** Quick taps go on at the next one of its name, such as through the stories of one member after another. */
+  tapsGoOn?: boolean;
 }
 
 /** Anything that is pressed. Closed while the form around it is being sent. */
-export function Pressable({ staysOpen, spoken, ...rest }: Props) {
+export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
   const told = useTakenBack(spoken ? String(spoken) : undefined, '');
   const label = useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, '');
+  const id = useId();
   // Under another name, such as the next step's, it is another button.
-  const button = `${useId()} ${label}`;
+  const button = `${tapsGoOn ? '' : id} ${label}`;
   const { onPress } = rest;
   const given = {
     ...rest,

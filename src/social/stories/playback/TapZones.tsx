@@ -50,6 +50,7 @@ function Zone({ label, flex, onTap, onHold, onRelease }: ZoneProps) {
   const startX = useRef<number>(undefined);
   return (
     <Pressable
+      tapsGoOn
       accessibilityLabel={label}
       delayLongPress={HOLD_MS}
       onPressIn={({ nativeEvent }) => {

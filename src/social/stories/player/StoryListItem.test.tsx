@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
 
+import { TapZones } from '@/social/stories/playback/TapZones';
 import { readStoryUser } from '@/social/stories/StoryUser';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
@@ -24,6 +25,19 @@ it.each([false, true])('draws the texts of a video whose `branded` is %s', async
     wrapper: withStore,
   });
   expect(JSON.stringify(screen.toJSON()).includes(file.overlayUrl)).toBe(!branded);
+});
+
+it('follows quick taps from one member into the next', async () => {
+  const onStep = jest.fn();
+  await render(<TapZones key="liam" onStep={onStep} />);
+  const tap = (timestamp: number) =>
+    fireEvent.press(screen.getByRole('button', { name: 'Next story' }), {
+      nativeEvent: { pageX: 300, pageY: 400, timestamp },
+    });
+  await tap(1000);
+  await screen.rerender(<TapZones key="sofia" onStep={onStep} />);
+  await tap(1250);
+  expect(onStep).toHaveBeenCalledTimes(2);
 });
 
 it('keeps an unsent reply with its story, which waits while it is written', async () => {
