@@ -1,4 +1,3 @@
-import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
 import { sectionTag } from '@/config/buildSwitches';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -62,7 +61,7 @@ export function CompleteYourProfile() {
       <Typography variant="caption" center>
         {strings.entryPhotoRequired}
       </Typography>
-      <TextButton staysOpen title={strings.skip} onPress={() => void enterAppOrLock()} />
+      <TextButton staysOpen title={strings.skip} onPress={form.leave} />
     </AuthScaffold>
   );
 }

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
+import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -29,4 +31,19 @@ it.each([
   await act(release);
   await settle(sandbox);
   expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+});
+
+it('leads back to the form that asked for a complete profile', async () => {
+  await sandbox.updateMember('fw_newcomer', { avatarFileKey: 'seed/avatars/ava.jpg' });
+  await renderApp(sandbox, 'fw_newcomer');
+  await openAndSettle(sandbox, screens.walletSendInternal);
+  await fireEvent.changeText(screen.getByLabelText('Amount'), '12');
+  requireCompleteProfileForService();
+  await act(async () => device.alerts.press('Complete profile'));
+  await fireEvent.changeText(await screen.findByLabelText('Full name'), 'Nora Lind');
+  await fireEvent.changeText(screen.getByLabelText('Username'), 'nora');
+  await press('Continue');
+  await settle(sandbox);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(screens.walletSendInternal);
+  expect(screen.getByLabelText('Amount')).toHaveProp('value', '12');
 });

@@ -1,5 +1,5 @@
 import { noop } from 'es-toolkit';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { enterAppOrLock } from '@/accounts/lock/enterAppOrLock';
 import {
@@ -10,7 +10,9 @@ import {
 } from '@/accounts/profile/isProfileComplete';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
+import { hasHomeBelow } from '@/navigation/resets';
 import { useBackButton } from '@/navigation/useBackButton';
+import { useCloseScreen } from '@/navigation/useCloseScreen';
 
 import { createProfileSubmitter } from './createProfileSubmitter';
 import { isValidUsername } from './profileForm';
@@ -24,10 +26,18 @@ export function useCompleteProfile() {
   const [username, setUsername] = useState(usernameKind(user) === 'real' ? (user?.username ?? '') : '');
   const [submitProfile] = useState(createProfileSubmitter);
   const isComplete = isProfileComplete(user);
+  const close = useCloseScreen();
+
+  /** Whoever was asked for a profile in the middle of something goes on with that. */
+  function leave() {
+    if (hasHomeBelow()) close();
+    else void enterAppOrLock();
+  }
 
   useBackButton(noop);
+  const onComplete = useEffectEvent(leave);
   useEffect(() => {
-    if (isComplete) void enterAppOrLock();
+    if (isComplete) onComplete();
   }, [isComplete]);
 
   const saving = useSubmit(
@@ -36,7 +46,7 @@ export function useCompleteProfile() {
       isStep: true,
       onDone(saved) {
         // A complete profile has already left through the effect above.
-        if (!isProfileComplete(saved)) void enterAppOrLock();
+        if (!isProfileComplete(saved)) leave();
       },
     },
   );
@@ -48,6 +58,7 @@ export function useCompleteProfile() {
     username,
     setUsername: (text: string) => setUsername(text.toLowerCase()),
     saving,
+    leave,
     canSubmit: isFullName(name.fullName) && isValidUsername(username) && !photo.isUploading,
   };
 }
