@@ -159,24 +159,32 @@ class FakeFile extends Entry {
   }
 }
 
+interface FilePart {
+  uri: string;
+  name: string;
+  type: string;
+}
+
 /**
- * Reads a `{ uri }` part from the phone, and encodes its name, as React Native's networking does, in a form  that Node's axios can send.
+ * Reads a `{ uri }` part from the phone as its request leaves, and encodes its name, as React Native's networking
+ * does, in a form that Node's axios can send.
  */
 export class FakeFormData {
   readonly [Symbol.toStringTag] = 'FormData';
-  readonly #parts: [string, string | File][] = [];
+  readonly #parts: [string, string | FilePart][] = [];
 
-  append(field: string, value: string | { uri: string; name: string; type: string }) {
-    this.#parts.push([
-      field,
-      typeof value === 'string'
-        ? value
-        : new File([controls.read(value.uri)], encodeURIComponent(value.name), { type: value.type }),
-    ]);
+  append(field: string, value: string | FilePart) {
+    this.#parts.push([field, value]);
   }
 
-  entries() {
-    return this.#parts.values();
+  *entries(): Generator<[string, string | File]> {
+    for (const [field, value] of this.#parts)
+      yield [
+        field,
+        typeof value === 'string'
+          ? value
+          : new File([controls.read(value.uri)], encodeURIComponent(value.name), { type: value.type }),
+      ];
   }
 
   [Symbol.iterator]() {
