@@ -28,7 +28,7 @@ export function ContentSettingsPage({ title, note, form, children }: Props) {
           title={strings.save}
           disabled={!form.canSave}
           loading={form.saving.busy}
-          onPress={form.saving.submit}
+          onPress={form.save}
         />
       }
     >

@@ -53,3 +53,19 @@ it.each(['shorten', 'lose'] as const)(
     await waitFor(() => expect(device.toasts).toEqual(['Post settings saved']));
   },
 );
+
+it('lets a member take back what may have been saved unheard', async () => {
+  await signInAs(sandbox);
+  await render(<PostSettingsScreen />, { wrapper: onScreen });
+  const comments = await screen.findByRole('switch', { name: 'Allow comments' });
+  await fireEvent(comments, 'valueChange', false);
+  await sandbox.lose('PUT user/me/content-settings');
+  await sandbox.fail('GET user/me/content-settings', { times: 2 });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Failed to save post settings']));
+  await fireEvent(comments, 'valueChange', true);
+  await press('Save');
+  await waitFor(async () =>
+    expect(await getContentSettings()).toMatchObject({ defaultPostCommentsEnabled: true }),
+  );
+});

@@ -35,14 +35,13 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
   const what = ['content settings', ...alwaysSent];
   const [edits, setEdits] = useTyped<Partial<ContentSettings>>(what, {});
   const values = { ...(stored ?? DEFAULT_CONTENT_SETTINGS), ...edits };
-  const patch = contentPatch(stored, edits);
 
   useEffect(() => {
     if (error) toast.show(settingsError(error, getPack(contentStrings).settingsLoadFailed));
   }, [error]);
 
   const saving = useSubmit(
-    async () => {
+    async (patch: Partial<ContentSettings> | undefined) => {
       if (!patch) return false;
       // Another phone may have changed the others since. Unread, they stay out of it.
       const newest = stored && (await getContentSettings(stored).catch(() => undefined));
@@ -57,13 +56,22 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
     },
     { what, onError: (failure) => toast.show(settingsError(failure, failedText)), onDone: goBack },
   );
+  // A save that failed may have arrived. Whoever then changes their mind must be able to save that.
+  const patch = contentPatch(saving.error ? undefined : stored, edits);
 
   function choiceOf<Field extends keyof ContentSettings>(field: Field) {
     const onChange = (value: ContentSettings[Field]) => setEdits((now) => ({ ...now, [field]: value }));
     return { value: values[field], onChange };
   }
 
-  return { values, choiceOf, isLoading: status === 'loading', canSave: patch !== undefined, saving };
+  return {
+    values,
+    choiceOf,
+    isLoading: status === 'loading',
+    canSave: patch !== undefined,
+    save: () => saving.submit(patch),
+    saving,
+  };
 }
 
 /** A field's choice in the form that a row's switch takes. */
