@@ -19,9 +19,14 @@ it('asks for the product that the buyer picks out of an order of several', async
     ({ orderStatus, productOrder = [] }) => orderStatus === 'DELIVERED' && productOrder.length > 1,
   );
   const [first, second] = order?.productOrder ?? [];
-  await render(<RefundPage />, { wrapper: onScreenWith({ productData: first, mainData: order }) });
+  const productOrder = [
+    { ...first, variantColor: 'Red' },
+    { ...first, id: second?.id, variantColor: 'Blue' },
+  ];
+  const params = { productData: productOrder[0], mainData: { ...order, productOrder } };
+  await render(<RefundPage />, { wrapper: onScreenWith(params) });
 
-  await fireEvent.press(screen.getByRole('radio', { name: second?.productName }));
+  await fireEvent.press(screen.getByRole('radio', { name: `${first?.productName} · Blue` }));
   await fireEvent.press(screen.getByRole('radio', { name: 'The product is damaged' }));
   await press('Send request');
   await waitFor(async () =>

@@ -93,7 +93,7 @@ export function RefundPage() {
                 <ReasonRow
                   key={one.id}
                   icon="package"
-                  label={dotted(one.productName, one.variantSize)}
+                  label={dotted(one.productName, one.variantColor, one.variantSize)}
                   chosen={one.id === line.id}
                   onChoose={() => setChosenId(one.id)}
                 />
