@@ -32,6 +32,7 @@ export function ViewerVideo({ uri, hasPrev, hasNext, onStep }: Props) {
       {hasPrev && (
         <IconButton
           icon="chevron-left"
+          tapsGoOn
           label="Previous"
           variant="overMedia"
           onPress={() => onStep(-1)}
@@ -41,6 +42,7 @@ export function ViewerVideo({ uri, hasPrev, hasNext, onStep }: Props) {
       {hasNext && (
         <IconButton
           icon="chevron-right"
+          tapsGoOn
           label="Next"
           variant="overMedia"
           onPress={() => onStep(1)}

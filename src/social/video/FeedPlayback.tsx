@@ -82,6 +82,7 @@ export function FeedPlayback({
   return (
     <>
       <Pressable
+        tapsGoOn
         accessibilityLabel={isPaused ? strings.play : strings.pause}
         onPress={() => setPaused(!isPaused)}
         onLongPress={onLongPress}

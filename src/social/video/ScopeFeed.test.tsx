@@ -18,9 +18,8 @@ const video = (id: number, content: string) => ({
   files: [{ url: `https://media.example/${id}.mp4`, mimetype: 'video/mp4' }],
 });
 
-test('a pull shows the video that is new', async () => {
+async function watch(list: unknown[]) {
   await signInAs(sandbox, 'ava');
-  const list = [video(1, 'Old')];
   jest.spyOn(Fennik, 'getPost').mockImplementation(async () => ({ data: { list: [...list] } }));
   await render(
     <ScopeFeed
@@ -36,6 +35,20 @@ test('a pull shows the video that is new', async () => {
   );
   const pager = await screen.findByTestId('video-pager');
   await fireEvent(pager, 'layout', { nativeEvent: { layout: { height: 800, width: 360 } } });
+}
+
+test('a double tap leaves the video playing', async () => {
+  await watch([video(1, 'Old')]);
+  for (const timestamp of [1000, 1200])
+    await fireEvent.press(await screen.findByRole('button', { name: /^(Pause|Play) video$/ }), {
+      nativeEvent: { pageX: 180, pageY: 400, timestamp },
+    });
+  expect(screen.getByRole('button', { name: 'Pause video' })).toBeVisible();
+});
+
+test('a pull shows the video that is new', async () => {
+  const list = [video(1, 'Old')];
+  await watch(list);
   await screen.findByText('Old');
 
   list.unshift(video(2, 'New'));

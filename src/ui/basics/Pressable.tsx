@@ -16,7 +16,7 @@ interface Props extends Omit<ComponentProps<typeof NativePressable>, 'accessibil
   spoken?: string | number;
   /** A way out, such as "Cancel", that works also while the form around it is being sent. */
   staysOpen?: boolean;
-  /** Quick taps go on at the next one of its name, such as through the stories of one member after another. */
+  /** Quick taps are all meant, whatever they bring up in its place: they step through stories, or play a video on. */
   tapsGoOn?: boolean;
 }
 
@@ -27,7 +27,7 @@ export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const label = useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, '');
   const id = useId();
   // Under another name, such as the next step's, it is another button.
-  const button = `${tapsGoOn ? '' : id} ${label}`;
+  const button = tapsGoOn ? '' : `${id} ${label}`;
   const { onPress } = rest;
   const given = {
     ...rest,

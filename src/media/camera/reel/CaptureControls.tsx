@@ -37,6 +37,7 @@ export function CaptureControls({ settings, onChange }: Props) {
           onPress={() => onChange({ flash: !flash })}
         />
         <ToolButton
+          tapsGoOn
           icon="clock"
           label={selfTimerSec > 0 ? fill(strings.seconds, { n: selfTimerSec }) : strings.timer}
           selected={selfTimerSec > 0}
