@@ -1,11 +1,13 @@
 import { createContext, use, type ComponentProps } from 'react';
-import type { TextStyle } from 'react-native';
+import type { GestureResponderEvent, TextStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Text as NativeText } from '@/platform/text';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
+import { wordsIn } from './Announcement';
+import { isStrayTap } from './isStrayTap';
 import { themed } from './themed';
 
 const ThemedText = themed('ThemedText', NativeText);
@@ -18,7 +20,14 @@ const BASE_STYLE: TextStyle = {
 };
 
 /** Text in the app's font and ink. A text inside another inherits from it instead. */
-export function Text({ style, ...props }: ComponentProps<typeof NativeText>) {
+export function Text({ style, ...given }: ComponentProps<typeof NativeText>) {
+  const { onPress, children } = given;
+  const props = onPress
+    ? {
+        ...given,
+        onPress: (event: GestureResponderEvent) => isStrayTap(event, wordsIn(children)) || onPress(event),
+      }
+    : given;
   if (use(InsideText)) return <ThemedText {...props} style={style} />;
   return (
     <InsideText value>

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { CustomButton } from '@/ui/older/CustomButton';
 import { solidFill } from '@/ui/older/solidFill';
+import { Text } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { P } from '@/ui/theme/P';
@@ -75,6 +76,16 @@ test('the second tap of a double tap does not press what has come under the fing
   await tap('Close', 260, 1550);
   await tap('Confirm', 190, 1600);
   expect(pressed).toEqual(['Pay', 'Pay', 'Close', 'Confirm']);
+});
+
+test('a double tap on a name does not press what the next screen has there', async () => {
+  const onPress = jest.fn();
+  const at = (timestamp: number) => ({ nativeEvent: { pageX: 200, pageY: 300, timestamp } });
+  await render(<Text onPress={onPress}>maya</Text>);
+  await fireEvent.press(screen.getByText('maya'), at(5000));
+  await screen.rerender(<BrandButton title="Follow" onPress={onPress} />);
+  await fireEvent.press(screen.getByText('Follow'), at(5200));
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test('a long press and what unfolds are there for a switch too', async () => {
