@@ -74,6 +74,8 @@ export function PollComposer({
           />
           {options.length > POLL_LIMITS.minOptions && (
             <IconButton
+              // So that a double tap does not also remove the next one, which moves up.
+              key={options.length}
               icon="minus-circle"
               label={common.remove}
               style={styles.remove}

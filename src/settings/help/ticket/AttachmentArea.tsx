@@ -26,7 +26,8 @@ export function AttachmentArea({ files, picking, onChooseFile, onDelete }: Props
     <View style={styles.area}>
       {files.map(({ type, name }, place) => (
         <Chip
-          key={place}
+          // So that a double tap does not also remove the next one, which moves up.
+          key={`${files.length} ${place}`}
           label={`${emojiOf(type)} ${name}`}
           trailingIcon="x"
           onPress={() => onDelete(place)}

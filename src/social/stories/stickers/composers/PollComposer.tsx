@@ -51,6 +51,8 @@ export function PollComposer({ initial, onDone, ...sheet }: ComposerProps<LayerF
           trailing={
             options.length > MIN_OPTIONS && (
               <IconButton
+                // So that a double tap does not also remove the next one, which moves up.
+                key={options.length}
                 icon="x"
                 size={20}
                 label={fill(strings.seRemoveOption, { position: index + 1 })}

@@ -48,6 +48,16 @@ it('leaves empty options out of a poll, and starts afresh at the next opening', 
   expect(screen.getByPlaceholderText('Option 2')).toHaveDisplayValue('No');
 });
 
+it('removes one option of a poll by a double tap', async () => {
+  await render(<PollComposer visible onClose={jest.fn()} onDone={jest.fn()} />, { wrapper: withStore });
+  for (let added = 0; added < 2; added += 1) await fireEvent.press(screen.getByText('Add option'));
+  for (const timestamp of [1000, 1200])
+    await fireEvent.press(screen.getByRole('button', { name: 'Remove option 1' }), {
+      nativeEvent: { pageX: 340, pageY: 300, timestamp },
+    });
+  expect(screen.getAllByPlaceholderText(/^Option/)).toHaveLength(3);
+});
+
 it.each([
   ['Style', StoryTextComposer],
   ['Solid', TextComposer],
