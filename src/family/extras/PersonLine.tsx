@@ -10,6 +10,7 @@ interface Props {
   size?: number;
   /** Unless given, what the person is called. */
   title?: string;
+  titleLines?: number;
   subtitle?: string;
   action?: ReactNode;
   onPress?: () => void;

@@ -11,8 +11,9 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import { NewRelative } from './NewRelative';
-import type { FamilyLink, ProfileRelations, RelationRequest } from './ProfileRelations';
-import { cancelRelationRequest, removeFamily, setRelationVisibility } from './relationsApi';
+import type { FamilyLink, ProfileRelations } from './ProfileRelations';
+import { Proposal } from './Proposal';
+import { removeFamily, setRelationVisibility } from './relationsApi';
 import type { RelationsEditor } from './useRelationsEditor';
 
 interface Props {
@@ -21,7 +22,8 @@ interface Props {
 }
 
 export function FamilyCard({ relations: { family, outgoing }, editor }: Props) {
-  const { ui } = useExtras();
+  const pack = useExtras();
+  const { ui } = pack;
 
   return (
     <ExtrasCard title={ui.familyTitle}>
@@ -32,7 +34,16 @@ export function FamilyCard({ relations: { family, outgoing }, editor }: Props) {
       {outgoing
         .filter(({ kind }) => kind === 'family')
         .map((request) => (
-          <Proposal key={request.id} request={request} editor={editor} />
+          <Proposal
+            key={request.id}
+            request={request}
+            title={dotted(
+              nameOf(request.to),
+              familyLabel(pack, request.relation, request.to?.gender),
+              ui.pending,
+            )}
+            editor={editor}
+          />
         ))}
       <NewRelative {...editor} />
       <Typography variant="caption">{ui.expiresInfo}</Typography>
@@ -79,31 +90,5 @@ function Relative({ link, editor: { relations, run } }: RelativeProps) {
         }
       />
     </View>
-  );
-}
-
-interface ProposalProps {
-  request: RelationRequest;
-  editor: RelationsEditor;
-}
-
-function Proposal({ request: { id, to, relation }, editor: { relations, run } }: ProposalProps) {
-  const pack = useExtras();
-
-  async function cancel() {
-    await cancelRelationRequest(id);
-    relations.update(({ outgoing, ...own }) => ({
-      ...own,
-      outgoing: outgoing.filter((request) => request.id !== id),
-    }));
-  }
-
-  return (
-    <PersonLine
-      person={to}
-      size={30}
-      title={dotted(nameOf(to), familyLabel(pack, relation, to?.gender), pack.ui.pending)}
-      action={<IconButton icon="x" label={`${pack.ui.cancel}: ${nameOf(to)}`} onPress={() => run(cancel)} />}
-    />
   );
 }

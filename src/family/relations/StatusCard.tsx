@@ -13,6 +13,7 @@ import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
 import type { ProfileRelations } from './ProfileRelations';
+import { Proposal } from './Proposal';
 import { getMyRelations, removePartner, sendOnce, setRelationshipStatus } from './relationsApi';
 import type { RelationsEditor } from './useRelationsEditor';
 
@@ -27,12 +28,12 @@ export function StatusCard({ relations, editor }: Props) {
   const { ui } = pack;
   const { status, partner, since, visibility } = form;
   const takesPartner = PARTNER_STATUSES.includes(status);
-  const asked = relations.outgoing.find(({ kind }) => kind === 'partner');
+  const asked = relations.outgoing.filter(({ kind }) => kind === 'partner');
   const linked = relations.status?.partner;
 
   async function save() {
     // Whoever was asked may have agreed since, and saving nobody would part them.
-    const mayHaveAgreed = takesPartner && !partner && !linked && asked;
+    const mayHaveAgreed = takesPartner && !partner && !linked && asked.length > 0;
     const named = mayHaveAgreed ? (await getMyRelations()).status?.partner : partner;
     const partnerUserId = (takesPartner && named?.id) || null;
     const change = { status, partnerUserId, since: (takesPartner && since) || null, visibility };
@@ -85,7 +86,14 @@ export function StatusCard({ relations, editor }: Props) {
             />
           </>
         )}
-        {asked && <Typography color="mute">{`${ui.waiting}: ${nameOf(asked.to)}`}</Typography>}
+        {asked.map((request) => (
+          <Proposal
+            key={request.id}
+            request={request}
+            title={`${ui.waiting}: ${nameOf(request.to)}`}
+            editor={editor}
+          />
+        ))}
         <FieldFrame label={ui.visibility}>
           <VisibilityPicker value={visibility} onChange={(value) => setForm({ visibility: value })} />
         </FieldFrame>

@@ -14,6 +14,7 @@ import {
   getUserRelations,
   proposeFamily,
   removePartner,
+  setRelationshipStatus,
 } from './relationsApi';
 
 const sandbox = setUpSandbox();
@@ -114,17 +115,21 @@ it('shows what was saved about a relative, also when the list cannot be read aga
 it('shows no partner who was removed and no request that was withdrawn, also when the list cannot be read again', async () => {
   await signInAs(sandbox, 'maya');
   await proposeFamily('2', 'cousin', 'public');
+  const engaged = { status: 'engaged', since: null, visibility: 'public' } as const;
+  for (const partnerUserId of ['3', NOAH]) await setRelationshipStatus({ ...engaged, partnerUserId });
   await render(<EditRelationsScreen />, { wrapper: onScreen });
   await userEvent.type(await screen.findByLabelText('Since (YYYY-MM-DD)'), '1');
   await sandbox.fail('GET relations/me', { times: 9 });
-  for (const name of [/^Cancel: Liam/, /^Remove: Omar/]) {
+  for (const name of [/^Cancel: Liam/, /^Cancel: Sofia/, /^Cancel: Noah/, /^Remove: Omar/]) {
     await pressAll(name);
     await waitFor(() => expect(screen.queryByRole('button', { name })).toBeNull());
     await settle(sandbox);
   }
   await pressAll('Save');
   await waitFor(async () =>
-    expect(await sandbox.requests('PUT relations/status')).toMatchObject([{ body: { partnerUserId: null } }]),
+    expect((await sandbox.requests('PUT relations/status'))[2]).toMatchObject({
+      body: { partnerUserId: null },
+    }),
   );
   await settle(sandbox);
 });
