@@ -5,9 +5,9 @@ import { isRecord, readId } from './read';
 /** Tells one item of a list from the others: its id, or all of it. */
 const keyOf = (item: unknown) => (isRecord(item) && readId(item.id)) || JSON.stringify(item);
 
-interface Versions<Value> {
+interface Versions<Value, Opened = Value> {
   /** What the form was opened with. */
-  opened: Value;
+  opened: Opened;
   /** What the member made of it. */
   typed: Value;
   /** What the server holds by now. */
@@ -56,7 +56,8 @@ function refuseGarbled(opened: object, newest: object): void {
  * that stood open undoes nothing that a colleague or another phone has done. Lists are joined item by item. Where the
  * newest record cannot be read, send nothing; `readNewest` sees to the fields that it lacks.
  */
-export function ownChanges<Fields extends object>({ opened, typed, newest }: Versions<Fields>): Fields {
+export function ownChanges<Fields extends object>(versions: Versions<Fields, Partial<Fields>>): Fields {
+  const { opened, typed, newest } = versions;
   refuseGarbled(opened, newest);
   const names = Object.keys({ ...newest, ...typed }) as (keyof Fields)[];
   const fields = names.map((name) => [
@@ -67,7 +68,10 @@ export function ownChanges<Fields extends object>({ opened, typed, newest }: Ver
 }
 
 /** What to send where a service takes single fields: only those that the member changed. */
-export const changedFields = <Fields extends object>(opened: Fields, typed: Fields): Partial<Fields> =>
+export const changedFields = <Fields extends object>(
+  opened: Partial<Fields>,
+  typed: Fields,
+): Partial<Fields> =>
   pickBy(
     typed as Record<string, unknown>,
     (value, name) => !isEqual(value, opened[name as keyof Fields]),

@@ -178,6 +178,23 @@ it('says that an edit is saved although its answer got lost, and not when it nev
   expect(await sandbox.requests('PUT products/:id')).toHaveLength(2);
 });
 
+it('takes back a price that was saved unheard, and adds a photo once', async () => {
+  const mug = await openMug();
+  await type('Full price', '3');
+  device.pickers.choose('new.jpg');
+  await press('Add photos or videos');
+  await press('Close');
+  await settle(sandbox);
+  await loseForGood(sandbox, 'PUT products/:id', 'GET products/:id', () => press('Save'));
+  await lastToast(/^We couldn’t save your product changes/);
+  await type('Full price', String(mug?.defaultPrice));
+  await press('Save');
+  await lastToast('Product edit successfully');
+  const saved = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === mug?.id);
+  expect(saved?.defaultPrice).toBe(mug?.defaultPrice);
+  expect(saved?.gallery).toHaveLength(Number(mug?.gallery.length) + 1);
+});
+
 it('edits a product that has a cover and no gallery, and keeps its picture', async () => {
   await signInAs(sandbox, 'sofia');
   const vase = (await fetchSellerProducts({ limit: 20 })).find(({ name }) => name === 'Terracotta vase');

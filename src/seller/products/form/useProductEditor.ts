@@ -6,6 +6,7 @@ import { Product } from '@/core/api/Product';
 import { answerOr } from '@/core/sending/answerOr';
 import { asStored } from '@/core/sending/asStored';
 import { useMake } from '@/core/sending/useMake';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -107,6 +108,7 @@ export function useProductEditor({
   picker,
 }: Editor) {
   const make = useMake(newProducts, what, ({ name, images }) => [name, ...images.map(({ uri }) => uri)]);
+  const unheard = useUnheard(what, opened);
   const brandField = useRef<BrandSearchHandle>(null);
   const refusals = useRefusals();
   const variantPrompt = useSheet();
@@ -133,7 +135,7 @@ export function useProductEditor({
   async function edit(edited: SellerProduct, sent: ProductDraft) {
     const latest = await fetchLatest(edited);
     const newest = startDraft(latest);
-    const merged = ownChanges({ opened, typed: sent, newest });
+    const merged = ownChanges({ opened: unheard.opened, typed: sent, newest });
     // What is sent may take the product off sale until it has been reviewed again.
     const send = async () => {
       const complete = { ...merged, gallery: await withFiles(merged.gallery) };
@@ -144,7 +146,9 @@ export function useProductEditor({
       if (!holds(startDraft(now), merged, newest)) return undefined;
       return now.verificationStatus === 'Pending' ? 'PRODUCT_IN_REVIEW' : 'saved';
     };
-    const answer = isEqual(merged, newest) ? undefined : await answerOr(send(), findSaved);
+    const answer = isEqual(merged, newest)
+      ? undefined
+      : await unheard.hear(sent, answerOr(send(), findSaved));
     if (variants.length > 0)
       await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
     // The form is all that has the details then. Saving it again does no harm.

@@ -6,6 +6,7 @@ import { goBack, navigate } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 
@@ -41,6 +42,20 @@ test('saves the whole record, with what was changed elsewhere since the app read
     contactEmail,
     website: 'https://new.example',
   });
+});
+
+test('a name that was saved unheard can be taken back', async () => {
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, 'EditProfile');
+  const save = async () => fireEvent.press(screen.getByText('Save'));
+  await fireEvent.changeText(screen.getByLabelText('First name'), 'Avery');
+  await loseForGood(sandbox, 'PUT user/me', 'GET user/me', save);
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await fireEvent.changeText(screen.getByLabelText('First name'), 'Ava');
+  await save();
+
+  await waitFor(() => expect(device.toasts).toContain('Profile updated successfully'));
+  expect((await sandbox.requests('PUT user/me')).at(-1)?.body).toMatchObject({ firstName: 'Ava' });
 });
 
 test('a photo that arrives later leads nobody away from the screen they are on by then', async () => {

@@ -3,9 +3,10 @@ import { useState } from 'react';
 
 import { findEmail } from '@/accounts/profile/findEmail';
 import { hasCustomUsername } from '@/accounts/profile/hasCustomUsername';
-import { updateProfile } from '@/accounts/session/profileActions';
+import { type ProfileChanges, updateProfile } from '@/accounts/session/profileActions';
 import { updateDisplaynameUserFirebase } from '@/chat/documents/chatProfiles';
 import { CodedError } from '@/core/http/CodedError';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { quietly } from '@/core/storage/quietStorage';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -49,8 +50,14 @@ export function useEditProfile() {
   const [typed, setTyped] = useTyped<Partial<ProfileDraft>>(WHAT, {});
   const draft = { ...draftOf(user), ...typed };
   const newest = useNewest(draft);
+  const unheard = useUnheard(WHAT, trimDraft(draftOf(user)));
   const [errors, setErrors] = useState<ProfileErrors>({});
   const fields = useFieldProblems(mapValues(errors, (error) => error && strings[error]));
+
+  async function save(changes: ProfileChanges) {
+    const failure = Object.keys(changes).length > 0 ? await dispatch(updateProfile(changes)) : undefined;
+    if (failure) throw new CodedError(failure.message, failure);
+  }
 
   const saving = useSubmit(
     async () => {
@@ -64,9 +71,8 @@ export function useEditProfile() {
       fields.check();
       if (!user || Object.keys(found).length > 0) return false;
 
-      const changes = omit(changedFields(trimDraft(draftOf(user)), profile), ['email']);
-      const failure = Object.keys(changes).length > 0 ? await dispatch(updateProfile(changes)) : undefined;
-      if (failure) throw new CodedError(failure.message, failure);
+      const changes = omit(changedFields(unheard.opened, profile), ['email']);
+      await unheard.hear(profile, save(changes));
       if (changes.username)
         void quietly('renaming the chat profile', () =>
           updateDisplaynameUserFirebase(user.id, profile.username),
