@@ -126,14 +126,21 @@ test('whoever goes back to correct the address keeps the discount and the balanc
   await press('Checkout');
   await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }));
   await press('Continue to payment');
-  await fireEvent.changeText(await screen.findByLabelText('Corvanta discount code'), 'friday10');
-  await press('Apply');
+  const field = await screen.findByLabelText('Corvanta discount code');
+  await fireEvent.changeText(field, 'friday10');
+  // The button is not needed.
+  await fireEvent(field, 'blur');
   await fireEvent.press(await screen.findByRole('radio', { name: /vCVQ/ }));
   await settle(sandbox);
   await press('Edit address');
   await press('Continue to payment');
   expect(await screen.findByText(/^Code applied/)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /^Pay [\d,.]+ vCVQ$/ })).toBeOnTheScreen();
+
+  await press('Remove');
+  await fireEvent.changeText(await screen.findByLabelText('Corvanta discount code'), 'friday10');
+  await press('Apply');
+  expect(await screen.findByText(/^Code applied/)).toBeOnTheScreen();
 });
 
 test('the note for the seller outlasts a look around the shop, and ends with its order', async () => {

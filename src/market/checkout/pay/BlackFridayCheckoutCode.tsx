@@ -34,6 +34,7 @@ export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabl
   const isLive = useBlackFridayLive();
   const [typed, setTyped] = useState(code);
   useOnChange(code, () => setTyped(code));
+  const apply = () => typed && onApply(typed.toUpperCase());
   if (!isLive && !code) return null;
 
   return (
@@ -54,14 +55,11 @@ export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabl
               autoCorrect={false}
               value={typed}
               onChangeText={(entry) => setTyped(entry.replaceAll(/\s/g, '').slice(0, MAX_CODE_LENGTH))}
+              // Whoever goes on without the button must not pay the full price.
+              onBlur={() => disabled || apply()}
               style={[brand.input, styles.grow]}
             />
-            <BrandButton
-              small
-              title={saleText('codeApply')}
-              disabled={disabled || !typed}
-              onPress={() => onApply(typed.toUpperCase())}
-            />
+            <BrandButton small title={saleText('codeApply')} disabled={disabled || !typed} onPress={apply} />
           </View>
         )}
         {code && promo ? (

@@ -54,7 +54,8 @@ export function Checkout() {
   return (
     <View style={cs.screen}>
       <CheckoutHeader title={strings.payment} step={2} />
-      <FormScrollView contentContainerStyle={[cs.pad, styles.content]}>
+      {/* A tap on a way to pay first ends the typing of a discount code, so that it counts. */}
+      <FormScrollView keyboardShouldPersistTaps="never" contentContainerStyle={[cs.pad, styles.content]}>
         {addressData.digitalOnly ? (
           <Notice icon="download" message={strings.digitalDelivery} />
         ) : (

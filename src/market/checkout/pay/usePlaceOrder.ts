@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Keyboard } from 'react-native';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
@@ -83,6 +84,8 @@ export function usePlaceOrder(
   });
 
   function askToConfirm() {
+    // A discount code that is still being typed counts.
+    Keyboard.dismiss();
     setError(undefined);
     void requote();
     sheet.open();
