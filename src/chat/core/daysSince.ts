@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
 
-/** In calendar days: 0 for today, 1 for yesterday. */
-export const daysSince = (time: string) => dayjs().startOf('day').diff(dayjs(time).startOf('day'), 'day');
+/** In calendar days: 0 for `today`, which `useToday` gives, and 1 for yesterday. */
+export const daysSince = (time: string, today: number) =>
+  dayjs(today).diff(dayjs(time).startOf('day'), 'day');

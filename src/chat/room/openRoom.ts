@@ -1,6 +1,5 @@
 import { noop } from 'es-toolkit';
 
-import { checkUserOnline } from '@/core/format/checkUserOnline';
 import { watchAccount } from '@/lib/accountChange';
 import type { Unsubscribe } from '@/lib/createEmitter';
 import { loadConversationLive } from '@/maps/liveLocation/liveSharing';
@@ -18,7 +17,7 @@ async function loadDetail({ history, meId, isGroup }: Room) {
   const peer = isGroup ? undefined : peerOf(history.state.get().detail, meId);
   // Without an answer the peer just stays "Offline".
   const onlineAt = peer && (await fetchOnlineAt(peer.id).catch(noop));
-  if (onlineAt) history.patch({ isPeerOnline: checkUserOnline(onlineAt) });
+  if (onlineAt) history.patch({ peerOnlineAt: onlineAt });
 }
 
 export function catchUp(room: Room) {

@@ -2,6 +2,7 @@ import { ChatTab } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { useTypers } from '@/chat/core/typing/typers';
 import { typingLabel } from '@/chat/core/typing/typingLabel';
+import { useIsOnline } from '@/chat/core/useIsOnline';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
 import { useUnsent } from '@/chat/room/queue/outbox';
 import { roomStrings } from '@/chat/room/roomStrings';
@@ -9,6 +10,7 @@ import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useToday } from '@/lib/useToday';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { hapticLongPress } from '@/ui/haptics';
 import { Icon } from '@/ui/icons/Icon';
@@ -19,7 +21,7 @@ import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 import { PIN_ICON } from './PIN_ICON';
-import { RoomAvatar, useIsOnline } from './RoomAvatar';
+import { RoomAvatar } from './RoomAvatar';
 import { newestOf, roomIdentity, roomPreview, roomTime } from './roomLooks';
 
 type RoomHandler = (room: ChatRoomSummary) => void;
@@ -54,7 +56,7 @@ export function NewChatListItem({
   const unsent = useUnsent(item.id);
   const { fwFailedGeneric: notSent } = usePack(roomStrings);
   const lastMessage = newestOf(unsent, item.lastMessage);
-  const time = roomTime(lastMessage?.createdAt, useLocale(), strings);
+  const time = roomTime(lastMessage?.createdAt, useToday(), useLocale(), strings);
   const isUnsentShown = unsent !== undefined && lastMessage === unsent && !isLocked && !typing;
   const hasOtherUnsent = unsent !== undefined && !isUnsentShown;
   const preview = isLocked

@@ -59,10 +59,10 @@ export function roomPreview(
 }
 
 /** The time of day for today, the weekday within a week, else the date. */
-export function roomTime(time: string | undefined, locale: string, strings: Strings): string {
+export function roomTime(time: string | undefined, today: number, locale: string, strings: Strings): string {
   if (!time) return '';
   const date = localDate(time, locale);
-  const daysAgo = daysSince(time);
+  const daysAgo = daysSince(time, today);
   if (daysAgo <= 0) return date.format('HH:mm');
   if (daysAgo === 1) return strings.chatYesterday;
   return date.format(daysAgo < DAYS_IN_WEEK ? 'dddd' : 'D MMM');

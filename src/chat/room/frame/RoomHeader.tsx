@@ -4,6 +4,7 @@ import { BRAND } from '@/chat/core/BRAND';
 import { chatTheme } from '@/chat/core/chatTheme';
 import { ephemeralLabel } from '@/chat/core/ephemeralLabel';
 import { useUnreadOthers } from '@/chat/core/readState';
+import { useIsOnline } from '@/chat/core/useIsOnline';
 import { call, confirmMeet, openInfoTarget } from '@/chat/room/actions/roomNavigation';
 import { useLeaveRoom } from '@/chat/room/composer/voice/useLeaveRoom';
 import type { Room } from '@/chat/room/createRoom';
@@ -30,7 +31,7 @@ export function RoomHeader({ room }: { room: Room }) {
   const { roomId, meId, isGroup, history } = room;
   const unreadOthers = useUnreadOthers(roomId);
   const detail = useStore(history.state, (state) => state.detail);
-  const isOnline = useStore(history.state, (state) => state.isPeerOnline) && !isGroup;
+  const isOnline = useIsOnline(useStore(history.state, (state) => state.peerOnlineAt));
 
   const peer = peerOf(detail, meId);
   const picture = showsRoom(detail, meId, isGroup) ? detail?.avatar : peer?.avatarUrl;

@@ -8,11 +8,11 @@ export interface Refusals {
   voice?: string;
 }
 
-export function refusalsOf(info: GroupPermissions | undefined): Refusals {
+export function refusalsOf(info: GroupPermissions | undefined, now = serverNow()): Refusals {
   if (!info || info.me.isAdmin) return {};
   const { me, permissions } = info;
   if (me.isBanned) return { write: 'CHAT_BANNED' };
-  if (me.mutedForever || Date.parse(me.mutedUntil ?? '') > serverNow()) return { write: 'CHAT_MUTED' };
+  if (me.mutedForever || Date.parse(me.mutedUntil ?? '') > now) return { write: 'CHAT_MUTED' };
   if (permissions.adminsOnly) return { write: 'CHAT_ADMINS_ONLY' };
   if (me.textOnly) return { media: 'CHAT_TEXT_ONLY', voice: 'CHAT_TEXT_ONLY' };
   return {

@@ -1,5 +1,7 @@
 import type { Room } from '@/chat/room/createRoom';
 import { othersStoreOf } from '@/chat/room/history/RoomDetail';
+import { serverNow } from '@/core/http/serverClock';
+import { minuteClock } from '@/lib/minuteClock';
 import { useStore } from '@/lib/useStore';
 
 import { type Refusals, refusalsOf } from './refusalsOf';
@@ -8,7 +10,9 @@ import { type Refusals, refusalsOf } from './refusalsOf';
 export function useRefusals({ history, extras, meId, isGroup }: Room): Refusals {
   const detail = useStore(history.state, (state) => state.detail);
   const permissions = useStore(extras.state, (state) => state.permissions);
-  if (isGroup) return refusalsOf(permissions);
+  // A mute ends by itself.
+  const now = useStore(minuteClock, serverNow);
+  if (isGroup) return refusalsOf(permissions, now);
   if (!detail?.blockedByMe && !detail?.blockedMe) return {};
   return { write: othersStoreOf(detail, meId) ? 'STORE_BLOCKED' : 'CHAT_BLOCKED' };
 }

@@ -17,7 +17,8 @@ interface HistoryState {
   messages: readonly ChatMessage[];
   detail?: RoomDetail;
   peerSeenAt?: string;
-  isPeerOnline: boolean;
+  /** The peer's last sign of life. */
+  peerOnlineAt?: string;
   isLoading: boolean;
   /** The newest page has never come, so an empty list says nothing about the room. */
   hasFailed: boolean;
@@ -34,7 +35,6 @@ interface HistoryState {
 export function createHistory(roomId: string, onNewestLoaded: () => void) {
   const state = createStore<HistoryState>({
     messages: [],
-    isPeerOnline: false,
     isLoading: true,
     hasFailed: false,
     isBehind: false,

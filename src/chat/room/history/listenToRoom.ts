@@ -11,7 +11,6 @@ import { readPollResults } from '@/chat/core/ChatPoll';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
 import { refusalsOf } from '@/chat/room/frame/refusalsOf';
-import { checkUserOnline } from '@/core/format/checkUserOnline';
 import { deletedRoomId } from '@/core/socket/deletedRoomId';
 import * as events from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
@@ -83,8 +82,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   function onPresence(payload: unknown) {
     const { userId, onlineAt } = readRecord(payload);
     const peer = peerOf(history.state.get().detail, meId);
-    if (peer && readId(userId) === peer.id)
-      history.patch({ isPeerOnline: checkUserOnline(readText(onlineAt)) });
+    if (peer && readId(userId) === peer.id) history.patch({ peerOnlineAt: readText(onlineAt) });
   }
 
   function onPoll({ id, meta }: ChatMessage, data: UnknownRecord) {

@@ -15,6 +15,7 @@ import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
+import { useToday } from '@/lib/useToday';
 import { View } from '@/ui/primitives';
 
 import { SafeRender } from './SafeRender';
@@ -40,10 +41,13 @@ function placeAfter(older: ChatMessage | undefined, message: ChatMessage) {
 function DayChip({ time }: { time: string }) {
   const { chatYesterday } = useStrings();
   const { chatToday } = usePack(roomStrings);
+  const today = useToday();
 
   return (
     <SystemNotice
-      text={time && ([chatToday, chatYesterday][daysSince(time)] ?? localDate(time).format('DD MMM YYYY'))}
+      text={
+        time && ([chatToday, chatYesterday][daysSince(time, today)] ?? localDate(time).format('DD MMM YYYY'))
+      }
     />
   );
 }

@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
-import { useState } from 'react';
 
 import { usd } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
+import { useToday } from '@/lib/useToday';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { Figure } from '@/money/balance/Figure';
 import { selectMoves, spanOf } from '@/money/balance/statement/period';
@@ -14,7 +14,7 @@ import { moveStrings } from './moveStrings';
 /** The rAVUD that came in and went out this month. */
 export function MonthFigures({ moves }: { moves: readonly WalletActivityRow[] }) {
   const s = usePack(moveStrings);
-  const [month] = useState(() => spanOf(new Date(), 'month'));
+  const month = spanOf(new Date(useToday()), 'month');
   const total = (direction: 'in' | 'out') =>
     usd(sumBy(selectMoves(moves, month, direction), ({ token, amount }) => (token === 'rAVUD' ? amount : 0)));
 

@@ -1,7 +1,8 @@
-import { useState, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
+import { useToday } from '@/lib/useToday';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { RowsCard } from '@/money/balance/RowsCard';
 import { FlashList, type FlashListProps } from '@/platform/FlashList';
@@ -28,11 +29,11 @@ interface Props extends Pick<FlashListProps<DayOfMoves>, 'refreshControl'> {
 export function TxList({ list, header, refreshControl }: Props) {
   const s = usePack(moveStrings);
   const insets = useSafeAreaInsets();
-  const [now] = useState(() => new Date());
+  const today = useToday();
 
   return (
     <FlashList
-      data={groupByDay(list, s, now)}
+      data={groupByDay(list, s, today)}
       keyExtractor={({ day }) => day}
       renderItem={({ item }) => <Day {...item} />}
       ListHeaderComponent={header}

@@ -28,7 +28,7 @@ it('gathers each day where its first movement stands, across the end of a month'
   const days = groupByDay(
     times.map((createdAt) => aMove({ createdAt })),
     s,
-    new Date('2025-03-01T09:00'),
+    Date.parse('2025-03-01T00:00'),
   );
   expect(days.map(({ label, moves }) => [label, moves.length])).toEqual([
     ['Today', 2],

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 
+import { useToday } from '@/lib/useToday';
 import { useBarClearance } from '@/money/bank/bar/useBarClearance';
 import type { BankTransaction } from '@/money/bank/client/BankAccount';
 import { Panel } from '@/money/bank/kit/Panel';
@@ -25,10 +26,11 @@ interface Props {
 /** The movements by day. However many there are, only those in view are drawn. */
 export function TxList({ rows, header, footer, refreshControl, isReady = true }: Props) {
   const t = useT();
+  const today = useToday();
   const paddingBottom = useBarClearance();
   return (
     <FlashList
-      data={byDay(rows, t)}
+      data={byDay(rows, today, t)}
       keyExtractor={({ r }) => r.id}
       renderItem={({ item }) => <TxListItem {...item} />}
       getItemType={({ first, last }) => `${first} ${last}`}
@@ -45,8 +47,9 @@ export function TxList({ rows, header, footer, refreshControl, isReady = true }:
 /** A few movements, inside a page that scrolls by itself. */
 export function TxRows({ rows }: Pick<Props, 'rows'>) {
   const t = useT();
+  const today = useToday();
   if (rows.length === 0) return <NoTransactions />;
-  return byDay(rows, t).map((item) => <TxListItem key={item.r.id} {...item} />);
+  return byDay(rows, today, t).map((item) => <TxListItem key={item.r.id} {...item} />);
 }
 
 const TxListItem = ({ heading, ...row }: TxItem) => (

@@ -12,8 +12,8 @@ export interface TxItem extends TxRowProps {
 }
 
 /** Rows that follow one another on the same day stand together. */
-export function byDay(rows: readonly BankTransaction[], t: Translate): TxItem[] {
-  const labelOf = memoize((time: string) => dayLabel(time, t), {
+export function byDay(rows: readonly BankTransaction[], today: number, t: Translate): TxItem[] {
+  const labelOf = memoize((time: string) => dayLabel(time, today, t), {
     getCacheKey: (time) => new Date(time).setHours(0, 0, 0, 0),
   });
   const days = rows.map(({ createdAt }) => labelOf(createdAt));
