@@ -11,8 +11,9 @@ import { ProductBuySheet } from './ProductBuySheet';
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox));
 
+const onClose = jest.fn();
 const open = (id: string) =>
-  render(<ProductBuySheet product={{ id }} visible onClose={jest.fn()} />, { wrapper: withStore });
+  render(<ProductBuySheet product={{ id }} visible onClose={onClose} />, { wrapper: withStore });
 
 it('adds no more than the stock', async () => {
   await open('501');
@@ -33,6 +34,15 @@ it('adds once what got no answer', async () => {
   await add();
   await waitFor(() => expect(device.toasts.at(-1)).toBe('Added to cart'));
   expect(await sandbox.requests('POST cart')).toHaveLength(1);
+});
+
+it('leads to the options of a product whose details are still on their way', async () => {
+  const release = await sandbox.hold('GET products/:id');
+  await open('502');
+  await fireEvent.press(screen.getByText('BUY NOW'));
+  await release();
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(await sandbox.requests('POST cart')).toEqual([]);
 });
 
 it.each([

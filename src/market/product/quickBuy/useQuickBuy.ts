@@ -46,6 +46,10 @@ export function useQuickBuy(product: ProductSummary, onClose: () => void) {
 
   const { submit, busy } = useSubmit(
     async (onAdded: () => void) => {
+      // A tap may be quicker than the details, which alone tell of options to choose from.
+      const known = details.data ?? (await fetchDetails(product).catch(() => undefined));
+      if (quickOffer(product, known).needsPage)
+        return isMounted() ? openFull() : toast.show(strings.scCartError, toast.LONG);
       if (await addLineToCart({ productId: product.id, total_qty: quantity, currency: defaultCurrency }))
         onAdded();
     },
