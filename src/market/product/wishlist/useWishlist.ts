@@ -9,7 +9,11 @@ import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { hearts } from '@/market/catalogue/hearts';
 import { addLineToCart, cartErrorText } from '@/market/product/cartActions';
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
+import { push } from '@/navigation/navigate';
+import { screens } from '@/navigation/screens';
+import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
 import { readWishlistEntry, type WishlistEntry } from './WishlistEntry';
@@ -36,6 +40,11 @@ async function removeEntry(entry: WishlistEntry) {
   const isListed = async () => (await fetchWishlist()).some(({ id }) => id === entry.id);
   if (!(await isListed())) return undefined;
   return answerOr(sendToggle(entry), async () => ((await isListed()) ? undefined : ''));
+}
+
+async function hasOptions(productId: string) {
+  const { details } = await fetchProductPage(productId, { isReload: true });
+  return details.productVariantCombination.length > 0;
 }
 
 const showRefusal = (error: unknown) => toast.show(serverWords(error) ?? fixedTexts.removeFailed);
@@ -68,11 +77,14 @@ export function useWishlist() {
 
   async function handleCard(entry: WishlistEntry) {
     const { productId, variant } = entry;
-    if (
-      !productId ||
-      !(await addLineToCart({ productId, total_qty: 1, productVariantCombinationId: variant?.id }))
-    )
+    if (!productId) return;
+    const isStillHere = watchScreen();
+    // The heart of a card names neither size nor colour.
+    if (!variant && (await hasOptions(productId))) {
+      if (isStillHere()) push(screens.productDetails, { data: { id: productId } });
       return;
+    }
+    if (!(await addLineToCart({ productId, total_qty: 1, productVariantCombinationId: variant?.id }))) return;
     toast.show(fixedTexts.added);
     await handleRemove(entry, { silent: true });
   }

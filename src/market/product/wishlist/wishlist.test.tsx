@@ -53,6 +53,17 @@ it.each([
   await waitFor(() => expect(device.toasts).toEqual([text]));
 });
 
+it('orders no shirt without a size, which the heart of a card does not know', async () => {
+  await signInAs(sandbox);
+  await Wishlist.wishlistAddProduct('502', 'QVR');
+  await render(<Whishlist />, { wrapper: onScreen });
+  await screen.findByText('Organic cotton T-shirt');
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Add to cart' })[0]!);
+  await waitFor(async () => expect(await sandbox.requests('GET products/:id')).toHaveLength(1));
+  await settle(sandbox);
+  expect(await sandbox.requests('POST cart')).toEqual([]);
+});
+
 it('takes an entry off once, also for whoever leaves and comes back meanwhile', async () => {
   await signInAs(sandbox);
   const before = await count();
