@@ -10,6 +10,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
+import { useBlurWithKeyboard } from '@/ui/inputs/useBlurWithKeyboard';
 import { StyleSheet, Text, TextInput, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { brand } from '@/ui/theme/brand';
@@ -33,6 +34,7 @@ export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabl
   const saleText = useBlackFridayStrings();
   const isLive = useBlackFridayLive();
   const [typed, setTyped] = useState(code);
+  const field = useBlurWithKeyboard();
   useOnChange(code, () => setTyped(code));
   const apply = () => typed && onApply(typed.toUpperCase());
   if (!isLive && !code) return null;
@@ -49,6 +51,7 @@ export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabl
         ) : (
           <View style={styles.row}>
             <TextInput
+              ref={field}
               accessibilityLabel={saleText('codeTitle')}
               placeholder={saleText('codePh')}
               autoCapitalize="characters"
