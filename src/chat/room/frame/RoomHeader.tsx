@@ -31,7 +31,7 @@ export function RoomHeader({ room }: { room: Room }) {
   const { roomId, meId, isGroup, history } = room;
   const unreadOthers = useUnreadOthers(roomId);
   const detail = useStore(history.state, (state) => state.detail);
-  const isOnline = useIsOnline(useStore(history.state, (state) => state.peerOnlineAt));
+  const isOnline = useIsOnline(useStore(history.state, (state) => state.peerOnlineAt)) && !isGroup;
 
   const peer = peerOf(detail, meId);
   const picture = showsRoom(detail, meId, isGroup) ? detail?.avatar : peer?.avatarUrl;
