@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
+import { useUnheard } from '@/core/sending/useUnheard';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { headChanges, OWN_HEAD } from '@/jobs/entries/entryChanges';
@@ -47,6 +48,8 @@ function Form({ profile }: { profile: CorvInProfile }) {
   const strings = useCorvInStrings();
   const [opened] = useState(() => factsOf(profile));
   const { typed: facts, change, run, sending } = useEntryForm(WHAT, () => opened);
+  const unheard = useUnheard(WHAT, opened);
+  const withOwn = (newest: typeof facts) => ownChanges({ opened: unheard.opened, typed: facts, newest });
   const { openToWork } = facts;
   const [skill, setSkill] = useState('');
 
@@ -73,8 +76,8 @@ function Form({ profile }: { profile: CorvInProfile }) {
                 if (newSkill) await addSkill(newSkill);
                 failure = strings.errorSave;
                 const newest = factsOf(await CorvIn.me(profile));
-                const saved = ownChanges({ opened, typed: facts, newest });
-                await CorvIn.updateProfile(saved);
+                const saved = withOwn(newest);
+                await unheard.hear(facts, CorvIn.updateProfile(saved));
                 headChanges.note(OWN_HEAD.id, saved);
               },
               // Nothing is left to save.
@@ -82,7 +85,7 @@ function Form({ profile }: { profile: CorvInProfile }) {
                 const newest = factsOf(now);
                 const hasSkill =
                   !newSkill || now.skills.some(({ name }) => name.toLowerCase() === newSkill.toLowerCase());
-                return hasSkill && isEqual(ownChanges({ opened, typed: facts, newest }), newest);
+                return hasSkill && isEqual(withOwn(newest), newest);
               },
               done: strings.profileUpdated,
               failed: () => failure,

@@ -2,6 +2,7 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -228,6 +229,19 @@ it('saves the facts only once they are there, and all of them', async () => {
     openToWork: false,
     openToWorkRoles: 'Art director, product designer',
   });
+});
+
+it('is open to work as the switch stands, also after a save that nobody heard of', async () => {
+  await signInAs(sandbox, 'ava');
+  const { openToWork } = await CorvIn.me();
+  await render(<EditCorvInProfileScreen />, { wrapper: onScreen });
+  await userEvent.press(await screen.findByRole('switch'));
+  await loseForGood(sandbox, 'PUT corvin/me', 'GET corvin/me', () => press('Save'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await userEvent.press(screen.getByRole('switch'));
+  await press('Save');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Profile updated'));
+  expect(await CorvIn.me()).toMatchObject({ openToWork });
 });
 
 it('saves a skill that is typed and not added yet', async () => {

@@ -145,6 +145,19 @@ describe('the job editor', () => {
     });
   });
 
+  it('takes back what was saved unheard', async () => {
+    await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+    const title = await screen.findByLabelText('Job title');
+    const { value } = title.props;
+    await fireEvent.changeText(title, 'Packer');
+    await loseForGood(sandbox, 'PUT corvin/jobs/:id', 'GET corvin/jobs/:id', () => press('Publish'));
+    await waitFor(() => expect(device.toasts).toHaveLength(1));
+    await fireEvent.changeText(title, value);
+    await press('Publish');
+    await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
+    expect(await CorvIn.jobs.get('2')).toMatchObject({ title: value });
+  });
+
   it('says at each field what is missing, and makes a post once', async () => {
     await render(<CorvInPostJobScreen />, { wrapper: onScreen });
     await press('Save as draft');

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { useMake } from '@/core/sending/useMake';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { useStrings } from '@/i18n/useStrings';
 import { jobChanges } from '@/jobs/board/jobChanges';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -44,6 +45,7 @@ export function useJobEditor(job?: CorvInJob) {
   const [opened] = useState(() => (job ? draftOf(job) : NEW_JOB));
   // Only what the member typed: a text that is found again stands over a post that others have changed since.
   const [typed, setTyped] = useTyped<Partial<JobDraft>>(what, {});
+  const unheard = useUnheard(what, opened);
   const draft = { ...opened, ...typed };
   const make = useMake(newJobs, what, ({ title, description }) => [title, description]);
   const { fieldNeeded } = useStrings();
@@ -61,17 +63,16 @@ export function useJobEditor(job?: CorvInJob) {
 
   /** What another manager has changed since the editor was opened stays. */
   async function saveOver(known: CorvInJob, status: JobStatus) {
-    const form = ownChanges({
-      opened,
-      typed: { ...draft, ...addSkill(draft) },
-      newest: draftOf(await CorvIn.jobs.get(known.id, known)),
-    });
+    const written = { ...draft, ...addSkill(draft) };
+    const newest = draftOf(await CorvIn.jobs.get(known.id, known));
+    const form = ownChanges({ opened: unheard.opened, typed: written, newest });
     const bodyOf = (post: JobDraft) => jobFormOf(post, post.company.linked?.id ?? '', status);
     const sent = bodyOf(form);
-    return answerOr(CorvIn.jobs.update(known.id, sent), async () => {
+    const saving = answerOr(CorvIn.jobs.update(known.id, sent), async () => {
       const now = await CorvIn.jobs.get(known.id);
       return now.status === status && isEqual(bodyOf(draftOf(now)), sent) ? now : undefined;
     });
+    return unheard.hear(written, saving);
   }
 
   const sending = useSubmit(

@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 
 import { fetchPost } from '@/social/post/fetchPost';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -38,4 +39,17 @@ test('an edit that could not be saved is still there when its author comes back,
   await sandbox.actAs('ava', 'PUT', '/api/post/105', { ...post, content: 'From another phone' });
   await open();
   expect(screen.getByText('From another phone')).toBeOnTheScreen();
+});
+
+test('a text can be taken back after a save that nobody heard of', async () => {
+  await signInAs(sandbox, 'ava');
+  const before = await fetchPost('105');
+  await open();
+  await fireEvent.changeText(screen.getByLabelText('Post text'), 'Corrected');
+  await loseForGood(sandbox, 'PUT post/:id', 'GET post/:id', () => press('Save'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await fireEvent.changeText(screen.getByLabelText('Post text'), String(before?.content));
+  await press('Save');
+  await settle(sandbox);
+  expect(await fetchPost('105')).toMatchObject({ content: before?.content });
 });

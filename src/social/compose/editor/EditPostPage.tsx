@@ -2,6 +2,7 @@ import { isEmptyObject } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -33,7 +34,8 @@ export function EditPostPage() {
   const [opened] = useState(() => editableFields(post));
   const [unsaved, keepUnsaved] = useTyped<Partial<PostFields>>(what, {});
   const { form, fields } = usePostForm(() => ({ ...opened, ...unsaved }));
-  const edits = ownEdits(opened, fields);
+  const unheard = useUnheard(what, opened);
+  const edits = ownEdits(unheard.opened, fields);
   useInUse(!isEmptyObject(edits) && 'form');
 
   const save = useSubmit(
@@ -43,7 +45,8 @@ export function EditPostPage() {
         return false;
       }
       keepUnsaved(edits);
-      const edited = await savePostEdit(post, { opened, typed: fields, scheduledTime });
+      const edit = { opened: unheard.opened, typed: fields, scheduledTime };
+      const edited = await unheard.hear({ ...opened, ...edits }, savePostEdit(post, edit));
       markPostEdited(edited);
       return edited;
     },

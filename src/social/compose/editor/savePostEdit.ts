@@ -26,12 +26,12 @@ import { editableFields, postEditBody } from './postEditBody';
 /** Each edit sends these, changed or not. */
 const SENT_ALWAYS = ['content', 'files', 'link', 'postType', 'countries'] as const;
 
-const hasSameFiles = (one: PostFields, other: PostFields) =>
-  isEqual(one.media.map(stripInternalFileFields), other.media.map(stripInternalFileFields));
+const hasSameFiles = (one: Partial<PostFields>, other: PostFields) =>
+  isEqual(one.media?.map(stripInternalFileFields), other.media.map(stripInternalFileFields));
 
 /** What the phone has measured of a file, such as a video's length, is no change of the member's. */
-export const ownEdits = (opened: PostFields, typed: PostFields): Partial<PostFields> =>
-  changedFields(opened, hasSameFiles(opened, typed) ? { ...typed, media: opened.media } : typed);
+export const ownEdits = (opened: Partial<PostFields>, typed: PostFields): Partial<PostFields> =>
+  changedFields(opened, hasSameFiles(opened, typed) ? { ...typed, ...pick(opened, ['media']) } : typed);
 
 const idsOf = (tagged: readonly { id: string }[]) => tagged.map(({ id }) => id);
 
@@ -56,7 +56,7 @@ type Written = Pick<
 
 interface Edit {
   /** What the form was opened with. */
-  opened: PostFields;
+  opened: Partial<PostFields>;
   typed: PostFields;
   scheduledTime?: string;
 }
