@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useStrings } from '@/i18n/useStrings';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
@@ -19,12 +17,13 @@ interface Props {
   value: PersonRef | undefined;
   onPick: (person: PersonRef | undefined) => void;
   placeholder: string;
+  /** The typed text, and what sets it: a form asks for somebody who is looked for, and not picked yet. */
+  search: readonly [string, (text: string) => void];
 }
 
 /** Finds a member as one types. A failed search finds nobody. */
-export function PersonPicker({ value, onPick, placeholder }: Props) {
+export function PersonPicker({ value, onPick, placeholder, search: [text, setText] }: Props) {
   const common = useStrings();
-  const [text, setText] = useState('');
   const term = useDebouncedValue(text, PAUSE_MS).trim();
   const { data: found = [] } = useLoad(term ? [term] : null, (signal) => searchPeople(term, signal));
   useRoomBelow(!value && found.length > 0);

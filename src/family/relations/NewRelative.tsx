@@ -20,6 +20,7 @@ export function NewRelative({ run, busy, isSending }: RelationsEditor) {
   const pack = useExtras();
   const { ui } = pack;
   const [person, setPerson] = useState<PersonRef>();
+  const search = useState('');
   const [role, setRole] = useState('');
   const [visibility, setVisibility] = useState<Visibility>('followers');
 
@@ -38,7 +39,7 @@ export function NewRelative({ run, busy, isSending }: RelationsEditor) {
       <Typography variant="heading" role="heading">
         {ui.addRelative}
       </Typography>
-      <PersonPicker value={person} onPick={setPerson} placeholder={ui.searchPerson} />
+      <PersonPicker value={person} onPick={setPerson} placeholder={ui.searchPerson} search={search} />
       <FieldFrame label={ui.relation}>
         <BrandSegmented
           options={FAMILY.map((value) => ({ value: value as string, label: familyLabel(pack, value) }))}

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { PARTNER_STATUSES, statusLabel, STATUSES } from '@/family/extras/extrasLabels';
 import { PersonPicker } from '@/family/extras/PersonPicker';
@@ -30,6 +32,8 @@ export function StatusCard({ relations, editor }: Props) {
   const takesPartner = PARTNER_STATUSES.includes(status);
   const asked = relations.outgoing.filter(({ kind }) => kind === 'partner');
   const linked = relations.status?.partner;
+  const search = useState('');
+  const isPartnerMissing = takesPartner && !partner && search[0].trim();
 
   async function save() {
     // Whoever was asked may have agreed since, and saving nobody would part them.
@@ -75,6 +79,7 @@ export function StatusCard({ relations, editor }: Props) {
                 value={partner}
                 onPick={(person) => setForm({ partner: person })}
                 placeholder={ui.searchPerson}
+                search={search}
               />
             </FieldFrame>
             <BrandField
@@ -101,7 +106,7 @@ export function StatusCard({ relations, editor }: Props) {
           variant="secondary"
           title={ui.save}
           disabled={!status || busy}
-          onPress={() => run(save, ui.saved, 'status')}
+          onPress={() => (isPartnerMissing ? toast.show(ui.pickPerson) : run(save, ui.saved, 'status'))}
         />
         {linked && (
           <BrandButton

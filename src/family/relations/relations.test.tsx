@@ -74,6 +74,9 @@ it('keeps what is typed about the status while a relative is added, and sends no
   expect(await screen.findByText('Nothing added yet')).toBeOnTheScreen();
   expect(screen.getByLabelText('Since (YYYY-MM-DD)')).toHaveDisplayValue('2020-06-15');
 
+  await userEvent.type(screen.getAllByLabelText('Search a person')[0]!, 'noah');
+  await pressAll('Save');
+  expect(device.toasts).toEqual(['Already linked', 'Choose a person from the list.']);
   await pressAll('Single', 'Save');
   await waitFor(async () =>
     expect(await sandbox.requests('PUT relations/status')).toMatchObject([
