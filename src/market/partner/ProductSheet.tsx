@@ -98,6 +98,7 @@ function OneProduct({
         icon="shopping-cart"
         color={P.surface}
         textColor={P.ink}
+        selected={inCart > 0}
         disabled={isSoldOut}
         loading={isMatching}
         onPress={() =>

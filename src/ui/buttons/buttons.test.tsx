@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 
 import { CustomButton } from '@/ui/older/CustomButton';
 import { solidFill } from '@/ui/older/solidFill';
@@ -86,6 +87,21 @@ test('a double tap on a name does not press what the next screen has there', asy
   await screen.rerender(<BrandButton title="Follow" onPress={onPress} />);
   await fireEvent.press(screen.getByText('Follow'), at(5200));
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a double tap on a heart leaves it filled', async () => {
+  function Heart() {
+    const [isFilled, setFilled] = useState(false);
+    return <Touchable selected={isFilled} onPress={() => setFilled(!isFilled)} />;
+  }
+  await render(<Heart />);
+  const heart = () => screen.getByRole('button');
+  const at = (timestamp: number) => ({ nativeEvent: { pageX: 100, pageY: 100, timestamp } });
+  await fireEvent.press(heart(), at(9000));
+  await fireEvent.press(heart(), at(9200));
+  expect(heart()).toBeSelected();
+  await fireEvent.press(heart(), at(9700));
+  expect(heart()).not.toBeSelected();
 });
 
 test('a long press and what unfolds are there for a switch too', async () => {
