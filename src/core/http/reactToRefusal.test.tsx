@@ -22,6 +22,7 @@ import { getUser } from '@/core/storage/storedUser';
 import { store } from '@/core/store/store';
 import { watchAccount } from '@/lib/accountChange';
 import { DAY_MS } from '@/lib/durations';
+import { setTyped, typedTexts } from '@/lib/typedTexts';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
@@ -197,6 +198,19 @@ describe('a 401', () => {
 
     expect(await act(() => reportStaleSession())).toBe(false);
     await expectSignedOutAt('SessionExpired');
+  });
+
+  test.each([
+    ['ava', [{ isUnsent: false, fields: { note: 'For the rent' } }]],
+    ['liam', []],
+  ])('keeps what ava has typed for her: %s finds %j', async (next, found) => {
+    setTyped(['transfer'], 'note', 'For the rent');
+    await sandbox.revokeTokens();
+    await request();
+    await expectSignedOutAt('SessionExpired');
+    expect(typedTexts.get()).toEqual({});
+    await signInAs(sandbox, next);
+    expect(Object.values(typedTexts.get())).toEqual(found);
   });
 
   test.each([

@@ -1,7 +1,10 @@
 import { readFailure } from '@/core/http/readFailure';
 import { constants } from '@/core/storage/constants';
 import { quietStorage } from '@/core/storage/quietStorage';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { store } from '@/core/store/store';
 import { readRecord, readText } from '@/lib/read';
+import { typedTexts } from '@/lib/typedTexts';
 import { resetToAuth } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
@@ -24,6 +27,18 @@ function readEmail(storedUser: unknown): string | undefined {
   return address?.includes('@') ? address : undefined;
 }
 
+/** Whoever is back after it finds in the forms what they had typed. */
+async function endRefusedSession(code: AuthFailureCode) {
+  const [member, typed] = [getCurrentUser(), typedTexts.get()];
+  await endSession(`auth:${code}`);
+  const stopWaiting = store.subscribe(() => {
+    const user = getCurrentUser();
+    if (!user) return;
+    stopWaiting();
+    if (user.id === member?.id) typedTexts.set(typed);
+  });
+}
+
 async function runEviction(code: AuthFailureCode) {
   const heldToken = peekAuthToken();
   // A switch that fails leaves the member without a session, like having no other account.
@@ -33,7 +48,7 @@ async function runEviction(code: AuthFailureCode) {
   const hasSignedIn = peekAuthToken() !== heldToken;
   if (code === 'missing_token' && (!storedUser || hasSignedIn)) return;
 
-  await endSession(`auth:${code}`);
+  await endRefusedSession(code);
   try {
     if (code === 'stale_session') resetToAuth(screens.sessionExpired, { email: readEmail(storedUser) });
     else resetToAuth(screens.login);
