@@ -33,17 +33,22 @@ it.each([
   expect(navigationRef.getCurrentRoute()?.name).toBe(route);
 });
 
-it('leads back to the form that asked for a complete profile', async () => {
-  await sandbox.updateMember('fw_newcomer', { avatarFileKey: 'seed/avatars/ava.jpg' });
-  await renderApp(sandbox, 'fw_newcomer');
-  await openAndSettle(sandbox, screens.walletSendInternal);
-  await fireEvent.changeText(screen.getByLabelText('Amount'), '12');
-  requireCompleteProfileForService();
-  await act(async () => device.alerts.press('Complete profile'));
-  await fireEvent.changeText(await screen.findByLabelText('Full name'), 'Nora Lind');
-  await fireEvent.changeText(screen.getByLabelText('Username'), 'nora');
-  await press('Continue');
-  await settle(sandbox);
-  expect(navigationRef.getCurrentRoute()?.name).toBe(screens.walletSendInternal);
-  expect(screen.getByLabelText('Amount')).toHaveProp('value', '12');
-});
+// What is opened during the set-up of a PIN lies above the app, and not in it.
+it.each([screens.home, screens.EnablePin])(
+  'leads back to the form that asked, opened from %s',
+  async (from) => {
+    await sandbox.updateMember('fw_newcomer', { avatarFileKey: 'seed/avatars/ava.jpg' });
+    await renderApp(sandbox, 'fw_newcomer');
+    await openAndSettle(sandbox, from);
+    await openAndSettle(sandbox, screens.walletSendInternal);
+    await fireEvent.changeText(screen.getByLabelText('Amount'), '12');
+    requireCompleteProfileForService();
+    await act(async () => device.alerts.press('Complete profile'));
+    await fireEvent.changeText(await screen.findByLabelText('Full name'), 'Nora Lind');
+    await fireEvent.changeText(screen.getByLabelText('Username'), 'nora');
+    await press('Continue');
+    await settle(sandbox);
+    expect(navigationRef.getCurrentRoute()?.name).toBe(screens.walletSendInternal);
+    expect(screen.getByLabelText('Amount')).toHaveProp('value', '12');
+  },
+);

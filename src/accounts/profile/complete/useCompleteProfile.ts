@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { noop } from 'es-toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 
@@ -10,6 +11,7 @@ import {
 } from '@/accounts/profile/isProfileComplete';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
+import { goBack } from '@/navigation/navigate';
 import { hasHomeBelow } from '@/navigation/resets';
 import { useBackButton } from '@/navigation/useBackButton';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
@@ -26,12 +28,15 @@ export function useCompleteProfile() {
   const [username, setUsername] = useState(usernameKind(user) === 'real' ? (user?.username ?? '') : '');
   const [submitProfile] = useState(createProfileSubmitter);
   const isComplete = isProfileComplete(user);
+  const navigation = useNavigation();
   const close = useCloseScreen();
 
   /** Whoever was asked for a profile in the middle of something goes on with that. */
   function leave() {
-    if (hasHomeBelow()) close();
-    else void enterAppOrLock();
+    if (!hasHomeBelow()) void enterAppOrLock();
+    // Opened above the app, as from a link during the set-up of a PIN, it is alone on its stack.
+    else if (navigation.isFocused()) goBack();
+    else close();
   }
 
   useBackButton(noop);
