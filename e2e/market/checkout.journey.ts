@@ -91,6 +91,9 @@ test('an e-book is paid on the hosted card page, and only on the provider’s ho
   await sandbox.answer('POST stripe-pay/sessions', { code: 'X', url: 'https://elsewhere.example/pay' });
   await openCart(app, sandbox, [523]);
   await topButton(page, 'Checkout').click();
+  await page.getByLabel('Corvanta discount code').fill('friday10');
+  await doubleTap(topButton(page, 'Apply'));
+  await expect(page.getByText(/^Code applied/)).toBeVisible();
 
   await topButton(page, /^Pay by card/).click();
   await expect(page.getByText("Payment couldn't start. Please try again.")).toBeVisible();

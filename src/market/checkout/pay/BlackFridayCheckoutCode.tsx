@@ -44,10 +44,7 @@ export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabl
       <SectionTitle title={saleText('codeTitle')} />
       <FramedCard style={styles.card}>
         {code ? (
-          <View style={styles.row}>
-            <Text style={[cs.name, styles.grow]}>{code}</Text>
-            <TextButton title={saleText('codeRemove')} disabled={disabled} onPress={onRemove} />
-          </View>
+          <Text style={cs.name}>{code}</Text>
         ) : (
           <View style={styles.row}>
             <TextInput
@@ -75,6 +72,15 @@ export function BlackFridayCheckoutCode({ code, promo, onApply, onRemove, disabl
             }
           />
         ) : null}
+        {code ? (
+          // Not where "Apply" was: the blur has applied the code before the tap, and a second tap would remove it.
+          <TextButton
+            title={saleText('codeRemove')}
+            disabled={disabled}
+            onPress={onRemove}
+            style={styles.remove}
+          />
+        ) : null}
         <Text style={cs.mute}>{saleText('codeNote')}</Text>
       </FramedCard>
     </>
@@ -85,4 +91,5 @@ const styles = StyleSheet.create({
   card: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   grow: { flex: 1, minWidth: 0 },
+  remove: { alignSelf: 'flex-start' },
 });
