@@ -80,6 +80,20 @@ it('opens the order once it is placed', async () => {
   opened.mockRestore();
 });
 
+it('opens the order for whoever has left while it was sent, and come back', async () => {
+  const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
+  const view = await openCheckout();
+  const release = await sandbox.hold('POST corveat/orders');
+  await press(/^Order · €/);
+  await view.unmount();
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await release();
+  await waitFor(() => expect(opened).toHaveBeenCalledWith('CorvEatOrder', { id: expect.any(String) }));
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+  opened.mockRestore();
+});
+
 it('tells how much is missing to the minimum order, where another try would not help', async () => {
   await signInAs(sandbox, 'ava');
   setFoodAddress(HOME);

@@ -8,6 +8,7 @@ import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { usePack } from '@/i18n/usePack';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
@@ -37,8 +38,8 @@ export function useFoodCheckout() {
   const outageTexts = usePack(corvEatStrings);
   const { alreadyMade } = usePack(sendingStrings);
   const { cart, address } = useCorvEatStore();
-  // What another restaurant got, or did not, is no answer to this order.
-  const what = ['food-order', cart.restaurantId];
+  // What another restaurant got, or did not, is no answer to this order. Once that is placed, the cart names none.
+  const what = ['food-order', useLastPresent(cart.restaurantId)];
   const [typedNote, setNote] = useTyped<string | undefined>(what, undefined);
   const note = typedNote ?? address?.notes ?? '';
 
