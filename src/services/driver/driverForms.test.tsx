@@ -54,6 +54,7 @@ it('takes an application to deliver by car, and says at each field what is missi
   await addPhotos('Selfie');
   await tick('I am 18 or older');
   await tick(/^I work as an independent driver/);
+  await sandbox.lose('POST driver/apply');
   await press('Send application');
   await waitFor(() => expect(device.toasts.at(-1)).toBe("Application sent. We'll notify you."));
   await settle(sandbox);

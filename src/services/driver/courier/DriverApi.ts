@@ -45,7 +45,10 @@ export const DriverApi = {
     const texts = Object.entries(fields).map(([name, value]) => [name, String(value)] as const);
     const files = Object.entries(photos).flatMap(([kind, photo]) => (photo ? [[kind, photo] as const] : []));
     const form = await transfer.createForm(Object.fromEntries<string | FormFile>([...texts, ...files]));
-    return api.post('apply', form, { timeoutMs: FORM_TIMEOUT_MS });
+    // Looking for it would not do: one that waits already does not tell whether its new photos have come.
+    return answerOrRepeat(['driver application'], (signal) =>
+      api.post('apply', form, { timeoutMs: FORM_TIMEOUT_MS, signal }),
+    );
   },
   setOnline: (online: boolean, position?: Point) =>
     answerOrRepeat(['driver online'], () =>
