@@ -59,3 +59,14 @@ it('names the place of a post that is too old for the map', async () => {
   await act(async () => result.current.dropPicked());
   expect(result.current.picked).toBeUndefined();
 });
+
+it('keeps the place that was found with a double tap, whose second tap falls on the map', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(() => useNearbyMap({}));
+  const place = { ...MILAN, providerId: 'osm:1', name: 'Brera' };
+  await act(async () => {
+    result.current.pickResult(place);
+    result.current.receive({ type: 'blank' });
+  });
+  expect(result.current.picked).toEqual(place);
+});

@@ -18,6 +18,7 @@ import { type NearbyPost, nearbyPosts, postPlace, type Region } from './nearbyAp
 import { nearbyStrings } from './nearbyStrings';
 
 const PAUSE_MS = 300;
+const DOUBLE_TAP_MS = 600;
 const CLOSE = 16;
 const CITY = 13;
 const MILAN = { lat: 45.4642, lng: 9.19 };
@@ -55,6 +56,7 @@ export function useNearbyMap(params: Params) {
   const strings = usePack(nearbyStrings);
   const mapRef = useRef<MapHandle>(null);
   const isSteered = useRef(false);
+  const foundAt = useRef(0);
   const [readyCount, setReadyCount] = useState(0);
   const [region, setRegion] = useState<Region>();
   const [layer, setLayer] = useState<Layer>('all');
@@ -122,6 +124,8 @@ export function useNearbyMap(params: Params) {
     if (message.type === 'steered') isSteered.current = true;
     if (message.type === 'moved' && lat !== undefined && lng !== undefined && radiusKm !== undefined)
       setRegion({ lat, lng, radiusKm: Math.ceil(radiusKm) });
+    // The second tap of a double tap on what was found falls on the map behind it.
+    if (Date.now() - foundAt.current < DOUBLE_TAP_MS) return;
     if (message.type === 'blank') dropPicked();
     if (message.type === 'tap' && id) {
       setPicked(undefined);
@@ -135,6 +139,7 @@ export function useNearbyMap(params: Params) {
   }
 
   function pickResult(result: Place) {
+    foundAt.current = Date.now();
     setSelectedId(undefined);
     if (layer === 'posts') setLayer('all');
     setPicked((result.id && places.find(({ id }) => id === result.id)) || result);
