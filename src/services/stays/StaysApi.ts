@@ -2,6 +2,7 @@ import { omitBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { answerOr } from '@/core/sending/answerOr';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
@@ -92,8 +93,12 @@ export const StaysApi = {
     ),
   application: (signal?: AbortSignal) => api.get('host/application', { signal, read: readHostApplication }),
   /** `files` by their kind of document. */
-  apply: async (fields: StayFields, files: StayFiles) =>
-    api.post('host/apply', await createForm(fields, files), { timeoutMs: FORM_TIMEOUT_MS }),
+  async apply(fields: StayFields, files: StayFiles) {
+    const form = await createForm(fields, files);
+    return answerOrRepeat(['host application'], (signal) =>
+      api.post('host/apply', form, { timeoutMs: FORM_TIMEOUT_MS, signal }),
+    );
+  },
   /** Without an id it makes a new one. */
   async saveProperty(id: string | undefined, fields: StayFields, files: StayFiles, photos: FormFile[]) {
     const form = await createForm(fields, files, photos);

@@ -50,6 +50,7 @@ it('takes a private person as a host', async () => {
   device.pickers.choose('id.png');
   await press(/^Choose file/);
   await screen.findByText('Selected');
+  await sandbox.lose('POST stays/host/apply');
   await press('Send for review');
   await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
   await settle(sandbox);
