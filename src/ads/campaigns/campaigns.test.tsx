@@ -43,9 +43,9 @@ it.each([
   ['', null],
   ['a lot', null],
 ])('renews a campaign for a budget typed as "%s"', (budget, sent) => {
-  expect(renewalOf({ name: '', budget, keywords: ['a', 'b', 'a'] })).toMatchObject({
+  expect(renewalOf({ name: '', budget, keywords: ['a', 'b', 'a'], keyword: 'c' })).toMatchObject({
     budget: sent,
-    keywords: ['a', 'b'],
+    keywords: ['a', 'b', 'c'],
   });
 });
 

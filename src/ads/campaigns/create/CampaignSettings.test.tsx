@@ -54,6 +54,14 @@ it('leaves a member where they went while the campaign was launched', async () =
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));
 });
 
+it('counts a keyword that was typed and not added', async () => {
+  await fireEvent.changeText(screen.getByLabelText('Choose keywords'), 'cup');
+  await press('Launch Campaign');
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST /market/advertise')).toMatchObject([{ body: { keywords: ['cup'] } }]),
+  );
+});
+
 it('never sends a daily budget that can mean two amounts', async () => {
   await fireEvent.changeText(screen.getByLabelText('Daily budget'), '1.200');
   await press('Launch Campaign');

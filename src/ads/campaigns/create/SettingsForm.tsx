@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import type { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
@@ -31,16 +29,11 @@ interface Props {
 
 /** The settings of a store campaign, whether it is new or run again. The server checks them. */
 export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, launching }: Props) {
-  const [keyword, setKeyword] = useState('');
+  const { keyword = '', keywords } = draft;
   const { priceUnclear } = usePack(priceStrings);
   const change = (fields: Partial<SettingsDraft>) => onChange({ ...draft, ...fields });
   const isUnclear = isUnclearPrice(draft.budget);
   const launch = () => (isUnclear ? toast.show(priceUnclear, toast.LONG) : launching.pay());
-
-  function addKeyword() {
-    change({ keywords: [...draft.keywords, keyword] });
-    setKeyword('');
-  }
 
   return (
     <BrandScreen
@@ -82,10 +75,15 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
         <BrandField
           label={strings.ChooseKeyword}
           value={keyword}
-          onChangeText={setKeyword}
+          onChangeText={(typed) => change({ keyword: typed })}
           containerStyle={styles.grow}
         />
-        <BrandButton small variant="ghost" title={strings.add} onPress={addKeyword} />
+        <BrandButton
+          small
+          variant="ghost"
+          title={strings.add}
+          onPress={() => change({ keywords: [...keywords, keyword], keyword: '' })}
+        />
       </View>
       <View style={styles.row}>
         <Typography role="heading" variant="strong" style={styles.grow}>
@@ -94,13 +92,13 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
         <Typography variant="caption">{strings.Addall}</Typography>
       </View>
       <View style={styles.chips}>
-        {draft.keywords.map((word, index) => (
+        {keywords.map((word, index) => (
           <Chip
             key={index}
             label={word}
             trailingIcon="x"
             accessibilityLabel={fill(strings.removeKeyword, { keyword: word })}
-            onPress={() => change({ keywords: draft.keywords.filter((other) => other !== word) })}
+            onPress={() => change({ keywords: keywords.filter((other) => other !== word) })}
           />
         ))}
       </View>

@@ -9,6 +9,8 @@ export interface SettingsDraft {
   startDate?: Date;
   endDate?: Date;
   keywords: string[];
+  /** What is typed in the field for the next one. It counts without "Add". */
+  keyword?: string;
 }
 
 export const EMPTY_SETTINGS: SettingsDraft = { name: '', budget: '', keywords: [] };
@@ -29,11 +31,11 @@ export const settingsOf = ({
   keywords,
 });
 
-export const termsOf = ({ name, startDate, endDate, keywords }: SettingsDraft) => ({
+export const termsOf = ({ name, startDate, endDate, keywords, keyword }: SettingsDraft) => ({
   campaignName: name,
   startDate: startDate?.toISOString() ?? '',
   endDate: endDate?.toISOString() ?? '',
-  keywords,
+  keywords: keyword?.trim() ? [...keywords, keyword] : keywords,
 });
 
 /** As a plain decimal. What is no amount goes out as typed, and the server says what is wrong with it. */
@@ -43,8 +45,11 @@ export function sentBudget(typed: string): string {
 }
 
 /** Running a campaign again takes its budget as a number and each keyword once, unlike making one. */
-export const renewalOf = (draft: SettingsDraft) => ({
-  ...termsOf(draft),
-  budget: parsePrice(draft.budget)?.toNumber() ?? null,
-  keywords: uniq(draft.keywords),
-});
+export function renewalOf(draft: SettingsDraft) {
+  const terms = termsOf(draft);
+  return {
+    ...terms,
+    budget: parsePrice(draft.budget)?.toNumber() ?? null,
+    keywords: uniq(terms.keywords),
+  };
+}
