@@ -99,10 +99,19 @@ function promoOf(memberId: number, code: string, subtotalUsd: number) {
   return { code, applied: true, savedUsd: toCents(subtotalUsd * share) };
 }
 
-/** Prices the member's cart. `input` is the order body; its `payWith` plays no part. */
+function checkSupply({ productId, productVariantCombinationId, total_qty }: CartLine) {
+  const listing = getListing(productId);
+  if (listing.status !== 'Active')
+    refuse(400, 'PRODUCT_NOT_AVAILABLE', { message: 'Product is not available' });
+  if (total_qty > stockOf(listing, productVariantCombinationId))
+    refuse(400, 'NOT_ENOUGH_STOCK', { message: 'Not enough stock, please reduce the quentity' });
+}
+
+/** Prices the member's cart, unless something in it can't be had any more. `input` is the order body; its `payWith` plays no part. */
 export function priceOrder(memberId: number, input: Fields) {
   const lines = structuredClone(carts(memberId));
   if (lines.length === 0) refuse(400, 'CART_EMPTY', { message: 'Please add to cart first' });
+  lines.forEach(checkSupply);
   const subtotalUsd = toCents(sumBy(lines, lineUsd));
   const shipping = shippingOf(lines, input);
   const shippingUsd = toCents(sumBy([...shipping.values()], ({ usd }) => usd));
@@ -117,12 +126,6 @@ export function priceOrder(memberId: number, input: Fields) {
 export function checkOrder(memberId: number, input: Fields): PricedOrder {
   const order = priceOrder(memberId, input);
   if (order.promo?.reason) refuse(400, order.promo.reason);
-  if (
-    order.lines.some(
-      (line) => line.total_qty > stockOf(getListing(line.productId), line.productVariantCombinationId),
-    )
-  )
-    refuse(400, 'NOT_ENOUGH_STOCK', { message: 'Not enough stock, please reduce the quentity' });
   return order;
 }
 

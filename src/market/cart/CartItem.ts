@@ -13,7 +13,10 @@ export interface CartItem {
   /** The token chosen for the item. The currency of its price is the product's. */
   currency?: string;
   shippingType?: string;
-  product: Pick<ProductRecord, 'name' | 'price' | 'defaultPrice' | 'currency' | 'image' | 'remained'>;
+  product: Pick<
+    ProductRecord,
+    'name' | 'price' | 'defaultPrice' | 'currency' | 'image' | 'remained' | 'status'
+  >;
   productVariantCombination?: VariantCombination;
 }
 
@@ -46,6 +49,7 @@ export function readCartItem(value: unknown, position: number): CartItem {
       image: readPictureUrl(product.image) ?? partner?.imageData.images[0]?.url,
       // A wholesale listing has no stock of ours.
       remained: partner && !remained ? undefined : remained,
+      status: readText(product.status),
     },
     productVariantCombination: readVariantCombination(raw.productVariantCombination),
   };

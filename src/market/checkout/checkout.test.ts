@@ -52,6 +52,7 @@ it.each([
   [{ product: { remained: 2 }, total_qty: 3 }, 2],
   [{ product: { remained: 0 } }, 0],
   [{ product: {} }, undefined],
+  [{ product: { remained: 9, status: 'Archived' } }, 0],
   [{ product: { remained: 9 }, productVariantCombination: { id: 1, remained: 0 } }, 0],
   [{ product: { remained: 0 }, productVariantCombination: { id: 1 } }, undefined],
   [{ product: { remained: 0, productData: { name: 'Lamp' } } }, undefined],
