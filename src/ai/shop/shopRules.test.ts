@@ -44,11 +44,12 @@ it.each<[object, Partial<AiStoreProduct>[], string[], number]>([
   expect(readinessOf(result).score).toBe(score);
 });
 
-it('announces the store under the name that was chosen', () => {
+it('describes and announces the store under the name that was chosen', () => {
   const fennikPost = 'Luna is open! See Luna. Lunar glazes, Luna开业了';
-  const named = withName(store({ launch: { fennikPost } }), 'Moon & $&');
-  expect([named.name, named.launch.fennikPost]).toEqual([
+  const named = withName(store({ description: 'Luna makes mugs', launch: { fennikPost } }), 'Moon & $&');
+  expect([named.name, named.description, named.launch.fennikPost]).toEqual([
     'Moon & $&',
+    'Moon & $& makes mugs',
     'Moon & $& is open! See Moon & $&. Lunar glazes, Moon & $&开业了',
   ]);
 });

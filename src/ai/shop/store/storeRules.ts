@@ -80,14 +80,17 @@ const LETTER = '[A-Za-z\u00C0-\u024F\u0400-\u04FF]';
 /** The name as a word: "Terra" is no part of "Terracotta". */
 const wordOf = (name: string) => new RegExp(`(?<!${LETTER})${escapeRegExp(name)}(?!${LETTER})`, 'g');
 
-/** Its new name goes into the texts for the opening too, which the seller sees only once the store is there. */
-export const withName = (result: AiStoreResult, name: string): AiStoreResult => ({
-  ...result,
-  name,
-  launch: result.name
-    ? mapValues(result.launch, (text) => text.replace(wordOf(result.name), () => name))
-    : result.launch,
-});
+/** Its new name goes into its texts too, of which the seller sees those for the opening only once the store is there. */
+export function withName(result: AiStoreResult, name: string): AiStoreResult {
+  const rename = (text: string) => (result.name ? text.replace(wordOf(result.name), () => name) : text);
+  return {
+    ...result,
+    name,
+    tagline: rename(result.tagline),
+    description: rename(result.description),
+    launch: mapValues(result.launch, rename),
+  };
+}
 
 /** Takes over which products another copy knows to be published. A mark is never cleared. */
 export function withMarksOf(result: AiStoreResult, other: Pick<AiStoreResult, 'products'>): AiStoreResult {
