@@ -66,7 +66,7 @@ it('keeps the place that was found with a double tap, whose second tap falls on 
   const place = { ...MILAN, providerId: 'osm:1', name: 'Brera' };
   await act(async () => {
     result.current.pickResult(place);
-    result.current.receive({ type: 'blank' });
+    result.current.receive({ type: 'blank', at: Date.now() + 200 });
   });
   expect(result.current.picked).toEqual(place);
 });

@@ -18,7 +18,7 @@ import { type NearbyPost, nearbyPosts, postPlace, type Region } from './nearbyAp
 import { nearbyStrings } from './nearbyStrings';
 
 const PAUSE_MS = 300;
-const DOUBLE_TAP_MS = 600;
+const DOUBLE_TAP_MS = 400;
 const CLOSE = 16;
 const CITY = 13;
 const MILAN = { lat: 45.4642, lng: 9.19 };
@@ -121,11 +121,12 @@ export function useNearbyMap(params: Params) {
   function receive(message: UnknownRecord) {
     const id = readId(message.id);
     const [lat, lng, radiusKm] = [message.lat, message.lng, message.radiusKm].map(readNumber);
+    const tappedAt = readNumber(message.at);
     if (message.type === 'steered') isSteered.current = true;
     if (message.type === 'moved' && lat !== undefined && lng !== undefined && radiusKm !== undefined)
       setRegion({ lat, lng, radiusKm: Math.ceil(radiusKm) });
     // The second tap of a double tap on what was found falls on the map behind it.
-    if (Date.now() - foundAt.current < DOUBLE_TAP_MS) return;
+    if (tappedAt !== undefined && tappedAt - foundAt.current < DOUBLE_TAP_MS) return;
     if (message.type === 'blank') dropPicked();
     if (message.type === 'tap' && id) {
       setPicked(undefined);

@@ -37,6 +37,9 @@ const SCRIPT = `
   const known = { posts: new Map(), places: new Map() };
   let chosen = {};
 
+  // A busy phone tells late of a tap.
+  const tellTap = (message, { originalEvent }) =>
+    tell({ ...message, at: Date.now() - performance.now() + originalEvent.timeStamp });
   const drawPost = ({ id, thumb, content }) =>
     icon(element(chosen.postId === id ? 'post chosen' : 'post', picture(thumb) || content.slice(0, 24) || '●'));
   const drawPlace = () => icon(element('place'));
@@ -49,7 +52,7 @@ const SCRIPT = `
     for (const item of items) {
       if (known[kind].has(item.id)) continue;
       const marker = L.marker([item.lat, item.lng], { icon: draw(item), keyboard: false, zIndexOffset });
-      marker.on('click', () => tell({ type, id: item.id }));
+      marker.on('click', (event) => tellTap({ type, id: item.id }, event));
       known[kind].set(item.id, { marker, item });
       added.push(marker);
     }
@@ -62,7 +65,7 @@ const SCRIPT = `
     if (marker) marker.setIcon(drawPost(item)).setZIndexOffset(id === chosen.postId ? 1000 : 0);
   };
 
-  map.on('click', () => tell({ type: 'blank' }));
+  map.on('click', (event) => tellTap({ type: 'blank' }, event));
   // A window that changes its size also ends in "moveend".
   map.on('dragstart zoomstart', () => tell({ type: 'steered' }));
   map.on('moveend', () => {
@@ -88,6 +91,7 @@ const SCRIPT = `
 /**
  * Nearby posts and places: `setPosts`, `setPlaces`, `choose` (a `postId` or a `place`), `setMe` and `center`.
  * It tells of "steered" (by hand or by a call), "moved", "tap" (a post), "place" and "blank".
+ * The last three are taps, and say `at` what time.
  */
 export const MAP_HTML = mapPage({
   script: SCRIPT,
