@@ -15,6 +15,7 @@ import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 const SHORTEST_REASON = 5;
@@ -62,7 +63,7 @@ export function ReportSheet({ visible, strings, companyId, onClose, onSent }: Pr
         strings={strings}
         what={what}
         busy={sending.busy}
-        failure={error ? corvinErrorText(strings, error) : undefined}
+        failure={error ? corvinErrorText(strings, error, outcomeText(error, strings.error)) : undefined}
         onSend={sending.submit}
       />
     </Sheet>

@@ -131,8 +131,7 @@ it('keeps a report that says too little, or that did not get through', async () 
   await sandbox.fail('POST corvin/companies/:id/report');
   await type('Details', 'name');
   await press('Send report');
-  expect(await screen.findByText('Something went wrong')).toBeOnTheScreen();
-  // It may have arrived.
+  expect(await screen.findByText('No answer came, so this may have gone through.')).toBeOnTheScreen();
   await press('Send report');
   await act(async () => device.alerts.press('Send again'));
   await waitFor(() => expect(device.toasts).toEqual(['Thank you, we’ll check it']));

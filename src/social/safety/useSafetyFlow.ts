@@ -4,6 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { blockUser, reportTarget, unblockUser } from './safetyApi';
@@ -44,7 +45,7 @@ export function useSafetyFlow(target: SafetyTarget, { onClose, onBlockChange }: 
   const report = useSubmit((code: string, details: string) => reportTarget(target, code, details), {
     what: reportOf(target),
     mayRepeat,
-    onError: () => toast.show(common.chatSettingFailed),
+    onError: (error) => toast.show(outcomeText(error, common.chatSettingFailed)),
     onDone: () => setMode('done'),
   });
 

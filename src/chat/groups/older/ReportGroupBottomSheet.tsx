@@ -9,6 +9,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { fixedGroupStrings } from './olderGroupStrings';
@@ -33,7 +34,7 @@ export function ReportGroupBottomSheet({ isVisible, room, onClose }: Props) {
     {
       what: reportOf({ kind: 'group', id: room.id }),
       mayRepeat,
-      onError: () => toast.show(common.chatSettingFailed),
+      onError: (error) => toast.show(outcomeText(error, common.chatSettingFailed)),
     },
   );
 

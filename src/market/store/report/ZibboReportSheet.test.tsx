@@ -28,7 +28,7 @@ it('keeps a report that fails after its writer has left, and asks before it may 
   await waitFor(async () => expect(await sandbox.requests('POST report/store')).toHaveLength(1));
   await left.unmount();
   await act(breakLine);
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await waitFor(() => expect(device.toasts).toEqual(['No answer came, so this may have gone through.']));
 
   await openReport();
   expect(await screen.findByDisplayValue('The mugs are copies')).toBeOnTheScreen();

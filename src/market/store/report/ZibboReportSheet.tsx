@@ -11,6 +11,7 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { StyleSheet, View } from '@/ui/primitives';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
@@ -62,7 +63,7 @@ function ReportForm({ id, isVisible, onPressCancle, onPress, kind }: Props & { k
     {
       what,
       mayRepeat,
-      onError: (error) => toast.show(serverWords(error) ?? strings.failed),
+      onError: (error) => toast.show(serverWords(error) ?? outcomeText(error, strings.failed)),
       onDone: onPressCancle,
     },
   );

@@ -6,6 +6,7 @@ import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { showAlert } from '@/platform/alert';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
+import { outcomeText } from '@/ui/screen/outcomeText';
 
 import type { ReportCategory } from './reportCategories';
 import { reportStrings } from './reportStrings';
@@ -25,8 +26,12 @@ export function useReportSubmit() {
     {
       what: ['report', content],
       mayRepeat,
-      onError: () =>
-        showAlert({ title: '', message: strings.reportCatSendError, buttons: [{ text: common.ok }] }),
+      onError: (error) =>
+        showAlert({
+          title: '',
+          message: outcomeText(error, strings.reportCatSendError),
+          buttons: [{ text: common.ok }],
+        }),
       onDone: () => replace(screens.ReportSuccessPage),
     },
   );

@@ -12,6 +12,7 @@ import { usePlayerStrings } from '@/social/stories/usePlayerStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
@@ -75,7 +76,7 @@ export function PlayerOptions({ owner, storyId, isCurrent, canReport, onBusy, on
     {
       what: ['report', { storyId }],
       mayRepeat,
-      onError: () => toast.show(common.somethingWrong),
+      onError: (error) => toast.show(outcomeText(error, common.somethingWrong)),
       // By then they may be watching the next one.
       onDone: (reported) => reported === watched() && onLeave(),
     },

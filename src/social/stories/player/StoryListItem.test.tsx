@@ -87,7 +87,7 @@ it('asks before a report whose answer was lost goes out again', async () => {
   await sandbox.lose('POST report/story/:id');
   await press('Report');
   await press(/spam/i);
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await waitFor(() => expect(device.toasts).toEqual(['No answer came, so this may have gone through.']));
   await press(/spam/i);
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   expect(await sandbox.requests('POST report/story/:id')).toHaveLength(1);
