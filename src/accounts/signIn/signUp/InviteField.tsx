@@ -15,11 +15,13 @@ import { lookUpInviter } from './inviteCode';
 
 const LOOKUP_DELAY_MS = 400;
 
-/** Undefined until the server has answered for this very code. */
-function useInviter(code: string | null) {
-  const settled = useDebouncedValue(code, LOOKUP_DELAY_MS);
-  const key = code && code === settled ? ['inviter', code] : null;
-  return useLoad(key, (signal) => lookUpInviter(code ?? '', signal)).data;
+/** Undefined until it is known who is meant. Text that holds no code, such as a full name, means nobody. */
+function useInviter(typed: string) {
+  const text = typed.trim();
+  const settled = useDebouncedValue(text, LOOKUP_DELAY_MS);
+  const code = parseInviteCodeFromText(text);
+  const key = text && text === settled ? ['inviter', code] : null;
+  return useLoad(key, async (signal) => code && lookUpInviter(code, signal)).data;
 }
 
 interface Props {
@@ -31,7 +33,7 @@ interface Props {
 
 export function InviteField({ value, onChangeText, label }: Props) {
   const strings = useStrings();
-  const inviter = useInviter(parseInviteCodeFromText(value));
+  const inviter = useInviter(value);
 
   const pasteInviteCode = useSubmit(async () => {
     const code = parseInviteCodeFromText(await clipboard.read());

@@ -21,3 +21,9 @@ it('credits the invite whose link was opened with the page already there', async
   await settle(sandbox);
   expect(await sandbox.requests('POST auth/magic-link/request')).toMatchObject([{ body: { ref: 'liam' } }]);
 });
+
+it('says so when the inviter is named in words that hold no code', async () => {
+  await render(<SignupPage />, { wrapper: onScreen });
+  await fireEvent.changeText(screen.getByLabelText(/Who invited you/), 'Liam Carter');
+  expect(await screen.findByText('Code not found', undefined, PATIENCE)).toBeOnTheScreen();
+});
