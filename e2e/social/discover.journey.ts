@@ -22,7 +22,7 @@ test('a member is reported and blocked, and a failed post report keeps its choic
   await page.getByRole('radio', { name: 'Spam' }).click();
   await sandbox.fail('POST report/post/:id');
   await button(page, 'Report').click();
-  await expect(page.getByText('Could not send the report. Try again.')).toBeVisible();
+  await expect(page.getByText('No answer came, so this may have gone through.')).toBeVisible();
   await button(page, 'OK').click();
   await button(page, 'Report').click();
   // Nobody knows whether the first one has arrived.
