@@ -1,3 +1,7 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { notifyAccountChange } from '@/lib/accountChange';
+import { typedTexts } from '@/lib/typedTexts';
 import { fetchCorvNewsArticle, getAnonToken, reportCorvNews } from '@/news/article/corvNews';
 import { fetchCorvNewsFeed } from '@/news/embed/fetchCorvNewsFeed';
 import { device } from '@/testing/device';
@@ -5,6 +9,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { type ArticleForm, type Attempts, publishArticle } from './publishArticle';
+import { useArticle } from './useArticle';
 
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox));
@@ -103,4 +108,17 @@ it('tells a missing article from a server that fails', async () => {
   await expect(getAnonToken()).rejects.toThrow('corvnews: token non disponibile');
   await reportCorvNews('1', 'other');
   expect((await sandbox.requests('POST corvnews/:id/report')).at(-1)?.body).toEqual({ reason: 'other' });
+});
+
+it('lacks the photos that went with the session, when its text comes back', async () => {
+  const { result } = await renderHook(useArticle);
+  await act(async () => {
+    result.current.change({ title: 'Harbour lights' });
+    result.current.addMedia({ path: device.files.add('a.png') });
+  });
+  expect(result.current.article.media).toHaveLength(1);
+  const typed = typedTexts.get();
+  await act(async () => notifyAccountChange());
+  await act(async () => typedTexts.set(typed));
+  expect(result.current.article).toMatchObject({ title: 'Harbour lights', media: [] });
 });

@@ -31,25 +31,31 @@ const EMPTY: TypedArticle = {
 
 const FIELD = 'article';
 
-function heldFiles(): string[] {
+function heldMedia(): readonly ArticleMedia[] {
   const article = typedTexts.get()[keyOfWhat(ARTICLE)]?.fields[FIELD] as TypedArticle | undefined;
-  return article?.media.map(({ path }) => path) ?? [];
+  return article?.media ?? [];
 }
 
 // A picked photo tells where it was taken, and any tells of its writer, so none outlives its article on the phone:
 // not when it was taken off, published or given up, nor when another member signs in.
-let held = heldFiles();
+let held = heldMedia();
+const removed = new WeakSet<ArticleMedia>();
 typedTexts.subscribe(() => {
-  const now = heldFiles();
-  for (const path of held) if (!now.includes(path)) files.remove(path).catch(() => undefined);
+  const now = heldMedia();
+  for (const item of held) {
+    if (now.some(({ path }) => path === item.path)) continue;
+    removed.add(item);
+    files.remove(item.path).catch(() => undefined);
+  }
   held = now;
 });
 
 /** What the member is writing. It outlives its screen only when it is on its way, or did not arrive. */
 export function useArticle() {
-  const [article, setArticle] = useTyped(ARTICLE, EMPTY, FIELD);
+  const [typed, setArticle] = useTyped(ARTICLE, EMPTY, FIELD);
   return {
-    article,
+    // After a session that the server ended, the text comes back, and these can't.
+    article: { ...typed, media: typed.media.filter((item) => !removed.has(item)) },
     change: (fields: Partial<TypedArticle>) => setArticle((now) => ({ ...now, ...fields })),
     replaceMedia: (old: ArticleMedia, next?: ArticleMedia) =>
       setArticle(({ media, ...now }) => ({
