@@ -34,6 +34,7 @@ export const ordersStrings = definePack(
       orderCancelled: 'Order cancelled. The amount goes back to your wallet.',
       cancelFailed: "Couldn't cancel the order.",
       chatFailed: "Couldn't open the chat with the seller.",
+      notAllAdded: 'Not everything is still available. Your cart holds what is.',
       failed: 'Something went wrong. Try again.',
 
       cancelEyebrow: 'Zibbo · Order',

@@ -85,6 +85,19 @@ it('buys again what a lost request has not brought into the cart, whatever else 
   expect(await sandbox.requests('POST order/re-purchase')).toHaveLength(2);
 });
 
+it('says so when only some of an order can be bought again', async () => {
+  for (const productId of [501, 542])
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
+  const [order] = await sandbox.actAs<{ id: string }[]>('ava', 'GET', '/market/order/my-orders');
+  await sandbox.actAs('ava', 'PUT', '/market/order', { orderId: order?.id });
+  await openOrders();
+  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: [501] });
+  await fireEvent.press(all('Buy again')[0]!);
+  await settle(sandbox);
+  expect(device.toasts.at(-1)).toBe('Not everything is still available. Your cart holds what is.');
+});
+
 it('lets no order that arrives late take the place of the review being written', async () => {
   await openOrders();
   const release = await sandbox.hold('PUT order/received/:id');

@@ -1,13 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
+import { noop } from 'es-toolkit';
 
 import { Order } from '@/core/api/Order';
 import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
+import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { findMyOrder } from '@/market/orders/findMyOrder';
-import type { MarketOrder } from '@/market/orders/MarketOrder';
+import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
 import { activeLine, isCancelled, statusCode } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import type { PendingReview } from '@/market/orders/review/StoreReviews';
@@ -80,6 +82,9 @@ export function useOrderActions({ reload, onReceived }: Options) {
         await buyAgain(order);
         void getCartItems();
         if (navigation.isFocused()) navigate(screens.yourcart);
+        const lines = await fetchCartLines().catch(noop);
+        const isLeftOut = ({ productId }: OrderLine) => lines?.every((line) => line.productId !== productId);
+        if (order.productOrder?.some(isLeftOut)) toast.show(strings.notAllAdded);
       }),
   };
 }
