@@ -67,11 +67,10 @@ export function wasAdded(answer: unknown): boolean {
 }
 
 async function sendToggle({ id: productId, productVariantCombinationId }: ProductRecord, texts: ToggleTexts) {
-  const entry = findCartEntry(productId);
-  if (entry) {
-    await Cart.removeItemCart({ cartItemId: entry.cartItemId, productId, total_qty: 0 });
-    return texts.removed;
-  }
+  // One for each size or colour.
+  const ofProduct = entries.get().filter((entry) => entry.productId === productId);
+  for (const { cartItemId } of ofProduct) await Cart.removeItemCart({ cartItemId, productId, total_qty: 0 });
+  if (ofProduct.length > 0) return texts.removed;
   const answer = await Cart.addToCart({ productId, total_qty: 1, productVariantCombinationId });
   return wasAdded(answer) ? texts.added : getStrings().supplyNotAvailable;
 }

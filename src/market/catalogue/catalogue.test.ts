@@ -5,7 +5,7 @@ import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { findCartEntry, toggleInCart } from './cartEntries';
+import { findCartEntry, getCartItems, toggleInCart } from './cartEntries';
 import { fetchStoreDirectory } from './directory/fetchStoreDirectory';
 import { flagOf } from './directory/flagOf';
 import { getCategorys, orderCategories } from './productActions';
@@ -68,6 +68,19 @@ it('adds once although the answer got lost, and the look after it too', async ()
   await add();
   expect(device.toasts.at(-1)).toBe('Added');
   expect(await sandbox.requests('POST /market/cart')).toHaveLength(2);
+});
+
+it('removes each size of a product', async () => {
+  for (const productVariantCombinationId of [50201, 50202])
+    await sandbox.actAs('ava', 'POST', '/market/cart', {
+      productId: 502,
+      total_qty: 1,
+      productVariantCombinationId,
+    });
+  await getCartItems();
+  await toggleInCart(readProduct({ id: 502 }) as ProductRecord, { added: 'Added', removed: 'Removed' });
+  expect(device.toasts).toEqual(['Removed']);
+  expect(findCartEntry('502')).toBeUndefined();
 });
 
 it('reads an odd directory answer as an empty page', async () => {
