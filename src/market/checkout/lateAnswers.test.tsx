@@ -143,6 +143,20 @@ test('whoever goes back to correct the address keeps the discount and the balanc
   expect(await screen.findByText(/^Code applied/)).toBeOnTheScreen();
 });
 
+test('a discount code that was left half-typed is named as what stops a transfer', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  const field = await screen.findByLabelText('Corvanta discount code');
+  await fireEvent.changeText(field, 'fri');
+  await fireEvent(field, 'blur');
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.toasts).toEqual(['This code does not exist.']));
+});
+
 test('the note for the seller outlasts a look around the shop, and ends with its order', async () => {
   await renderApp(sandbox);
   await act(async () => {

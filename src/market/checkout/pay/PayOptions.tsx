@@ -1,3 +1,4 @@
+import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { usePack } from '@/i18n/usePack';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { StripePayOption } from '@/market/checkout/card/StripePayOption';
@@ -8,6 +9,7 @@ import { isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { StyleSheet, View } from '@/ui/primitives';
+import { toast } from '@/ui/toast';
 
 import { BalanceOptions } from './BalanceOptions';
 import type { Order } from './useOrder';
@@ -23,7 +25,16 @@ interface Props {
 
 export function PayOptions({ order, disabled, isPaid, outside }: Props) {
   const strings = usePack(checkoutStrings);
-  const option = { body: () => order.input, mayPay: outside.mayPay, disabled };
+  const saleText = useBlackFridayStrings();
+  const option = { body: () => order.input, mayPay, disabled };
+
+  /** A discount code that does not hold stops every order, and no way to pay outside tells why. */
+  async function mayPay() {
+    const promo = order.quote?.promo;
+    if (!promo || promo.applied) return outside.mayPay();
+    toast.show(saleText(bfErrorKey(promo.reason)), toast.LONG);
+    return false;
+  }
 
   // Money that only reached the balance has bought nothing yet.
   function onCredited({ creditedToBalance }: { creditedToBalance?: boolean }) {
