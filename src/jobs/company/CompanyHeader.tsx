@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { dotted } from '@/core/format/dotted';
+import { openTypedUrl } from '@/core/openTypedUrl';
 import { useLanguage } from '@/i18n/appLanguage';
 import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { CompanyLogo } from '@/jobs/kit/CompanyLogo';
@@ -15,7 +16,6 @@ import { P } from '@/ui/theme/P';
 import { ClaimSection } from './claim/ClaimSection';
 import { descriptionSource, logoSource } from './companyCredits';
 import { InfoRow } from './InfoRow';
-import { openUrl } from './openUrl';
 import { ReportSheet } from './ReportSheet';
 import type { CompanyPage } from './useCompanyPage';
 
@@ -41,7 +41,7 @@ export function CompanyHeader({ company, strings, source }: Props) {
           icon="globe"
           label={strings.coWebsite}
           value={website}
-          onPress={() => void openUrl(website)}
+          onPress={() => void openTypedUrl(website)}
         />
         <InfoRow icon="briefcase" label={strings.coIndustry} value={company.industry} />
         <InfoRow icon="map-pin" label={strings.coHq} value={company.headquarters} />

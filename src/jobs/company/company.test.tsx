@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { openTypedUrl } from '@/core/openTypedUrl';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { corvinStrings } from '@/jobs/kit/corvinStrings';
 import { device } from '@/testing/device';
@@ -9,7 +10,6 @@ import { signInAs } from '@/testing/signInAs';
 
 import { descriptionSource, logoSource } from './companyCredits';
 import { CorvInCompanyScreen } from './CorvInCompanyScreen';
-import { openUrl } from './openUrl';
 
 const sandbox = setUpSandbox();
 const DAILY_ROAST = '4';
@@ -160,8 +160,8 @@ it('credits where the text and the logo come from', () => {
 });
 
 it('opens a website that was typed without its scheme', async () => {
-  await openUrl('nightowl.example');
-  await openUrl('HTTP://nightowl.example');
-  await openUrl('');
+  await openTypedUrl('nightowl.example');
+  await openTypedUrl('HTTP://nightowl.example');
+  await openTypedUrl('');
   expect(device.links.opened).toEqual(['https://nightowl.example', 'http://nightowl.example']);
 });

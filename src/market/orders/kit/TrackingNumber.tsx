@@ -1,4 +1,4 @@
-import { openWebUrl } from '@/core/openWebUrl';
+import { openTypedUrl } from '@/core/openTypedUrl';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { Chip } from '@/ui/buttons/Chip';
 import { cs } from '@/ui/checkout/cs';
@@ -34,7 +34,7 @@ export function TrackingNumber({ caption, number, url, texts }: Props) {
           icon="external-link"
           color={P.inkBg}
           textColor={P.yellow}
-          onPress={() => void openWebUrl(url)}
+          onPress={() => void openTypedUrl(url)}
         />
       ) : null}
     </>
