@@ -155,6 +155,17 @@ test('a discount code that was left half-typed is named as what stops a transfer
   await fireEvent(field, 'blur');
   await press(/^Bank transfer/);
   await waitFor(() => expect(device.toasts).toEqual(['This code does not exist.']));
+
+  // The price may speak of a code where there is none.
+  const promo = { applied: false };
+  await sandbox.answer(
+    'POST order/quote',
+    { data: { totalToken: 9, totalUsd: 9, promo } },
+    { times: Infinity },
+  );
+  await press('Remove');
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
 });
 
 test('the note for the seller outlasts a look around the shop, and ends with its order', async () => {

@@ -31,7 +31,7 @@ export function PayOptions({ order, disabled, isPaid, outside }: Props) {
   /** A discount code that does not hold stops every order, and no way to pay outside tells why. */
   async function mayPay() {
     const promo = order.quote?.promo;
-    if (!promo || promo.applied) return outside.mayPay();
+    if (!order.code || !promo || promo.applied) return outside.mayPay();
     toast.show(saleText(bfErrorKey(promo.reason)), toast.LONG);
     return false;
   }
