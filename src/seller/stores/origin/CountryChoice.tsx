@@ -31,20 +31,19 @@ export function CountryChoice({ source, chosen, search, onSearch, onChoose, onBa
     <View style={styles.page}>
       <SearchInput autoFocus placeholder={strings.searchCountry} value={search} onChangeText={onSearch} />
       <View style={styles.list}>
-        <Loaded source={source}>
-          {(countries) => (
-            <FlashList
-              data={countries.filter(({ name }) => name.toLowerCase().includes(term))}
-              keyExtractor={({ id }) => String(id)}
-              keyboardShouldPersistTaps="handled"
-              maintainVisibleContentPosition={{ disabled: true }}
-              ListEmptyComponent={<EmptyState icon="search" title={noResults} />}
-              renderItem={({ item }) => (
-                <ListRow title={item.name} selected={item.id === chosen?.id} onPress={() => onChoose(item)} />
-              )}
-            />
+        <FlashList
+          data={(source.data ?? []).filter(({ name }) => name.toLowerCase().includes(term))}
+          keyExtractor={({ id }) => String(id)}
+          keyboardShouldPersistTaps="handled"
+          maintainVisibleContentPosition={{ disabled: true }}
+          // Inside the list, since a small phone has to scroll to "Try again".
+          ListEmptyComponent={
+            <Loaded source={source}>{() => <EmptyState icon="search" title={noResults} />}</Loaded>
+          }
+          renderItem={({ item }) => (
+            <ListRow title={item.name} selected={item.id === chosen?.id} onPress={() => onChoose(item)} />
           )}
-        </Loaded>
+        />
       </View>
       <BrandButton variant="ghost" title={back} onPress={onBack} />
     </View>
