@@ -224,12 +224,17 @@ describe('a 401', () => {
     expect(await reportStaleSession()).toBe(true);
   });
 
-  test('leaves the screen to a saved account that takes over', async () => {
+  test('leaves the screen to a saved account that takes over, and keeps for ava what she typed until then', async () => {
     await sandbox.revokeTokens();
-    setEvictionFallback(async () => Boolean(await signInAs(sandbox, 'liam')));
+    setEvictionFallback(async () => {
+      setTyped(['transfer'], 'note', 'For the rent');
+      return Boolean(await signInAs(sandbox, 'liam'));
+    });
 
     await reportStaleSession();
-    expect([routeName(), await request()]).toEqual(['Home', 200]);
+    expect([routeName(), await request(), typedTexts.get()]).toEqual(['Home', 200, {}]);
+    await signInAs(sandbox, 'ava');
+    expect(Object.values(typedTexts.get())).toMatchObject([{ fields: { note: 'For the rent' } }]);
   });
 
   test('whose refresh lands after a switch stores nothing and evicts nobody', async () => {

@@ -3,6 +3,7 @@ import { constants } from '@/core/storage/constants';
 import { quietStorage } from '@/core/storage/quietStorage';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
+import { watchAccount } from '@/lib/accountChange';
 import { readRecord, readText } from '@/lib/read';
 import { typedTexts } from '@/lib/typedTexts';
 import { resetToAuth } from '@/navigation/resets';
@@ -27,18 +28,6 @@ function readEmail(storedUser: unknown): string | undefined {
   return address?.includes('@') ? address : undefined;
 }
 
-/** Whoever is back after it finds in the forms what they had typed. */
-async function endRefusedSession(code: AuthFailureCode) {
-  const [member, typed] = [getCurrentUser(), typedTexts.get()];
-  await endSession(`auth:${code}`);
-  const stopWaiting = store.subscribe(() => {
-    const user = getCurrentUser();
-    if (!user) return;
-    stopWaiting();
-    if (user.id === member?.id) typedTexts.set(typed);
-  });
-}
-
 async function runEviction(code: AuthFailureCode) {
   const heldToken = peekAuthToken();
   // A switch that fails leaves the member without a session, like having no other account.
@@ -48,7 +37,7 @@ async function runEviction(code: AuthFailureCode) {
   const hasSignedIn = peekAuthToken() !== heldToken;
   if (code === 'missing_token' && (!storedUser || hasSignedIn)) return;
 
-  await endRefusedSession(code);
+  await endSession(`auth:${code}`);
   try {
     if (code === 'stale_session') resetToAuth(screens.sessionExpired, { email: readEmail(storedUser) });
     else resetToAuth(screens.login);
@@ -57,9 +46,25 @@ async function runEviction(code: AuthFailureCode) {
   }
 }
 
+/** The member finds in the forms what they had typed until the end, once they are back. */
+async function keepingTyped(end: () => Promise<void>) {
+  const [member, isSameMember] = [getCurrentUser(), watchAccount()];
+  let typed = typedTexts.get();
+  const stopFollowing = typedTexts.subscribe(() => {
+    if (isSameMember()) typed = typedTexts.get();
+  });
+  await end().finally(stopFollowing);
+  if (!member || isSameMember()) return;
+  const stopWaiting = store.subscribe(() => {
+    if (getCurrentUser()?.id !== member.id) return;
+    stopWaiting();
+    typedTexts.set(typed);
+  });
+}
+
 /** Failures that arrive while an eviction runs share it. */
 export function evict(code: AuthFailureCode): Promise<void> {
-  running ??= runEviction(code).finally(() => {
+  running ??= keepingTyped(() => runEviction(code)).finally(() => {
     running = undefined;
   });
   return running;
