@@ -9,9 +9,11 @@ function toLatinDigit(digit: string): string {
   return String(code - (ZERO_CODES.find((zero) => zero <= code) ?? code));
 }
 
+/** The same text, with its digits as 0 to 9. */
+export const inLatinDigits = (typed: string) => typed.replace(ARABIC_AND_DEVANAGARI_DIGITS, toLatinDigit);
+
 /** What a field keeps of a keystroke that may also hold signs, whichever digits and comma the keyboard has. */
-export const withLatinDigits = (typed: string) =>
-  typed.replace(ARABIC_AND_DEVANAGARI_DIGITS, toLatinDigit).replaceAll('٫', ',');
+export const withLatinDigits = (typed: string) => inLatinDigits(typed).replaceAll('٫', ',');
 
 const normalise = (typed: string) => withLatinDigits(typed).replaceAll(',', '.');
 

@@ -146,6 +146,7 @@ function Months({ typed: { current, startDate, endDate }, onChange }: MonthsProp
         field="startDate"
         label={strings.start}
         placeholder="2023-09"
+        keyboardType="numbers-and-punctuation"
         value={startDate}
         onChangeText={(text) => onChange({ startDate: text })}
         maxLength={7}
@@ -155,6 +156,7 @@ function Months({ typed: { current, startDate, endDate }, onChange }: MonthsProp
           field="endDate"
           label={strings.end}
           placeholder="2025-06"
+          keyboardType="numbers-and-punctuation"
           value={endDate}
           onChangeText={(text) => onChange({ endDate: text })}
           maxLength={7}

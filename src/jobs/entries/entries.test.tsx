@@ -37,11 +37,17 @@ it('links an experience to a page that is made of the typed name', async () => {
   await press('Save');
   expect(screen.getByText('Write the months as year and month, like 2023-09')).toBeOnTheScreen();
   await userEvent.clear(screen.getByLabelText('Start (year-month)'));
+  await type('Start (year-month)', '٢٠٢٣-٠٩');
   await sandbox.lose('POST corvin/me/experiences');
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Something went wrong', 'Experience saved']));
   const [saved] = (await CorvIn.me()).experiences;
-  expect(saved).toMatchObject({ companyName: 'Kiln & Co', title: 'Potter', employmentType: undefined });
+  expect(saved).toMatchObject({
+    companyName: 'Kiln & Co',
+    title: 'Potter',
+    employmentType: undefined,
+    startDate: '2023-09',
+  });
   expect(await CorvIn.company(saved!.companyId!)).toMatchObject({ name: 'Kiln & Co', peopleCount: 1 });
   expect(await sandbox.requests('POST corvin/companies')).toHaveLength(1);
 });

@@ -27,6 +27,7 @@ export function DeadlineField({ value, onChange }: Props) {
     <BrandInput
       label={strings.fDeadline}
       placeholder={DEADLINE_FORMAT}
+      keyboardType="numbers-and-punctuation"
       field="deadline"
       value={value}
       onChangeText={onChange}

@@ -28,7 +28,12 @@ const typedParcels = createAccountStore<Partial<Record<string, typeof NOTHING>>>
 
 const FIELDS = [
   { name: 'courier', label: 'courier', hint: 'courierHint' },
-  { name: 'trackingNumber', label: 'trackingNumber', hint: 'trackingHint' },
+  {
+    name: 'trackingNumber',
+    label: 'trackingNumber',
+    hint: 'trackingHint',
+    keyboardType: 'numbers-and-punctuation',
+  },
   { name: 'link', label: 'trackingLink', hint: 'linkHint' },
 ] as const;
 
@@ -99,12 +104,13 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
     >
       <View style={styles.column}>
         <Text style={brand.body}>{fill(strings.shipText, { product: request?.productName ?? '' })}</Text>
-        {FIELDS.map(({ name, label, hint }) => (
+        {FIELDS.map(({ name, label, hint, ...look }) => (
           <BrandField
             key={name}
             label={strings[label]}
             placeholder={strings[hint]}
             autoCapitalize="none"
+            {...look}
             value={typed[name]}
             onChangeText={(text) =>
               typedParcels.update((all) => ({ ...all, [id]: { ...typed, [name]: text } }))

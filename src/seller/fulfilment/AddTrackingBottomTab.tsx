@@ -131,6 +131,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
             <BrandField
               label={texts.trackingNumber}
               placeholder="AB123456789IT"
+              keyboardType="numbers-and-punctuation"
               autoCapitalize="none"
               value={parcel.trackingNumber}
               onChangeText={(trackingNumber) => change({ trackingNumber })}

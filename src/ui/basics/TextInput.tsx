@@ -11,6 +11,7 @@ import { P } from '@/ui/theme/P';
 import { withAlpha } from '@/ui/theme/rgb';
 
 import { DIMMED, useClosing } from './Closing';
+import { heardText } from './heardText';
 import { themed } from './themed';
 
 const ThemedInput = themed('ThemedInput', NativeTextInput);
@@ -64,7 +65,7 @@ export function TextInput({
       aria-disabled={isClosed || props['aria-disabled']}
       editable={!isClosed && props.editable}
       onChange={unlessClosed(props.onChange)}
-      onChangeText={unlessClosed(onChangeText)}
+      onChangeText={unlessClosed(onChangeText && ((text) => onChangeText(heardText(props, text))))}
       placeholderTextColor={placeholderTextColor}
       style={[BASE_STYLE, { color: P.ink }, style, isDimmed && DIMMED]}
     />

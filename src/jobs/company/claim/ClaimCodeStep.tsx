@@ -23,12 +23,11 @@ export function ClaimCodeStep({ flow }: { flow: ClaimFlowState }) {
       <BrandField
         label={claimTexts.code}
         value={code}
-        onChangeText={(text) => setCode(typedDigits(text))}
+        onChangeText={(text) => setCode(typedDigits(text).slice(0, CODE_LENGTH))}
         editable={!busyStep}
         inputMode="numeric"
         autoComplete="one-time-code"
         placeholder="000000"
-        maxLength={CODE_LENGTH}
         style={styles.code}
       />
       <BrandButton

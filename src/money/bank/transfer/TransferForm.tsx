@@ -58,6 +58,7 @@ export function TransferForm({ acct, schemes, payees, transfer }: Props) {
         <Field
           mono
           label="IBAN"
+          keyboardType="numbers-and-punctuation"
           autoCapitalize="characters"
           autoCorrect={false}
           value={draft.iban}

@@ -16,8 +16,8 @@ const EMPTY = { title: '', date: '', time: '', place: '', desc: '' };
 
 const FIELDS = [
   { name: 'title', label: 'evTitle' },
-  { name: 'date', label: 'evDate' },
-  { name: 'time', label: 'evTime' },
+  { name: 'date', label: 'evDate', keyboardType: 'numbers-and-punctuation' },
+  { name: 'time', label: 'evTime', keyboardType: 'numbers-and-punctuation' },
   { name: 'place', label: 'evPlace' },
   { name: 'desc', label: 'evDesc', multiline: true },
 ] as const;

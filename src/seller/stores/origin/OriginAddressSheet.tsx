@@ -69,6 +69,7 @@ function OpenedSheet({ visible, storeId, storeName, onClose, onSaved }: Props) {
           <BrandField
             label={strings.postalCode}
             placeholder="00100"
+            keyboardType="numbers-and-punctuation"
             autoCapitalize="characters"
             value={fields.PostalCode}
             onChangeText={(PostalCode) => change({ PostalCode })}

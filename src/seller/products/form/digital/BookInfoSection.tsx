@@ -61,7 +61,13 @@ export function BookInfoSection({ value, onChange }: Props) {
           {...field('year', typedDigits)}
         />
       </View>
-      <BrandField label="ISBN" placeholder="978-…" maxLength={20} {...field('isbn')} />
+      <BrandField
+        label="ISBN"
+        placeholder="978-…"
+        maxLength={20}
+        keyboardType="numbers-and-punctuation"
+        {...field('isbn')}
+      />
       <BrandTextArea
         label={s.bkSummary}
         maxLength={BOOK_SUMMARY_MAX}

@@ -1,0 +1,19 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { TextInput, type TextInputProps } from './TextInput';
+
+it.each<[field: TextInputProps, typed: string, heard: string]>([
+  [{ keyboardType: 'number-pad' }, '٢٠٢٣', '2023'],
+  [{ keyboardType: 'numbers-and-punctuation' }, '۲۰۲۳-۰۹', '2023-09'],
+  [{ inputMode: 'tel' }, '+९१ २२', '+91 22'],
+  // The parsers know this point. As a comma it would count as one that groups thousands.
+  [{ inputMode: 'decimal' }, '١٢٫٥', '12٫5'],
+  [{ autoComplete: 'one-time-code' }, ' ٣١٨ 148\n', '318148'],
+  [{}, 'بيت ٣ ', 'بيت ٣ '],
+  [{ secureTextEntry: true, autoComplete: 'current-password' }, 'سر١٢ ', 'سر١٢ '],
+])('hears of a field like %j, in which %j stands, %j', async (field, typed, heard) => {
+  const onChangeText = jest.fn();
+  await render(<TextInput accessibilityLabel="Field" {...field} onChangeText={onChangeText} />);
+  await fireEvent.changeText(screen.getByLabelText('Field'), typed);
+  expect(onChangeText).toHaveBeenCalledWith(heard);
+});
