@@ -86,13 +86,16 @@ it('buys again what a lost request has not brought into the cart, whatever else 
 });
 
 it('says so when only some of an order can be bought again', async () => {
-  for (const productId of [501, 542])
-    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
-  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
-  const [order] = await sandbox.actAs<{ id: string }[]>('ava', 'GET', '/market/order/my-orders');
-  await sandbox.actAs('ava', 'PUT', '/market/order', { orderId: order?.id });
+  // Three are in stock.
+  async function orderTwo() {
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 2 });
+    await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
+  }
+  await orderTwo();
+  const [first] = await sandbox.actAs<{ id: string }[]>('ava', 'GET', '/market/order/my-orders');
+  await sandbox.actAs('ava', 'PUT', '/market/order', { orderId: first?.id });
   await openOrders();
-  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: [501] });
+  await orderTwo();
   await fireEvent.press(all('Buy again')[0]!);
   await settle(sandbox);
   expect(device.toasts.at(-1)).toBe('Not everything is still available. Your cart holds what is.');

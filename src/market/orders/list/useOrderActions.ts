@@ -1,15 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
-import { noop } from 'es-toolkit';
+import { countBy, noop, sumBy } from 'es-toolkit';
 
+import { Cart } from '@/core/api/Cart';
 import { Order } from '@/core/api/Order';
 import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
-import { fetchCartLines } from '@/market/cart/fetchCartLines';
+import { readCart } from '@/market/cart/CartItem';
+import { quantityOf } from '@/market/cart/cartRules';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { findMyOrder } from '@/market/orders/findMyOrder';
-import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
+import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { activeLine, isCancelled, statusCode } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import type { PendingReview } from '@/market/orders/review/StoreReviews';
@@ -82,9 +84,13 @@ export function useOrderActions({ reload, onReceived }: Options) {
         await buyAgain(order);
         void getCartItems();
         if (navigation.isFocused()) navigate(screens.yourcart);
-        const lines = await fetchCartLines().catch(noop);
-        const isLeftOut = ({ productId }: OrderLine) => lines?.every((line) => line.productId !== productId);
-        if (order.productOrder?.some(isLeftOut)) toast.show(strings.notAllAdded);
+        const cart = await Cart.getCart().then(readCart, noop);
+        if (!cart) return;
+        // Of a product, one size or a few pieces may be left.
+        const isShort = ([id, count]: [string, number]) =>
+          sumBy(cart.cartdata, (item) => (item.productId === id ? quantityOf(item) : 0)) < count;
+        const ordered = countBy(order.productOrder ?? [], ({ productId }) => productId);
+        if (Object.entries(ordered).some(isShort)) toast.show(strings.notAllAdded);
       }),
   };
 }
