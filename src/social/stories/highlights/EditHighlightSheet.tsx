@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useUnheard } from '@/core/sending/useUnheard';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -19,7 +20,7 @@ import { P } from '@/ui/theme/P';
 
 import { MAX_TITLE_LENGTH, type Highlight } from './Highlight';
 import { confirmDeletion, notifyHighlightsChanged, showHighlightError } from './highlightChanges';
-import { saveHighlight } from './highlightsApi';
+import { saveHighlight, updateOf } from './highlightsApi';
 import { HighlightStoryRow } from './HighlightStoryRow';
 import { highlightStrings } from './highlightStrings';
 
@@ -48,10 +49,12 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
   const coverStoryId = stories.find(({ id }) => id === chosenCoverId)?.id ?? null;
 
   const what = ['highlight', highlight.id];
+  const unheard = useUnheard(what, updateOf(highlight));
 
   const save = useSubmit(
     async () => {
-      await saveHighlight(highlight, { title, storyIds: stories.map(({ id }) => id), coverStoryId });
+      const typed = { title, storyIds: stories.map(({ id }) => id), coverStoryId };
+      await unheard.hear(typed, saveHighlight(highlight, typed, unheard.opened));
       notifyHighlightsChanged();
     },
     { what, onError: showHighlightError, onDone: onClose },

@@ -1,11 +1,15 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
+import { EditHighlightSheet } from './EditHighlightSheet';
 import { readHighlight } from './Highlight';
 import {
   deleteHighlight,
@@ -74,4 +78,21 @@ test('a new name leaves the stories of a highlight as another phone has set them
     coverStoryId: null,
   });
   expect(await fetchOwn()).toContainEqual({ ...saved, title: 'Newest' });
+});
+
+test('a name that got no answer can be taken back', async () => {
+  await signInAs(sandbox, 'ava');
+  const fetchOwn = () => fetchProfileHighlights(getCurrentUser()?.id ?? '');
+  const [opened] = await fetchOwn();
+  await render(<EditHighlightSheet highlight={opened!} onClose={jest.fn()} />, { wrapper: onScreen });
+  const save = async (title: string) => {
+    await fireEvent.changeText(screen.getByLabelText('Rename'), title);
+    await press('Save');
+    await settle(sandbox);
+  };
+  await sandbox.lose('PUT story-highlight/:id', { times: 2 });
+  await save('New');
+  expect((await fetchOwn())[0]?.title).toBe('New');
+  await save(opened!.title);
+  expect(await fetchOwn()).toContainEqual(opened);
 });

@@ -30,14 +30,18 @@ export const fetchProfileHighlights = async (userId: string, read = readHighligh
 const updateHighlight = (id: string, update: HighlightUpdate) =>
   answerOrRepeat(['highlight', id], () => mainApi.put(apiPath`story-highlight/${id}`, update));
 
-const updateOf = ({ title, stories, coverStoryId }: Highlight): HighlightUpdate => ({
+export const updateOf = ({ title, stories, coverStoryId }: Highlight): HighlightUpdate => ({
   title,
   storyIds: stories.map(({ id }) => id),
   coverStoryId: coverStoryId ?? null,
 });
 
-/** Saves what was changed in a highlight. What another phone has done to it since it was opened stays. */
-export async function saveHighlight(opened: Highlight, typed: HighlightUpdate): Promise<void> {
+/** Saves what differs from `known`. What another phone has done to the highlight since it was opened stays. */
+export async function saveHighlight(
+  opened: Highlight,
+  typed: HighlightUpdate,
+  known: Partial<HighlightUpdate> = updateOf(opened),
+): Promise<void> {
   // The own list need not tell which stories a highlight holds.
   const [newest] = await fetchProfileHighlights(
     getCurrentUser()?.id ?? '',
@@ -48,7 +52,7 @@ export async function saveHighlight(opened: Highlight, typed: HighlightUpdate): 
     throw new Error('The answer holds no stories');
   await updateHighlight(
     opened.id,
-    newest ? ownChanges({ opened: updateOf(opened), typed, newest: updateOf(newest) }) : typed,
+    newest ? ownChanges({ opened: known, typed, newest: updateOf(newest) }) : typed,
   );
 }
 
