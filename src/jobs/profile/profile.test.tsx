@@ -197,7 +197,7 @@ it('tells others only what is verified, and takes their report', async () => {
   await userEvent.type(screen.getByLabelText(/^They never worked there/), ' Not true. ');
   await sandbox.lose('POST corvin/entries/:kind/:id/report');
   await press('Send report');
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await waitFor(() => expect(device.toasts).toEqual(['No answer came, so this may have gone through.']));
   await press('Send report');
   expect(await sandbox.requests('POST corvin/entries/:kind/:id/report')).toMatchObject([
     { body: { reason: 'Not true.' } },

@@ -6,6 +6,7 @@ import { corvNewsStrings } from '@/news/corvNewsStrings';
 import { Chip } from '@/ui/buttons/Chip';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, View } from '@/ui/primitives';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
@@ -21,7 +22,7 @@ export function ReportAction({ id }: { id: string }) {
       await reportCorvNews(id, reason);
       setStep('sent');
     },
-    () => toast.show(strings.reportFailed, toast.LONG),
+    (error) => toast.show(outcomeText(error, strings.reportFailed), toast.LONG),
   );
 
   if (step === 'closed')

@@ -12,6 +12,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { reviewReplies } from './reviewReplies';
@@ -57,7 +58,7 @@ export function ReportBottomModal({
       onDone: onPressCancle,
       onError(error) {
         const words = error instanceof AlreadyMadeError ? error.message : blockErrorText(error, common);
-        toast.show(words ?? tryLater, toast.LONG);
+        toast.show(words ?? outcomeText(error, tryLater), toast.LONG);
       },
     },
   );

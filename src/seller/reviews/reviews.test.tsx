@@ -31,7 +31,7 @@ it('keeps an answer that could not be sent, and publishes it once', async () => 
   await fireEvent.changeText(screen.getByLabelText('Your answer'), 'Thank you!');
   await sandbox.drop('POST review/reply');
   await press('Submit');
-  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
+  await waitFor(() => expect(device.toasts).toEqual(['No answer came, so this may have gone through.']));
   expect(screen.getByLabelText('Your answer')).toHaveDisplayValue('Thank you!');
 
   await press('Submit');
@@ -64,7 +64,7 @@ it('asks before a report whose answer was lost goes out again', async () => {
   await fireEvent.changeText(screen.getByLabelText('What is wrong with it?'), 'Spam');
   await sandbox.lose('POST review/report');
   await press('Submit');
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await waitFor(() => expect(device.toasts).toEqual(['No answer came, so this may have gone through.']));
   await press('Submit');
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   expect(await sandbox.requests('POST review/report')).toHaveLength(1);

@@ -4,6 +4,7 @@ import { lookUp } from '@/i18n/lookUp';
 import type { EntryKind, EntryVerification } from '@/jobs/client/CorvInProfile';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import type { CorvInStrings } from '@/jobs/kit/corvinStrings';
+import { outcomeText } from '@/ui/screen/outcomeText';
 
 import type { verifyStrings } from './verifyStrings';
 
@@ -22,4 +23,5 @@ export const verifyStatusOf = ({ verifyStatus, verified }: EntryVerification): s
 
 /** Words a failure of a review or of the rules. */
 export const verifyErrorText = (corvin: CorvInStrings, strings: VerifyStrings, error: unknown): string =>
-  lookUp(strings, readFailure(error).code ?? '') ?? corvinErrorText(corvin, error);
+  lookUp(strings, readFailure(error).code ?? '') ??
+  corvinErrorText(corvin, error, outcomeText(error, corvin.error));
