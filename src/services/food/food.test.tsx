@@ -338,6 +338,15 @@ it('orders what was agreed to, and lets nobody change it meanwhile', async () =>
   await settle(sandbox);
 });
 
+it('charges no other price than the one that was shown', async () => {
+  await openCheckout();
+  await sandbox.answer('POST corveat/quote', { data: { totalEur: 21.5 } });
+  await press('Order · €18.33');
+  await screen.findByText('Order · €21.50');
+  expect(device.toasts).toEqual([expect.stringMatching(/^The price has changed/)]);
+  expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
+});
+
 it('switches the service off when the server ends it, until the next configuration', async () => {
   await signInAs(sandbox, 'ava');
   await loadAppConfig();

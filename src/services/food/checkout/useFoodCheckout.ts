@@ -5,6 +5,7 @@ import { requireCompleteProfileForService } from '@/accounts/profile/requireComp
 import { codeText } from '@/core/http/codeText';
 import { isRefusal } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { usePack } from '@/i18n/usePack';
@@ -37,6 +38,7 @@ export function useFoodCheckout() {
   const strings = usePack(foodCheckoutStrings);
   const outageTexts = usePack(corvEatStrings);
   const { alreadyMade } = usePack(sendingStrings);
+  const { priceChanged } = usePack(paymentStrings);
   const { cart, address } = useCorvEatStore();
   // What another restaurant got, or did not, is no answer to this order. Once that is placed, the cart names none.
   const what = ['food-order', useLastPresent(cart.restaurantId)];
@@ -68,10 +70,15 @@ export function useFoodCheckout() {
     what,
     onRefused: () => setRefused(terms),
     async confirm() {
-      if (!quote || !place || !requireCompleteProfileForService()) return false;
+      if (!quote || !wanted || !requireCompleteProfileForService()) return false;
       // Kept with the address, also when the order fails.
-      setFoodAddress({ ...place, notes });
-      return true;
+      setFoodAddress({ ...wanted.address, notes });
+      // The checkout may have stood open for hours. Without an answer, the order itself tells what is wrong.
+      const now = (await CorvEatApi.quote(wanted).catch(() => undefined)) ?? quote;
+      if (now.totalEur === quote.totalEur) return true;
+      pricing.update(() => now);
+      toast.show(priceChanged, toast.LONG);
+      return false;
     },
     async send() {
       if (!order) throw new Error('Nothing to order');
