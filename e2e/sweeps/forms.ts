@@ -775,8 +775,6 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       ],
       submit: [/^Continue/i],
       call: 'PUT user/me',
-      // The chats get a copy of the name a little later, which is no second profile.
-      replaces: true,
     },
   ],
   maya: [

@@ -3,9 +3,9 @@ const isTold = (value: unknown, text: string): boolean =>
     ? value.includes(text)
     : Array.isArray(value) && value.some((item) => isTold(item, text));
 
-/** How many records below `roots` have a text of their own, or a list of texts, that contains `text`. */
-export function countRecords(roots: object[], text: string): number {
-  const visited = new Set<object>();
+/** How many records below `roots`, but for `leftOut`, have a text of their own, or a list of texts, that contains `text`. */
+export function countRecords(roots: object[], text: string, leftOut: object[]): number {
+  const visited = new Set(leftOut);
 
   function count(value: unknown): number {
     if (typeof value !== 'object' || value === null || visited.has(value)) return 0;

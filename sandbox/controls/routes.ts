@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import { getDocument } from '../documents/database.ts';
 import type { Fields } from '../kit/fields.ts';
 import { mailbox } from '../kit/mail.ts';
 import {
@@ -89,9 +90,9 @@ control.get('requests', ({ query }) =>
   ),
 );
 control.get('records', ({ query }) => {
-  const notes: object[] = [traffic(), mailbox(), calls()];
-  const world = seededStates().filter((state) => !notes.includes(state));
-  return countRecords(world, query.text('text'));
+  // The chats' copies of the members are made when they are first read.
+  const copies = members().map(({ id }) => getDocument(`users/${id}`)?.data ?? {});
+  return countRecords(seededStates(), query.text('text'), [traffic(), mailbox(), calls(), ...copies]);
 });
 control.get('unknown-paths', async () => {
   // Asked at the end of a test, whose last requests must not fail in the next one's world.
