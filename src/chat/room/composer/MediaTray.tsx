@@ -33,7 +33,7 @@ export function MediaTray({ room }: { room: Room }) {
     <View>
       <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.row}>
         {items.map(({ path, isVideo }, slot) => (
-          <View key={slot}>
+          <View key={`${path} ${slot}`}>
             <Touchable
               aria-label={`${isVideo ? common.chatVideo : common.chatPhoto} ${slot + 1}`}
               selected={slot === activeSlot}

@@ -24,10 +24,9 @@ export function AttachmentArea({ files, picking, onChooseFile, onDelete }: Props
 
   return (
     <View style={styles.area}>
-      {files.map(({ type, name }, place) => (
+      {files.map(({ uri, type, name }, place) => (
         <Chip
-          // So that a double tap does not also remove the next one, which moves up.
-          key={`${files.length} ${place}`}
+          key={`${uri} ${place}`}
           label={`${emojiOf(type)} ${name}`}
           trailingIcon="x"
           onPress={() => onDelete(place)}
