@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
 import { Cart } from '@/core/api/Cart';
@@ -256,6 +256,18 @@ test.each([
   await screen.findByRole('button', { name: 'Pay anyway' });
   await settle(sandbox);
   expect(await sandbox.requests(call)).toEqual([]);
+});
+
+test('a price that could not be checked before the payment can be asked for again there', async () => {
+  await openCheckout();
+  await screen.findByRole('button', { name: /^Pay [\d.]+ rAVUD$/ });
+  await sandbox.drop('POST order/quote');
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  const sheet = within(screen.getByLabelText('Confirm payment'));
+  await fireEvent.press(sheet.getByRole('button', { name: 'Try again' }));
+  await press('Confirm and pay');
+  await waitFor(() => expect(routeName()).toBe('OrderComplete'));
 });
 
 test('a buyer who leaves while their payment is still being checked can begin no other for the same cart', async () => {

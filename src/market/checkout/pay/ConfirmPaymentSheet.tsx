@@ -1,5 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { fmtToken } from '@/market/checkout/client/payTokens';
 import { BigButton } from '@/ui/buttons/BigButton';
@@ -8,6 +9,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 import { Typography } from '@/ui/text/Typography';
 
+import { EMPTY_OR_PAID } from './errorText';
 import { OrderTotals } from './OrderTotals';
 import type { Order } from './useOrder';
 import { usePlaceOrder } from './usePlaceOrder';
@@ -19,6 +21,7 @@ interface Props {
 
 export function ConfirmPaymentSheet({ order, placing: { sheet, pay, paying, error } }: Props) {
   const strings = usePack(checkoutStrings);
+  const { retry } = useStrings();
   const { quote, token } = order;
 
   return (
@@ -27,7 +30,11 @@ export function ConfirmPaymentSheet({ order, placing: { sheet, pay, paying, erro
       title={strings.confirmTitle}
       busy={paying}
       footer={
-        <BigButton title={strings.confirm} icon="lock" loading={paying} disabled={!quote} onPress={pay} />
+        order.quoteError && order.quoteError !== EMPTY_OR_PAID ? (
+          <BigButton title={retry} icon="refresh-cw" onPress={() => void order.refresh()} />
+        ) : (
+          <BigButton title={strings.confirm} icon="lock" loading={paying} disabled={!quote} onPress={pay} />
+        )
       }
     >
       <View style={styles.content}>
