@@ -1,6 +1,7 @@
 import { showAlert } from '@/platform/alert';
 import { direction } from '@/platform/direction';
 import { updates } from '@/platform/updates';
+import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 
 import { restartStrings } from './restartStrings';
 
@@ -29,13 +30,15 @@ export function applyLayoutDirection(code: string): boolean {
 export function onLanguageChangedForDirection(code: string) {
   if (!applyLayoutDirection(code)) return;
   const { title, body, later, restart, reopen } = restartStrings.in(code);
-  const reload = () => void updates.reload().catch(() => showAlert({ title, message: reopen }));
+  async function reload() {
+    if (await mayLeaveAccount()) await updates.reload().catch(() => showAlert({ title, message: reopen }));
+  }
   showAlert({
     title,
     message: body,
     buttons: [
       { text: later, style: 'cancel' },
-      { text: restart, onPress: reload },
+      { text: restart, onPress: () => void reload() },
     ],
   });
 }

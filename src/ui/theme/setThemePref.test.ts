@@ -1,3 +1,4 @@
+import { enterInUse } from '@/navigation/inUse';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -29,4 +30,12 @@ test('a failed upload does not stop the change, and the same palette needs no re
   await sandbox.fail('PUT user/me/theme');
   await setThemePref('pink');
   expect(device.app.reload).toHaveBeenCalledTimes(1);
+});
+
+test('whoever wants to stay with what is under way gets the new theme at the next start', async () => {
+  const end = enterInUse({ kind: 'upload', ask: async () => false });
+  await setThemePref('pink');
+  end();
+  expect(device.app.reload).not.toHaveBeenCalled();
+  expect((await bootTheme()).mode).toBe('pink');
 });

@@ -3,6 +3,7 @@ import { bearerHeader } from '@/core/http/bearerHeader';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
 import { setAppColorScheme } from '@/platform/colorScheme';
 import { updates } from '@/platform/updates';
+import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 
 import { isDarkTheme, P } from './P';
 import { resolve, storeThemePref, type ThemePref } from './themePref';
@@ -33,7 +34,6 @@ export async function setThemePref(pref: ThemePref): Promise<void> {
     if (pref !== 'system') setAppColorScheme(isDarkTheme() ? 'dark' : 'light');
     return;
   }
-  await updates.reload().catch(() => {
-    // The new palette then applies at the next start.
-  });
+  // Without a reload, the new palette applies at the next start.
+  if (await mayLeaveAccount()) await updates.reload().catch(() => undefined);
 }
