@@ -146,6 +146,20 @@ it('sells the same again to who has paid the first in bitcoin', async () => {
   expect(await sandbox.requests(PAY_CALL)).toHaveLength(1);
 });
 
+it('puts one piece into the cart for a double tap, also where one is there', async () => {
+  const tap = (timestamp: number) =>
+    fireEvent.press(screen.getByRole('button', { name: 'Add to cart' }), {
+      nativeEvent: { pageX: 200, pageY: 700, timestamp },
+    });
+  await tap(1000);
+  await screen.findByText('In your cart: 1');
+  await tap(2000);
+  await screen.findByText('In your cart: 2');
+  await tap(2200);
+  await tap(3000);
+  await screen.findByText('In your cart: 3');
+});
+
 it('offers to ask again for addresses and prices that did not load', async () => {
   await press('Close');
   await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());

@@ -98,7 +98,7 @@ function OneProduct({
         icon="shopping-cart"
         color={P.surface}
         textColor={P.ink}
-        selected={inCart > 0}
+        spoken={inCart}
         disabled={isSoldOut}
         loading={isMatching}
         onPress={() =>
