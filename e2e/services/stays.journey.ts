@@ -22,6 +22,7 @@ test('a guest books a place to stay, and reads why its host cancels', async ({ a
   await expect(host.getByText('Reason: The roof leaks.')).toBeVisible();
 
   await app.back();
+  await expect(topButton(page, dayOfNextMonth(10))).toBeEnabled();
   await app.open('StaysBookings');
   await expect(page.getByText('Reason: The roof leaks.')).toBeVisible();
 });

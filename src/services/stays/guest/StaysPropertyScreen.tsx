@@ -8,7 +8,9 @@ import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { ServiceProblem } from '@/services/kit/ServiceProblem';
 import type { StayRange } from '@/services/stays/stayDays';
@@ -140,8 +142,9 @@ export function StaysPropertyScreen() {
   const strings = useStaysTexts();
   const page = useLoad(['stay', id, useLanguage()], (signal) => StaysApi.property(id, signal));
   const { data, error, reload } = page;
-  // The nights may have been taken meanwhile, by this booking too.
+  // The nights may have been taken meanwhile, by this booking too, which the guest may then cancel.
   useOnPayment(reload);
+  useOnReturn(useIsWatched(), reload);
 
   return (
     <BrandScreen eyebrow="Zwistay" title={data?.property.name ?? ''} contentStyle={styles.content}>
