@@ -78,8 +78,8 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
 
   const isAllCancelled = isWhollyCancelled(order);
   useOnChange(isAllCancelled, () => {
-    if (!isAllCancelled || !fulfilling.visible) return;
-    fulfilling.close();
+    if (!isAllCancelled || !(fulfilling.visible || labelling.isOpen)) return;
+    for (const { close } of [fulfilling, labelling]) close();
     toast.show(strings.cancelledMeanwhile, toast.LONG);
   });
 
@@ -95,7 +95,7 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
         title={`#${order.orderNumber || order.id}`}
         contentStyle={styles.content}
       >
-        <ZibboDriveSellerPanel orderId={order.id} onStatus={followCourier} />
+        <ZibboDriveSellerPanel orderId={order.id} isCancelled={isAllCancelled} onStatus={followCourier} />
         <NewDetailsCard
           data={order}
           date={selectedOrder.date}

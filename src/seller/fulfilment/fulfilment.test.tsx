@@ -171,6 +171,26 @@ it.each([
   expect(screen.queryByRole('button', { name: 'Fulfil' })).toBeNull();
 });
 
+it('leaves no label open for an order that its buyer cancels meanwhile', async () => {
+  await open(HANAS_ORDER);
+  await tapButton('Shipping label');
+  await screen.findByRole('button', { name: 'Save / Print' });
+  await sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER });
+  await awayAndBack();
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The buyer has cancelled/)]));
+  expect(screen.queryByRole('button', { name: 'Save / Print' })).toBeNull();
+});
+
+it('asks nobody to ship an order that its buyer cancels after its courier was given up', async () => {
+  const givenUp = { data: { role: 'SELLER', delivery: { status: 'FALLBACK' } } };
+  await sandbox.answer('GET zibbo-drive/orders/:id', givenUp, { times: Infinity });
+  await open(MARCOS_ORDER);
+  await screen.findByText(/ship it and add the tracking/);
+  await sandbox.actAs('marco', 'PUT', '/market/order', { orderId: MARCOS_ORDER });
+  await awayAndBack();
+  await waitFor(() => expect(screen.queryByText(/ship it and add the tracking/)).toBeNull());
+});
+
 it('offers nothing for an order that its buyer has cancelled with the courier', async () => {
   await open(MARCOS_ORDER);
   await screen.findByText(/^Courier assigned/);

@@ -24,12 +24,14 @@ import { drivePanelStrings } from './drivePanelStrings';
 
 interface Props {
   orderId: string;
+  /** The order is, also after its courier was given up. */
+  isCancelled?: boolean;
   /** Hears of each new status, and of none when no courier brings the order. */
   onStatus: (status: string | undefined) => void;
 }
 
 /** The store's side of a courier delivery. Draws nothing for any other order. */
-export function ZibboDriveSellerPanel({ orderId, onStatus }: Props) {
+export function ZibboDriveSellerPanel({ orderId, isCancelled, onStatus }: Props) {
   const isOn = useZibboDriveEnabled();
   const drive = useDriveTracking(orderId, 'seller', isOn);
   const tracking = drive.tracking?.role === 'SELLER' ? drive.tracking : undefined;
@@ -40,17 +42,13 @@ export function ZibboDriveSellerPanel({ orderId, onStatus }: Props) {
 
   if (!tracking) return null;
   const { delivery, job } = tracking;
+  const shown = isCancelled ? 'CANCELLED' : delivery.status;
   return (
     <View style={[sb.card, styles.card]}>
       <Head isTest={delivery.isTest} />
-      <Status status={delivery.status} job={job} />
+      <Status status={shown} job={job} />
       <Parcel delivery={delivery} />
-      <DriveActions
-        orderId={orderId}
-        status={delivery.status}
-        onMoved={drive.setTracking}
-        onFailed={drive.reload}
-      />
+      <DriveActions orderId={orderId} status={shown} onMoved={drive.setTracking} onFailed={drive.reload} />
     </View>
   );
 }
