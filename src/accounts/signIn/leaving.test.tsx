@@ -1,7 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { startAddAccount } from '@/accounts/saved/startAddAccount';
+import { navigationRef } from '@/navigation/navigationRef';
+import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
+import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 
@@ -25,4 +29,15 @@ it.each([
   await act(release);
   await settle(sandbox);
   expect(device.toasts).toEqual([]);
+});
+
+it('the phone’s back button leads from adding an account to the one in use, and not out of the app', async () => {
+  const routeName = () => navigationRef.getCurrentRoute()?.name;
+  await renderApp(sandbox);
+  await act(() => startAddAccount());
+  await settle(sandbox);
+  expect(routeName()).toBe(screens.login);
+  await act(async () => void device.app.pressBack());
+  await settle(sandbox);
+  expect(routeName()).toBe(screens.home);
 });

@@ -14,6 +14,7 @@ import { hideLoader } from '@/core/store/slices/loaderSlice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useStrings } from '@/i18n/useStrings';
 import { screens } from '@/navigation/screens';
+import { useBackButton } from '@/navigation/useBackButton';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
@@ -31,7 +32,9 @@ export function LoginPage() {
   const dispatch = useAppDispatch();
   const isAddingAccount = useAddAccountRequest() !== null;
   const form = useLoginForm();
+  const leave = isAddingAccount ? cancelAddAccount : backOrWelcome;
 
+  useBackButton(leave);
   useTrackView('SIGNIN_PAGE_INIT');
   useEffect(() => {
     dispatch(hideLoader());
@@ -46,7 +49,7 @@ export function LoginPage() {
         headline={strings.entryContinue}
         subhead="We'll email you a magic link — no passwords."
         sending={form.sending}
-        onBackPress={isAddingAccount ? cancelAddAccount : backOrWelcome}
+        onBackPress={leave}
       >
         <EmailField
           label={strings.entryEmailLabel}
