@@ -34,6 +34,7 @@ it('asks for the refund of each line in turn', () => {
   const lines = [line(1, asked), line(2, { isCancelled: true }), line(3, { refundStatus: 'NOTREQUESTED' })];
   expect(refundableLine(orderOf({ productOrder: lines }))?.id).toBe('3');
   expect(refundableLine(orderOf({ productOrder: lines.slice(0, 2) }))?.id).toBe('1');
+  expect(groupLines(orderOf({ productOrder: lines }))).toMatchObject([{ qty: 3, refunds: { REQUESTED: 1 } }]);
 });
 
 describe('the list', () => {

@@ -1,3 +1,5 @@
+import { countBy, groupBy } from 'es-toolkit';
+
 import type { StringsOf } from '@/i18n/definePack';
 
 import { type OrderStatusView, STATUS_COLOURS } from './kit/OrderStatusView';
@@ -39,18 +41,20 @@ export function statusOf(order: MarketOrder, strings: Texts): OrderStatusView {
 
 export interface GroupedLine extends OrderLine {
   qty: number;
+  /** How many of them are at each state of a refund. Each unit is refunded by itself. */
+  refunds: Record<string, number>;
 }
 
 /** One for each product and variant, in the order of their first units. A unit that was kept stands for the cancelled. */
 export function groupLines({ productOrder = [] }: Pick<MarketOrder, 'productOrder'>): GroupedLine[] {
-  const groups = new Map<string, GroupedLine>();
-  for (const line of productOrder) {
-    const key = [line.productId, line.variantColor, line.variantSize].join('|');
-    const group = groups.get(key);
-    const shown = group && (line.isCancelled || !group.isCancelled) ? group : line;
-    groups.set(key, { ...shown, qty: (group?.qty ?? 0) + 1 });
-  }
-  return [...groups.values()];
+  const groups = groupBy(productOrder, (line) =>
+    [line.productId, line.variantColor, line.variantSize].join('|'),
+  );
+  return Object.values(groups).flatMap((units) => {
+    const shown = activeLine({ productOrder: units });
+    const refunds = countBy(units.filter(hasRefund), ({ refundStatus }) => refundStatus);
+    return shown ? { ...shown, qty: units.length, refunds } : [];
+  });
 }
 
 export const isDigitalLine = ({ isDigital, digitalFile, shipping }: OrderLine) =>

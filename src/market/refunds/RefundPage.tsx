@@ -48,7 +48,7 @@ export function RefundPage() {
   const { productData, mainData: order } = useRouteParams(screens.refund);
   const [chosenId, setChosenId] = useState<string>();
   const strings = usePack(refundStrings);
-  const { failed } = usePack(ordersStrings);
+  const { failed, qty } = usePack(ordersStrings);
   const fiat = useFiat();
   const navigation = useNavigation();
   const [reason, setReason] = useState<(typeof REASONS)[number]['text']>();
@@ -84,7 +84,8 @@ export function RefundPage() {
               <Text numberOfLines={2} style={cs.name}>
                 {line.productName}
               </Text>
-              {price ? <Text style={cs.body}>{fiat.format(price, 'USD')}</Text> : null}
+              {/* Also where the order has several: each is refunded by itself. */}
+              <Text style={cs.body}>{dotted(fill(qty, { n: 1 }), price && fiat.format(price, 'USD'))}</Text>
             </View>
           </FramedCard>
           {products.length > 1 && (

@@ -2,7 +2,7 @@ import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { ItemThumb } from '@/market/cart/ItemThumb';
-import { type GroupedLine, hasRefund } from '@/market/orders/orderRules';
+import type { GroupedLine } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -19,7 +19,7 @@ interface Props {
 
 export function OrderLineRow({ line, onRate }: Props) {
   const strings = usePack(ordersStrings);
-  const { productId, productName, productImage, variantSize, refundStatus, qty } = line;
+  const { productId, productName, productImage, variantSize, refunds, qty } = line;
   return (
     <View style={styles.row}>
       <Touchable
@@ -36,7 +36,9 @@ export function OrderLineRow({ line, onRate }: Props) {
               fill(strings.qty, { n: qty }),
               variantSize && fill(strings.size, { size: variantSize }),
               line.isCancelled && strings.cancelled,
-              hasRefund(line) && fill(strings.refundState, { status: refundStatus }),
+              ...Object.entries(refunds).map(
+                ([status, n]) => (n < qty ? `${n} × ` : '') + fill(strings.refundState, { status }),
+              ),
             )}
           </Text>
         </View>
