@@ -19,6 +19,7 @@ import { CorvEatApi, noteFoodOrdersSeen, placeFoodOrder } from './CorvEatApi';
 import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
+import { CorvEatHomeBody } from './home/CorvEatHomeBody';
 import { MyFoodOrdersScreen } from './orders/MyFoodOrdersScreen';
 import { OrderBill } from './orders/OrderBill';
 import { OrderTrackingScreen } from './orders/OrderTrackingScreen';
@@ -336,6 +337,25 @@ it('orders what was agreed to, and lets nobody change it meanwhile', async () =>
   await release();
   await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
   await settle(sandbox);
+});
+
+it('shows which restaurants have opened while the app was behind others, and keeps them without a line', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress(HOME);
+  await sandbox.answer('corveat/restaurants', { data: { items: [{ ...ISOLA, open: false }] } });
+  await render(<CorvEatHomeBody />, { wrapper: onScreen });
+  await screen.findByText('Closed');
+  async function comeBack() {
+    await act(async () => device.app.setState('background'));
+    await act(async () => device.app.setState('active'));
+  }
+  await sandbox.answer('corveat/restaurants', { data: { items: [ISOLA] } });
+  await comeBack();
+  await waitFor(() => expect(screen.queryByText('Closed')).toBeNull());
+  await sandbox.drop('corveat/restaurants');
+  await comeBack();
+  await settle(sandbox);
+  expect(screen.getByText('Pizza Isola')).toBeVisible();
 });
 
 it('charges no other price than the one that was shown', async () => {

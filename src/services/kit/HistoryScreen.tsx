@@ -3,9 +3,7 @@ import type { ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Load } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { goBack } from '@/navigation/navigate';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import type { IconName } from '@/ui/icons/Icon';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -24,7 +22,7 @@ interface Props<Item> {
   renderItem: (item: Item) => ReactElement;
 }
 
-/** A member's orders or rides, newest first. It loads again on each return. */
+/** A member's orders or rides, newest first. */
 export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
   eyebrow,
   title,
@@ -34,7 +32,6 @@ export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
   renderItem,
 }: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
-  useOnReturn(useIsWatched(), source.reload);
   const listed = isServiceOff(source.error) ? [] : (source.data ?? []);
 
   return (

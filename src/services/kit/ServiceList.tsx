@@ -1,6 +1,8 @@
 import type { ReactElement } from 'react';
 
 import type { Load } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList, type FlashListProps } from '@/platform/FlashList';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { StyleSheet } from '@/ui/primitives';
@@ -21,7 +23,10 @@ interface Props<Item> extends Omit<FlashListProps<Item>, Managed> {
   bottomInset: number;
 }
 
-/** The rows of a `useLoad` that a service answers whole, with their loading, empty and failed looks. */
+/**
+ * The rows of a `useLoad` that a service answers whole, with their loading, empty and failed looks. They load again on
+ * each return: a restaurant opens, and an order moves on, while the phone is in a pocket.
+ */
 export function ServiceList<Item>({
   source,
   items,
@@ -34,6 +39,7 @@ export function ServiceList<Item>({
 }: Props<Item>) {
   const refreshControl = useRefreshControl(source);
   const { error, status, reload } = source;
+  useOnReturn(useIsWatched(), reload);
   const settled = error ? <ServiceProblem error={error} texts={texts} onRetry={reload} /> : empty;
 
   return (

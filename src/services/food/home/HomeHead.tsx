@@ -32,8 +32,7 @@ interface Props {
 export function HomeHead({ home, onAddress }: Props) {
   const strings = usePack(corvEatStrings);
   const addressText = useAddressText(home.address);
-  const { cuisine, pickCuisine, city, source } = home;
-  const isReady = source.status === 'ready' && !source.error;
+  const { cuisine, pickCuisine, city } = home;
 
   return (
     <View style={styles.head}>
@@ -69,7 +68,7 @@ export function HomeHead({ home, onAddress }: Props) {
           ))}
         </ChipRow>
       </View>
-      {isReady && (
+      {home.hasFound && (
         <Typography role="heading" variant="title" style={styles.title}>
           {city ? fill(strings.restaurantsIn, { city: strings[city] }) : strings.restaurantsNear}
         </Typography>

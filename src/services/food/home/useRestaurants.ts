@@ -6,6 +6,7 @@ import type { FoodAddress } from '@/services/address/FoodAddress';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { type Cuisine, cuisineMatches } from '@/services/food/cuisines';
 import { setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
+import { isServiceOff } from '@/services/kit/serviceProblems';
 
 /** Where test restaurants are, for whoever lives elsewhere. The server knows them by their Italian names. */
 export const TEST_CITIES = { rome: 'Roma', milan: 'Milano' } as const;
@@ -25,10 +26,11 @@ export function useRestaurants() {
   const source = useLoad(where ? ['restaurants', where, language] : null, (signal) =>
     CorvEatApi.restaurants({ near, city: city && TEST_CITIES[city] }, signal),
   );
-  const found = source.error ? [] : source.data;
+  const found = isServiceOff(source.error) ? undefined : source.data;
 
   return {
     source,
+    hasFound: found !== undefined,
     restaurants: found?.filter((restaurant) => cuisineMatches(restaurant.cuisine, cuisine)) ?? [],
     isAsked: where !== undefined,
     address,
