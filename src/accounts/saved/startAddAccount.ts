@@ -8,7 +8,7 @@ import { toast } from '@/ui/toast';
 import { findAccount, MAX_ACCOUNTS } from './AccountArchive';
 import { closeAccountSwitcher } from './accountUi';
 import { acctText } from './acctText';
-import { addAccountRequest, leaveAddAccountMode } from './addAccountMode';
+import { addAccountRequest, isAddAccountMode, leaveAddAccountMode } from './addAccountMode';
 import { syncActiveAccount } from './syncActiveAccount';
 
 interface AddAccountOptions {
@@ -38,4 +38,9 @@ export async function startAddAccount({ email, reauthUserId, hasAsked }: AddAcco
 export function cancelAddAccount() {
   leaveAddAccountMode();
   void enterAppOrLock();
+}
+
+/** Before a tapped call or notification opens: whoever is adding an account has left the app's screens for a moment. */
+export function returnFromAdding() {
+  if (isAddAccountMode()) cancelAddAccount();
 }

@@ -1,13 +1,14 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { startAddAccount } from '@/accounts/saved/startAddAccount';
-import { navigationRef } from '@/navigation/navigationRef';
+import { testHandle } from '@/app/sandbox/testHandle';
 import { screens } from '@/navigation/screens';
+import { localNotifications } from '@/platform/localNotifications';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 
 import { LoginPage } from './login/LoginPage';
 import { SignupPage } from './signUp/SignupPage';
@@ -31,13 +32,21 @@ it.each([
   expect(device.toasts).toEqual([]);
 });
 
-it('the phone’s back button leads from adding an account to the one in use, and not out of the app', async () => {
-  const routeName = () => navigationRef.getCurrentRoute()?.name;
+it.each<[string, string, () => Promise<void>]>([
+  ['the phone’s back button', screens.home, async () => void device.app.pressBack()],
+  [
+    'a tapped notification',
+    screens.notificationScreens,
+    async () => {
+      await localNotifications.show({ channelId: 'messages', data: { forUserId: '1' } });
+      device.notifications.press();
+    },
+  ],
+])('%s leads from adding an account into the one in use', async (_, route, leave) => {
   await renderApp(sandbox);
   await act(() => startAddAccount());
   await settle(sandbox);
-  expect(routeName()).toBe(screens.login);
-  await act(async () => void device.app.pressBack());
-  await settle(sandbox);
-  expect(routeName()).toBe(screens.home);
+  expect(testHandle.currentRoute()).toBe(screens.login);
+  await act(leave);
+  await waitFor(() => expect(testHandle.currentRoute()).toBe(route), PATIENCE);
 });

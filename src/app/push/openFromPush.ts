@@ -1,4 +1,5 @@
 import { otherAccountOf, pushIsForOtherAccount, switchForPush } from '@/accounts/saved/accountPush';
+import { returnFromAdding } from '@/accounts/saved/startAddAccount';
 import { getFeature } from '@/config/appConfigStore';
 import { openWebUrl } from '@/core/openWebUrl';
 import type { PushPayload } from '@/core/push/PushPayload';
@@ -24,6 +25,7 @@ let newest: PushPayload | undefined;
 
 /** A slow switch may put another account in use before the push has its turn, so it says whose it is. */
 function take(push: PushPayload): PushPayload {
+  returnFromAdding();
   newest = { ...push, forUserId: push.forUserId ?? getCurrentUser()?.id };
   return newest;
 }

@@ -2,7 +2,7 @@ import { retry } from 'es-toolkit';
 
 import { pushIsForOtherAccount, switchForPush } from '@/accounts/saved/accountPush';
 import { isAddAccountMode } from '@/accounts/saved/addAccountMode';
-import { cancelAddAccount } from '@/accounts/saved/startAddAccount';
+import { returnFromAdding } from '@/accounts/saved/startAddAccount';
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
 import type { PushPayload } from '@/core/push/PushPayload';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -69,8 +69,7 @@ export function openCallFromPush({ type, callId, forUserId }: PushPayload): void
   met.get().byPush.add(id);
   void cancelIncomingCallNotification(id);
   waiting.set({ id, forUserId });
-  // Whoever is adding an account has left the app's screens for a moment.
-  if (isAddAccountMode()) cancelAddAccount();
+  returnFromAdding();
 }
 
 /** A call that rings while no screen listens for it. It opens by whatever way the member comes into the app. */
