@@ -40,3 +40,17 @@ it('calls nobody the highest bidder any more who has been told that they are out
   await act(async () => emitForegroundPush({ type: 'ZIBBO', kind: 'auction_outbid' }));
   await waitFor(() => expect(screen.queryByText("You're the highest bidder")).toBeNull());
 });
+
+it('tells whoever watches the end of an auction that they have won', async () => {
+  await signInAs(sandbox);
+  const { productDetails: won } = await sandbox.actAs<{ productDetails: { auction: object } }>(
+    'ava',
+    'GET',
+    '/market/products/532',
+  );
+  const auction = { ...won.auction, auctionState: 'live', auctionEndsAt: new Date().toISOString() };
+  await sandbox.answer('GET products/:id', { productDetails: { ...won, auction } });
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 532 } }) });
+  await screen.findByText(/^Time left/);
+  await screen.findByText(/You won!$/, {}, { timeout: 10_000 });
+});

@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 
+import { serverNow } from '@/core/http/serverClock';
 import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
 import { useOrderNews } from '@/market/orders/useOrderNews';
@@ -8,6 +10,7 @@ import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -21,6 +24,8 @@ import { ProductGallery } from './ProductGallery';
 import { ProductHeading } from './ProductHeading';
 import { ProductMenu } from './ProductMenu';
 import { ProductView } from './ProductView';
+
+const END_CHECK_MS = 5000;
 
 /** What the opener knew, shown under the loader. */
 function Preview({ product }: { product: ProductRecord }) {
@@ -55,10 +60,17 @@ export function ProductDetailsScreen() {
   const opener = readProduct(data);
   const source = useProductPage(opener?.id ?? '', bigBuy);
   // Without an answer, or after a refusal, the auction may have been won or be over.
-  const reloadAuction = () => source.data?.details.auction && source.reload();
+  const auction = source.data?.details.auction;
+  const reloadAuction = () => auction && source.reload();
   useOnPayment(reloadAuction);
   // Others may have bid meanwhile.
   useOrderNews(reloadAuction);
+  // Whoever waits for the end hears who has won, which may take the server a moment.
+  const isLive = useIsWatched() && auction?.auctionState === 'live' && !source.error;
+  useInterval(
+    () => serverNow() > Date.parse(auction?.auctionEndsAt ?? '') && reloadAuction(),
+    isLive ? END_CHECK_MS : null,
+  );
 
   return (
     <BrandScreen
