@@ -26,7 +26,7 @@ export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const told = useTakenBack(spoken ? String(spoken) : undefined, '');
   const label = useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, '');
   const id = useId();
-  // Under another name, such as the next step's, it is another button. So is a heart once it is filled, or a count up.
+  // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted.
   const button = tapsGoOn ? '' : `${id} ${label} ${told} ${rest.accessibilityState?.selected}`;
   const { onPress } = rest;
   const given = {

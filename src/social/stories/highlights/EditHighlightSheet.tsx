@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useUnheard } from '@/core/sending/useUnheard';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
+import { useTyped } from '@/lib/useTyped';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -42,13 +42,12 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
   const common = useStrings();
   const strings = usePack(highlightStrings);
   const insets = useSafeAreaInsets();
-  const [name, setName] = useState(highlight.title);
-  const [stories, setStories] = useState(highlight.stories);
-  const [chosenCoverId, setChosenCoverId] = useState(highlight.coverStoryId);
+  const what = ['highlight', highlight.id];
+  const [name, setName] = useTyped(what, highlight.title, 'name');
+  const [stories, setStories] = useTyped(what, highlight.stories, 'stories');
+  const [chosenCoverId, setChosenCoverId] = useTyped(what, highlight.coverStoryId, 'cover');
   const title = name.trim();
   const coverStoryId = stories.find(({ id }) => id === chosenCoverId)?.id ?? null;
-
-  const what = ['highlight', highlight.id];
   const unheard = useUnheard(what, updateOf(highlight));
 
   const save = useSubmit(

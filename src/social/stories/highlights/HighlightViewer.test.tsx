@@ -84,7 +84,9 @@ test('a name that got no answer can be taken back', async () => {
   await signInAs(sandbox, 'ava');
   const fetchOwn = () => fetchProfileHighlights(getCurrentUser()?.id ?? '');
   const [opened] = await fetchOwn();
-  await render(<EditHighlightSheet highlight={opened!} onClose={jest.fn()} />, { wrapper: onScreen });
+  const open = () =>
+    render(<EditHighlightSheet highlight={opened!} onClose={jest.fn()} />, { wrapper: onScreen });
+  const left = await open();
   const save = async (title: string) => {
     await fireEvent.changeText(screen.getByLabelText('Rename'), title);
     await press('Save');
@@ -93,6 +95,9 @@ test('a name that got no answer can be taken back', async () => {
   await sandbox.lose('PUT story-highlight/:id', { times: 2 });
   await save('New');
   expect((await fetchOwn())[0]?.title).toBe('New');
+  await left.unmount();
+  await open();
+  expect(screen.getByLabelText('Rename')).toHaveDisplayValue('New');
   await save(opened!.title);
   expect(await fetchOwn()).toContainEqual(opened);
 });
