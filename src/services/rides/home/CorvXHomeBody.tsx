@@ -40,6 +40,8 @@ function RideRequest({ bottomInset, pickup, onPickup, onRequested }: RequestProp
   const strings = usePack(corvXStrings);
   const { lat, lng } = pickup;
   const market = useLoad(['ride-market', lat, lng], (signal) => CorvXApi.market({ lat, lng }, signal));
+  // Drivers come and go.
+  useOnReturn(useIsWatched(), market.reload);
   const { data, error } = market;
   // What has been chosen outlasts a change of the pickup point.
   const form = useRideForm(data, pickup, onRequested);

@@ -213,3 +213,14 @@ it('does not ask for the location service at each return to the app, which its o
   await settle(sandbox);
   expect(device.location.dialogs()).toBe(0);
 });
+
+it('offers a taxi once drivers have come while the app was behind others', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.answer('corvx/market', { data: { types: [{ type: 'TAXI', available: false }] } });
+  await startFromHome();
+  await screen.findByText('No drivers nearby');
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(screen.getByRole('radio', { name: /Taxi/ })).toBeEnabled());
+  await settle(sandbox);
+});
