@@ -1,7 +1,7 @@
 import { noop } from 'es-toolkit';
 
 import { Cart } from '@/core/api/Cart';
-import { isRefusal } from '@/core/http/readFailure';
+import { isOvertaken, isRefusal } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
@@ -69,7 +69,11 @@ export function wasAdded(answer: unknown): boolean {
 async function sendToggle({ id: productId, productVariantCombinationId }: ProductRecord, texts: ToggleTexts) {
   // One for each size or colour.
   const ofProduct = entries.get().filter((entry) => entry.productId === productId);
-  for (const { cartItemId } of ofProduct) await Cart.removeItemCart({ cartItemId, productId, total_qty: 0 });
+  for (const { cartItemId } of ofProduct)
+    await Cart.removeItemCart({ cartItemId, productId, total_qty: 0 }).catch((error: unknown) => {
+      // Another phone may have removed it, or ordered it.
+      if (!isOvertaken(error)) throw error;
+    });
   if (ofProduct.length > 0) return texts.removed;
   const answer = await Cart.addToCart({ productId, total_qty: 1, productVariantCombinationId });
   return wasAdded(answer) ? texts.added : getStrings().supplyNotAvailable;

@@ -70,7 +70,7 @@ it('adds once although the answer got lost, and the look after it too', async ()
   expect(await sandbox.requests('POST /market/cart')).toHaveLength(2);
 });
 
-it('removes each size of a product', async () => {
+it('removes each size of a product, also when another phone has removed one', async () => {
   for (const productVariantCombinationId of [50201, 50202])
     await sandbox.actAs('ava', 'POST', '/market/cart', {
       productId: 502,
@@ -78,6 +78,11 @@ it('removes each size of a product', async () => {
       productVariantCombinationId,
     });
   await getCartItems();
+  await sandbox.actAs(
+    'ava',
+    'DELETE',
+    `/market/cart?cartItemId=${findCartEntry('502')?.cartItemId}&total_qty=0`,
+  );
   await toggleInCart(readProduct({ id: 502 }) as ProductRecord, { added: 'Added', removed: 'Removed' });
   expect(device.toasts).toEqual(['Removed']);
   expect(findCartEntry('502')).toBeUndefined();
