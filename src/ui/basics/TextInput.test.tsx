@@ -14,6 +14,9 @@ it.each<[field: TextInputProps, typed: string, heard: string]>([
 ])('hears of a field like %j, in which %j stands, %j', async (field, typed, heard) => {
   const onChangeText = jest.fn();
   await render(<TextInput accessibilityLabel="Field" {...field} onChangeText={onChangeText} />);
-  await fireEvent.changeText(screen.getByLabelText('Field'), typed);
+  const input = screen.getByLabelText('Field');
+  // A keyboard that is composing a word would repeat what is changed under it.
+  expect(input.props.autoCorrect).toBe(heard === typed ? undefined : false);
+  await fireEvent.changeText(input, typed);
   expect(onChangeText).toHaveBeenCalledWith(heard);
 });

@@ -11,7 +11,7 @@ import { P } from '@/ui/theme/P';
 import { withAlpha } from '@/ui/theme/rgb';
 
 import { DIMMED, useClosing } from './Closing';
-import { heardText } from './heardText';
+import { heardText, isForDigits } from './heardText';
 import { themed } from './themed';
 
 const ThemedInput = themed('ThemedInput', NativeTextInput);
@@ -59,6 +59,8 @@ export function TextInput({
       cursorColor={P.red}
       selectionColor={withAlpha(P.red, 0.4)}
       selectionHandleColor={P.red}
+      // A keyboard that suggests words goes on composing, and would repeat the digits that are changed under it.
+      autoCorrect={isForDigits(props) ? false : undefined}
       {...props}
       ref={field}
       autoFocus={autoFocus && !opensWindow}

@@ -12,15 +12,18 @@ const FOR_DIGITS = new Set<string | undefined>([
   'tel',
   'numbers-and-punctuation',
   'postal-code',
+  'one-time-code',
 ]);
+
+export const isForDigits = ({ keyboardType, inputMode, autoComplete }: TextInputProps) =>
+  [keyboardType, inputMode, autoComplete].some((kind) => FOR_DIGITS.has(kind));
 
 /**
  * What a field hears of the text in it. One that asks for digits gets 0 to 9 from every keyboard, and a code comes
  * without the blanks that were pasted with it.
  */
-export function heardText({ keyboardType, inputMode, autoComplete }: TextInputProps, text: string): string {
-  if (autoComplete === 'one-time-code') return inLatinDigits(text).replace(/\s/g, '');
-  return [keyboardType, inputMode, autoComplete].some((kind) => FOR_DIGITS.has(kind))
-    ? inLatinDigits(text)
-    : text;
+export function heardText(field: TextInputProps, text: string): string {
+  if (!isForDigits(field)) return text;
+  const heard = inLatinDigits(text);
+  return field.autoComplete === 'one-time-code' ? heard.replace(/\s/g, '') : heard;
 }
