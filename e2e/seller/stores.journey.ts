@@ -145,10 +145,23 @@ test('a Manager works in the store until they leave its team, and a paid order c
   await expect(manager.getByText('Terra Ceramics')).toHaveCount(0);
 });
 
-test('a country to deliver to is found above a phone’s keyboard', async ({ app, page }) => {
+test('on a small phone, a country to deliver to is found after "Try again", and above the keyboard', async ({
+  app,
+  guard,
+  page,
+  sandbox,
+}) => {
+  guard.allowConsoleError(/500/);
+  await page.setViewportSize({ width: 320, height: 640 });
   await app.start({ member: 'sofia' });
+  await sandbox.fail('GET country');
   await app.open('ShippingRates', sampleParams('ShippingRates'));
   await tap(page, '+ Add countries');
+  // By hand, since the browser would also scroll to it where a member can't.
+  await page.getByText('Couldn’t load this').hover();
+  await page.mouse.wheel(0, 400);
+  await expect(button(page, 'Try again')).toBeInViewport({ ratio: 1 });
+  await tap(page, 'Try again');
   const country = (name: string) => page.getByRole('checkbox', { name });
   await country('Italy').click();
   // What a keyboard leaves of a small phone.

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 import type { Load } from '@/lib/useLoad';
 import { useTurn } from '@/lib/useTurn';
+import { ScrollView, StyleSheet } from '@/ui/primitives';
 
 import { ErrorState } from './ErrorState';
 import { LoadingState } from './LoadingState';
@@ -17,5 +18,13 @@ interface Props<Data> {
 export function Loaded<Data>({ source, skeleton = <LoadingState />, children }: Props<Data>) {
   useTurn(source.data === undefined && source.status !== 'failed');
   if (source.data !== undefined) return children(source.data);
-  return source.status === 'failed' ? <ErrorState error={source.error} onRetry={source.reload} /> : skeleton;
+  if (source.status !== 'failed') return skeleton;
+  return (
+    // A small phone has to scroll to "Try again" in a sheet that does not scroll by itself.
+    <ScrollView contentContainerStyle={styles.failed}>
+      <ErrorState error={source.error} onRetry={source.reload} />
+    </ScrollView>
+  );
 }
+
+const styles = StyleSheet.create({ failed: { flexGrow: 1 } });
