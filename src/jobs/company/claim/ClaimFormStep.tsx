@@ -69,7 +69,12 @@ export function ClaimFormStep({ strings, flow }: Props) {
       {isManual(typed) && (
         <>
           <BrandField {...field('legalName', claimTexts.legalName)} maxLength={255} />
-          <BrandField {...field('taxId', claimTexts.taxId)} {...AS_TYPED} maxLength={40} />
+          <BrandField
+            {...field('taxId', claimTexts.taxId)}
+            {...AS_TYPED}
+            keyboardType="numbers-and-punctuation"
+            maxLength={40}
+          />
           <BrandField
             {...field('taxCountry', claimTexts.taxCountry)}
             placeholder="IT"

@@ -74,7 +74,7 @@ export function KYCVerificationFirst() {
             <CustomInputText {...field('phone')} keyboardType="phone-pad" />
           </View>
         </View>
-        <CustomInputText {...field('taxId')} />
+        <CustomInputText {...field('taxId')} keyboardType="numbers-and-punctuation" />
         <View style={styles.buttons}>
           <BrandButton variant="ghost" title={back} onPress={goBack} style={styles.button} />
           <BrandButton

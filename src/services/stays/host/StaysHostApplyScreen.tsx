@@ -43,13 +43,20 @@ function useFields(hostType: HostType): HostField<TextName>[] {
   return [
     { name: 'legalName', label: strings.legalName, max: 120, required: true },
     { name: 'countryCode', label: strings.countryCode, max: 2, upper: true, required: true },
-    { name: 'taxId', label: strings.taxId, max: 32, upper: true, required: hostType === 'BUSINESS' },
+    {
+      name: 'taxId',
+      label: strings.taxId,
+      max: 32,
+      keyboard: 'numbers-and-punctuation',
+      upper: true,
+      required: hostType === 'BUSINESS',
+    },
     { name: 'contactName', label: strings.contactName, max: 120, required: true },
     { name: 'phone', label: strings.phone, max: 32, keyboard: 'phone-pad', required: true },
     { name: 'email', label: strings.email, max: 191, keyboard: 'email-address', required: true },
     { name: 'address', label: strings.street, max: 200, required: true },
     { name: 'city', label: searchCity, max: 120, required: true },
-    { name: 'postalCode', label: strings.postalCode, max: 16 },
+    { name: 'postalCode', label: strings.postalCode, max: 16, keyboard: 'numbers-and-punctuation' },
   ];
 }
 

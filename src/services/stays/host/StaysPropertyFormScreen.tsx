@@ -44,7 +44,7 @@ function useFields(): Record<'name' | 'codes' | 'place' | 'numbers' | 'rules', F
       { name: 'address', label: strings.street, max: 200, required: true },
       { name: 'city', label: searchCity, max: 120, required: true },
       { name: 'region', label: strings.region, max: 64 },
-      { name: 'postalCode', label: strings.postalCode, max: 16 },
+      { name: 'postalCode', label: strings.postalCode, max: 16, keyboard: 'numbers-and-punctuation' },
       { name: 'timezone', label: strings.timezone, max: 64, required: true },
     ],
     numbers: [
@@ -61,8 +61,20 @@ function useFields(): Record<'name' | 'codes' | 'place' | 'numbers' | 'rules', F
       },
       { name: 'cleaningFeeEur', label: strings.cleaningFee, max: 8, keyboard: 'decimal-pad', required: true },
       { name: 'minNights', label: strings.minNightsField, max: 3, keyboard: 'number-pad', required: true },
-      { name: 'checkInFrom', label: strings.checkInFrom, max: 5, required: true },
-      { name: 'checkOutUntil', label: strings.checkOutUntil, max: 5, required: true },
+      {
+        name: 'checkInFrom',
+        label: strings.checkInFrom,
+        max: 5,
+        keyboard: 'numbers-and-punctuation',
+        required: true,
+      },
+      {
+        name: 'checkOutUntil',
+        label: strings.checkOutUntil,
+        max: 5,
+        keyboard: 'numbers-and-punctuation',
+        required: true,
+      },
     ],
     rules: [{ name: 'houseRules', label: houseRules, max: 5000, multiline: true }],
   };
