@@ -19,6 +19,8 @@ interface Props<Item> extends Omit<FlashListProps<Item>, Managed> {
   texts: ServiceTexts;
   header?: ReactElement;
   empty: ReactElement;
+  /** After a failure, where another try is more than a reload. */
+  onRetry?: () => unknown;
   /** What lies over the end of the list. */
   bottomInset: number;
 }
@@ -33,14 +35,15 @@ export function ServiceList<Item>({
   texts,
   header,
   empty,
+  onRetry = source.reload,
   bottomInset,
   contentContainerStyle,
   ...list
 }: Props<Item>) {
   const refreshControl = useRefreshControl(source);
-  const { error, status, reload } = source;
-  useOnReturn(useIsWatched(), reload);
-  const settled = error ? <ServiceProblem error={error} texts={texts} onRetry={reload} /> : empty;
+  const { error, status } = source;
+  useOnReturn(useIsWatched(), source.reload);
+  const settled = error ? <ServiceProblem error={error} texts={texts} onRetry={onRetry} /> : empty;
 
   return (
     <FlashList

@@ -49,6 +49,13 @@ it('finds places by their city, and draws nothing while the service is off', asy
   await userEvent.type(screen.getByPlaceholderText('City'), ' barolo ', { submitEditing: true });
   await screen.findByText('Vineyard guest house');
   await waitFor(() => expect(screen.queryByText('Brera rooftop flat')).toBeNull());
+
+  // Half a city is no search, also after a look at another app.
+  await userEvent.type(screen.getByPlaceholderText('City'), 'Mil');
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  screen.getByText('Vineyard guest house');
   await sandbox.fail('stays/properties', { status: 403, code: 'STAYS_DISABLED' });
   await userEvent.press(screen.getByRole('button', { name: 'Search' }));
   await waitFor(() => expect(screen.queryByText('Vineyard guest house')).toBeNull());

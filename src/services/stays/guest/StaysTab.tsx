@@ -79,7 +79,8 @@ function Search({ bottomInset }: { bottomInset: number }) {
 
   return (
     <ServiceList
-      source={{ ...found, reload: search }}
+      source={found}
+      onRetry={search}
       items={found.data ?? []}
       texts={strings}
       header={<Head city={city} onCity={setCity} onSearch={() => void search()} />}
