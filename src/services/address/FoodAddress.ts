@@ -1,8 +1,11 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readRecord, readTexts, unwrapData } from '@/lib/read';
+import { distanceKm } from '@/maps/nearby/distanceKm';
 import { preciseLocation } from '@/services/kit/preciseLocation';
 
 const LOOK_UP_TIMEOUT_MS = 10_000;
+/** No position is exact, and another one needs another price. */
+const MOVED_KM = 0.1;
 
 /** A place to deliver to, or to collect from. Kept on the phone under these names. */
 export interface FoodAddress {
@@ -22,4 +25,10 @@ export async function currentFoodAddress(ask = true): Promise<FoodAddress> {
     .catch(() => undefined);
   const { line1, city } = readTexts(readRecord(unwrapData(answer)), ['line1', 'city']);
   return { line: line1, city, lat, lng };
+}
+
+/** Where the phone is by now, or the same again while it is still there. It asks for no permission. */
+export async function followPhone(last: FoodAddress): Promise<FoodAddress> {
+  const now = await currentFoodAddress(false).catch(() => last);
+  return distanceKm(last, now) > MOVED_KM ? now : last;
 }

@@ -358,6 +358,17 @@ it('shows which restaurants have opened while the app was behind others, and kee
   expect(screen.getByText('Pizza Isola')).toBeVisible();
 });
 
+it('brings the food to where the member is by now when the address was “my current location”', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress({ line: '', city: '', lat: 45.1, lng: 9.1, notes: 'The green door' });
+  device.location.moveTo({ latitude: HOME.lat, longitude: HOME.lng });
+  await render(<CorvEatHomeBody />, { wrapper: onScreen });
+  await screen.findByText('Pizza Isola');
+  expect(getFoodAddress()).toMatchObject({ lat: HOME.lat, lng: HOME.lng });
+  expect(getFoodAddress()).not.toHaveProperty('notes');
+  await settle(sandbox);
+});
+
 it('charges no other price than the one that was shown', async () => {
   await openCheckout();
   await sandbox.answer('POST corveat/quote', { data: { totalEur: 21.5 } });

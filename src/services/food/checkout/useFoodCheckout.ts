@@ -25,6 +25,7 @@ import {
   missingToMinimum,
 } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
+import { useFollowedAddress } from '@/services/food/useFollowedAddress';
 import { outageText } from '@/services/kit/serviceProblems';
 import { usePayChoice } from '@/services/kit/usePayChoice';
 import { toast } from '@/ui/toast';
@@ -39,7 +40,8 @@ export function useFoodCheckout() {
   const outageTexts = usePack(corvEatStrings);
   const { alreadyMade } = usePack(sendingStrings);
   const { priceChanged } = usePack(paymentStrings);
-  const { cart, address } = useCorvEatStore();
+  const { cart } = useCorvEatStore();
+  const address = useFollowedAddress();
   // What another restaurant got, or did not, is no answer to this order. Once that is placed, the cart names none.
   const what = ['food-order', useLastPresent(cart.restaurantId)];
   const [typedNote, setNote] = useTyped<string | undefined>(what, undefined);

@@ -5,7 +5,8 @@ import { useLoad } from '@/lib/useLoad';
 import type { FoodAddress } from '@/services/address/FoodAddress';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { type Cuisine, cuisineMatches } from '@/services/food/cuisines';
-import { setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
+import { setFoodAddress } from '@/services/food/foodStore';
+import { useFollowedAddress } from '@/services/food/useFollowedAddress';
 import { isServiceOff } from '@/services/kit/serviceProblems';
 
 /** Where test restaurants are, for whoever lives elsewhere. The server knows them by their Italian names. */
@@ -15,7 +16,7 @@ export type TestCity = keyof typeof TEST_CITIES;
 
 /** The restaurants for an address or for a test city; choosing one gives up the other. */
 export function useRestaurants() {
-  const { address } = useCorvEatStore();
+  const address = useFollowedAddress();
   const language = useLanguage();
   const [chosenCity, setCity] = useState<TestCity>();
   const [cuisine, setCuisine] = useState<Cuisine>();

@@ -4,11 +4,10 @@ import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { distanceKm } from '@/maps/nearby/distanceKm';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { AddressSheet } from '@/services/address/AddressSheet';
-import { currentFoodAddress, type FoodAddress } from '@/services/address/FoodAddress';
+import { currentFoodAddress, followPhone, type FoodAddress } from '@/services/address/FoodAddress';
 import { NoLocationPermission, requirePreciseLocation } from '@/services/kit/preciseLocation';
 import { ServiceProblem } from '@/services/kit/ServiceProblem';
 import { CorvXApi } from '@/services/rides/CorvXApi';
@@ -25,9 +24,6 @@ import { P } from '@/ui/theme/P';
 
 import { RequestButton, RideForm } from './RideForm';
 import { useRideForm } from './useRideForm';
-
-/** No position is exact, and another pickup point needs another price. */
-const MOVED_KM = 0.1;
 
 interface RequestProps {
   bottomInset: number;
@@ -85,8 +81,8 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
 
   /** The last ride may have taken the member elsewhere. */
   async function followMember() {
-    const now = !picked && here.data && (await currentFoodAddress(false).catch(() => undefined));
-    if (now) here.update((last) => (distanceKm(last, now) > MOVED_KM ? now : last));
+    const now = !picked && here.data && (await followPhone(here.data));
+    if (now) here.update(() => now);
   }
   useOnReturn(useIsWatched(), followMember);
 
