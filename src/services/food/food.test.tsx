@@ -328,6 +328,18 @@ it('blames the address for a missing price only when the server refused it', asy
   await settle(sandbox);
 });
 
+it('names the dish of an old cart that is off the menu, and does not blame the address', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress(HOME);
+  const special = { productId: 9999, name: 'Monday special', priceEur: 8 };
+  setCart(cartAdd(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2), ISOLA, special));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText('No longer on the menu: Monday special');
+  await userEvent.press(screen.getAllByRole('button', { name: 'One fewer' })[1]!);
+  await screen.findByText('Order · €18.33');
+  await settle(sandbox);
+});
+
 it('orders what was agreed to, and lets nobody change it meanwhile', async () => {
   await openCheckout();
   const release = await sandbox.hold('POST corveat/orders');

@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { isEqual, uniq } from 'es-toolkit';
 import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
@@ -8,7 +8,9 @@ import { serverWords } from '@/core/http/serverWords';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
+import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { sameId } from '@/lib/sameId';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
@@ -22,6 +24,9 @@ import {
   cartTotals,
   cartWithout,
   cartWithoutDishes,
+  EMPTY_CART,
+  type FoodCart,
+  type FoodCartLine,
   missingToMinimum,
 } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
@@ -33,6 +38,16 @@ import { toast } from '@/ui/toast';
 import { foodCheckoutStrings } from './foodCheckoutStrings';
 
 export const MAX_COURIER_NOTE = 200;
+
+/** A cart outlasts the day, and the menu may not. Names what holds up the order. */
+function useGoneDishes({ restaurantId, lines }: FoodCart): string {
+  const { data } = useLoad(restaurantId === null ? null : ['menu', restaurantId], () =>
+    CorvEatApi.restaurant(restaurantId ?? ''),
+  );
+  const dishes = data?.menu.flatMap(({ items }) => items) ?? [];
+  const isGone = ({ productId }: FoodCartLine) => !dishes.some((dish) => sameId(dish.productId, productId));
+  return dishes.length > 0 ? uniq(lines.filter(isGone).map(({ name }) => name)).join(', ') : '';
+}
 
 /** The cart, its price for the address, and the order. */
 export function useFoodCheckout() {
@@ -56,6 +71,7 @@ export function useFoodCheckout() {
     return CorvEatApi.quote(wanted);
   });
   const quote = pricing.error ? undefined : pricing.data;
+  const gone = useGoneDishes(isRefusal(pricing.error) ? cart : EMPTY_CART);
   const choice = usePayChoice(cart.demo ? undefined : quote?.totalEur, { withGifts: true });
 
   const notes = note.trim();
@@ -112,10 +128,9 @@ export function useFoodCheckout() {
     quote,
     totals: cartTotals(cart, quote),
     isPricing: pricing.status === 'loading',
-    priceError: textOf(
-      pricing.error,
-      isRefusal(pricing.error) ? strings.notDeliverable : outageTexts.loadError,
-    ),
+    priceError: gone
+      ? fill(strings.dishesGone, { dishes: gone })
+      : textOf(pricing.error, isRefusal(pricing.error) ? strings.notDeliverable : outageTexts.loadError),
     reprice: pricing.reload,
     /** What the cart lacks, where it was refused. */
     missing: isRefusal(pricing.error) ? missingToMinimum(cart) : 0,
