@@ -40,6 +40,6 @@ export function ProductPages({ products, feePercent }: { products: OrderedProduc
 const styles = StyleSheet.create({
   column: { gap: 12 },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: P.line },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: P.mute },
   current: { backgroundColor: P.ink },
 });
