@@ -347,6 +347,16 @@ test('a buyer who pays beside a card payment and a transfer is asked once', asyn
   expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull();
 });
 
+test('a first look for open payments that fails invents none, and is repeated before anything is paid', async () => {
+  await sandbox.fail('GET bank-orders');
+  await openCheckout();
+  await settle(sandbox);
+  expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull();
+  await sandbox.actAs('ava', 'POST', '/api/bank-orders/zibbo', { payWith: 'rAVUD' });
+  await press(/^Bitcoin/);
+  await screen.findByRole('button', { name: 'Pay anyway' });
+});
+
 test('a card sheet that cannot open leaves no payment to wait for', async () => {
   jest.spyOn(cardSheet!, 'initialise').mockRejectedValueOnce(new Error('No such key'));
   await openCheckout();

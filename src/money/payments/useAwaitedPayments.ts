@@ -27,14 +27,15 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
   const [begunBefore] = useState(begun);
   const created = begun - begunBefore;
   const [isOverdue, setOverdue] = useState(false);
+  const [isPaying, setPaying] = useState(false);
   const answer = useRef(Promise.resolve(false));
   const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, () => {
     answer.current = hasOpen();
     return answer.current;
   });
   useOnReturn(useIsWatched(), reload);
-  // What was never read may be open. Later a failure changes nothing.
-  const isOpen = isOverdue || (data ?? (created > 0 || status === 'failed'));
+  // What could not be read may be open, but only whoever pays is told so. Later a failure changes nothing.
+  const isOpen = isOverdue || (data ?? (created > 0 || (isPaying && status === 'failed')));
 
   return {
     created,
@@ -42,6 +43,8 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
     reload,
     /** Waits for what the server has not said yet. Without an answer in good time it may be open, until there is one. */
     async findOut() {
+      setPaying(true);
+      if (status === 'failed') void reload();
       const asked = answer.current.catch(() => data ?? true);
       try {
         return isOpen || (await withTimeout(() => asked, PATIENCE_MS));
