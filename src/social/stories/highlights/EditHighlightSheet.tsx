@@ -44,11 +44,13 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
   const insets = useSafeAreaInsets();
   const what = ['highlight', highlight.id];
   const [name, setName] = useTyped(what, highlight.title, 'name');
-  const [stories, setStories] = useTyped(what, highlight.stories, 'stories');
+  const opened = updateOf(highlight);
+  // A choice that is found again must not take out what the highlight has got since.
+  const [stories, setStories] = useTyped(what, highlight.stories, `stories ${opened.storyIds.join(' ')}`);
   const [chosenCoverId, setChosenCoverId] = useTyped(what, highlight.coverStoryId, 'cover');
   const title = name.trim();
   const coverStoryId = stories.find(({ id }) => id === chosenCoverId)?.id ?? null;
-  const unheard = useUnheard(what, updateOf(highlight));
+  const unheard = useUnheard(what, opened);
 
   const save = useSubmit(
     async () => {

@@ -10,8 +10,9 @@ import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { EditHighlightSheet } from './EditHighlightSheet';
-import { readHighlight } from './Highlight';
+import { type Highlight, readHighlight } from './Highlight';
 import {
+  addStoryToHighlight,
   deleteHighlight,
   fetchMyHighlights,
   fetchProfileHighlights,
@@ -100,4 +101,26 @@ test('a name that got no answer can be taken back', async () => {
   expect(screen.getByLabelText('Rename')).toHaveDisplayValue('New');
   await save(opened!.title);
   expect(await fetchOwn()).toContainEqual(opened);
+});
+
+test('a story that was added after a failed save stays in the highlight', async () => {
+  await signInAs(sandbox, 'ava');
+  const fetchOwn = () => fetchProfileHighlights(getCurrentUser()?.id ?? '');
+  const open = (highlight: Highlight) =>
+    render(<EditHighlightSheet highlight={highlight} onClose={jest.fn()} />, { wrapper: onScreen });
+  const [full] = await fetchOwn();
+  const addedId = full!.stories.at(-1)!.id;
+  await removeStoryFromHighlight(full!.id, addedId);
+  const left = await open((await fetchOwn())[0]!);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Move down' })[0]!);
+  await sandbox.drop('PUT story-highlight/:id', { times: 2 });
+  await press('Save');
+  await settle(sandbox);
+  await left.unmount();
+
+  await addStoryToHighlight(full!.id, addedId);
+  await open((await fetchOwn())[0]!);
+  await press('Save');
+  await settle(sandbox);
+  expect(await fetchOwn()).toContainEqual(full);
 });
