@@ -97,14 +97,17 @@ it('shows a guest who cancels what the host has cancelled meanwhile', async () =
   await settle(sandbox);
 });
 
-it('tells a guest that the nights are booked, also when the answer was lost', async () => {
+it('asks again for a price that did not load, and tells that the nights are booked also when the answer was lost', async () => {
   await signInAs(sandbox, 'ava');
   const checkIn = addDays(toDay(Date.now()), 40);
   const property = { id: '1', name: 'Brera rooftop flat' };
   const { result } = await renderHook(() => useStayBooking({ property, isShowing: () => false }), {
     wrapper: onScreen,
   });
+  await sandbox.drop('POST stays/quote');
   await act(() => result.current.setDays({ checkIn, checkOut: addDays(checkIn, 2) }));
+  await waitFor(() => expect(device.toasts.splice(0)).toHaveLength(1));
+  await act(() => result.current.requote?.());
   await waitFor(() => expect(result.current.quote?.available).toBe(true));
   await sandbox.lose('POST stays/bookings');
   await act(() => result.current.booking.pay());

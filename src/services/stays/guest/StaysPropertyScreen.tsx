@@ -7,6 +7,7 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { screens } from '@/navigation/screens';
@@ -101,7 +102,8 @@ function Booking({ property, taken }: BookingProps) {
   const navigation = useNavigation();
   const counts = useStayCounts();
   const { minNights, maxGuests } = property;
-  const { days, setDays, guests, setGuests, quote, booking } = useStayBooking({
+  const { retry } = useStrings();
+  const { days, setDays, guests, setGuests, quote, requote, booking } = useStayBooking({
     property,
     isShowing: () => navigation.isFocused(),
   });
@@ -126,12 +128,16 @@ function Booking({ property, taken }: BookingProps) {
         />
       </View>
       {quote && <QuoteCard quote={quote} days={days} />}
-      <BigButton
-        title={strings.book}
-        disabled={!quote?.available}
-        loading={booking.busy}
-        onPress={booking.pay}
-      />
+      {requote ? (
+        <BigButton title={retry} icon="refresh-cw" onPress={() => void requote()} />
+      ) : (
+        <BigButton
+          title={strings.book}
+          disabled={!quote?.available}
+          loading={booking.busy}
+          onPress={booking.pay}
+        />
+      )}
     </>
   );
 }

@@ -58,5 +58,6 @@ export function useStayBooking({ property, isShowing }: Options) {
       toast.show(error instanceof AlreadyMadeError ? error.message : errorText(error), toast.LONG),
   });
 
-  return { days, setDays, guests, setGuests, quote: quote.data, booking };
+  const requote = quote.status === 'failed' ? quote.reload : undefined;
+  return { days, setDays, guests, setGuests, quote: quote.data, requote, booking };
 }
