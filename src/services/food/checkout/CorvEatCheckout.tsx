@@ -1,5 +1,3 @@
-import { compact } from 'es-toolkit';
-
 import { dotted } from '@/core/format/dotted';
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
@@ -10,6 +8,7 @@ import { BalanceOptions } from '@/market/checkout/pay/BalanceOptions';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { AddressSheet } from '@/services/address/AddressSheet';
+import { useAddressText } from '@/services/address/useAddressText';
 import { TestBadge } from '@/services/embed/TestBadge';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { setFoodAddress } from '@/services/food/foodStore';
@@ -41,6 +40,7 @@ export function CorvEatCheckout() {
   const sheet = useSheet();
   const checkout = useFoodCheckout();
   const { cart, address, quote, totals, choice, note, orderError, payment } = checkout;
+  const addressText = useAddressText(address);
 
   if (cart.lines.length === 0)
     return (
@@ -84,11 +84,7 @@ export function CorvEatCheckout() {
       <SectionTitle title={addressTitle} />
       <FramedCard style={styles.card}>
         <ListRow
-          title={
-            address
-              ? compact([address.line, address.city]).join(', ') || addressTitle
-              : strings.chooseAddressFirst
-          }
+          title={address ? addressText : strings.chooseAddressFirst}
           leading={<Icon name="map-pin" color={P.redText} />}
           chevron
           onPress={sheet.open}

@@ -24,8 +24,6 @@ import {
   cartTotals,
   cartWithout,
   cartWithoutDishes,
-  EMPTY_CART,
-  type FoodCart,
   type FoodCartLine,
   missingToMinimum,
 } from '@/services/food/FoodCart';
@@ -39,14 +37,18 @@ import { foodCheckoutStrings } from './foodCheckoutStrings';
 
 export const MAX_COURIER_NOTE = 200;
 
-/** A cart outlasts the day, and the menu may not. Names what holds up the order. */
-function useGoneDishes({ restaurantId, lines }: FoodCart): string {
-  const { data } = useLoad(restaurantId === null ? null : ['menu', restaurantId], () =>
+/** A cart outlasts the day, and the menu may not. So it takes today's prices, and `gone` names what is off the menu. */
+function useCartToday() {
+  const { cart } = useCorvEatStore();
+  const { restaurantId } = cart;
+  const { data, reload } = useLoad(restaurantId === null ? null : ['menu', restaurantId], () =>
     CorvEatApi.restaurant(restaurantId ?? ''),
   );
   const dishes = data?.menu.flatMap(({ items }) => items) ?? [];
-  const isGone = ({ productId }: FoodCartLine) => !dishes.some((dish) => sameId(dish.productId, productId));
-  return dishes.length > 0 ? uniq(lines.filter(isGone).map(({ name }) => name)).join(', ') : '';
+  const dishOf = ({ productId }: FoodCartLine) => dishes.find((dish) => sameId(dish.productId, productId));
+  const lines = cart.lines.map((line) => ({ ...line, priceEur: dishOf(line)?.priceEur ?? line.priceEur }));
+  const gone = dishes.length > 0 ? cart.lines.filter((line) => !dishOf(line)) : [];
+  return { cart: { ...cart, lines }, gone: uniq(gone.map(({ name }) => name)).join(', '), reload };
 }
 
 /** The cart, its price for the address, and the order. */
@@ -55,7 +57,7 @@ export function useFoodCheckout() {
   const outageTexts = usePack(corvEatStrings);
   const { alreadyMade } = usePack(sendingStrings);
   const { priceChanged } = usePack(paymentStrings);
-  const { cart } = useCorvEatStore();
+  const { cart, gone, reload: reloadMenu } = useCartToday();
   const address = useFollowedAddress();
   // What another restaurant got, or did not, is no answer to this order. Once that is placed, the cart names none.
   const what = ['food-order', useLastPresent(cart.restaurantId)];
@@ -71,7 +73,6 @@ export function useFoodCheckout() {
     return CorvEatApi.quote(wanted);
   });
   const quote = pricing.error ? undefined : pricing.data;
-  const gone = useGoneDishes(isRefusal(pricing.error) ? cart : EMPTY_CART);
   const choice = usePayChoice(cart.demo ? undefined : quote?.totalEur, { withGifts: true });
 
   const notes = note.trim();
@@ -95,6 +96,7 @@ export function useFoodCheckout() {
       const now = (await CorvEatApi.quote(wanted).catch(() => undefined)) ?? quote;
       if (now.totalEur === quote.totalEur) return true;
       pricing.update(() => now);
+      void reloadMenu();
       toast.show(priceChanged, toast.LONG);
       return false;
     },
@@ -128,9 +130,10 @@ export function useFoodCheckout() {
     quote,
     totals: cartTotals(cart, quote),
     isPricing: pricing.status === 'loading',
-    priceError: gone
-      ? fill(strings.dishesGone, { dishes: gone })
-      : textOf(pricing.error, isRefusal(pricing.error) ? strings.notDeliverable : outageTexts.loadError),
+    priceError:
+      gone && isRefusal(pricing.error)
+        ? fill(strings.dishesGone, { dishes: gone })
+        : textOf(pricing.error, isRefusal(pricing.error) ? strings.notDeliverable : outageTexts.loadError),
     reprice: pricing.reload,
     /** What the cart lacks, where it was refused. */
     missing: isRefusal(pricing.error) ? missingToMinimum(cart) : 0,

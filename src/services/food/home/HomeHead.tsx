@@ -1,11 +1,8 @@
-import { compact } from 'es-toolkit';
-
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { addressSheetStrings } from '@/services/address/addressSheetStrings';
-import type { FoodAddress } from '@/services/address/FoodAddress';
+import { useAddressText } from '@/services/address/useAddressText';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import { CUISINES } from '@/services/food/cuisines';
 import { Chip } from '@/ui/buttons/Chip';
@@ -17,11 +14,6 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import type { useRestaurants } from './useRestaurants';
-
-function useAddressText(address: FoodAddress | undefined) {
-  const strings = usePack(addressSheetStrings);
-  return address ? compact([address.line, address.city]).join(', ') || strings.useMine : strings.title;
-}
 
 interface Props {
   home: ReturnType<typeof useRestaurants>;
