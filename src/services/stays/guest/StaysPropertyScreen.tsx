@@ -22,6 +22,7 @@ import { staysStrings } from '@/services/stays/staysStrings';
 import { useStayCounts } from '@/services/stays/useStayCounts';
 import { MediaPager } from '@/social/post/media/MediaPager';
 import { BigButton } from '@/ui/buttons/BigButton';
+import { BrandButton } from '@/ui/buttons/BrandButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { Stepper } from '@/ui/inputs/Stepper';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -128,16 +129,15 @@ function Booking({ property, taken }: BookingProps) {
         />
       </View>
       {quote && <QuoteCard quote={quote} days={days} />}
-      {requote ? (
-        <BigButton title={retry} icon="refresh-cw" onPress={() => void requote()} />
-      ) : (
-        <BigButton
-          title={strings.book}
-          disabled={!quote?.available}
-          loading={booking.busy}
-          onPress={booking.pay}
-        />
+      {requote && (
+        <BrandButton variant="ghost" icon="refresh-cw" title={retry} onPress={() => void requote()} />
       )}
+      <BigButton
+        title={strings.book}
+        disabled={!quote?.available}
+        loading={booking.busy}
+        onPress={booking.pay}
+      />
     </>
   );
 }
