@@ -357,6 +357,16 @@ test('a first look for open payments that fails invents none, and is repeated be
   await screen.findByRole('button', { name: 'Pay anyway' });
 });
 
+test('neither the card nor the discount code is missing for long after one failed look', async () => {
+  await sandbox.fail('GET stripe-pay/config');
+  await sandbox.fail('GET black-friday/event');
+  await openCheckout();
+  await settle(sandbox);
+  expect(screen.queryByRole('button', { name: /^Pay by card/ })).toBeNull();
+  await screen.findByRole('button', { name: /^Pay by card/ }, { timeout: 10_000 });
+  await screen.findByLabelText('Corvanta discount code');
+});
+
 test('a card sheet that cannot open leaves no payment to wait for', async () => {
   jest.spyOn(cardSheet!, 'initialise').mockRejectedValueOnce(new Error('No such key'));
   await openCheckout();

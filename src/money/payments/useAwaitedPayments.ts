@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { useFeature } from '@/config/appConfigStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useRetry } from '@/lib/useRetry';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { isAwaited } from './bank/BankOrder';
@@ -34,6 +35,7 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
     return answer.current;
   });
   useOnReturn(useIsWatched(), reload);
+  useRetry({ status, reload });
   // What could not be read may be open, but only whoever pays is told so. Later a failure changes nothing.
   const isOpen = isOverdue || (data ?? (created > 0 || (isPaying && status === 'failed')));
 

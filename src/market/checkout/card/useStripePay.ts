@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { beginSending } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
+import { useRetry } from '@/lib/useRetry';
 import { useSubmit } from '@/lib/useSubmit';
 import { CART } from '@/market/checkout/CART';
 import { showAlert } from '@/platform/alert';
@@ -34,7 +35,9 @@ export function useStripePay(
   onCredited?: (session: PaymentSession) => void,
 ) {
   const strings = usePack(cardPayStrings);
-  const { data: config } = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
+  const settings = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
+  useRetry(settings);
+  const config = settings.data;
   const { session, begin } = useCardPayment(onCredited);
   // One that another checkout has told of was for another cart.
   const [toldBefore] = useState(() => (cardPayment.get()?.isTold ? cardPayment.get()?.code : undefined));

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useRetry } from '@/lib/useRetry';
 import type { PromoResult } from '@/market/checkout/client/Quote';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -17,8 +18,12 @@ import { brand } from '@/ui/theme/brand';
 
 const MAX_CODE_LENGTH = 40;
 
-/** A failed check counts as no sale. */
-const useBlackFridayLive = () => useLoad(['sale-event'], () => BlackFridayApi.event()).data?.active === true;
+/** A failed check counts as no sale, until the next one. */
+function useBlackFridayLive() {
+  const event = useLoad(['sale-event'], () => BlackFridayApi.event());
+  useRetry(event);
+  return event.data?.active === true;
+}
 
 interface Props {
   /** The applied code, or the empty text. */
