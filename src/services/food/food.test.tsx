@@ -392,6 +392,31 @@ it('charges no other price than the one that was shown', async () => {
   expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
 });
 
+it('orders once when the buyer leaves while the price is checked, comes back and taps again', async () => {
+  const view = await openCheckout();
+  const before = (await CorvEatApi.myOrders()).length;
+  const release = await sandbox.hold('POST corveat/quote');
+  await press(/^Order · €/);
+  await view.unmount();
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await waitFor(async () => expect(await sandbox.requests('POST corveat/quote')).toHaveLength(3));
+  const releaseLater = await sandbox.holdAnswer('POST corveat/quote');
+  await press(/^Order · €/);
+  await release();
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  await releaseLater();
+  await settle(sandbox);
+  expect(await CorvEatApi.myOrders()).toHaveLength(before + 1);
+});
+
+it('orders nothing at a price that could not be checked', async () => {
+  await openCheckout();
+  await sandbox.drop('POST corveat/quote');
+  await press('Order · €18.33');
+  await screen.findByText(/^Corvanta is updating or unreachable/);
+  expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
+});
+
 it('switches the service off when the server ends it, until the next configuration', async () => {
   await signInAs(sandbox, 'ava');
   await loadAppConfig();

@@ -11,6 +11,7 @@ import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
+import { beginSending } from '@/lib/underWay';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
@@ -85,20 +86,31 @@ export function useFoodCheckout() {
   const terms = wanted && [wanted, !cart.demo && choice.token];
   const [refused, setRefused] = useState<typeof terms>();
 
+  /** The checkout may have stood open for hours. */
+  async function isAsShown() {
+    if (!quote || !wanted) return false;
+    // Kept with the address, also when the order fails.
+    setFoodAddress({ ...wanted.address, notes });
+    const now = await CorvEatApi.quote(wanted).catch((error: unknown) => {
+      // The order itself tells what is wrong.
+      if (isRefusal(error)) return quote;
+      throw error;
+    });
+    if (now.totalEur === quote.totalEur) return true;
+    pricing.update(() => now);
+    void reloadMenu();
+    toast.show(priceChanged, toast.LONG);
+    return false;
+  }
+
   const payment = usePayment({
     what,
     onRefused: () => setRefused(terms),
     async confirm() {
-      if (!quote || !wanted || !requireCompleteProfileForService()) return false;
-      // Kept with the address, also when the order fails.
-      setFoodAddress({ ...wanted.address, notes });
-      // The checkout may have stood open for hours. Without an answer, the order itself tells what is wrong.
-      const now = (await CorvEatApi.quote(wanted).catch(() => undefined)) ?? quote;
-      if (now.totalEur === quote.totalEur) return true;
-      pricing.update(() => now);
-      void reloadMenu();
-      toast.show(priceChanged, toast.LONG);
-      return false;
+      if (!requireCompleteProfileForService()) return false;
+      // Whoever leaves meanwhile and comes back must not order again.
+      const end = beginSending(what);
+      return end !== undefined && isAsShown().finally(end);
     },
     async send() {
       if (!order) throw new Error('Nothing to order');
