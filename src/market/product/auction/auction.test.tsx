@@ -41,7 +41,7 @@ it('calls nobody the highest bidder any more who has been told that they are out
   await waitFor(() => expect(screen.queryByText("You're the highest bidder")).toBeNull());
 });
 
-it('tells whoever watches the end of an auction that they have won', async () => {
+it('tells whoever watches the end of an auction that they have won, although the first look for it fails', async () => {
   await signInAs(sandbox);
   const { productDetails: won } = await sandbox.actAs<{ productDetails: { auction: object } }>(
     'ava',
@@ -52,5 +52,6 @@ it('tells whoever watches the end of an auction that they have won', async () =>
   await sandbox.answer('GET products/:id', { productDetails: { ...won, auction } });
   await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 532 } }) });
   await screen.findByText(/^Time left/);
-  await screen.findByText(/You won!$/, {}, { timeout: 10_000 });
+  await sandbox.fail('GET products/:id');
+  await screen.findByText(/You won!$/, {}, { timeout: 15_000 });
 });

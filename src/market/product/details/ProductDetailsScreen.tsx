@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import { serverNow } from '@/core/http/serverClock';
 import { useOnPayment } from '@/core/payment/useOnPayment';
-import { useInterval } from '@/lib/useInterval';
+import { usePolling } from '@/core/usePolling';
 import { useLoad } from '@/lib/useLoad';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
 import { useOrderNews } from '@/market/orders/useOrderNews';
@@ -10,7 +10,6 @@ import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 import { screens } from '@/navigation/screens';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -49,7 +48,8 @@ function useProductPage(productId: string, bigBuy: boolean | undefined) {
       countedId.current = productId;
       return page;
     } catch (error) {
-      if (!signal.aborted) toast.show(fixedTexts.loadFailed);
+      // What is shown already stays, and is asked for again.
+      if (!signal.aborted && countedId.current !== productId) toast.show(fixedTexts.loadFailed);
       throw error;
     }
   });
@@ -66,11 +66,11 @@ export function ProductDetailsScreen() {
   // Others may have bid meanwhile.
   useOrderNews(reloadAuction);
   // Whoever waits for the end hears who has won, which may take the server a moment.
-  const isLive = useIsWatched() && auction?.auctionState === 'live' && !source.error;
-  useInterval(
-    () => serverNow() > Date.parse(auction?.auctionEndsAt ?? '') && reloadAuction(),
-    isLive ? END_CHECK_MS : null,
-  );
+  const isLive = auction?.auctionState === 'live';
+  async function lookAfterEnd() {
+    if (isLive && serverNow() > Date.parse(auction.auctionEndsAt)) await source.reload();
+  }
+  usePolling({ ...source, reload: lookAfterEnd }, isLive ? END_CHECK_MS : null);
 
   return (
     <BrandScreen
