@@ -357,6 +357,23 @@ test('a first look for open payments that fails invents none, and is repeated be
   await screen.findByRole('button', { name: 'Pay anyway' });
 });
 
+test('the question whether to pay beside what could not be read stays while it is read again', async () => {
+  await sandbox.fail('GET bank-orders', { times: 2 });
+  await openCheckout();
+  await settle(sandbox);
+  const before = (await sandbox.requests('GET bank-orders')).length;
+  await press(/^Bitcoin/);
+  await screen.findByRole('button', { name: 'Pay anyway' });
+  const release = await sandbox.hold('GET bank-orders');
+  await waitFor(
+    async () => expect((await sandbox.requests('GET bank-orders')).length).toBeGreaterThan(before + 1),
+    { timeout: 10_000 },
+  );
+  expect(screen.getByRole('button', { name: 'Pay anyway' })).toBeOnTheScreen();
+  await release();
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull());
+});
+
 test('neither the card nor the discount code is missing for long after one failed look', async () => {
   await sandbox.fail('GET stripe-pay/config');
   await sandbox.fail('GET black-friday/event');

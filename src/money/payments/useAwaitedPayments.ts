@@ -28,7 +28,7 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
   const [begunBefore] = useState(begun);
   const created = begun - begunBefore;
   const [isOverdue, setOverdue] = useState(false);
-  const [isPaying, setPaying] = useState(false);
+  const [isUnread, setUnread] = useState(false);
   const answer = useRef(Promise.resolve(false));
   const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, () => {
     answer.current = hasOpen();
@@ -37,7 +37,7 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
   useOnReturn(useIsWatched(), reload);
   useRetry({ status, reload });
   // What could not be read may be open, but only whoever pays is told so. Later a failure changes nothing.
-  const isOpen = isOverdue || (data ?? (created > 0 || (isPaying && status === 'failed')));
+  const isOpen = isOverdue || (data ?? (created > 0 || isUnread));
 
   return {
     created,
@@ -45,9 +45,11 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
     reload,
     /** Waits for what the server has not said yet. Without an answer in good time it may be open, until there is one. */
     async findOut() {
-      setPaying(true);
       if (status === 'failed') void reload();
-      const asked = answer.current.catch(() => data ?? true);
+      const asked = answer.current.catch(() => {
+        setUnread(true);
+        return data ?? true;
+      });
       try {
         return isOpen || (await withTimeout(() => asked, PATIENCE_MS));
       } catch {
