@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { startAddAccount } from '@/accounts/saved/startAddAccount';
 import { testHandle } from '@/app/sandbox/testHandle';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { screens } from '@/navigation/screens';
+import { googleSignIn } from '@/platform/googleSignIn';
 import { localNotifications } from '@/platform/localNotifications';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -42,11 +44,24 @@ it.each<[string, string, () => Promise<void>]>([
       device.notifications.press();
     },
   ],
-])('%s leads from adding an account into the one in use', async (_, route, leave) => {
-  await renderApp(sandbox);
-  await act(() => startAddAccount());
-  await settle(sandbox);
-  expect(testHandle.currentRoute()).toBe(screens.login);
-  await act(leave);
-  await waitFor(() => expect(testHandle.currentRoute()).toBe(route), PATIENCE);
-});
+])(
+  '%s leads from adding an account into the one in use, and a late sign-in not out of it',
+  async (_, route, leave) => {
+    const email = 'maya@example.com';
+    jest
+      .spyOn(googleSignIn, 'signIn')
+      .mockResolvedValue({ status: 'signedIn', email, serverAuthCode: `sandbox-google:${email}` });
+    await renderApp(sandbox);
+    await act(() => startAddAccount());
+    await settle(sandbox);
+    expect(testHandle.currentRoute()).toBe(screens.login);
+    const release = await sandbox.hold('auth/login-with-google');
+    await fireEvent.press(screen.getByRole('button', { name: 'Continue with Google' }));
+    await waitFor(async () => expect(await sandbox.requests('auth/login-with-google')).toHaveLength(1));
+    await act(leave);
+    await waitFor(() => expect(testHandle.currentRoute()).toBe(route), PATIENCE);
+    await act(release);
+    await settle(sandbox);
+    expect(getCurrentUser()?.username).toBe('ava');
+  },
+);
