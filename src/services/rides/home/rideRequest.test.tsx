@@ -214,13 +214,22 @@ it('does not ask for the location service at each return to the app, which its o
   expect(device.location.dialogs()).toBe(0);
 });
 
-it('offers a taxi once drivers have come while the app was behind others', async () => {
+it('offers a taxi once drivers have come while the app was behind others, and no other ride in place of it once they have gone', async () => {
+  const ride = (name: RegExp) => screen.getByRole('radio', { name });
+  async function comeBackTo(...types: object[]) {
+    await sandbox.answer('corvx/market', { data: { types } });
+    await act(async () => device.app.setState('background'));
+    await act(async () => device.app.setState('active'));
+  }
   await signInAs(sandbox, 'ava');
   await sandbox.answer('corvx/market', { data: { types: [{ type: 'TAXI', available: false }] } });
   await startFromHome();
   await screen.findByText('No drivers nearby');
-  await act(async () => device.app.setState('background'));
-  await act(async () => device.app.setState('active'));
-  await waitFor(() => expect(screen.getByRole('radio', { name: /Taxi/ })).toBeEnabled());
+  await comeBackTo({ type: 'TAXI' }, { type: 'NCC' });
+  await waitFor(() => expect(ride(/Taxi/)).toBeEnabled());
+  await userEvent.press(ride(/Taxi/));
+  await comeBackTo({ type: 'TAXI', available: false }, { type: 'NCC' });
+  await waitFor(() => expect(ride(/Taxi/)).toBeDisabled());
+  expect(ride(/Private hire/)).not.toBeChecked();
   await settle(sandbox);
 });

@@ -41,7 +41,8 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
 
   const types = market?.types ?? [];
   const open = types.filter(({ available }) => available);
-  const option = open.find(({ type }) => type === chosenType) ?? open[0];
+  // Another one than was chosen has another price. Its drivers may have gone while the phone was in a pocket.
+  const option = chosenType ? open.find(({ type }) => type === chosenType) : open[0];
   const scheduledAt = option?.canSchedule ? chosenTime : undefined;
   const wanted = option &&
     dropoff && {
