@@ -96,7 +96,7 @@ export function useFoodCheckout() {
       if (isRefusal(error)) return quote;
       throw error;
     });
-    if (now.totalEur === quote.totalEur) return true;
+    if (now.totalEur <= quote.totalEur) return true;
     pricing.update(() => now);
     void reloadMenu();
     toast.show(priceChanged, toast.LONG);
