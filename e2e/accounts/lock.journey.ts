@@ -1,4 +1,4 @@
-import { pickPicture, tap } from '../support/controls.ts';
+import { pickPicture, tap, tapNotification } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 
@@ -35,7 +35,7 @@ test('a second account is added, opened by its push, and the first removed', asy
   await expect(page.getByRole('tab').first()).toBeVisible();
 
   await sandbox.push({ notification: { title: 'News for Ava' }, data: { forUserId: '1' } });
-  await page.getByText('News for Ava').click();
+  await tapNotification(page, 'News for Ava');
   await expect(page.getByText("You're now using @ava")).toBeVisible();
   // The push opens its page after the switch, and closes a sheet that is open by then.
   await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();

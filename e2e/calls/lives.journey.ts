@@ -26,9 +26,13 @@ test('a follower finds a live, chats and gives, and is sent away by its host', a
   await expect(page.getByText('Good morning from the valley')).toBeVisible();
 
   await tap(viewer, 'Gift', /Pizza/);
-  // A gift shows for a moment only.
+  // A gift shows for a moment only, so each page looks for it by itself, at every frame.
+  const findGift = () =>
+    [...document.querySelectorAll('[role="status"]')].some(
+      (burst) => burst.checkVisibility() && burst.textContent.includes('@liam · Pizza'),
+    );
   await Promise.all([
-    ...[page, viewer].map((phone) => phone.getByText('@liam · Pizza').waitFor()),
+    ...[page, viewer].map((phone) => phone.waitForFunction(findGift)),
     tap(viewer, /^Send 🍕/),
   ]);
   await expect(page.getByText('Earned 8 vCVQ')).toBeVisible();

@@ -1,4 +1,4 @@
-import { button, tap } from '../support/controls.ts';
+import { button, tap, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 import { expectMoving } from '../support/sees.ts';
 
@@ -19,7 +19,7 @@ test('a notification that is tapped during a call opens above it, or asks before
   await expect.poll(() => sandbox.requests('POST fcm-token')).toHaveLength(2);
   const title = 'Liam wrote to you';
   await sandbox.push({ notification: { title }, data: { type: 'chat', link: 'single/501' } }, 'ava');
-  await tap(page, title);
+  await tapNotification(page, title);
   await app.expectRoute('ChatMessages');
   await expectMoving(friend.locator('video').first());
   await app.back();
@@ -27,7 +27,7 @@ test('a notification that is tapped during a call opens above it, or asks before
 
   const story = { type: '1', notifyType: 'STORY_LIKE', storyId: '1', fromUserId: '2' };
   await sandbox.push({ notification: { title: 'Liam likes your story' }, data: story }, 'ava');
-  await tap(page, 'Liam likes your story');
+  await tapNotification(page, 'Liam likes your story');
   await page
     .getByRole('alertdialog', { name: 'Leave the call?' })
     .getByRole('button', { name: 'Stay' })

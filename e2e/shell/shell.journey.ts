@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { tap } from '../support/controls.ts';
+import { tap, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const routeParams = (page: Page) => page.evaluate(() => globalThis.corvanta?.currentParams());
@@ -39,7 +39,7 @@ test('a push shows a notification that opens its screen', async ({ app, page, sa
     notification: { title: 'Your driver is here' },
     data: { type: 'CORVX_ARRIVED', rideId: '7' },
   });
-  await page.getByRole('button', { name: 'Your driver is here' }).click();
+  await tapNotification(page, 'Your driver is here');
 
   await app.expectRoute('CorvXRide');
   expect(await routeParams(page)).toEqual({ id: '7' });

@@ -1,11 +1,20 @@
 import type { Page } from '@playwright/test';
 
-import { button, toast } from '../support/controls.ts';
+import { button, tap, toast } from '../support/controls.ts';
 import { middleOf, slideFingers } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 // The top of the forward zone, clear of the stickers.
 const stepForward = (page: Page) => button(page, 'Next story').click({ position: { x: 185, y: 90 } });
+
+/** Stops the clock between the two taps, since the player steps on by itself, and closes at the end. */
+async function openMenu(page: Page, player: string, menu: string) {
+  // A sheet that still leaves would stand still over it.
+  await button(page, player).click({ trial: true });
+  await page.clock.pauseAt(Date.now() + 1000);
+  await tap(page, player, menu);
+  await page.clock.resume();
+}
 
 test('a member answers a story and plays on into the next member', async ({ app, page, sandbox }) => {
   await app.start();
@@ -76,8 +85,7 @@ test('the owner sees the viewers, and a story waits under a refused deletion', a
   await page.clock.install();
   await app.start();
   await app.open('Fennik');
-  await button(page, 'Your story').click();
-  await button(page, '5 Views').click();
+  await openMenu(page, 'Your story', '5 Views');
   await sandbox.fail('POST user/block/:id');
   await button(page, 'Options for kenji').click();
   await button(page.getByRole('dialog'), 'Block').click();
@@ -100,11 +108,11 @@ test('the owner sees the viewers, and a story waits under a refused deletion', a
 });
 
 test('a story deleted from the profile leaves its tab', async ({ app, page }) => {
+  await page.clock.install();
   await app.start();
   await app.open('ProfileHub');
   await page.getByRole('tab', { name: 'Stories' }).click();
-  await button(page, 'Story 2').click();
-  await button(page, 'Story options').click();
+  await openMenu(page, 'Story 2', 'Story options');
   await button(page, 'Delete story').click();
   await expect(page.getByText('Do you want to delete your story?')).toBeVisible();
   await button(page, 'Delete story').click();
@@ -113,6 +121,7 @@ test('a story deleted from the profile leaves its tab', async ({ app, page }) =>
 });
 
 test('two stories become a highlight, whose edits outlast a failed save', async ({ app, page, sandbox }) => {
+  await page.clock.install();
   await app.start();
   await app.open('ProfileHubView', { userId: '1' });
   await page.getByRole('tab', { name: /Stories/ }).click();
@@ -129,8 +138,7 @@ test('two stories become a highlight, whose edits outlast a failed save', async 
   await app.back();
   await expect(button(page, 'Highlight').last()).toHaveAttribute('aria-pressed', 'true');
 
-  await button(page, 'Spring').click();
-  await button(sheet, 'More options').click();
+  await openMenu(page, 'Spring', 'More options');
   await button(page, 'Edit Highlight').click();
   await page.getByRole('textbox', { name: 'Rename' }).fill('Weekend');
   await button(page, 'Use as cover').first().click();

@@ -21,6 +21,12 @@ export async function tap(within: Scope, ...names: Name[]) {
 
 export const answerAlert = (page: Page, name: string) => tap(alert(page), name);
 
+/** In the phone's list of notifications, since the banner stays for a moment only. */
+export async function tapNotification(page: Page, title: string) {
+  await tap(page, /^System tray/);
+  await tap(page.getByRole('dialog', { name: 'Notifications' }), title);
+}
+
 /** Keeps a finger on `target` until `until` has ended. */
 export async function hold(target: Locator, until: () => Promise<void>) {
   await target.hover();

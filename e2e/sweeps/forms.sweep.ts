@@ -46,6 +46,8 @@ for (const { title, forms, member } of GROUPS) {
           await sendInVain(page, form);
           await app.idle();
           await expectSettled(page);
+          // While its photo is drawn and shrunk, a story asks for nothing, and is on its way all the same.
+          await expect(page.locator('input[aria-disabled="true"]:visible')).toHaveCount(0);
           // Any other answer says that the work is done, and the form may take its word.
           if (trouble in REFUSALS) await expectTypingKept(app, form);
           await sandbox.restore();
