@@ -79,10 +79,12 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const sheet = useSheet();
   const pickup = picked ?? here.data;
 
-  /** The last ride may have taken the member elsewhere. */
+  /** The last ride may have taken the member elsewhere. A pickup point without a street reads "my location", too. */
   async function followMember() {
-    const now = !picked && here.data && (await followPhone(here.data));
-    if (now) here.update(() => now);
+    if (!pickup || picked?.line) return;
+    const now = await followPhone(pickup);
+    if (picked) setPicked((last) => (last === picked ? now : last));
+    else here.update(() => now);
   }
   useOnReturn(useIsWatched(), followMember);
 
