@@ -214,13 +214,15 @@ it('does not ask for the location service at each return to the app, which its o
   expect(device.location.dialogs()).toBe(0);
 });
 
+const ride = (name: RegExp) => screen.getByRole('radio', { name });
+
+async function comeBackTo(...types: object[]) {
+  await sandbox.answer('corvx/market', { data: { types } });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+}
+
 it('offers a taxi once drivers have come while the app was behind others, and no other ride in place of it once they have gone', async () => {
-  const ride = (name: RegExp) => screen.getByRole('radio', { name });
-  async function comeBackTo(...types: object[]) {
-    await sandbox.answer('corvx/market', { data: { types } });
-    await act(async () => device.app.setState('background'));
-    await act(async () => device.app.setState('active'));
-  }
   await signInAs(sandbox, 'ava');
   await sandbox.answer('corvx/market', { data: { types: [{ type: 'TAXI', available: false }] } });
   await startFromHome();
@@ -247,5 +249,16 @@ it('follows the member also when they chose “my current location”, and it ha
   await waitFor(async () =>
     expect((await sandbox.requests('corvx/market')).at(-1)?.query).toMatchObject({ lat: '45.48610' }),
   );
+  await settle(sandbox);
+});
+
+it('replaces no ride that was offered first and has its price by another kind', async () => {
+  await signInAs(sandbox, 'ava');
+  await askForPrice();
+  await screen.findByRole('button', { name: /^Request a ride · €/ });
+  expect(ride(/Taxi/)).toBeChecked();
+  await comeBackTo({ type: 'TAXI', available: false }, { type: 'NCC' });
+  await waitFor(() => expect(ride(/Taxi/)).toBeDisabled());
+  expect(ride(/Private hire/)).not.toBeChecked();
   await settle(sandbox);
 });

@@ -115,7 +115,11 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     option,
     setType,
     dropoff,
-    setDropoff,
+    setDropoff(next: FoodAddress) {
+      setDropoff(next);
+      // The kind that is shown is chosen with it: its price stands there from now on.
+      setType(chosenType ?? option?.type);
+    },
     scheduledAt,
     /** A time was chosen for another type, which this one cannot keep. */
     isTimeLost: chosenTime !== undefined && option?.canSchedule === false,
