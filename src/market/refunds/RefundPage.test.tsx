@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Order } from '@/core/api/Order';
 import { readList } from '@/lib/read';
@@ -6,13 +6,15 @@ import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { RefundPage } from './RefundPage';
 
 const sandbox = setUpSandbox();
 
-it('asks for the product that the buyer picks out of an order of several', async () => {
+/** Opens it on an order of two pieces of one product, and answers the ids of both. */
+async function open(colours: [string, string]) {
   await signInAs(sandbox);
   const orders = readList(await Order.getAllOrders(), readMarketOrder);
   const order = orders.find(
@@ -20,18 +22,33 @@ it('asks for the product that the buyer picks out of an order of several', async
   );
   const [first, second] = order?.productOrder ?? [];
   const productOrder = [
-    { ...first, variantColor: 'Red' },
-    { ...first, id: second?.id, variantColor: 'Blue' },
+    { ...first, variantColor: colours[0] },
+    { ...first, id: second?.id, variantColor: colours[1] },
   ];
   const params = { productData: productOrder[0], mainData: { ...order, productOrder } };
   await render(<RefundPage />, { wrapper: onScreenWith(params) });
+  return [first?.id, second?.id];
+}
 
-  await fireEvent.press(screen.getByRole('radio', { name: `${first?.productName} · Blue` }));
+async function ask() {
   await fireEvent.press(screen.getByRole('radio', { name: 'The product is damaged' }));
   await press('Send request');
-  await waitFor(async () =>
-    expect(await sandbox.requests('POST order/:id/return')).toMatchObject([
-      { path: expect.stringContaining(`/${second?.id}/`) },
-    ]),
-  );
+  await settle(sandbox);
+}
+
+const askedFor = async () =>
+  (await sandbox.requests('POST order/:id/return')).map(({ path }) => path.split('/').at(-2));
+
+it('asks for the product that the buyer picks out of an order of several', async () => {
+  const [, blue] = await open(['Red', 'Blue']);
+  await fireEvent.press(screen.getByRole('radio', { name: / · Blue$/ }));
+  await ask();
+  expect(await askedFor()).toEqual([blue]);
+});
+
+it('asks for the next piece of a product when its buyer comes back from the first', async () => {
+  const ids = await open(['', '']);
+  await ask();
+  await ask();
+  expect(await askedFor()).toEqual(ids);
 });

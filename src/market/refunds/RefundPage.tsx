@@ -52,9 +52,14 @@ export function RefundPage() {
   const fiat = useFiat();
   const navigation = useNavigation();
   const [reason, setReason] = useState<(typeof REASONS)[number]['text']>();
-  const productOrder = order.productOrder?.filter((one) => !one.isCancelled && !hasRefund(one));
+  // Whoever comes back from a request may mean the next piece.
+  const [askedIds, setAskedIds] = useState<string[]>([]);
+  const productOrder = order.productOrder?.filter(
+    (one) => !one.isCancelled && !hasRefund(one) && !askedIds.includes(one.id),
+  );
   const products = groupLines({ productOrder });
-  const line = products.find(({ id }) => id === chosenId) ?? productData;
+  const next = askedIds.includes(productData.id) ? products[0] : undefined;
+  const line = products.find(({ id }) => id === chosenId) ?? next ?? productData;
   const request = useRefundRequest(line.id);
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
@@ -63,8 +68,10 @@ export function RefundPage() {
     async () => {
       if (!reason) return;
       const reply = await request(strings[reason]);
-      if (reply !== RECORDED) toast.show(readText(reply) ?? strings.already);
-      else if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order });
+      if (reply !== RECORDED) return toast.show(readText(reply) ?? strings.already);
+      setAskedIds([...askedIds, line.id]);
+      setReason(undefined);
+      if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order });
       else toast.show(strings.sentTitle);
     },
     (error) => toast.show(serverWords(error) ?? failed),
