@@ -46,6 +46,26 @@ it('deposits once, through a double tap, a record that cannot be stored and a fa
   expect(await loadPendingSwap(await myWallet())).toBeNull();
 });
 
+it('sends nothing at a rate or to a treasury from before the phone was in a pocket', async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
+  await sandbox.run('chain/fund', { address, POL: '50' });
+  await signInAs(sandbox, 'ava');
+  leaveOldWallet(KEY);
+  const old = { minPolWei: String(POL), maxPolWei: String(20n * POL), rate: 24, treasuryAddress: address };
+  await sandbox.answer('wallet/swap-config', { data: old });
+  const swap = createPolSwap();
+  await swap.load();
+  await swap.proceed('10');
+  expect(swap.state.get()).toMatchObject({
+    phase: 'error',
+    message: 'The price has changed. Check it, then confirm again.',
+    config: { rate: 12 },
+  });
+
+  await swap.proceed('10');
+  expect(swap.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
+});
+
 it('reports the deposit that left, although the node’s answer is unreadable', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: address });
   await sandbox.run('chain/fund', { address, POL: '50' });

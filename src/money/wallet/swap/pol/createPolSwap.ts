@@ -1,6 +1,8 @@
 import { TimeoutError, withTimeout } from 'es-toolkit';
 
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { getPack } from '@/i18n/usePack';
 import { createStore } from '@/lib/createStore';
 import { readRecord } from '@/lib/read';
 import { assertSufficientPolForGas } from '@/money/keys/chain/assertSufficientPolForGas';
@@ -24,6 +26,7 @@ import {
 import { type SwapErrorKind, swapErrorMessage } from './swapErrorMessage';
 
 const CONFIG_TIMEOUT_MS = 15_000;
+const NOT_LOADED = "Couldn't load swap. Tap to retry.";
 const WAIT_MS = 5000;
 const MAX_WAITS = 6;
 const ERROR_CONTEXT = { token: 'POL', flow: 'swap' };
@@ -126,11 +129,7 @@ export function createPolSwap() {
       if (pending && isOpen) await resume(own, pending);
       else patch({ phase: 'ready' });
     } catch (error) {
-      fail(
-        error instanceof TimeoutError
-          ? 'Swap config timed out. Tap to retry.'
-          : "Couldn't load swap. Tap to retry.",
-      );
+      fail(error instanceof TimeoutError ? 'Swap config timed out. Tap to retry.' : NOT_LOADED);
     }
   }
 
@@ -153,14 +152,20 @@ export function createPolSwap() {
     const pending = await openDeposit(wallet);
     if (pending) return resume(wallet, pending);
 
+    // The page may have stood open for hours, and nobody gives back what went to a former treasury.
+    const now = await getSwapConfig().catch(() => undefined);
+    if (!now) return fail(NOT_LOADED);
+    patch({ config: now });
+    if (now.rate < config.rate) return fail(getPack(paymentStrings).priceChanged);
+
     waits = 0;
     const isEmailVerified = Boolean(getCurrentUser()?.emailVerifiedAt);
-    const checked = checkDeposit(typed, { config, balance, address, isEmailVerified });
+    const checked = checkDeposit(typed, { config: now, balance, address, isEmailVerified });
     if ('objection' in checked) return fail(checked.objection);
 
     const shortfall = await feeShortfall(address, checked.wei);
     if (shortfall) return fail(`${shortfall.title}: ${shortfall.body}`);
-    if (isOpen) await deposit(wallet, { treasury: config.treasuryAddress, address, wei: checked.wei });
+    if (isOpen) await deposit(wallet, { treasury: now.treasuryAddress, address, wei: checked.wei });
   }
 
   /** A report already sent still settles the record. */
