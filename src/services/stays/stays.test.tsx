@@ -109,6 +109,12 @@ it('asks again for a price that did not load, and tells that the nights are book
   await waitFor(() => expect(device.toasts.splice(0)).toHaveLength(1));
   await act(() => result.current.requote?.());
   await waitFor(() => expect(result.current.quote?.available).toBe(true));
+
+  // The host raises it while the phone is in a pocket.
+  await sandbox.answer('POST stays/quote', { data: { nights: 2, totalEur: 420, available: true } });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(result.current.quote?.totalEur).toBe(420));
   await sandbox.lose('POST stays/bookings');
   await act(() => result.current.booking.pay());
   await waitFor(() => expect(device.toasts).toEqual(['Booking confirmed']));

@@ -4,8 +4,10 @@ import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { NO_DAYS } from '@/services/stays/stayDays';
 import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi, stayBookings } from '@/services/stays/StaysApi';
@@ -41,6 +43,9 @@ export function useStayBooking({ property, isShowing }: Options) {
       }
     },
   );
+
+  // The host may have changed the price meanwhile, and the booking takes today's.
+  useOnReturn(useIsWatched(), quote.reload);
 
   const booking = usePayment({
     what: ['stay', propertyId],
