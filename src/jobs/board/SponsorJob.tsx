@@ -10,6 +10,8 @@ import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
@@ -17,7 +19,9 @@ import { toast } from '@/ui/toast';
 /** One tap pays. The post's page reloads after every payment, and only then can another begin. */
 export function SponsorJob({ jobId }: { jobId: string }) {
   const strings = useJobStrings();
-  const { data: quotes } = useLoad(['sponsor-quotes'], CorvIn.jobs.sponsorQuotes);
+  const { data: quotes, reload } = useLoad(['sponsor-quotes'], CorvIn.jobs.sponsorQuotes);
+  // One tap pays today's fee.
+  useOnReturn(useIsWatched(), reload);
   const [tapped, setTapped] = useState<SponsorToken>();
   const labels = {
     vCVQ: quotes?.vCVQ && `${strings.sponsor} · vCVQ ${quotes.vCVQ}`,

@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
@@ -125,6 +125,16 @@ it('charges the fee once, and tells when the balance is too low', async () => {
     { body: { payWith: 'rAVUD' } },
     { body: { payWith: 'vCVQ' } },
   ]);
+});
+
+it('shows today’s fee for a post after the phone was in a pocket', async () => {
+  await openJob('2', 'ava');
+  await screen.findByRole('button', { name: 'rAVUD 5' });
+  await sandbox.answer('corvin/jobs/sponsor/quotes', { data: { rAVUD: 8 } });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  expect(await screen.findByRole('button', { name: 'rAVUD 8' })).toBeOnTheScreen();
+  await settle(sandbox);
 });
 
 it('pays no second fee for a post that is sponsored by now', async () => {
