@@ -86,6 +86,20 @@ it('sends nobody to their balance over a free cancellation that nobody can tell 
   await settle(sandbox);
 });
 
+it('charges nobody for a cancellation that was called free before a driver was found', async () => {
+  await signInAs(sandbox, 'ava');
+  await openRequestedRide();
+  await screen.findByRole('button', { name: 'Cancel ride' });
+  await sandbox.settle('ava', 'Take the ride on');
+  const [{ id } = { id: '' }] = await CorvXApi.myRides();
+  await sandbox.run('services/ride', { id, isLate: true });
+  await cancelRide();
+  await waitFor(() => expect(device.alerts.open.at(-1)?.message).toMatch(/a fee may apply/));
+  device.alerts.press('Back');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST corvx/rides/:id/cancel')).toEqual([]);
+});
+
 it('speaks of no payment to who has left when the ride is cancelled', async () => {
   await signInAs(sandbox, 'ava');
   const view = await openRequestedRide();

@@ -11,7 +11,7 @@ import { CorvXApi } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXRide } from '@/services/rides/Ride';
 import { useRideErrorText } from '@/services/rides/rideErrors';
-import { isFreeCancel } from '@/services/rides/rideSteps';
+import { isFreeCancel, isRideFinal } from '@/services/rides/rideSteps';
 import { formStrings } from '@/ui/screen/formStrings';
 import { toast } from '@/ui/toast';
 
@@ -65,17 +65,24 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const meterRight = usePayment(answer(true));
   const meterWrong = usePayment(answer(false));
 
-  const isFree = () => isFreeCancel(ride.status, ride.assignedAt);
+  const isFree = ({ status, assignedAt } = ride) => isRideFinal(status) || isFreeCancel(status, assignedAt);
+
+  async function confirmCancel(wasFree: boolean): Promise<boolean> {
+    const isAgreed = await confirmAlert({
+      title: strings.cancelConfirm,
+      message: wasFree ? strings.cancelFree : strings.cancelFee,
+      confirmText: strings.cancelRide,
+      cancelText: strings.back,
+      destructive: true,
+    });
+    if (!isAgreed || !wasFree) return isAgreed;
+    // A driver may have been found while the phone was in a pocket, or the question stood open.
+    return isFree((await CorvXApi.ride(id)).ride) || confirmCancel(false);
+  }
+
   const cancelling = usePayment({
     what: ['ride-cancel', id],
-    confirm: () =>
-      confirmAlert({
-        title: strings.cancelConfirm,
-        message: isFree() ? strings.cancelFree : strings.cancelFee,
-        confirmText: strings.cancelRide,
-        cancelText: strings.back,
-        destructive: true,
-      }),
+    confirm: () => confirmCancel(isFree()),
     send: () => CorvXApi.cancel(id),
     toldAs: {
       done: strings.cancelled,
