@@ -374,14 +374,38 @@ test('the question whether to pay beside what could not be read stays while it i
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Pay anyway' })).toBeNull());
 });
 
-test('neither the card nor the discount code is missing for long after one failed look', async () => {
-  await sandbox.fail('GET stripe-pay/config');
-  await sandbox.fail('GET black-friday/event');
+test('no way to pay and no discount code is missing for long after one failed look', async () => {
+  const looks = ['GET stripe-pay/config', 'GET bank-orders/bank', 'GET btc/config', 'GET black-friday/event'];
+  const ways = [/^Pay by card/, /^Bank transfer/, /^Bitcoin/];
+  for (const look of looks) await sandbox.fail(look);
   await openCheckout();
   await settle(sandbox);
-  expect(screen.queryByRole('button', { name: /^Pay by card/ })).toBeNull();
-  await screen.findByRole('button', { name: /^Pay by card/ }, { timeout: 10_000 });
+  for (const name of ways) expect(screen.queryByRole('button', { name })).toBeNull();
+  for (const name of ways) await screen.findByRole('button', { name }, { timeout: 10_000 });
   await screen.findByLabelText('Corvanta discount code');
+});
+
+test('saved addresses are not missing for long after one failed look', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '501', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await sandbox.fail('GET shipment/my-addresses');
+  await press('Checkout');
+  await waitFor(() => expect(routeName()).toBe('Address'));
+  await settle(sandbox);
+  expect(screen.queryByRole('radio', { name: /Via Solferino/ })).toBeNull();
+  await screen.findByRole('radio', { name: /Via Solferino/ }, { timeout: 10_000 });
+});
+
+test('what the server refuses is not asked for again and again', async () => {
+  const looks = ['GET stripe-pay/config', 'GET bank-orders/bank', 'GET btc/config'];
+  for (const look of looks) await sandbox.fail(look, { status: 403, times: Infinity });
+  await openCheckout();
+  await settle(sandbox);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 6000)));
+  for (const look of looks) expect(await sandbox.requests(look)).toHaveLength(1);
 });
 
 test('a card sheet that cannot open leaves no payment to wait for', async () => {

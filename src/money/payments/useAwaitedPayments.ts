@@ -2,9 +2,9 @@ import { withTimeout } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
+import { useRetry } from '@/core/useRetry';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { useRetry } from '@/lib/useRetry';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { isAwaited } from './bank/BankOrder';
@@ -30,12 +30,12 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
   const [isOverdue, setOverdue] = useState(false);
   const [isUnread, setUnread] = useState(false);
   const answer = useRef(Promise.resolve(false));
-  const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, () => {
+  const { data, status, error, reload } = useLoad(isOffered ? [...key, created] : null, () => {
     answer.current = hasOpen();
     return answer.current;
   });
   useOnReturn(useIsWatched(), reload);
-  useRetry({ status, reload });
+  useRetry({ status, error, reload });
   // What could not be read may be open, but only whoever pays is told so. Later a failure changes nothing.
   const isOpen = isOverdue || (data ?? (created > 0 || isUnread));
 

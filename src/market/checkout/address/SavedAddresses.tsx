@@ -1,3 +1,4 @@
+import { useRetry } from '@/core/useRetry';
 import { useLoad } from '@/lib/useLoad';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
@@ -14,23 +15,25 @@ interface Props {
   onChoose: (address: SavedAddress) => void;
 }
 
-/** Draws nothing when there are none or they fail to load: the address can still be typed. */
+/** Draws nothing when there are none or while they fail to load: the address can still be typed. */
 export function SavedAddresses({ chosenId, onChoose }: Props) {
   const strings = usePackWithoutArabic(addressStrings);
-  const { data: addresses = [] } = useLoad(['my-addresses'], CheckoutApi.myAddresses);
+  const saved = useLoad(['my-addresses'], CheckoutApi.myAddresses);
+  useRetry(saved);
+  const addresses = saved.data ?? [];
   if (addresses.length === 0) return null;
 
   return (
     <>
       <SectionTitle title={strings.saved} />
       <FramedCard style={styles.card}>
-        {addresses.map((saved) => (
+        {addresses.map((address) => (
           <ChoiceRow
-            key={saved.id}
-            title={`${saved.firstName} ${saved.lastName}`}
-            detail={addressLine(saved)}
-            checked={saved.id === chosenId}
-            onChoose={() => onChoose(saved)}
+            key={address.id}
+            title={`${address.firstName} ${address.lastName}`}
+            detail={addressLine(address)}
+            checked={address.id === chosenId}
+            onChoose={() => onChoose(address)}
           />
         ))}
       </FramedCard>

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { useRetry } from '@/core/useRetry';
 import { usePack } from '@/i18n/usePack';
 import { beginSending } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
-import { useRetry } from '@/lib/useRetry';
 import { useSubmit } from '@/lib/useSubmit';
 import { CART } from '@/market/checkout/CART';
 import { showAlert } from '@/platform/alert';

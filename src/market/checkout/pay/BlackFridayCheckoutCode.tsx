@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
+import { useRetry } from '@/core/useRetry';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
-import { useRetry } from '@/lib/useRetry';
 import type { PromoResult } from '@/market/checkout/client/Quote';
 import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import { BrandButton } from '@/ui/buttons/BrandButton';
