@@ -31,6 +31,22 @@ it.each([
   expect(device.toasts).toEqual([said]);
 });
 
+it('shows what a product costs by now to whoever comes back to it hours later', async () => {
+  await signInAs(sandbox, 'ava');
+  const { productDetails: mug } = await sandbox.actAs<{ productDetails: object }>(
+    'ava',
+    'GET',
+    '/market/products/501',
+  );
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 501 } }) });
+  await settle(sandbox);
+  await sandbox.answer('GET products/:id', { productDetails: { ...mug, defaultPrice: 45 } });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  expect(await screen.findByText('€45,00')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('calls nobody the highest bidder any more who has been told that they are outbid', async () => {
   await signInAs(sandbox);
   await sandbox.actAs('ava', 'POST', '/market/products/510/auction/bid', { amount: 200 });

@@ -63,8 +63,8 @@ export function ProductDetailsScreen() {
   const auction = source.data?.details.auction;
   const reloadAuction = () => auction && source.reload();
   useOnPayment(reloadAuction);
-  // Others may have bid meanwhile.
-  useOrderNews(reloadAuction);
+  // Others may have bid or bought meanwhile, and the seller may have changed the price.
+  useOrderNews(source.reload);
   // Whoever waits for the end hears who has won, which may take the server a moment.
   const isLive = auction?.auctionState === 'live';
   async function lookAfterEnd() {
