@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { DriverApi } from '@/services/driver/courier/DriverApi';
@@ -68,6 +68,22 @@ it('leads a courier from the offer to the door', async () => {
   await screen.findByText('Pizza Isola');
   await settle(sandbox);
   expect(screen.queryByText('Delivery in progress')).toBeNull();
+});
+
+it('leaves a courier the delivery in hand whose changed details are under review', async () => {
+  await orderPizza();
+  await signInAs(sandbox, 'kenji');
+  await loadAppConfig();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await press('Accept');
+  await screen.findByText('Delivery in progress');
+  const { driver } = await sandbox.actAs<{ driver: object }>('kenji', 'GET', '/market/driver/me');
+  await sandbox.answer('GET driver/me', { driver: { ...driver, status: 'PENDING' } });
+  for (const status of ['background', 'active'] as const) await act(() => device.app.setState(status));
+  await screen.findByText('Application under review');
+  await press("I've arrived");
+  await press('Order picked up');
+  await settle(sandbox);
 });
 
 it('points to the ride when a delivery is offered further up at the same time', async () => {

@@ -38,15 +38,13 @@ function VehicleCard({ profile }: { profile: DriverProfile }) {
   );
 }
 
-interface Props {
+interface StandingProps {
   profile: DriverProfile;
   onlineSwitch: ReactNode;
-  /** Where an approved courier works. */
-  work: ReactNode;
 }
 
-/** Where a member's application to deliver stands, and the work once it is approved. */
-export function CourierBody({ profile, onlineSwitch, work }: Props) {
+/** Where a member's application to deliver stands. */
+function Standing({ profile, onlineSwitch }: StandingProps) {
   const strings = usePack(driverHomeStrings);
   const { status, rejectReason } = profile;
 
@@ -83,10 +81,21 @@ export function CourierBody({ profile, onlineSwitch, work }: Props) {
     <>
       {onlineSwitch}
       <VehicleCard profile={profile} />
-      {work}
     </>
   );
 }
+
+interface Props extends StandingProps {
+  /** Its place stays the same, so that a job in hand outlives a change of the standing. */
+  work: ReactNode;
+}
+
+export const CourierBody = ({ work, ...standing }: Props) => (
+  <>
+    <Standing {...standing} />
+    {work}
+  </>
+);
 
 const styles = StyleSheet.create({
   vehicle: { flexDirection: 'row', alignItems: 'center', gap: 12 },

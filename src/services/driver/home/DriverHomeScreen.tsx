@@ -56,7 +56,9 @@ export function DriverHomeScreen() {
 
   const isCourier = profile?.status === 'APPROVED';
   const isReady = courier.status === 'ready';
-  const isRideDriverOnly = isReady && isRideDriver && !isCourier;
+  // Whoever has a job in hand can end it, also when a paper has run out or is under review by then.
+  const hasRideWork = isRideDriver || isDriving;
+  const isRideDriverOnly = isReady && hasRideWork && !isCourier;
   const onlineSwitch = <OnlineSwitch online={online} busy={switching.busy} onPress={switching.submit} />;
 
   const deliveries = hasFood ? (
@@ -81,7 +83,7 @@ export function DriverHomeScreen() {
       ) : (
         <DriverCorvXSection application={application.data} loading={application.status === 'loading'} />
       )}
-      {isRideDriver && (
+      {hasRideWork && (
         <DriverRidesPanel
           online={online}
           paused={isDelivering}
@@ -93,7 +95,11 @@ export function DriverHomeScreen() {
   );
 
   const body = profile ? (
-    <CourierBody profile={profile} onlineSwitch={onlineSwitch} work={deliveries} />
+    <CourierBody
+      profile={profile}
+      onlineSwitch={onlineSwitch}
+      work={(isCourier || isDelivering) && deliveries}
+    />
   ) : isReady ? (
     <CourierPitch />
   ) : courier.status === 'failed' ? (

@@ -81,6 +81,26 @@ it('shows a driver what they have earned once they are back, where it could not 
   await settle(sandbox);
 });
 
+it('leaves a driver the ride in hand when their papers run out meanwhile', async () => {
+  await requestTaxi();
+  await signInAs(sandbox, 'marco');
+  await loadAppConfig();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await press('Accept');
+  const { data } = await sandbox.actAs<{ data: { application: object } }>(
+    'marco',
+    'GET',
+    '/market/driver/corvx/application',
+  );
+  const expired = { application: { ...data.application, status: 'EXPIRED' } };
+  await sandbox.answer('GET driver/corvx/application', { data: expired });
+  for (const status of ['background', 'active'] as const) await act(() => device.app.setState(status));
+  await screen.findByText(/^A document has expired/);
+  await press("I'm on my way");
+  await press("I've arrived");
+  await settle(sandbox);
+});
+
 it('leads a driver from the offer to a meter that the passenger has to confirm', async () => {
   const before = await balance('ava');
   const { id, pin } = await requestTaxi();
