@@ -19,7 +19,11 @@ const showCartError = (error: unknown) => toast.show(cartErrorText(error), toast
 
 /** The buyer's choices, which outlive a reload of the product, and the two ways into the cart. */
 export function usePurchase(details: ProductRecord, opener: ProductRecord | undefined) {
-  const [choice, setChoice] = useState<Choice>({ quantity: 1 });
+  // What is shown first counts as chosen, so that no other size takes its place once it is sold out.
+  const [choice, setChoice] = useState<Choice>(() => {
+    const { color, size } = offerOf(details, {}, opener);
+    return { quantity: 1, color, size };
+  });
   const { quantity } = choice;
   const token = choice.token ?? getCurrentCurrency(details.store?.acceptedToken);
   const offer = offerOf(details, choice, opener);
