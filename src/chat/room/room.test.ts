@@ -318,10 +318,10 @@ it('makes an edit that was on its way when the app ended once its chat is opened
   void edit(room, own!, 'Four mugs');
   await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(2));
   const again = await open();
-  await sandbox.actAs('ava', 'PUT', `/api/conversation/503/message/${changed!.id}`, { content: 'Hello' });
+  await sandbox.actAs('ava', 'PUT', `/api/conversation/503/message/${changed!.id}`, { content: 'Five mugs' });
   const close = openRoom(again);
   await waitFor(async () => expect(await sandbox.countRecords('Four mugs')).toBe(1));
-  expect(await sandbox.countRecords('Hello')).toBe(1);
+  expect(await sandbox.countRecords('Five mugs')).toBe(1);
   close();
 });
 
