@@ -375,9 +375,11 @@ test('the question whether to pay beside what could not be read stays while it i
 });
 
 test('no way to pay and no discount code is missing for long after one failed look', async () => {
-  const looks = ['GET stripe-pay/config', 'GET bank-orders/bank', 'GET btc/config', 'GET black-friday/event'];
   const ways = [/^Pay by card/, /^Bank transfer/, /^Bitcoin/];
-  for (const look of looks) await sandbox.fail(look);
+  await sandbox.fail('GET stripe-pay/config', { status: 401 });
+  await sandbox.fail('GET bank-orders/bank', { status: 429 });
+  await sandbox.fail('GET btc/config');
+  await sandbox.fail('GET black-friday/event');
   await openCheckout();
   await settle(sandbox);
   for (const name of ways) expect(screen.queryByRole('button', { name })).toBeNull();
