@@ -11,12 +11,14 @@ import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePack } from '@/i18n/usePack';
 import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useTyped } from '@/lib/useTyped';
 import { BankOrderView } from '@/money/payments/bank/BankOrderView';
 import { openBankOrders } from '@/money/payments/bank/openBankOrders';
 import { useBankTransfer } from '@/money/payments/bank/useBankTransfer';
 import { BtcInvoiceView } from '@/money/payments/bitcoin/invoice/BtcInvoiceView';
 import { useBitcoin } from '@/money/payments/bitcoin/useBitcoin';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { View } from '@/ui/primitives';
@@ -67,6 +69,7 @@ function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClo
   const isSending = useIsUnderWay(campaign);
   const isBuying = useIsUnderWay(purchase);
   useOnPayment(status.reload);
+  useOnReturn(useIsWatched(), plans.reload);
 
   function closeInvoice() {
     bitcoin.close();

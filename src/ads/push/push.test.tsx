@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { SellerPushSheet } from '@/ads/embed/SellerPushSheet';
 import { loadAppConfig } from '@/config/loadAppConfig';
@@ -99,6 +99,19 @@ it('buys a package once when the answer is lost and the sheet is opened again', 
   const sent = await sandbox.requests('POST store-push/store/:id/buy');
   expect(sent).toHaveLength(2);
   expect(sent[0]?.body).toEqual(sent[1]?.body);
+});
+
+it('asks for today’s price of a package after the phone was in a pocket', async () => {
+  await open();
+  await screen.findByText('Starter');
+  const plan = { id: 'starter', label: 'Starter', credits: 500, creditsVcvq: 550, vusdc: 77, vcvq: 77 };
+  await sandbox.answer('store-push/plans', { data: { plans: [plan] } });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  await press(/^Buy: Starter/);
+  expect(device.alerts.open[0]?.message).toContain('77 ');
+  device.alerts.press('Cancel');
 });
 
 it('sells nothing from the wallet while a payment in bitcoin is being prepared', async () => {

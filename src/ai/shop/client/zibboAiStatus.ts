@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -6,6 +5,7 @@ import { createSharedRequest } from '@/lib/createSharedRequest';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useStore } from '@/lib/useStore';
 import { useTurn } from '@/lib/useTurn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import type { AiStoreStatus } from './AiStoreStatus';
 import { ZibboAi } from './ZibboAi';
@@ -36,9 +36,9 @@ export async function getZibboAiStatus(force = false): Promise<AiStoreStatus | n
 /** Call it after whatever uses up an allowance. */
 export const invalidateZibboAiStatus = () => known.set(null);
 
-/** The last known status, read again each time the screen gets the focus. */
+/** The last known status, read again on each return to the screen, and to the app. */
 export function useZibboAiStatus(): AiStoreStatus | undefined {
-  const isFocused = useIsFocused();
+  const isWatched = useIsWatched();
   const status = useStore(known)?.status;
 
   const isMissing = !status;
@@ -46,8 +46,8 @@ export function useZibboAiStatus(): AiStoreStatus | undefined {
   useTurn(isReading);
 
   useEffect(() => {
-    if (isFocused) void getZibboAiStatus().then(() => setReading(false));
-  }, [isFocused, isMissing]);
+    if (isWatched) void getZibboAiStatus().then(() => setReading(false));
+  }, [isWatched, isMissing]);
 
   return useLastPresent(status);
 }
