@@ -3,9 +3,13 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { DriverCorvXSection } from '@/services/driver/application/DriverCorvXSection';
 import { DriverJobsPanel } from '@/services/driver/deliveries/DriverJobsPanel';
+import { isActiveJob } from '@/services/driver/deliverySteps';
+import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
+import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import type { WaitingOffer } from '@/services/driver/jobs/useDriverWork';
 import { DriverRidesPanel } from '@/services/driver/rides/DriverRidesPanel';
 import { driverRideStrings } from '@/services/driver/rides/driverRideStrings';
+import { isActiveRide } from '@/services/rides/rideSteps';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -21,8 +25,12 @@ import { driverHomeStrings } from './driverHomeStrings';
 import { OfferPointer } from './OfferPointer';
 import { OnlineSwitch } from './OnlineSwitch';
 import { useDriverHome } from './useDriverHome';
+import { useHasWork } from './useHasWork';
 
 const GAP_ABOVE_OFFER = 14;
+
+const DELIVERIES = { name: 'driver-jobs', active: DriverJobsApi.active, isActive: isActiveJob };
+const RIDES = { name: 'driver-rides', active: DriverRidesApi.active, isActive: isActiveRide };
 
 function NoDeliveries() {
   const strings = usePack(driverHomeStrings);
@@ -41,9 +49,6 @@ export function DriverHomeScreen() {
   const hasFood = useCorvEatEnabled();
   const home = useDriverHome();
   const { courier, profile, application, isRideDriver, online, switching } = home;
-  // Whoever has work in hand gets no offers on the other panel.
-  const [isDelivering, setDelivering] = useState(false);
-  const [isDriving, setDriving] = useState(false);
   const [delivery, setDelivery] = useState<WaitingOffer>();
   const [ride, setRide] = useState<WaitingOffer>();
   // Rides stand below the deliveries, where an offer is missed sooner.
@@ -56,18 +61,19 @@ export function DriverHomeScreen() {
 
   const isCourier = profile?.status === 'APPROVED';
   const isReady = courier.status === 'ready';
-  // Whoever has a job in hand can end it, also when a paper has run out or is under review by then.
-  const hasRideWork = isRideDriver || isDriving;
-  const isRideDriverOnly = isReady && hasRideWork && !isCourier;
+  // Whoever has work in hand gets no offers on the other panel.
+  const delivering = useHasWork(DELIVERIES, { isApproved: isCourier, hasApplied: hasFood && !!profile });
+  const driving = useHasWork(RIDES, { isApproved: isRideDriver, hasApplied: !!application.data });
+  const isRideDriverOnly = isReady && driving.hasWork && !isCourier;
   const onlineSwitch = <OnlineSwitch online={online} busy={switching.busy} onPress={switching.submit} />;
 
   const deliveries = hasFood ? (
     <>
-      {isDriving && <Notice tone="accent" icon="pause" message={drBusyRide} />}
+      {driving.isAtWork && <Notice tone="accent" icon="pause" message={drBusyRide} />}
       <DriverJobsPanel
-        online={online}
-        paused={isDriving}
-        onActiveChange={setDelivering}
+        online={online && isCourier}
+        paused={driving.isAtWork}
+        onActiveChange={delivering.setAtWork}
         onOffer={setDelivery}
       />
     </>
@@ -83,11 +89,11 @@ export function DriverHomeScreen() {
       ) : (
         <DriverCorvXSection application={application.data} loading={application.status === 'loading'} />
       )}
-      {hasRideWork && (
+      {driving.hasWork && (
         <DriverRidesPanel
-          online={online}
-          paused={isDelivering}
-          onActiveChange={setDriving}
+          online={online && isRideDriver}
+          paused={delivering.isAtWork}
+          onActiveChange={driving.setAtWork}
           onOffer={setRide}
         />
       )}
@@ -95,11 +101,7 @@ export function DriverHomeScreen() {
   );
 
   const body = profile ? (
-    <CourierBody
-      profile={profile}
-      onlineSwitch={onlineSwitch}
-      work={(isCourier || isDelivering) && deliveries}
-    />
+    <CourierBody profile={profile} onlineSwitch={onlineSwitch} work={delivering.hasWork && deliveries} />
   ) : isReady ? (
     <CourierPitch />
   ) : courier.status === 'failed' ? (

@@ -81,11 +81,11 @@ it('shows a driver what they have earned once they are back, where it could not 
   await settle(sandbox);
 });
 
-it('leaves a driver the ride in hand when their papers run out meanwhile', async () => {
+it('leaves a driver the ride in hand when their papers run out meanwhile, also after a restart', async () => {
   await requestTaxi();
   await signInAs(sandbox, 'marco');
   await loadAppConfig();
-  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  const screenBefore = await render(<DriverHomeScreen />, { wrapper: onScreen });
   await press('Accept');
   const { data } = await sandbox.actAs<{ data: { application: object } }>(
     'marco',
@@ -97,6 +97,9 @@ it('leaves a driver the ride in hand when their papers run out meanwhile', async
   for (const status of ['background', 'active'] as const) await act(() => device.app.setState(status));
   await screen.findByText(/^A document has expired/);
   await press("I'm on my way");
+  await settle(sandbox);
+  await screenBefore.unmount();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
   await press("I've arrived");
   await settle(sandbox);
 });
