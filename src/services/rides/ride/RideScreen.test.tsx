@@ -100,6 +100,17 @@ it('charges nobody for a cancellation that was called free before a driver was f
   expect(await sandbox.requests('POST corvx/rides/:id/cancel')).toEqual([]);
 });
 
+it('says in more than a toast that a ride is not cancelled, where nobody could tell whether it is still free', async () => {
+  await signInAs(sandbox, 'ava');
+  await openRequestedRide();
+  await screen.findByRole('button', { name: 'Cancel ride' });
+  await sandbox.fail('GET corvx/rides/:id', { times: Infinity });
+  await cancelRide();
+  await waitFor(() => expect(device.alerts.open.at(-1)?.message).toBe("This didn't go through."));
+  device.alerts.press('OK');
+  await settle(sandbox);
+});
+
 it('speaks of no payment to who has left when the ride is cancelled', async () => {
   await signInAs(sandbox, 'ava');
   const view = await openRequestedRide();

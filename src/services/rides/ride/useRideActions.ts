@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { usePayment } from '@/core/payment/usePayment';
@@ -5,6 +6,7 @@ import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { share } from '@/platform/share';
 import { CorvXApi } from '@/services/rides/CorvXApi';
@@ -21,7 +23,7 @@ const MAX_COMMENT = 300;
 export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const strings = usePack(corvXStrings);
   const { alreadyMade } = usePack(sendingStrings);
-  const { maybeSent } = usePack(formStrings);
+  const { maybeSent, notSent } = usePack(formStrings);
   const errorText = useRideErrorText();
   const tell = (error: unknown) => toast.show(errorText(error, strings.actionError));
   const [given, setGiven] = useState<number>();
@@ -77,7 +79,11 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
     });
     if (!isAgreed || !wasFree) return isAgreed;
     // A driver may have been found while the phone was in a pocket, or the question stood open.
-    return isFree((await CorvXApi.ride(id)).ride) || confirmCancel(false);
+    const now = await CorvXApi.ride(id).catch(noop);
+    if (now) return isFree(now.ride) || confirmCancel(false);
+    // A toast passes unseen by whoever has put the phone away, sure that no taxi comes.
+    showAlert({ title: strings.cancelRide, message: notSent });
+    return false;
   }
 
   const cancelling = usePayment({
