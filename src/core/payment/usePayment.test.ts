@@ -53,6 +53,20 @@ it('sends one payment at a time, also for a member who left and came back', asyn
   expect(device.toasts.at(-1)).toBe('Your payment has gone through.');
 });
 
+it('pays once for a member who left while the price was checked, came back and was asked again', async () => {
+  const { fn: confirm, calls: checks } = deferredCalls<boolean>();
+  const { visit, calls } = setUp({ what: ['a van'], confirm });
+  for (const _ of [1, 2]) {
+    const { result, unmount } = await visit();
+    await act(async () => result.current.pay());
+    await unmount();
+  }
+  await act(async () => checks[0]?.resolve(true));
+  await act(async () => calls[0]?.resolve('paid'));
+  await act(async () => checks[1]?.resolve(true));
+  expect(calls).toHaveLength(1);
+});
+
 it.each([
   ['goes on in the same payment that was opened again', 5, ['done late'], []],
   ['tells nobody that the other amount, typed since, was paid', 20, [], ['Your payment has gone through.']],

@@ -3,10 +3,11 @@ import { useState } from 'react';
 import { isRefusal } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
 import type { FormLink } from '@/lib/createFormLink';
 import { findReopened, useReopened } from '@/lib/reopened';
 import { noteUnsent } from '@/lib/typedTexts';
-import { beginSending } from '@/lib/underWay';
+import { beginSending, keyOfWhat, type What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
 import { randomUuid } from '@/platform/random';
@@ -50,6 +51,10 @@ export interface Payment<Receipt> {
   /** Tells the member that it may have gone through, where the shared alert would not do. */
   onUnknown?: (error: unknown) => unknown;
 }
+
+const paidCounts = createAccountStore<Partial<Record<string, number>>>(() => ({}));
+
+const countPaid = (what: What) => paidCounts.get()[keyOfWhat(what)] ?? 0;
 
 function tellOfNoAnswer(message?: string) {
   const { noAnswer, mayHaveGoneThrough } = getPack(paymentStrings);
@@ -111,6 +116,7 @@ async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, form:
   const { isSettled, isPaid, tell } = await settle(payment, requestId, form);
   noteEnd?.(isSettled);
   if (!isSameMember()) return false;
+  if (isPaid) paidCounts.update((counts) => ({ ...counts, [keyOfWhat(what)]: countPaid(what) + 1 }));
   try {
     tell();
     await requestId.noteTold();
@@ -147,9 +153,12 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
     async (place: FormLink) => {
       setError(undefined);
       const isSameMember = watchAccount();
+      const paidBefore = countPaid(payment.what);
       const isAgreed = payment.confirm ? await payment.confirm().catch(onRefused) : true;
-      // The question stays on the screen while another member signs in.
-      return isAgreed === true && isSameMember() && payAlone({ ...payment, onRefused }, visit, place);
+      // The question stays on the screen while another member signs in. Whoever left during it and came back may have
+      // been asked again, and have paid by now.
+      const isStillMeant = isSameMember() && countPaid(payment.what) === paidBefore;
+      return isAgreed === true && isStillMeant && payAlone({ ...payment, onRefused }, visit, place);
     },
     // Two may be asked at once whether to pay, but only one pays.
     { what: payment.what, isAlone: false },

@@ -11,7 +11,6 @@ import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
-import { beginSending } from '@/lib/underWay';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useTyped } from '@/lib/useTyped';
@@ -107,10 +106,7 @@ export function useFoodCheckout() {
     what,
     onRefused: () => setRefused(terms),
     async confirm() {
-      if (!requireCompleteProfileForService()) return false;
-      // Whoever leaves meanwhile and comes back must not order again.
-      const end = beginSending(what);
-      return end !== undefined && isAsShown().finally(end);
+      return requireCompleteProfileForService() && isAsShown();
     },
     async send() {
       if (!order) throw new Error('Nothing to order');
