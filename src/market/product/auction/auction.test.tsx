@@ -47,25 +47,36 @@ it('shows what a product costs by now to whoever comes back to it hours later', 
   await settle(sandbox);
 });
 
-it('puts no other size into the cart than the one that was shown before the phone was in a pocket', async () => {
+it.each([
+  ['sold out', [{ remained: 0 }]],
+  ['taken away', []],
+])('puts no other size into the cart once the one shown was %s meanwhile', async (_what, left) => {
   await signInAs(sandbox, 'ava');
   const { productDetails: shirt } = await sandbox.actAs<{
     productDetails: { productVariantCombination: object[] };
   }>('ava', 'GET', '/market/products/502');
   const [first, ...others] = shirt.productVariantCombination;
-  const withStock = (remained: number) => ({
-    productDetails: { ...shirt, productVariantCombination: [{ ...first, remained }, ...others] },
+  const withFirst = (changes: object[]) => ({
+    productDetails: {
+      ...shirt,
+      productVariantCombination: [...changes.map((change) => ({ ...first, ...change })), ...others],
+    },
   });
-  await sandbox.answer('GET products/:id', withStock(1));
+  await sandbox.answer('GET products/:id', withFirst([{ remained: 1 }]));
   await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 502 } }) });
   await settle(sandbox);
-  await sandbox.answer('GET products/:id', withStock(0));
+  await sandbox.answer('GET products/:id', withFirst(left));
   await act(async () => device.app.setState('background'));
   await act(async () => device.app.setState('active'));
   await settle(sandbox);
   await press('Add to cart');
   await settle(sandbox);
   expect(await sandbox.requests('POST /market/cart')).toEqual([]);
+
+  await press('M');
+  await press('Add to cart');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST /market/cart')).toHaveLength(1);
 });
 
 it('calls nobody the highest bidder any more who has been told that they are outbid', async () => {

@@ -26,7 +26,16 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
   });
   const { quantity } = choice;
   const token = choice.token ?? getCurrentCurrency(details.store?.acceptedToken);
-  const offer = offerOf(details, choice, opener);
+  const nearest = offerOf(details, choice, opener);
+  // The seller has taken away what was chosen. The buyer picks another, which none becomes by itself.
+  const isGone = nearest.color !== choice.color || nearest.size !== choice.size;
+  const offer = isGone ? { ...nearest, size: undefined, isOutOfStock: true } : nearest;
+
+  function choose(change: Partial<Choice>) {
+    const next = { ...choice, ...change };
+    const { color, size } = change.color || change.size ? offerOf(details, next, opener) : next;
+    setChoice({ ...next, color, size });
+  }
 
   async function handleCard() {
     const exceedsStock = [details.remained, offer.stock].some((stock = 0) => stock > 0 && quantity > stock);
@@ -45,8 +54,7 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
     offer,
     quantity,
     token,
-    choose: (change: Partial<Choice>) =>
-      setChoice({ ...choice, color: offer.color, size: offer.size, ...change }),
+    choose,
     addToCart: useSubmit(handleCard, showCartError),
     payAuction: useSubmit(() => onAuctionCheckout(details.id, token), showCartError),
   };
