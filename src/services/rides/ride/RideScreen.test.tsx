@@ -100,14 +100,15 @@ it('charges nobody for a cancellation that was called free before a driver was f
   expect(await sandbox.requests('POST corvx/rides/:id/cancel')).toEqual([]);
 });
 
-it('says in more than a toast that a ride is not cancelled, where nobody could tell whether it is still free', async () => {
+it('cancels for whoever accepts a fee, where nobody could tell whether it is still free', async () => {
   await signInAs(sandbox, 'ava');
   await openRequestedRide();
   await screen.findByRole('button', { name: 'Cancel ride' });
   await sandbox.fail('GET corvx/rides/:id', { times: Infinity });
   await cancelRide();
-  await waitFor(() => expect(device.alerts.open.at(-1)?.message).toBe("This didn't go through."));
-  device.alerts.press('OK');
+  await waitFor(() => expect(device.alerts.open.at(-1)?.message).toMatch(/a fee may apply/));
+  device.alerts.press('Cancel ride');
+  await waitFor(async () => expect(await sandbox.requests('POST corvx/rides/:id/cancel')).toHaveLength(1));
   await settle(sandbox);
 });
 

@@ -6,7 +6,6 @@ import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { share } from '@/platform/share';
 import { CorvXApi } from '@/services/rides/CorvXApi';
@@ -23,7 +22,7 @@ const MAX_COMMENT = 300;
 export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const strings = usePack(corvXStrings);
   const { alreadyMade } = usePack(sendingStrings);
-  const { maybeSent, notSent } = usePack(formStrings);
+  const { maybeSent } = usePack(formStrings);
   const errorText = useRideErrorText();
   const tell = (error: unknown) => toast.show(errorText(error, strings.actionError));
   const [given, setGiven] = useState<number>();
@@ -80,10 +79,7 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
     if (!isAgreed || !wasFree) return isAgreed;
     // A driver may have been found while the phone was in a pocket, or the question stood open.
     const now = await CorvXApi.ride(id).catch(noop);
-    if (now) return isFree(now.ride) || confirmCancel(false);
-    // A toast passes unseen by whoever has put the phone away, sure that no taxi comes.
-    showAlert({ title: strings.cancelRide, message: notSent });
-    return false;
+    return (now !== undefined && isFree(now.ride)) || confirmCancel(false);
   }
 
   const cancelling = usePayment({
