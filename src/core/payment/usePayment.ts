@@ -6,8 +6,9 @@ import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import type { FormLink } from '@/lib/createFormLink';
 import { findReopened, useReopened } from '@/lib/reopened';
+import { watchTold } from '@/lib/told';
 import { noteUnsent } from '@/lib/typedTexts';
-import { beginSending, keyOfWhat, type What } from '@/lib/underWay';
+import { beginSending, isUnderWay, keyOfWhat, type What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
 import { randomUuid } from '@/platform/random';
@@ -52,6 +53,7 @@ export interface Payment<Receipt> {
   onUnknown?: (error: unknown) => unknown;
 }
 
+/** How often each was paid, or may have been. */
 const paidCounts = createAccountStore<Partial<Record<string, number>>>(() => ({}));
 
 const countPaid = (what: What) => paidCounts.get()[keyOfWhat(what)] ?? 0;
@@ -116,7 +118,8 @@ async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, form:
   const { isSettled, isPaid, tell } = await settle(payment, requestId, form);
   noteEnd?.(isSettled);
   if (!isSameMember()) return false;
-  if (isPaid) paidCounts.update((counts) => ({ ...counts, [keyOfWhat(what)]: countPaid(what) + 1 }));
+  if (isPaid || !isSettled)
+    paidCounts.update((counts) => ({ ...counts, [keyOfWhat(what)]: countPaid(what) + 1 }));
   try {
     tell();
     await requestId.noteTold();
@@ -154,11 +157,19 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
       setError(undefined);
       const isSameMember = watchAccount();
       const paidBefore = countPaid(payment.what);
-      const isAgreed = payment.confirm ? await payment.confirm().catch(onRefused) : true;
       // The question stays on the screen while another member signs in. Whoever left during it and came back may have
       // been asked again, and have paid by now.
-      const isStillMeant = isSameMember() && countPaid(payment.what) === paidBefore;
-      return isAgreed === true && isStillMeant && payAlone({ ...payment, onRefused }, visit, place);
+      const isStillMeant = () =>
+        isSameMember() && countPaid(payment.what) === paidBefore && !isUnderWay(payment.what);
+      function onNotAsked(reason: unknown) {
+        const wasTold = watchTold();
+        onRefused(reason);
+        // Whoever has left takes it for paid.
+        if (!place.isInView() && isStillMeant() && !wasTold())
+          toast.show(payment.toldAs?.refused ?? getPack(paymentStrings).didNotGoThrough, toast.LONG);
+      }
+      const isAgreed = payment.confirm ? await payment.confirm().catch(onNotAsked) : true;
+      return isAgreed === true && isStillMeant() && payAlone({ ...payment, onRefused }, visit, place);
     },
     // Two may be asked at once whether to pay, but only one pays.
     { what: payment.what, isAlone: false },
