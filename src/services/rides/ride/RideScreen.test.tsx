@@ -106,7 +106,9 @@ it('cancels for whoever accepts a fee, where nobody could tell whether it is sti
   await screen.findByRole('button', { name: 'Cancel ride' });
   await sandbox.fail('GET corvx/rides/:id', { times: Infinity });
   await cancelRide();
-  await waitFor(() => expect(device.alerts.open.at(-1)?.message).toMatch(/a fee may apply/));
+  await waitFor(() =>
+    expect(device.alerts.open.at(-1)?.message).toMatch(/^We couldn't check .* a fee may apply/),
+  );
   device.alerts.press('Cancel ride');
   await waitFor(async () => expect(await sandbox.requests('POST corvx/rides/:id/cancel')).toHaveLength(1));
   await settle(sandbox);

@@ -68,23 +68,27 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
 
   const isFree = ({ status, assignedAt } = ride) => isRideFinal(status) || isFreeCancel(status, assignedAt);
 
-  async function confirmCancel(wasFree: boolean): Promise<boolean> {
-    const isAgreed = await confirmAlert({
+  const agreesToCancel = (message: string) =>
+    confirmAlert({
       title: strings.cancelConfirm,
-      message: wasFree ? strings.cancelFree : strings.cancelFee,
+      message,
       confirmText: strings.cancelRide,
       cancelText: strings.back,
       destructive: true,
     });
-    if (!isAgreed || !wasFree) return isAgreed;
+
+  async function confirmCancel() {
+    if (!isFree()) return agreesToCancel(strings.cancelFee);
+    if (!(await agreesToCancel(strings.cancelFree))) return false;
     // A driver may have been found while the phone was in a pocket, or the question stood open.
     const now = await CorvXApi.ride(id).catch(noop);
-    return (now !== undefined && isFree(now.ride)) || confirmCancel(false);
+    if (!now) return agreesToCancel(strings.cancelUnsure);
+    return isFree(now.ride) || agreesToCancel(strings.cancelFee);
   }
 
   const cancelling = usePayment({
     what: ['ride-cancel', id],
-    confirm: () => confirmCancel(isFree()),
+    confirm: confirmCancel,
     send: () => CorvXApi.cancel(id),
     toldAs: {
       done: strings.cancelled,
