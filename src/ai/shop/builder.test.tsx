@@ -150,17 +150,22 @@ it('says nothing of an approval that could not be read', async () => {
   expect(screen.queryByText(/being reviewed/)).toBeNull();
 });
 
-/** Opens a store with a product that is not on sale yet. */
-async function openWithWaiting() {
+/** Opens a store whose products of this kind are not on sale yet. Goods lack their photo. */
+async function openWithWaiting(kind = 'digital') {
   await signInAs(sandbox, 'sofia');
   const { result } = await ZibboAi.draft('7005');
   const products = result?.products.map((product) =>
-    product.kind === 'digital' ? { ...product, publishedProductId: null } : product,
+    product.kind === kind ? { ...product, publishedProductId: null, photoUrl: null } : product,
   );
   await sandbox.actAs('sofia', 'PUT', '/api/ai-store/drafts/7005', { result: { ...result, products } });
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7005' }) });
   await settle(sandbox);
 }
+
+it('says why products still wait that publishing again would not put on sale', async () => {
+  await openWithWaiting('physical');
+  expect(screen.getByText(/^Products without a price or a usable picture: \d/)).toBeOnTheScreen();
+});
 
 it('tells a seller which product went on sale without the file that its buyers pay for', async () => {
   await openWithWaiting();

@@ -8,7 +8,7 @@ import { getZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
 import { Section } from '@/ai/shop/editor/Section';
 import { openTopUp } from '@/ai/shop/openZibboAi';
-import { isPublishable, isPublished, liveProducts, REQUIRED_KEYS } from '@/ai/shop/store/storeRules';
+import { countIncomplete, isPublishable, liveProducts, REQUIRED_KEYS } from '@/ai/shop/store/storeRules';
 import { tokenAmount } from '@/ai/shop/tokenAmount';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
@@ -93,9 +93,7 @@ export function PublishPanel({ draft, result, status, editor, onChange, onBusy }
     setWasOpen(isOpen);
   });
   const isAwaiting = !paid && !isFree && !isWaived && !busy && (isOpen || wasOpen);
-  const incomplete = liveProducts(result).filter(
-    (product) => !isPublished(product) && !isPublishable(product),
-  ).length;
+  const incomplete = countIncomplete(result);
   const errorText = fixText ?? (error ? publishError(error, { strings, common }, token, quotes) : undefined);
 
   function publish() {

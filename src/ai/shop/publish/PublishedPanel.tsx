@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ui } from '@/ai/kit/ui';
 import type { AiStoreDraft, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
-import { isPublished, liveProducts } from '@/ai/shop/store/storeRules';
+import { countIncomplete, isPublished, liveProducts } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiEntryStrings } from '@/ai/shop/zibboAiEntryStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
@@ -54,6 +54,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
   const doneText = (products: AiStoreResult['products']) =>
     fill(common.productsDone, { n: products.filter(isPublished).length });
   const waiting = liveProducts(result).filter((product) => !isPublished(product)).length;
+  const incomplete = countIncomplete(result);
 
   function tell(outcome: Message) {
     setMessage(outcome);
@@ -100,6 +101,7 @@ export function PublishedPanel({ storeId, result, isVerified, editor, onChange }
           {doneText(result.products)}
           {waiting > 0 && ` · ${fill(strings.productsPending, { n: waiting })}`}
         </Text>
+        {incomplete > 0 && <Text style={ui.small}>{fill(strings.incomplete, { n: incomplete })}</Text>}
         {message && (
           <Text role={message.ok ? 'status' : 'alert'} style={message.ok ? ui.intro : ui.err}>
             {message.text}

@@ -33,6 +33,10 @@ export const isPublishable = (product: AiStoreProduct) =>
 
 export const isPublished = ({ publishedProductId }: AiStoreProduct) => publishedProductId !== null;
 
+/** How many products wait for a price or a picture, without which they are not published. */
+export const countIncomplete = (result: AiStoreResult) =>
+  liveProducts(result).filter((product) => !isPublished(product) && !isPublishable(product)).length;
+
 /** The description with the options, which the marketplace has no place for. */
 export const productText = ({ description, variants }: AiStoreProduct) =>
   compact([
