@@ -150,12 +150,12 @@ it('says nothing of an approval that could not be read', async () => {
   expect(screen.queryByText(/being reviewed/)).toBeNull();
 });
 
-/** Opens a store whose products of this kind are not on sale yet. Goods lack their photo. */
-async function openWithWaiting(kind = 'digital') {
+/** Opens a store whose products of these kinds are not on sale yet. Goods lack their photo. */
+async function openWithWaiting(kinds = ['digital']) {
   await signInAs(sandbox, 'sofia');
   const { result } = await ZibboAi.draft('7005');
   const products = result?.products.map((product) =>
-    product.kind === kind ? { ...product, publishedProductId: null, photoUrl: null } : product,
+    kinds.includes(product.kind) ? { ...product, publishedProductId: null, photoUrl: null } : product,
   );
   await sandbox.actAs('sofia', 'PUT', '/api/ai-store/drafts/7005', { result: { ...result, products } });
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7005' }) });
@@ -163,7 +163,7 @@ async function openWithWaiting(kind = 'digital') {
 }
 
 it('says why products still wait that publishing again would not put on sale', async () => {
-  await openWithWaiting('physical');
+  await openWithWaiting(['physical']);
   expect(screen.getByText(/^Products without a price or a usable picture: \d/)).toBeOnTheScreen();
 });
 
@@ -173,6 +173,15 @@ it('tells a seller which product went on sale without the file that its buyers p
   await press('Publish the products');
   expect(await screen.findByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('still tells it after another tap, which publishes nothing more', async () => {
+  await openWithWaiting(['digital', 'physical']);
+  for (const _ of ['first', 'second']) {
+    await press('Publish the products');
+    await settle(sandbox);
+  }
+  expect(screen.getByText(/^Glazing at home, a guide No file yet/)).toBeOnTheScreen();
 });
 
 /** Opens a draft with the name of a store that the seller has already. */

@@ -25,7 +25,7 @@ interface EditorState {
   typedName: string;
   /** Products are being put into the store. */
   isPublishing: boolean;
-  /** The digital products that the last run put on sale. A draft holds no files for their buyers. */
+  /** The digital products that went on sale during this visit. A draft holds no files for their buyers. */
   withoutFile: readonly string[];
 }
 
@@ -172,7 +172,7 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
     /** Puts the waiting products into the store. One run at a time; undefined when another one is under way. */
     async publish(storeId: number) {
       if (state.get().isPublishing) return undefined;
-      state.update((now) => ({ ...now, isPublishing: true, withoutFile: [] }));
+      state.update((now) => ({ ...now, isPublishing: true }));
       try {
         await picture;
         await whenMarked;
