@@ -4,7 +4,7 @@ import { startAddAccount } from '@/accounts/saved/startAddAccount';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { screens } from '@/navigation/screens';
-import { googleSignIn } from '@/platform/googleSignIn';
+import { googleSignIn, type GoogleSignInResult } from '@/platform/googleSignIn';
 import { localNotifications } from '@/platform/localNotifications';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -65,3 +65,19 @@ it.each<[string, string, () => Promise<void>]>([
     expect(getCurrentUser()?.username).toBe('ava');
   },
 );
+
+it('whoever goes back while Google is still busy with another account stays in the one in use', async () => {
+  const chosen = Promise.withResolvers<GoogleSignInResult>();
+  jest.spyOn(googleSignIn, 'signIn').mockReturnValue(chosen.promise);
+  await renderApp(sandbox);
+  await act(() => startAddAccount());
+  await settle(sandbox);
+  await fireEvent.press(screen.getByRole('button', { name: 'Continue with Google' }));
+  await waitFor(() => expect(googleSignIn.signIn).toHaveBeenCalled());
+  await act(() => device.app.pressBack());
+  await waitFor(() => expect(testHandle.currentRoute()).toBe(screens.home), PATIENCE);
+  const email = 'maya@example.com';
+  await act(() => chosen.resolve({ status: 'signedIn', email, serverAuthCode: `sandbox-google:${email}` }));
+  await settle(sandbox);
+  expect(getCurrentUser()?.username).toBe('ava');
+});

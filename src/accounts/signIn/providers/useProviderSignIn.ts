@@ -1,3 +1,4 @@
+import { watchAdding } from '@/accounts/saved/addAccountMode';
 import { track } from '@/config/analytics/track';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useSubmit } from '@/lib/useSubmit';
@@ -16,8 +17,9 @@ export function useProviderSignIn(flow: ProviderFlow, confirm: () => Promise<boo
   const { submit } = useSubmit(async (provider: Provider) => {
     const events = flow.events[provider];
     track(events.pressed);
+    const hasGoneBack = watchAdding();
     const proof = await ASK[provider](flow);
-    if (!proof) return;
+    if (!proof || hasGoneBack()) return;
 
     async function confirmAndTrack() {
       track(events.deactivated);
