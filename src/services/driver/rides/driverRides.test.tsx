@@ -99,7 +99,9 @@ it('leaves a driver the ride in hand when their papers run out meanwhile, also a
   await press("I'm on my way");
   await settle(sandbox);
   await screenBefore.unmount();
+  await sandbox.answer('GET driver/corvx/application', { data: expired });
   await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await screen.findByText(/^A document has expired/);
   await press("I've arrived");
   await settle(sandbox);
 });
