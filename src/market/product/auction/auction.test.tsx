@@ -11,6 +11,18 @@ import { signInAs } from '@/testing/signInAs';
 
 const sandbox = setUpSandbox();
 
+async function fetchProduct(id: number) {
+  const { productDetails } = await sandbox.actAs<{
+    productDetails: { productVariantCombination: object[] };
+  }>('ava', 'GET', `/market/products/${id}`);
+  return productDetails;
+}
+
+async function comeBackLater() {
+  for (const status of ['background', 'active'] as const) await act(async () => device.app.setState(status));
+  await settle(sandbox);
+}
+
 it.each([
   ['leads already', 0, "You're already the highest bidder."],
   ['was outbid', 200, 'Your bid is too low. Minimum €205,00.'],
@@ -33,18 +45,12 @@ it.each([
 
 it('shows what a product costs by now to whoever comes back to it hours later', async () => {
   await signInAs(sandbox, 'ava');
-  const { productDetails: mug } = await sandbox.actAs<{ productDetails: object }>(
-    'ava',
-    'GET',
-    '/market/products/501',
-  );
+  const mug = await fetchProduct(501);
   await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 501 } }) });
   await settle(sandbox);
   await sandbox.answer('GET products/:id', { productDetails: { ...mug, defaultPrice: 45 } });
-  await act(async () => device.app.setState('background'));
-  await act(async () => device.app.setState('active'));
-  expect(await screen.findByText('€45,00')).toBeOnTheScreen();
-  await settle(sandbox);
+  await comeBackLater();
+  expect(screen.getByText('€45,00')).toBeOnTheScreen();
 });
 
 it.each([
@@ -52,9 +58,7 @@ it.each([
   ['taken away', []],
 ])('puts no other size into the cart once the one shown was %s meanwhile', async (_what, left) => {
   await signInAs(sandbox, 'ava');
-  const { productDetails: shirt } = await sandbox.actAs<{
-    productDetails: { productVariantCombination: object[] };
-  }>('ava', 'GET', '/market/products/502');
+  const shirt = await fetchProduct(502);
   const [first, ...others] = shirt.productVariantCombination;
   const withFirst = (changes: object[]) => ({
     productDetails: {
@@ -66,14 +70,24 @@ it.each([
   await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 502 } }) });
   await settle(sandbox);
   await sandbox.answer('GET products/:id', withFirst(left));
-  await act(async () => device.app.setState('background'));
-  await act(async () => device.app.setState('active'));
-  await settle(sandbox);
+  await comeBackLater();
   await press('Add to cart');
   await settle(sandbox);
   expect(await sandbox.requests('POST /market/cart')).toEqual([]);
 
   await press('M');
+  await press('Add to cart');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST /market/cart')).toHaveLength(1);
+});
+
+it('sells a product as it is once the seller has taken all its sizes away meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  const shirt = await fetchProduct(502);
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 502 } }) });
+  await settle(sandbox);
+  await sandbox.answer('GET products/:id', { productDetails: { ...shirt, productVariantCombination: [] } });
+  await comeBackLater();
   await press('Add to cart');
   await settle(sandbox);
   expect(await sandbox.requests('POST /market/cart')).toHaveLength(1);

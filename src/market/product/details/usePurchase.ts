@@ -27,8 +27,9 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
   const { quantity } = choice;
   const token = choice.token ?? getCurrentCurrency(details.store?.acceptedToken);
   const nearest = offerOf(details, choice, opener);
-  // The seller has taken away what was chosen. The buyer picks another, which none becomes by itself.
-  const isGone = nearest.color !== choice.color || nearest.size !== choice.size;
+  // The seller has taken away what was chosen. The buyer picks another, if there is any: none becomes it by itself.
+  const isOther = (now?: string, chosen?: string) => Boolean(now) && now !== chosen;
+  const isGone = isOther(nearest.color, choice.color) || isOther(nearest.size, choice.size);
   const offer = isGone ? { ...nearest, size: undefined, isOutOfStock: true } : nearest;
 
   function choose(change: Partial<Choice>) {
