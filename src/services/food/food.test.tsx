@@ -318,6 +318,15 @@ it('shows why an order was refused until something else is ordered', async () =>
   await settle(sandbox);
 });
 
+it('says beside the button that the balance does not cover the order', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 3 });
+  await openCheckout();
+  await press(/^Order/);
+  await waitFor(() => expect(screen.getAllByText('This balance does not cover the order.')).toHaveLength(2));
+  await settle(sandbox);
+});
+
 it('blames the address for a missing price only when the server refused it', async () => {
   await signInAs(sandbox, 'ava');
   setFoodAddress(HOME);

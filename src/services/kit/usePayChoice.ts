@@ -1,13 +1,24 @@
 import { useState } from 'react';
 
+import { usePack } from '@/i18n/usePack';
+import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import type { PayToken } from '@/market/checkout/client/payTokens';
 import type { PayChoice } from '@/market/checkout/pay/PayOption';
 import { usePayBalances } from '@/market/checkout/pay/usePayBalances';
 import { payAmounts, toUsd } from '@/money/region/fiat';
 import { useRates } from '@/money/region/useRates';
 
+interface ServicePayChoice extends PayChoice {
+  /** Why the chosen balance is refused, where the service says no more than that. */
+  shortage?: string;
+}
+
 /** The member's balances for a price in euros, which may not be known yet. */
-export function usePayChoice(priceEur: number | undefined, { withGifts }: { withGifts: boolean }): PayChoice {
+export function usePayChoice(
+  priceEur: number | undefined,
+  { withGifts }: { withGifts: boolean },
+): ServicePayChoice {
+  const { short } = usePack(checkoutStrings);
   const [token, setToken] = useState<PayToken>('rAVUD');
   const { amounts } = usePayBalances();
   const rates = useRates();
@@ -20,11 +31,6 @@ export function usePayChoice(priceEur: number | undefined, { withGifts }: { with
   }
 
   const balances = withGifts ? amounts : { ...amounts, GIFT: undefined };
-  return {
-    token,
-    setToken,
-    balances,
-    neededIn,
-    isShort: (wanted) => (balances[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),
-  };
+  const isShort = (wanted: PayToken) => (balances[wanted] ?? Infinity) < (neededIn(wanted) ?? 0);
+  return { token, setToken, balances, neededIn, isShort, shortage: isShort(token) ? short : undefined };
 }

@@ -148,6 +148,8 @@ export function useFoodCheckout() {
     choice,
     payment,
     // Another order may well be accepted.
-    orderError: isEqual(refused, terms) ? textOf(payment.error, strings.orderError) : undefined,
+    orderError: isEqual(refused, terms)
+      ? textOf(payment.error, choice.shortage ?? strings.orderError)
+      : undefined,
   };
 }

@@ -103,7 +103,7 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     onRefused(error) {
       // The phone's clock may be slow.
       if (readFailure(error).code === 'QUOTE_EXPIRED') renewQuote();
-      else setProblem(errorText(error, strings.requestError));
+      else setProblem(errorText(error, choice.shortage ?? strings.requestError));
     },
   });
 
