@@ -50,6 +50,22 @@ it('asks for the money once when the answer to it was lost', async () => {
   expect(await WalletOffline.payIns()).toHaveLength(1);
 });
 
+it('tells nobody who has closed it meanwhile that a top-up has gone through, since they have yet to pay', async () => {
+  await signInAs(sandbox);
+  const sheet = (visible: boolean) => (
+    <TopUpSheet visible={visible} cfg={DEFAULT_PAY_IN_CONFIG} onClose={jest.fn()} onCreated={jest.fn()} />
+  );
+  await render(sheet(true), { wrapper: onScreen });
+  await settle(sandbox);
+  const release = await sandbox.holdAnswer('POST wallet-offline/payin');
+  await press('Continue');
+  await screen.rerender(sheet(false));
+  await waitFor(() => expect(screen.queryByLabelText('USDC')).toBeNull());
+  await act(async () => release());
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+});
+
 it('shows the bank order whose answer got lost, and makes no second one', async () => {
   await signInAs(sandbox);
   await loadAppConfig();

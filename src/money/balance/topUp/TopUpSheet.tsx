@@ -70,7 +70,7 @@ export function TopUpSheet({ cfg, onCreated, onBitcoin, ...sheet }: Props) {
       onCreated();
       return true;
     },
-    { what: WHAT, onError: explain, onDone: sheet.onClose },
+    { what: WHAT, isStep: true, onError: explain, onDone: sheet.onClose },
   );
 
   return (
