@@ -387,10 +387,10 @@ test('no way to pay and no discount code is missing for long after one failed lo
   await screen.findByLabelText('Corvanta discount code');
 });
 
-test('saved addresses are not missing for long after one failed look', async () => {
+test('neither saved addresses nor carriers nor couriers are missing for long after one failed look', async () => {
   await renderApp(sandbox);
   await act(async () => {
-    await Cart.addToCart({ productId: '501', total_qty: 1 });
+    await Cart.addToCart({ productId: '504', total_qty: 1 });
   });
   await openAndSettle(sandbox, 'Yourcart');
   await sandbox.fail('GET shipment/my-addresses');
@@ -398,7 +398,13 @@ test('saved addresses are not missing for long after one failed look', async () 
   await waitFor(() => expect(routeName()).toBe('Address'));
   await settle(sandbox);
   expect(screen.queryByRole('radio', { name: /Via Solferino/ })).toBeNull();
-  await screen.findByRole('radio', { name: /Via Solferino/ }, { timeout: 10_000 });
+  await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }, { timeout: 10_000 }));
+
+  await sandbox.drop('GET shipment/shippo/quote');
+  await sandbox.drop('POST zibbo-drive/quote');
+  await press('Continue to payment');
+  await screen.findByRole('radio', { name: /^BRT Standard/ }, { timeout: 10_000 });
+  await screen.findByRole('radio', { name: /^Corvanta Drive/ }, { timeout: 10_000 });
 });
 
 test('what the server refuses is not asked for again and again', async () => {

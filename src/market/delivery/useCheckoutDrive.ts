@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useRetry } from '@/core/useRetry';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useLoad } from '@/lib/useLoad';
 import { searchPlaces } from '@/maps/places/placesApi';
@@ -35,9 +36,11 @@ export function useCheckoutDrive({ addressId, addressText, skip }: Address) {
   const isOn = useZibboDriveEnabled();
   const language = useLanguage();
   const isAsked = isOn && !skip && Boolean(addressId && addressText.trim());
-  const { data: offer } = useLoad(isAsked ? ['drive-offer', addressId, addressText, language] : null, () =>
+  const offers = useLoad(isAsked ? ['drive-offer', addressId, addressText, language] : null, () =>
     fetchOffer(addressId ?? '', addressText, language),
   );
+  useRetry(offers);
+  const offer = offers.data;
   // They end with the address that they were made for.
   const address = `${addressId} ${addressText}`;
   const [choices, setChoices] = useState({ address, storeIds: [] as string[], isDropped: false });

@@ -2,6 +2,7 @@ import { mapValues, pickBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useRetry } from '@/core/useRetry';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 
@@ -26,6 +27,7 @@ export function useCheckoutShippo({ addressId, skip }: { addressId?: string; ski
   const rates = useLoad(skip || !addressId ? null : ['carrier-rates', addressId], (signal) =>
     ShippoApi.quote(addressId ?? '', signal),
   );
+  useRetry(rates);
   // What was refused must not be ordered again while new rates are on their way.
   const quote = rates.refreshing || rates.error || !rates.data?.available ? undefined : rates.data;
   const stores = quote?.stores.filter(({ options }) => options.length > 0) ?? NO_STORES;
