@@ -11,8 +11,8 @@ type Picked = ImagePickerAsset & DocumentPickerAsset;
 const fresh = () => ({
   /** What the next pickers answer, in turn. With nothing left, the member cancels. */
   answers: [] as (Picked[] | Error | Promise<Picked[]>)[],
-  /** What the next date and time dialogs answer, likewise. */
-  dates: [] as Date[],
+  /** What the next date and time dialogs answer, likewise. "OK" takes what they open with. */
+  dates: [] as (Date | 'OK')[],
   library: [] as Asset[],
   /** The addresses that were saved to the photo library. */
   saved: [] as string[],
@@ -70,14 +70,16 @@ async function pickDocuments({ copyToCacheDirectory = true }: DocumentPickerOpti
 }
 
 function askDate({
+  value,
   onValueChange,
   onDismiss,
 }: {
+  value: Date;
   onValueChange: (event: object, date: Date) => void;
   onDismiss: () => void;
 }) {
   const date = controls.dates.shift();
-  if (date) onValueChange({}, date);
+  if (date) onValueChange({}, date === 'OK' ? value : date);
   else onDismiss();
 }
 

@@ -58,7 +58,13 @@ export function RideForm({ form, pickup, onPickup }: Props) {
   const surge = surgeText(quote?.surgeMultiplier, locale);
 
   async function pickTime() {
-    const picked = await pickDateTime({ mode: 'datetime', ...schedulable() });
+    const isKept = scheduledAt && validateSchedule(scheduledAt) === 'ok';
+    const picked = await pickDateTime({
+      mode: 'datetime',
+      ...schedulable(),
+      // Whoever changes the hour means the same day.
+      ...(isKept && { value: new Date(scheduledAt) }),
+    });
     if (!picked) return;
     const time = picked.toISOString();
     if (validateSchedule(time) === 'ok') form.setTime(time);

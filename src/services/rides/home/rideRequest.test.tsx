@@ -181,6 +181,21 @@ it('books a ride for the earliest time that is offered, but not in place of one 
   await settle(sandbox);
 });
 
+it('keeps the day of a ride for whoever changes its hour', async () => {
+  await signInAs(sandbox, 'ava');
+  await askForPrice();
+  await userEvent.press(await screen.findByRole('radio', { name: /Private hire/ }));
+  const inTwoDays = new Date(Date.now() + 2 * 24 * 60 * 60_000);
+  device.pickers.dates.push(inTwoDays, inTwoDays);
+  await press(/When/);
+  await screen.findByRole('button', { name: 'Now' });
+  device.pickers.dates.push('OK', 'OK');
+  await press(/When/);
+  await settle(sandbox);
+  const lastQuote = (await sandbox.requests('POST corvx/quote')).at(-1);
+  expect(lastQuote?.body).toMatchObject({ scheduledAt: inTwoDays.toISOString() });
+});
+
 it('starts the next ride from where the last one has taken the member', async () => {
   await signInAs(sandbox, 'ava');
   await render(<CorvXHomeBody />, { wrapper: onScreen });
