@@ -25,10 +25,12 @@ export function isAtStock(item: CartItem) {
 
 /**
  * How many are left, when others have bought so many meanwhile that the item cannot be ordered as it is. With a
- * variant the stock is the variant's, whatever the product counts. What its seller has taken off sale has none left.
+ * variant the stock is the variant's, whatever the product counts. What its seller has taken off sale has none left,
+ * be it the product or only the size.
  */
 export function shortStock(item: CartItem): number | undefined {
   if (['Archived', 'Draft'].includes(item.product.status ?? '')) return 0;
+  if (item.productVariantCombinationId && !item.productVariantCombination) return 0;
   const stock = (item.productVariantCombination ?? item.product).remained;
   return stock !== undefined && quantityOf(item) > stock ? Math.max(0, stock) : undefined;
 }
