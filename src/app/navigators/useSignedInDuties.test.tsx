@@ -1,6 +1,7 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { MINUTE_MS } from '@/lib/durations';
+import { DAY_MS, MINUTE_MS } from '@/lib/durations';
+import { useToday } from '@/lib/useToday';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import { getRegion } from '@/money/region/regionStore';
 import { whenDrawn } from '@/platform/appState';
@@ -8,6 +9,7 @@ import { storage } from '@/platform/storage';
 import { createDraftKeeper } from '@/social/compose/composer/createDraftKeeper';
 import { publishPost } from '@/social/compose/composer/publishPost';
 import { EMPTY_POST } from '@/social/compose/form/PostFields';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -54,4 +56,15 @@ test('a live location that a blocked member sees ends at the next start when the
   jest.mocked(whenDrawn).mockResolvedValueOnce();
   await renderHook(useSignedInDuties, { wrapper: withStore });
   await waitFor(async () => expect(await myLiveShares()).toEqual([]));
+});
+
+test('a phone that slept for a day knows what day it is as soon as the app is in front', async () => {
+  await signInAs(sandbox);
+  await renderHook(useSignedInDuties, { wrapper: withStore });
+  const today = await renderHook(useToday);
+  const yesterday = today.result.current;
+  await act(async () => device.app.setState('background'));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await act(async () => device.app.setState('active'));
+  expect(today.result.current).toBe(yesterday + DAY_MS);
 });

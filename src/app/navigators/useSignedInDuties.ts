@@ -12,6 +12,7 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { store } from '@/core/store/store';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import { useInterval } from '@/lib/useInterval';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
@@ -45,8 +46,12 @@ export function useSignedInDuties() {
   useWalletOnboardingGate();
   useInterval(() => store.dispatch(getUnseenCountChat()), UNSEEN_REFRESH_MS);
   useInterval(() => SocketUtil.emit(ONLINE_PING), ONLINE_PING_MS);
-  // While the phone slept, the timer that finds a dead connection slept too. Sending looks at the clock.
-  useOnReturn(useAppState() === 'active', () => SocketUtil.emit(ONLINE_PING));
+  // While the phone slept, the timers slept too: of the ages on screen, and that which finds a dead connection.
+  // Sending looks at the clock.
+  useOnReturn(useAppState() === 'active', () => {
+    tickMinuteClock();
+    SocketUtil.emit(ONLINE_PING);
+  });
   // What could not be read at the start can be by now.
   useSocketEvent(SOCKET_CONNECT, () => void settlePosts());
   // A slow server makes a paid post after its answer was given up, and until it is locked everybody sees it.
