@@ -117,6 +117,19 @@ it('shows a new price when the server says that the old one has expired', async 
   expect(await sandbox.requests('corvx/quote')).toHaveLength(2);
 });
 
+it('says beside the button that the chosen balance is short, for as long as it is', async () => {
+  const shortage = 'This balance does not cover the order.';
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 1 });
+  await askForPrice();
+  await press(/^Request a ride · €/);
+  await waitFor(() => expect(screen.getAllByText(shortage)).toHaveLength(2));
+  await settle(sandbox);
+  await userEvent.press(screen.getByRole('radio', { name: /vCVQ/ }));
+  expect(screen.queryByText(shortage)).toBeNull();
+  expect(screen.queryByText("Couldn't request the ride.")).toBeNull();
+});
+
 it('says why a new destination has no price, not why the last request was refused', async () => {
   await signInAs(sandbox, 'ava');
   await askForPrice();

@@ -51,8 +51,6 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
       dropoff: placeOf(dropoff),
       ...(scheduledAt && { scheduledAt }),
     };
-  const ride = JSON.stringify(wanted);
-  const setProblem = (text?: string) => setRefusal({ text, ride });
   // Whatever changes the price drops the quote at once, because its key is gone.
   const pricing = useLoad(wanted ? ['ride-quote', wanted] : null, () => {
     if (!wanted) throw new Error('Nothing to price');
@@ -62,6 +60,8 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
   const isTest = quote?.isTest ?? market?.testMode ?? false;
   const { fixed, max } = quote ? quotePrice(quote) : {};
   const choice = usePayChoice(isTest ? undefined : (fixed ?? max), { withGifts: false });
+  const ride = JSON.stringify([wanted, choice.token]);
+  const setProblem = (text?: string) => setRefusal({ text, ride });
 
   /** Asks for a new quote, for the member to see first. */
   function renewQuote() {
@@ -103,12 +103,14 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     onRefused(error) {
       // The phone's clock may be slow.
       if (readFailure(error).code === 'QUOTE_EXPIRED') renewQuote();
-      else setProblem(errorText(error, choice.shortage ?? strings.requestError));
+      else setProblem(errorText(error, ''));
     },
   });
 
+  // Without a text the service said no more than no. A top-up ends the shortage.
+  const refusalText = refusal.text === '' ? (choice.shortage ?? strings.requestError) : refusal.text;
   // What the last request was refused for may be of another ride.
-  const ownProblem = refusal.ride === ride ? refusal.text : undefined;
+  const ownProblem = refusal.ride === ride ? refusalText : undefined;
 
   return {
     types,
