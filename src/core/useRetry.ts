@@ -4,26 +4,42 @@ import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { useInterval } from '@/lib/useInterval';
 import type { Load } from '@/lib/useLoad';
 import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
-const RETRY_MS = 5000;
+/** Each wait is longer than the last one by this, until somebody leaves and comes back. */
+const STEP_MS = 5000;
 
-/** The session had to be renewed first, or there were too many requests. */
-const PASSING = new Set<number | undefined>([401, 429]);
+const TOO_MANY_REQUESTS = 429;
 
-const isFinal = (error: unknown) => isRefusal(error) && !PASSING.has(readFailure(error).status);
+/** Also a 401: the next one would end the session. */
+const isFinal = (error: unknown) => isRefusal(error) && readFailure(error).status !== TOO_MANY_REQUESTS;
+
+function useRepeat(hasFailed: boolean, repeat: () => unknown) {
+  const isWatched = useIsWatched();
+  const [waits, setWaits] = useState(1);
+
+  function handleWaited() {
+    setWaits(waits + 1);
+    void repeat();
+  }
+
+  useOnReturn(isWatched, () => setWaits(1));
+  useInterval(handleWaited, hasFailed && isWatched ? waits * STEP_MS : null);
+}
 
 /**
  * Loads again after a failure, unless the server has refused, where a screen just leaves out what is missing, with no
  * button to ask for it.
  */
 export function useRetry({ status, error, reload }: Pick<Load<unknown>, 'status' | 'error' | 'reload'>) {
-  useInterval(reload, status === 'failed' && !isFinal(error) ? RETRY_MS : null);
+  useRepeat(status === 'failed' && !isFinal(error), reload);
 }
 
 /** `useLoadWhile` that loads again in the same way. */
 export function useRetryWhile<Data>(isActive: boolean, fetcher: () => Promise<Data>) {
   const [hasFailed, setFailed] = useState(false);
-  useInterval(() => setFailed(false), hasFailed ? RETRY_MS : null);
+  useRepeat(hasFailed, () => setFailed(false));
 
   return useLoadWhile(isActive && !hasFailed, () =>
     fetcher().catch((error: unknown) => {

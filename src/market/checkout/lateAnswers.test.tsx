@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 
 import { testHandle } from '@/app/sandbox/testHandle';
 import { Cart } from '@/core/api/Cart';
+import { peekAuthToken } from '@/core/session/sessionTokens';
 import {
   cardPayment,
   forgetCardPayment,
@@ -376,7 +377,7 @@ test('the question whether to pay beside what could not be read stays while it i
 
 test('no way to pay and no discount code is missing for long after one failed look', async () => {
   const ways = [/^Pay by card/, /^Bank transfer/, /^Bitcoin/];
-  await sandbox.fail('GET stripe-pay/config', { status: 401 });
+  await sandbox.fail('GET stripe-pay/config');
   await sandbox.fail('GET bank-orders/bank', { status: 429 });
   await sandbox.fail('GET btc/config');
   await sandbox.fail('GET black-friday/event');
@@ -407,12 +408,15 @@ test('neither saved addresses nor carriers nor couriers are missing for long aft
   await screen.findByRole('radio', { name: /^Corvanta Drive/ }, { timeout: 10_000 });
 });
 
-test('what the server refuses is not asked for again and again', async () => {
+test('what the server refuses is not asked for again and again, which would sign the buyer out after a 401', async () => {
   const looks = ['GET stripe-pay/config', 'GET bank-orders/bank', 'GET btc/config'];
-  for (const look of looks) await sandbox.fail(look, { status: 403, times: Infinity });
+  for (const [at, look] of looks.entries()) {
+    await sandbox.fail(look, { status: at === 0 ? 401 : 403, times: Infinity });
+  }
   await openCheckout();
   await settle(sandbox);
   await act(() => new Promise((resolve) => setTimeout(resolve, 6000)));
+  expect(peekAuthToken()).not.toBeNull();
   for (const look of looks) expect(await sandbox.requests(look)).toHaveLength(1);
 });
 
