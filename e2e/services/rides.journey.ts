@@ -1,3 +1,4 @@
+import { standAt } from '../maps/standAt.ts';
 import { answerAlert, field, tap, topButton } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
@@ -23,10 +24,11 @@ test('a passenger and a driver see one taxi ride, and the passenger confirms its
   await expect(page.getByText('Looking for a driver').first()).toBeVisible();
 
   await otherApp.start({ member: 'marco' });
-  await driver.context().grantPermissions(['geolocation']);
-  await driver.context().setGeolocation({ latitude: 45.4749, longitude: 9.1872 });
+  // At the other end of the town.
+  await standAt(driver, 45.452, 9.165);
   await otherApp.open('DriverHome');
   await tap(driver, /^You're offline/, 'Accept', "I'm on my way", "I've arrived");
+  await expect(page.frameLocator('iframe').getByText('Marco')).toBeInViewport();
   const code = await page.getByRole('img', { name: /^\d( \d){3}$/ }).getAttribute('aria-label');
   await field(driver, "Enter the passenger's code").fill(code?.replaceAll(' ', '') ?? '');
   await tap(driver, 'Start the ride');

@@ -11,6 +11,7 @@ import {
   offerFor,
   stepJob,
 } from '../../world/services/deliveryJobs.ts';
+import { activeRideOf } from '../../world/services/rides.ts';
 // Makes jobs of the marketplace's parcels.
 import '../../world/services/parcelJobs.ts';
 
@@ -66,7 +67,7 @@ for (const [step, status] of Object.entries(STEPS))
 market.post('driver/location', ({ me, body }) => {
   const position = { lat: body.number('lat'), lng: body.number('lng') };
   couriers(me.id).position = position;
-  const parcel = deliveryFor(activeJobOf(me.id)?.orderId ?? '');
-  if (parcel) parcel.position = position;
+  for (const job of [activeRideOf(me.id), deliveryFor(activeJobOf(me.id)?.orderId ?? '')])
+    if (job) job.position = position;
   return { data: { ok: true } };
 });

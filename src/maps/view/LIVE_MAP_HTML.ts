@@ -27,6 +27,9 @@ const STYLE = `
 const SCRIPT = `
   const shown = new Map();
   let isPlaced = false;
+  // It shows everybody, wherever they go, until the member touches it.
+  let showsAll = true;
+  map.getContainer().addEventListener('pointerdown', () => (showsAll = false));
   // Whom the map keeps in its middle, until the member moves it.
   let followed;
   map.on('dragstart', () => (followed = undefined));
@@ -75,7 +78,7 @@ const SCRIPT = `
         shown.delete(id);
       }
       people.forEach(show);
-      if (!isPlaced) CQ.fit();
+      if (showsAll) CQ.fit();
       partNames();
       if (shown.has(followed)) map.panTo(shown.get(followed).marker.getLatLng());
     },
@@ -84,11 +87,13 @@ const SCRIPT = `
       const points = [...shown.values()].map(({ marker }) => marker.getLatLng());
       map.fitBounds(L.latLngBounds(points), { padding: [60, 60], maxZoom: 16, animate: isPlaced });
       isPlaced = true;
+      showsAll = true;
       followed = undefined;
     },
     focus(id) {
       const person = shown.get(id);
       followed = id;
+      showsAll = false;
       if (person) map.setView(person.marker.getLatLng(), Math.max(map.getZoom(), 16));
     },
   };
