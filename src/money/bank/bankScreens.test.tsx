@@ -562,6 +562,20 @@ it('pays no second instalment where the one shown has been paid meanwhile', asyn
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
 });
 
+it('pays one instalment for a double tap, also where the answer is there before the second tap', async () => {
+  await signInAs(sandbox);
+  await render(<Loans />, { wrapper: onScreen });
+  for (const [timestamp, count] of [
+    [1000, 1],
+    [1300, 1],
+    [1700, 2],
+  ] as const) {
+    await fireEvent.press(await button('Pay now'), { nativeEvent: { pageX: 90, pageY: 500, timestamp } });
+    await settle(sandbox);
+    expect(await sandbox.requests('POST wallet-offline/loans/:id/pay')).toHaveLength(count);
+  }
+});
+
 it('asks before the next instalment whoever never heard that the last one was paid', async () => {
   const paid = async () =>
     (await sandbox.requests('POST wallet-offline/loans/:id/pay')).filter(({ status }) => status === 200)

@@ -1,9 +1,12 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { GiftSheet } from './GiftSheet';
 import { useGifts } from './useGifts';
 
 const sandbox = setUpSandbox();
@@ -50,4 +53,22 @@ it('knows a gift as sent by its price, which has left the balance, when the answ
     expect(onSent).toHaveBeenCalledTimes(isPaid ? 1 : 0);
   }
   expect(result.current.catalog.data?.balance).toBe(before - 10);
+});
+
+it('sends one gift for a double tap, also where the answer is there before the second tap', async () => {
+  await signInAs(sandbox, 'ava');
+  const sheet = (visible: boolean) => <GiftSheet visible={visible} liveId="1" onClose={jest.fn()} />;
+  await render(sheet(false), { wrapper: onScreen });
+  await screen.rerender(sheet(true));
+  await fireEvent.press(await screen.findByText('Rose'));
+  for (const [timestamp, count] of [
+    [1000, 1],
+    [1300, 1],
+    [1700, 2],
+  ] as const) {
+    const send = await screen.findByRole('button', { name: /^Send/ });
+    await fireEvent.press(send, { nativeEvent: { pageX: 90, pageY: 500, timestamp } });
+    await settle(sandbox);
+    expect(await sandbox.requests('POST live/:id/gift')).toHaveLength(count);
+  }
 });
