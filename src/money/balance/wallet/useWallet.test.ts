@@ -63,6 +63,18 @@ it('reads the balances again once a line that dropped is back, however slow it i
   expect(await sandbox.requests('GET wallet-offline/balances')).toHaveLength(3);
 });
 
+it('finds an awaited top-up and the packs that one failed look had hidden', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/api/wallet-offline/payin', { amount: 25 });
+  for (const path of ['payin', 'packages']) await sandbox.drop(`GET wallet-offline/${path}`);
+  const setInterval = jest.spyOn(globalThis, 'setInterval');
+  const { result } = await renderHook(() => useWallet(true));
+  await waitFor(() => expect(result.current.balances).toBeTruthy());
+  await act(async () => setInterval.mock.calls.findLast(([, periodMs]) => periodMs === 20_000)?.[0]());
+  await waitFor(() => expect(result.current.intents).toHaveLength(1));
+  expect(result.current.packages).toHaveLength(3);
+});
+
 it('shows the money that a push has told of', async () => {
   const news = createEmitter();
   const wrapper = ({ children }: PropsWithChildren) =>

@@ -11,8 +11,8 @@ import { EMPTY_WALLET, loadWallet } from './loadWallet';
 const RELOAD_MS = 20_000;
 
 /**
- * Loads each time the screen comes into view, and from time to time while a top-up is awaited or the balances could not
- * be read. Of overlapping loads, only the one started last counts.
+ * Loads each time the screen comes into view, and from time to time while a top-up is awaited or something could not be
+ * read that would be missing. Of overlapping loads, only the one started last counts.
  */
 export function useWallet(isInView: boolean) {
   const [contents, setContents] = useState(EMPTY_WALLET);
@@ -30,7 +30,7 @@ export function useWallet(isInView: boolean) {
       if (signal.aborted) return;
       setContents((held) => ({ ...held, ...loaded }));
       setPhase('shown');
-      setIsBehind(!loaded.balances);
+      setIsBehind(!loaded.balances || !loaded.intents || !loaded.packages);
 
       const vested = await getVcvqBalance(signal).catch(() => null);
       if (!signal.aborted) setVesting((held) => vested ?? held ?? null);
