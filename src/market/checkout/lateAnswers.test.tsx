@@ -408,6 +408,23 @@ test('neither saved addresses nor carriers nor couriers are missing for long aft
   await screen.findByRole('radio', { name: /^Corvanta Drive/ }, { timeout: 10_000 });
 });
 
+test('a carrier that comes no more gives way to the ones that do once the buyer tries again', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '504', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }));
+  const options = [{ key: 'gone', carrier: 'SDA', service: 'Standard', priceUsd: 5 }];
+  await sandbox.answer('GET shipment/shippo/quote', { available: true, stores: [{ storeId: 7, options }] });
+  await press('Continue to payment');
+  await screen.findByText(/^This shipping rate is no longer available/);
+  await press('Try again');
+  await screen.findByRole('button', { name: /^Pay [\d.]+ rAVUD$/ });
+  expect(screen.getByRole('radio', { name: /^BRT Standard/ })).toBeChecked();
+});
+
 test('what the server refuses is not asked for again and again, which would sign the buyer out after a 401', async () => {
   const looks = ['GET stripe-pay/config', 'GET bank-orders/bank', 'GET btc/config'];
   for (const [at, look] of looks.entries()) {

@@ -42,6 +42,7 @@ export function useOrder(addressData: CheckoutAddressData, items: CartItem[]) {
   const body: OrderBody = { ...input, payWith: tokenOf(token) };
   const pricing = useLoad([body], () => fetchQuote(body));
   const quote = pricing.error || pricing.refreshing ? undefined : pricing.data;
+  const carrierProblem = pricing.error ? carrierErrorText(pricing.error) : undefined;
   useOnChange(pricing.error, () => delivery.leaveCourier(pricing.error));
   useOnReturn(useIsWatched(), pricing.refresh);
   useOnPayment(pricing.refresh);
@@ -62,13 +63,17 @@ export function useOrder(addressData: CheckoutAddressData, items: CartItem[]) {
     input,
     body,
     quote,
-    quoteError: pricing.error
-      ? (carrierErrorText(pricing.error) ?? errorText(readFailure(pricing.error).message))
-      : undefined,
+    quoteError: pricing.error ? (carrierProblem ?? errorText(readFailure(pricing.error).message)) : undefined,
     balances: balances.amounts,
     neededIn,
     isShort: (wanted: PayToken) => (balances.amounts[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),
     requote: pricing.refresh,
-    refresh: () => Promise.all([pricing.refresh(), balances.reload()]),
+    refresh: () =>
+      Promise.all([
+        pricing.refresh(),
+        balances.reload(),
+        // Otherwise the same carrier would be refused again.
+        carrierProblem && delivery.shippo.reload(),
+      ]),
   };
 }
