@@ -51,6 +51,12 @@ test('no second plan is offered after a subscription whose answer was lost', asy
   expect(await sandbox.requests('POST fans/creators/:id/subscribe')).toHaveLength(1);
 });
 
+test('a creator can be subscribed to also after one failed look', async () => {
+  await sandbox.drop('GET fans/creators/:id');
+  await render(<CreatorBox userId="7" name="Kenji" mine={false} />, { wrapper: onScreen });
+  await screen.findByText('1 month', {}, { timeout: 10_000 });
+});
+
 test('a renewal whose answer was lost stands the same on every screen', async () => {
   await render(
     <>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
+import { useRetry } from '@/core/useRetry';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useTurn } from '@/lib/useTurn';
@@ -37,8 +38,10 @@ export function CreatorBox({ userId, name, mine }: Props) {
     data: card,
     status,
     error,
+    reload,
     update,
   } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
+  useRetry({ status, error, reload });
   const [plan, setPlan] = useState<CreatorPlan>();
   const tip = useSheet();
   const isLate = useTurn(status === 'loading');
