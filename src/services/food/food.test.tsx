@@ -3,6 +3,8 @@ import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-li
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { MINUTE_MS } from '@/lib/durations';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import * as navigation from '@/navigation/navigate';
 import { storage } from '@/platform/storage';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
@@ -18,10 +20,12 @@ import { CorvEatCheckout } from './checkout/CorvEatCheckout';
 import { CorvEatApi, noteFoodOrdersSeen, placeFoodOrder } from './CorvEatApi';
 import { CorvEatError } from './corvEatService';
 import { cartAdd, EMPTY_CART } from './FoodCart';
+import { readFoodOrder } from './FoodOrder';
 import { getCart, getFoodAddress, setCart, setFoodAddress, useCorvEatStore } from './foodStore';
 import { CorvEatHomeBody } from './home/CorvEatHomeBody';
 import { MyFoodOrdersScreen } from './orders/MyFoodOrdersScreen';
 import { OrderBill } from './orders/OrderBill';
+import { OrderStatusCard } from './orders/OrderStatusCard';
 import { OrderTrackingScreen } from './orders/OrderTrackingScreen';
 
 const sandbox = setUpSandbox();
@@ -437,4 +441,14 @@ it('switches the service off when the server ends it, until the next configurati
   expect(result.current).toBe(false);
   await act(() => loadAppConfig());
   expect(result.current).toBe(true);
+});
+
+it('names a later time of arrival while an order is held up', async () => {
+  const order = readFoodOrder({ id: 1, status: 'PREPARING', etaMinutes: 25 })!;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(new Date(2026, 0, 5, 19, 0).getTime());
+  await render(<OrderStatusCard order={order} />, { wrapper: onScreen });
+  expect(screen.getByText('Arrives around 19:25')).toBeOnTheScreen();
+  clock.mockReturnValue(Date.now() + 10 * MINUTE_MS);
+  await act(async () => tickMinuteClock());
+  expect(screen.getByText('Arrives around 19:35')).toBeOnTheScreen();
 });

@@ -2,6 +2,8 @@ import { etaClock } from '@/core/format/travel';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
+import { minuteClock } from '@/lib/minuteClock';
+import { useStore } from '@/lib/useStore';
 import type { DriveDelivery } from '@/market/delivery/DriveDelivery';
 import { deliveryShowsDriver } from '@/market/delivery/driveStatus';
 import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
@@ -20,6 +22,7 @@ interface Props {
 
 export function DeliveryStatus({ delivery: { status, isTest }, etaMinutes }: Props) {
   const strings = usePack(zibboDriveStrings);
+  const arrival = useStore(minuteClock, (now) => etaClock(etaMinutes ?? 0, now));
   const isUnlucky = UNLUCKY.includes(status);
   const explanation = lookUp(strings, `ex_${status}`);
   return (
@@ -30,7 +33,7 @@ export function DeliveryStatus({ delivery: { status, isTest }, etaMinutes }: Pro
       </Typography>
       {etaMinutes && deliveryShowsDriver(status) ? (
         <Typography variant="strong" color="yellow">
-          {fill(strings.etaArrive, { time: etaClock(etaMinutes) })}
+          {fill(strings.etaArrive, { time: arrival })}
         </Typography>
       ) : null}
       {explanation && <Typography color={isUnlucky ? 'ink' : 'onInkBg'}>{explanation}</Typography>}

@@ -2,6 +2,8 @@ import { etaClock } from '@/core/format/travel';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
+import { minuteClock } from '@/lib/minuteClock';
+import { useStore } from '@/lib/useStore';
 import { TestBadge } from '@/services/embed/TestBadge';
 import type { FoodOrderView } from '@/services/food/FoodOrder';
 import { isOrderFinal } from '@/services/food/orderStatus';
@@ -18,6 +20,7 @@ export function OrderStatusCard({ order, job }: FoodOrderView) {
   const { status, isTest, cancelReason } = order;
   const isCancelled = status === 'CANCELLED';
   const minutes = job?.etaMinutes ?? order.etaMinutes;
+  const arrival = useStore(minuteClock, (now) => etaClock(minutes ?? 0, now));
   const isUnclaimed = status === 'READY' && (!job || job.status === 'OFFERED');
   const ink = isCancelled ? undefined : 'onInkBg';
 
@@ -28,7 +31,7 @@ export function OrderStatusCard({ order, job }: FoodOrderView) {
         {lookUp(strings, `st_${status}`) ?? status}
       </Typography>
       {!isOrderFinal(status) && minutes ? (
-        <Typography color={ink}>{fill(strings.etaArrive, { time: etaClock(minutes) })}</Typography>
+        <Typography color={ink}>{fill(strings.etaArrive, { time: arrival })}</Typography>
       ) : null}
       {isCancelled && cancelReason && <Typography>{cancelReason}</Typography>}
       {isUnclaimed && <Typography color={ink}>{strings.searchingCourier}</Typography>}
