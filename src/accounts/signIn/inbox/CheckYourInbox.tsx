@@ -2,6 +2,7 @@ import { requestMagicLink } from '@/accounts/magicLink/requestMagicLink';
 import { CaptionAction } from '@/accounts/signIn/form/CaptionAction';
 import { LinkRecipient } from '@/accounts/signIn/form/LinkRecipient';
 import { reportLinkNotSent } from '@/accounts/signIn/form/reportLinkNotSent';
+import { ScreenLoader } from '@/components/ScreenLoader';
 import { track } from '@/config/analytics/track';
 import { useTrackView } from '@/config/analytics/useTrackView';
 import { sectionTag } from '@/config/buildSwitches';
@@ -35,19 +36,22 @@ export function CheckYourInbox() {
   );
 
   return (
-    <AuthScaffold
-      tag={sectionTag('CHECK YOUR INBOX')}
-      headline="WE EMAILED YOU"
-      subhead="Tap the magic link to sign in."
-    >
-      <LinkRecipient caption={strings.entryMagicLinkSentTo} email={email} />
-      <BrandPrimaryButton
-        title={secondsLeft > 0 ? `RESEND IN ${secondsLeft}s` : 'RESEND'}
-        disabled={secondsLeft > 0}
-        loading={resend.busy}
-        onPress={resend.submit}
-      />
-      <CaptionAction action={strings.entryUseDifferentEmail} onPress={goBack} />
-    </AuthScaffold>
+    <>
+      <AuthScaffold
+        tag={sectionTag('CHECK YOUR INBOX')}
+        headline="WE EMAILED YOU"
+        subhead="Tap the magic link to sign in."
+      >
+        <LinkRecipient caption={strings.entryMagicLinkSentTo} email={email} />
+        <BrandPrimaryButton
+          title={secondsLeft > 0 ? `RESEND IN ${secondsLeft}s` : 'RESEND'}
+          disabled={secondsLeft > 0}
+          loading={resend.busy}
+          onPress={resend.submit}
+        />
+        <CaptionAction action={strings.entryUseDifferentEmail} onPress={goBack} />
+      </AuthScaffold>
+      <ScreenLoader screen={screens.login} />
+    </>
   );
 }
