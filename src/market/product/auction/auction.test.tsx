@@ -43,6 +43,15 @@ it.each([
   expect(device.toasts).toEqual([said]);
 });
 
+it('tells soon who sells a product after one failed look', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('GET stores/:id');
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 501 } }) });
+  await settle(sandbox);
+  expect(screen.queryByText('Terra Ceramics')).toBeNull();
+  await screen.findByText('Terra Ceramics', {}, { timeout: 10_000 });
+});
+
 it('shows what a product costs by now to whoever comes back to it hours later', async () => {
   await signInAs(sandbox, 'ava');
   const mug = await fetchProduct(501);

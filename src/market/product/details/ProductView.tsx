@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { eur } from '@/core/format/money/fiat';
+import { useRetry } from '@/core/useRetry';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -53,10 +54,9 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
   const strings = usePack(productStrings);
   const lang = useLanguage();
   const storeId = opener?.storeId ?? details.storeId;
-  const { data: store, status: storeStatus } = useLoad(storeId ? [storeId] : null, () =>
-    fetchStore(storeId ?? ''),
-  );
-  const chat = useStoreChat(storeId, store);
+  const seller = useLoad(storeId ? [storeId] : null, () => fetchStore(storeId ?? ''));
+  useRetry(seller);
+  const chat = useStoreChat(storeId, seller.data);
   const purchase = usePurchase(details, opener);
   const { offer } = purchase;
   const [isBodySettled, setBodySettled] = useState(false);
@@ -132,8 +132,8 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
               <AcceptedPayments price={auction ? (auction.currentBid ?? auction.startPrice) : offer.price} />
             )}
             <SellerCard
-              store={store}
-              loading={storeStatus === 'loading'}
+              store={seller.data}
+              loading={seller.status === 'loading'}
               isOpeningChat={chat.busy}
               onChat={() => chat.submit()}
             />
