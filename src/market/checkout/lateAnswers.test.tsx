@@ -404,6 +404,9 @@ test('neither saved addresses nor carriers nor couriers are missing for long aft
   await sandbox.drop('GET shipment/shippo/quote');
   await sandbox.drop('POST zibbo-drive/quote');
   await press('Continue to payment');
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await screen.findByText('The price has changed. Check it, then confirm again.', {}, { timeout: 10_000 });
+  await press('Close');
   await screen.findByRole('radio', { name: /^BRT Standard/ }, { timeout: 10_000 });
   await screen.findByRole('radio', { name: /^Corvanta Drive/ }, { timeout: 10_000 });
 });

@@ -7,6 +7,8 @@ import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { beginSending } from '@/lib/underWay';
+import { useLastPresent } from '@/lib/useLastPresent';
+import { useOnChange } from '@/lib/useOnChange';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CART } from '@/market/checkout/CART';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
@@ -37,6 +39,12 @@ export function usePlaceOrder(
   const sheet = useSheet();
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);
+
+  // The carriers may answer only while the buyer reads what it costs.
+  useOnChange(
+    useLastPresent(quote?.totalUsd),
+    () => sheet.visible && setError((shown) => shown ?? strings.priceChanged),
+  );
 
   function recover(failure: unknown) {
     if (delivery.leaveCourier(failure)) {
