@@ -20,11 +20,14 @@ export function ProfileActionRow({ user }: { user: Member }) {
   const { follow, message } = useProfileActions(user);
   const invites = !user.isFollowed && !user.isRequested;
   const pending = user.isRequested ? strings.pvRequested : common.title_follow;
+  const state = user.isFollowed ? strings.pvFollowed : pending;
 
   return (
     <View style={styles.row}>
       <Touchable
         hitSlop={6}
+        // By its new name, the second tap of a double tap does not end the follow again.
+        accessibilityLabel={state}
         disabled={follow.busy}
         onPress={() => follow.submit()}
         style={[
@@ -34,7 +37,7 @@ export function ProfileActionRow({ user }: { user: Member }) {
         ]}
       >
         <Typography variant="strong" color={invites ? 'white' : 'ink'} numberOfLines={1}>
-          {user.isFollowed ? strings.pvFollowed : pending}
+          {state}
         </Typography>
       </Touchable>
       <Touchable
