@@ -1,7 +1,7 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readRecord, readTexts, unwrapData } from '@/lib/read';
 import { distanceKm } from '@/maps/nearby/distanceKm';
-import { preciseLocation } from '@/services/kit/preciseLocation';
+import { type Point, preciseLocation } from '@/services/kit/preciseLocation';
 
 const LOOK_UP_TIMEOUT_MS = 10_000;
 /** No position is exact, and another one needs another price. */
@@ -17,9 +17,8 @@ export interface FoodAddress {
   notes?: string;
 }
 
-/** Where the phone is. An address that cannot be looked up stays empty; without a position it rejects. */
-export async function currentFoodAddress(ask = true): Promise<FoodAddress> {
-  const { lat, lng } = await preciseLocation(ask);
+/** An address that cannot be looked up stays empty. */
+async function addressAt({ lat, lng }: Point): Promise<FoodAddress> {
   const answer = await mainApi
     .get('geo/address', { params: { lat, lon: lng }, timeoutMs: LOOK_UP_TIMEOUT_MS })
     .catch(() => undefined);
@@ -27,8 +26,11 @@ export async function currentFoodAddress(ask = true): Promise<FoodAddress> {
   return { line: line1, city, lat, lng };
 }
 
+/** Where the phone is. Without a position it rejects. */
+export const currentFoodAddress = async () => addressAt(await preciseLocation());
+
 /** Where the phone is by now, or the same again while it is still there. It asks for no permission. */
 export async function followPhone(last: FoodAddress): Promise<FoodAddress> {
-  const now = await currentFoodAddress(false).catch(() => last);
-  return distanceKm(last, now) > MOVED_KM ? now : last;
+  const now = await preciseLocation(false).catch(() => last);
+  return distanceKm(last, now) > MOVED_KM ? addressAt(now) : last;
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
@@ -29,10 +29,12 @@ interface RequestProps {
   bottomInset: number;
   pickup: FoodAddress;
   onPickup: () => void;
+  /** Whether the phone has found the member elsewhere. */
+  hasLeft: () => Promise<boolean>;
   onRequested: () => void;
 }
 
-function RideRequest({ bottomInset, pickup, onPickup, onRequested }: RequestProps) {
+function RideRequest({ bottomInset, pickup, onPickup, hasLeft, onRequested }: RequestProps) {
   const strings = usePack(corvXStrings);
   const { lat, lng } = pickup;
   const market = useLoad(['ride-market', lat, lng], (signal) => CorvXApi.market({ lat, lng }, signal));
@@ -40,7 +42,7 @@ function RideRequest({ bottomInset, pickup, onPickup, onRequested }: RequestProp
   useOnReturn(useIsWatched(), market.reload);
   const { data, error } = market;
   // What has been chosen outlasts a change of the pickup point.
-  const form = useRideForm(data, pickup, onRequested);
+  const form = useRideForm(data, pickup, { hasLeft, onRequested });
   const isOff =
     readFailure(error).code === 'MARKET_NOT_AVAILABLE' || (data && !(data.enabled && data.types.length > 0));
 
@@ -74,19 +76,25 @@ function RideRequest({ bottomInset, pickup, onPickup, onRequested }: RequestProp
 /** Puts a ride together, from wherever the member is or says to be. */
 export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const strings = usePack(corvXStrings);
-  const here = useLoad(['ride-pickup'], () => currentFoodAddress());
+  const here = useLoad(['ride-pickup'], currentFoodAddress);
   const [picked, setPicked] = useState<FoodAddress>();
   const sheet = useSheet();
   const pickup = picked ?? here.data;
 
-  /** The last ride may have taken the member elsewhere. A pickup point without a street reads "my location", too. */
+  const leaving = useRef<Promise<FoodAddress | undefined>>(undefined);
+
+  /**
+   * The last ride may have taken the member elsewhere. A pickup point without a street reads "my location", too. Answers
+   * the point that they have left.
+   */
   async function followMember() {
-    if (!pickup || picked?.line) return;
+    if (!pickup || picked?.line) return undefined;
     const now = await followPhone(pickup);
     if (picked) setPicked((last) => (last === picked ? now : last));
     else here.update(() => now);
+    return now === pickup ? undefined : pickup;
   }
-  useOnReturn(useIsWatched(), followMember);
+  useOnReturn(useIsWatched(), () => void (leaving.current = followMember()));
 
   async function locateAgain() {
     const isBlocked = here.error instanceof NoLocationPermission && here.error.blocked;
@@ -106,6 +114,7 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
           bottomInset={bottomInset}
           pickup={pickup}
           onPickup={sheet.open}
+          hasLeft={async () => (await leaving.current) === pickup}
           // The next ride starts where this one leads, as far as the phone can tell.
           onRequested={() => here.data && setPicked(undefined)}
         />

@@ -222,13 +222,18 @@ it('starts the next ride from where the last one has taken the member', async ()
   await screen.findByRole('button', { name: /Where to\?/ });
   await settle(sandbox);
 
+  await chooseMarket();
+  await screen.findByRole('button', { name: /^Request a ride · €/ });
   await act(() => device.app.setState('background'));
   device.location.moveTo({ latitude: 45.486102, longitude: 9.204903 });
+  const find = await sandbox.hold('geo/address');
   await act(() => device.app.setState('active'));
-  await waitFor(async () =>
-    expect((await sandbox.requests('corvx/market')).at(-1)?.query).toMatchObject({ lat: '45.48610' }),
-  );
-  await settle(sandbox);
+  // In haste, before the phone knows where it is.
+  await press(/^Request a ride · €/);
+  await act(find);
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('The price has expired. Here is the new one.'));
+  await request();
+  expect(await CorvXApi.myRides()).toMatchObject([{ pickup: { lat: 45.486102 } }, {}, {}, {}]);
 });
 
 it('does not ask for the location service at each return to the app, which its own dialog causes too', async () => {

@@ -30,7 +30,11 @@ const placeOf = ({ line, city, lat, lng }: FoodAddress) => ({
 const WHAT = ['ride'];
 
 /** The ride that the member puts together, its price, and the request. Without a market there is none yet. */
-export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress, onRequested: () => void) {
+export function useRideForm(
+  market: CorvXMarket | undefined,
+  pickup: FoodAddress,
+  { hasLeft, onRequested }: { hasLeft: () => Promise<boolean>; onRequested: () => void },
+) {
   const strings = usePack(corvXStrings);
   const { alreadyMade } = usePack(sendingStrings);
   const errorText = useRideErrorText();
@@ -79,6 +83,11 @@ export function useRideForm(market: CorvXMarket | undefined, pickup: FoodAddress
     }
     if (isQuoteExpired(quote)) {
       renewQuote();
+      return false;
+    }
+    // The phone may still be looking for where the member is by now. The taxi would go to where they were.
+    if (await hasLeft()) {
+      toast.show(strings.quoteExpired);
       return false;
     }
     return requireCompleteProfileForService();
