@@ -1,3 +1,4 @@
+import { isEqual, pick } from 'es-toolkit';
 import { getCountryCallingCode, isSupportedCountry } from 'libphonenumber-js';
 
 import type { FoundAddress } from '@/market/checkout/client/addressFromGps';
@@ -60,6 +61,11 @@ export function applyFound(form: AddressForm, found: FoundAddress, countries: Co
     savedId: undefined,
   };
 }
+
+const PLACE = ['address', 'city', 'PostalCode', 'country', 'region'] as const;
+
+export const isSamePlace = (one: AddressForm, other: AddressForm) =>
+  isEqual(pick(one, PLACE), pick(other, PLACE));
 
 export const toAddressBody = (form: AddressForm): AddressBody => ({
   firstName: form.firstName.trim(),

@@ -27,15 +27,15 @@ const failureNotice = (error: unknown): LocationNotice =>
     ? { text: addressTexts.locationOff, hasFailed: true, blocked: error.blocked }
     : { text: addressTexts.locationFailed, hasFailed: true };
 
-export function LocationCard({ onFound }: { onFound: (found: FoundAddress) => void }) {
+/** `onFound` answers whether the form has taken it. */
+export function LocationCard({ onFound }: { onFound: (found: FoundAddress) => boolean }) {
   const strings = usePackWithoutArabic(addressStrings);
   const [notice, setNotice] = useState<LocationNotice>();
   const locating = useSubmit(
     async () => {
       setNotice(undefined);
       const found = await addressFromGps();
-      onFound(found);
-      setNotice({ text: found.line1 ? addressTexts.filled : addressTexts.areaOnly });
+      if (onFound(found)) setNotice({ text: found.line1 ? addressTexts.filled : addressTexts.areaOnly });
     },
     (error) => setNotice(failureNotice(error)),
   );

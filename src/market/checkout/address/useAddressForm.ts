@@ -18,6 +18,7 @@ import {
   EMPTY_FORM,
   applyFound,
   applySaved,
+  isSamePlace,
   toAddressBody,
   toCartAddressBody,
   withCountry,
@@ -75,7 +76,15 @@ export function useAddressForm(cartData: CartRecord | undefined) {
     chooseCountry: (country: CountryRecord) =>
       change((now) => ({ ...withCountry(now, country), savedId: undefined })),
     chooseSaved: (saved: SavedAddress) => change((now) => applySaved(now, saved, known)),
-    fillFromPosition: (found: FoundAddress) => change((now) => applyFound(now, found, known)),
+    /** Answers whether it did: not where the buyer has typed or picked another place since this was drawn. */
+    fillFromPosition(found: FoundAddress) {
+      let isWanted = false;
+      change((now) => {
+        isWanted = isSamePlace(now, form);
+        return isWanted ? applyFound(now, found, known) : now;
+      });
+      return isWanted;
+    },
     onNext: () => sending.submit(),
     sending,
     error: sending.error ? (serverWords(sending.error) ?? addressTexts.saveFailed) : undefined,
