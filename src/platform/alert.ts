@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 
+import { hasJustTapped } from '@/lib/lastTap';
 import { noteTold } from '@/lib/told';
 
 import { appState } from './appState';
@@ -49,14 +50,21 @@ function showNext() {
       showNext();
     }
   }
+  /** What a double tap has answered before anybody could read it is asked again. */
+  function answer(handler?: () => void) {
+    if (!hasJustTapped()) return close(handler);
+    if (closeOpen !== close) return;
+    closeOpen = undefined;
+    showNext();
+  }
   closeOpen = close;
   Alert.alert(
     title,
     message,
     buttons
       .filter((button) => button !== undefined)
-      .map(({ onPress = () => {}, ...button }) => ({ ...button, onPress: () => close(onPress) })),
-    { cancelable, onDismiss: () => close() },
+      .map(({ onPress = () => {}, ...button }) => ({ ...button, onPress: () => answer(onPress) })),
+    { cancelable, onDismiss: () => answer() },
   );
 }
 

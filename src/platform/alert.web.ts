@@ -1,3 +1,4 @@
+import { hasJustTapped } from '@/lib/lastTap';
 import { noteTold } from '@/lib/told';
 
 import type { dropOpenAlert as dropNativeAlert, showAlert as showNativeAlert } from './alert';
@@ -5,13 +6,14 @@ import { showDialog } from './browser/showDialog';
 import { showOnceSeen } from './heldAlerts';
 import { okText } from './okText';
 
-export const showAlert: typeof showNativeAlert = ({
-  title,
-  message,
-  buttons = [{ text: okText.get() }],
-  onDismiss,
-  cancelable = onDismiss !== undefined,
-}) => {
+export const showAlert: typeof showNativeAlert = (options) => {
+  const {
+    title,
+    message,
+    buttons = [{ text: okText.get() }],
+    onDismiss,
+    cancelable = onDismiss !== undefined,
+  } = options;
   noteTold();
   const actions = buttons
     .filter((button) => button !== undefined)
@@ -25,7 +27,7 @@ export const showAlert: typeof showNativeAlert = ({
         message,
         actions,
         dismissal: cancelable ? { value: onDismiss } : undefined,
-      }).then((handler) => handler?.()),
+      }).then((handler) => (hasJustTapped() ? showAlert(options) : handler?.())),
   );
 };
 

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { DOUBLE_TAP_MS, noteTap } from '@/lib/lastTap';
 import { device } from '@/testing/device';
 
 import { dropOpenAlert } from './alert';
@@ -30,4 +31,17 @@ it('asks once the app is in front, and one question after the other', async () =
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Second?' }]));
   dropOpenAlert();
   expect(await answers).toEqual([true, false]);
+});
+
+it.each([
+  ['answered', () => device.alerts.press('Delete')],
+  ['closed', () => device.alerts.dismiss()],
+])('asks again what a double tap has %s before anybody could read it', async (_name, tapAgain) => {
+  noteTap();
+  const answer = confirmAlert({ title: 'Delete post?', confirmText: 'Delete', cancelText: 'Keep' });
+  tapAgain();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DOUBLE_TAP_MS);
+  device.alerts.press('Delete');
+  jest.restoreAllMocks();
+  expect(await answer).toBe(true);
 });

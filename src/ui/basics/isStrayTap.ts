@@ -1,9 +1,8 @@
 import type { GestureResponderEvent } from 'react-native';
 
+import { DOUBLE_TAP_MS, noteTap } from '@/lib/lastTap';
 import { type Tap, tapOf } from '@/platform/tapOf';
 
-/** The most that lies between the two taps of a double tap. */
-const APART_MS = 400;
 const APART = 30;
 
 let counted: (Tap & { button: string }) | undefined;
@@ -18,8 +17,10 @@ export function isStrayTap(event: GestureResponderEvent, button: string) {
   const isStray =
     counted !== undefined &&
     counted.button !== button &&
-    tap.at - counted.at < APART_MS &&
+    tap.at - counted.at < DOUBLE_TAP_MS &&
     Math.hypot(tap.x - counted.x, tap.y - counted.y) < APART;
-  if (!isStray) counted = { ...tap, button };
-  return isStray;
+  if (isStray) return true;
+  counted = { ...tap, button };
+  noteTap();
+  return false;
 }
