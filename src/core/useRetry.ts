@@ -1,3 +1,4 @@
+import { noop, without } from 'es-toolkit';
 import { useState } from 'react';
 
 import { isRefusal, readFailure } from '@/core/http/readFailure';
@@ -14,6 +15,9 @@ const TOO_MANY_REQUESTS = 429;
 
 /** Also a 401: the next one would end the session. */
 const isFinal = (error: unknown) => isRefusal(error) && readFailure(error).status !== TOO_MANY_REQUESTS;
+
+/** Not what failed on the phone itself, such as a file that it cannot read. */
+const isOfServer = (error: unknown) => !['other', 'canceled'].includes(readFailure(error).kind);
 
 function useRepeat(hasFailed: boolean, repeat: () => unknown) {
   const isWatched = useIsWatched();
@@ -47,4 +51,16 @@ export function useRetryWhile<Data>(isActive: boolean, fetcher: () => Promise<Da
       throw error;
     }),
   );
+}
+
+/** Loads again, in the same way, whatever a screen is told of by `UntoldFailures`. */
+export function useRetries() {
+  const [failed, setFailed] = useState<readonly (() => unknown)[]>([]);
+  useRepeat(failed.length > 0, () => failed.forEach((repeat) => void repeat()));
+
+  return (error: unknown, repeat: () => unknown) => {
+    if (isFinal(error) || !isOfServer(error)) return noop;
+    setFailed((now) => [...now, repeat]);
+    return () => setFailed((now) => without(now, repeat));
+  };
 }

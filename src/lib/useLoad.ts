@@ -1,4 +1,5 @@
 import { isEqual } from 'es-toolkit';
+import { use, useEffect } from 'react';
 
 import { createLatest } from './createLatest';
 import type { ChangedRecords, RecordChanges } from './createRecordChanges';
@@ -6,6 +7,7 @@ import { createReplay } from './createReplay';
 import { createStore } from './createStore';
 import { nextMoment } from './moments';
 import type { Id } from './sameId';
+import { UntoldFailures } from './untoldFailures';
 import { useChanged } from './useChanged';
 import { useKeyedSource, type LoadKey, type LoadStatus } from './useKeyedSource';
 import { useListed } from './useListed';
@@ -50,6 +52,8 @@ function createLoader<Data>(status: LoadStatus) {
   let fetcher: Fetcher<Data> | undefined;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
+  /** Somebody reads whether it failed, and can tell the member. */
+  let isTold = false;
 
   /** After news nobody waits: what has not changed stays the same object, and a failure changes nothing. */
   async function load(refreshing: boolean, before?: LoadState<Data>) {
@@ -97,6 +101,24 @@ function createLoader<Data>(status: LoadStatus) {
       if (!latest.hasJustBegun()) await load(before.refreshing, isQuiet ? before : undefined);
     },
     refresh: () => load(true),
+    isTold: () => isTold,
+    /** The load as its caller gets it, which notes whether they look at a failure. */
+    watched: ({ data, refreshing, askedAt, reload, refresh, update, ...shown }: Load<Data>): Load<Data> => ({
+      data,
+      refreshing,
+      askedAt,
+      reload,
+      refresh,
+      update,
+      get status() {
+        isTold = true;
+        return shown.status;
+      },
+      get error() {
+        isTold = true;
+        return shown.error;
+      },
+    }),
     update(change: (data: Data) => Data) {
       meanwhile.add(change);
       state.update((now) => (now.data === undefined ? now : { ...now, data: change(now.data) }));
@@ -106,7 +128,7 @@ function createLoader<Data>(status: LoadStatus) {
 
 /**
  * Loads when `key` changes, and only then. The latest request wins. With `changes` the record, or each of a list,
- * shows what the member did to it on any screen.
+ * shows what the member did to it on any screen. What failed is asked for again where nobody reads `status` or `error`.
  */
 export function useLoad<Data>(key: LoadKey, fetcher: Fetcher<Data>): Load<Data>;
 export function useLoad<Data extends { id: Id } | null>(
@@ -124,13 +146,21 @@ export function useLoad<Data>(
   fetcher: Fetcher<Data>,
   changes?: RecordChanges<{ id: Id }>,
 ): Load<Data> {
-  const { state, reload, refresh, update } = useKeyedSource(
+  const { state, reload, refresh, update, isTold, watched } = useKeyedSource(
     key,
     changes ? listening(fetcher, changes) : fetcher,
     createLoader<Data>,
   );
   const { data, ...load } = useStore(state);
-  return { ...load, data: useShown(changes, data, load.askedAt), reload, refresh, update };
+  const { status, error } = load;
+
+  const onUntold = use(UntoldFailures);
+  useEffect(
+    () => (status === 'failed' && !isTold() ? onUntold(error, reload) : undefined),
+    [status, error, isTold, reload, onUntold],
+  );
+
+  return watched({ ...load, data: useShown(changes, data, load.askedAt), reload, refresh, update });
 }
 
 const recordsIn = (data: unknown) => (Array.isArray(data) ? data : data ? [data] : []) as { id: Id }[];

@@ -8,16 +8,18 @@ import { lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
 import { useCheckoutShippo } from '@/market/delivery/useCheckoutShippo';
 import { createLocalWallet } from '@/money/keys/localWallet';
+import { extraScreens } from '@/navigation/extraScreens';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { push } from '@/platform/push';
 import { useOriginForm } from '@/seller/stores/origin/useOriginForm';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
+import { onScreen } from '@/testing/onScreen';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
-import { withStore } from '@/testing/withStore';
 
 const sandbox = setUpSandbox();
 
@@ -59,6 +61,14 @@ test('a late answer reaches the open screen, but nobody joins a live or asks for
   }
 });
 
+test('what a screen leaves out after a failure, with no button to ask for it again, is there a little later', async () => {
+  hurryIntervals();
+  await renderApp(sandbox);
+  await sandbox.fail('GET wallet-offline/balances', { status: 503, times: 2 });
+  await openAndSettle(sandbox, extraScreens.bankingHome);
+  await screen.findByText('248.50 · 12,400');
+});
+
 test('an open list asks again after a push that came, or was tapped, while the member was in another app', async () => {
   const countOfReads = async () => (await sandbox.requests('GET user/me/onchain-history')).length;
   const onOpened = jest.spyOn(push, 'onOpened');
@@ -92,7 +102,7 @@ it('asks nobody to unlock the recovery phrase again', async () => {
 describe('what the member typed and chose', () => {
   const news = createEmitter();
   const wrapper = ({ children }: PropsWithChildren) =>
-    withStore({ children: <RecordNews value={news.subscribe}>{children}</RecordNews> });
+    onScreen({ children: <RecordNews value={news.subscribe}>{children}</RecordNews> });
 
   async function hearNews(call: string) {
     const before = (await sandbox.requests(call)).length;

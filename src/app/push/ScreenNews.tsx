@@ -3,9 +3,11 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { type Topic, topicOf } from '@/app/routes/featureRoutes';
 import { isOvertaken } from '@/core/http/readFailure';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
+import { useRetries } from '@/core/useRetry';
 import { createEmitter } from '@/lib/createEmitter';
 import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
+import { UntoldFailures } from '@/lib/untoldFailures';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { concernedTopics, renewedTopics } from './concernedTopics';
@@ -13,6 +15,7 @@ import { concernedTopics, renewedTopics } from './concernedTopics';
 /**
  * What a push has just told must not stand otherwise on the screen, nor what the member sent from a form that they have
  * left, nor what was refused because it has gone or is done: its loads ask again, at once or when the member comes back.
+ * Nor is anything missing for the whole visit after one failed look, with nothing on the screen to ask for it again.
  */
 export function ScreenNews({ name, children }: { name: string; children: ReactNode }) {
   const isWatched = useIsWatched();
@@ -35,5 +38,9 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
     news.emit();
   }, [isWatched, news]);
 
-  return <RecordNews value={news.subscribe}>{children}</RecordNews>;
+  return (
+    <RecordNews value={news.subscribe}>
+      <UntoldFailures value={useRetries()}>{children}</UntoldFailures>
+    </RecordNews>
+  );
 }
