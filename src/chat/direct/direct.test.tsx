@@ -1,4 +1,4 @@
-import { act, render, renderHook, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
 import { COLLECTION } from '@/chat/core/chatKinds';
@@ -6,7 +6,8 @@ import { ZIBBO } from '@/chat/documents/chatPaths';
 import { readStoredMessage } from '@/chat/documents/messageDocs';
 import { noteServerTime } from '@/core/http/serverClock';
 import { Link } from '@/core/links/shareLinks';
-import { HOUR_MS } from '@/lib/durations';
+import { DAY_MS, HOUR_MS } from '@/lib/durations';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import { useStore } from '@/lib/useStore';
 import { documents } from '@/platform/documents';
 import { fileStore } from '@/platform/fileStore';
@@ -18,6 +19,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
+import { BubbleFrame } from './bubbles/BubbleFrame';
 import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
 import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
 import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
@@ -65,6 +67,29 @@ test('an address that only contains the share host is not taken for one of ours'
 test('the stock text is hidden only beside an attachment', () => {
   expect(captionOf('I uploaded an attachment', true)).toBe('');
   expect(captionOf('I uploaded an attachment', false)).toBe('I uploaded an attachment');
+});
+
+test('a message is dated once its day is over, also in a chat that has stood open', async () => {
+  const createdAt = new Date(2026, 0, 5, 16, 24);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(createdAt.getTime());
+  await render(
+    <BubbleFrame
+      id="m"
+      isMe
+      hasText
+      isDeleted={false}
+      isUserDelete={false}
+      createdAt={createdAt}
+      onDelete={noop}
+    >
+      {null}
+    </BubbleFrame>,
+    { wrapper: onScreen },
+  );
+  expect(screen.getByText('16:24')).toBeOnTheScreen();
+  clock.mockReturnValue(createdAt.getTime() + DAY_MS);
+  await act(async () => tickMinuteClock());
+  expect(screen.getByText('16:24 05/01/2026')).toBeOnTheScreen();
 });
 
 test('a message that is being written outlasts an edit, and a failed edit comes back', async () => {

@@ -4,6 +4,7 @@ import { directStrings } from '@/chat/direct/directStrings';
 import { PIN_ICON } from '@/chat/inbox/rooms/PIN_ICON';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useToday } from '@/lib/useToday';
 import { type SwipeAction, SwipeableRow } from '@/ui/list/SwipeableRow';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { Pressable, StyleSheet, Text, View } from '@/ui/primitives';
@@ -51,6 +52,7 @@ export function BubbleFrame({
   const common = useStrings();
   const strings = usePack(directStrings);
   const deleteSheet = useSheet();
+  const today = useToday();
 
   const actions: SwipeAction[] = [];
   if (onTogglePin) {
@@ -95,7 +97,7 @@ export function BubbleFrame({
             )}
           </Pressable>
           <View style={[styles.footer, isMe && styles.ownFooter]}>
-            <Text style={styles.note}>{bubbleTime(createdAt)}</Text>
+            <Text style={styles.note}>{bubbleTime(createdAt, today)}</Text>
             {isEdited && <Text style={styles.note}>{strings.edited}</Text>}
           </View>
         </View>

@@ -33,10 +33,11 @@ export function captionOf(text: string, hasAttachment: boolean): string {
   return hasAttachment && text.includes('uploaded an attachment') ? '' : text;
 }
 
-export function bubbleTime(time: Date | string | undefined, now = new Date()): string {
+/** `today` comes from `useToday`: at midnight, "16:24" becomes yesterday's. */
+export function bubbleTime(time: Date | string | undefined, today: number): string {
   if (!time) return '';
   const date = dayjs(time);
-  return date.format(date.isSame(now, 'day') ? 'HH:mm' : 'HH:mm DD/MM/YYYY');
+  return date.format(date.isSame(today, 'day') ? 'HH:mm' : 'HH:mm DD/MM/YYYY');
 }
 
 const ATTACHED_TYPES = ['IMAGE', 'VIDEO', 'PDF', 'DOC'] as const;
