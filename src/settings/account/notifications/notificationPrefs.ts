@@ -1,4 +1,5 @@
 import { UserNotificationSetting } from '@/core/api/UserNotificationSetting';
+import { isRefusal } from '@/core/http/readFailure';
 import { isRecord, readRecord } from '@/lib/read';
 
 const KINDS = [
@@ -46,9 +47,15 @@ function readPrefs(answer: unknown): NotificationPrefs | undefined {
 export const askNotificationPrefs = async () =>
   readPrefs(await UserNotificationSetting.getNotificationSetting());
 
-/** A record that cannot be had counts as empty, so that the member can still choose. */
-export const loadNotificationPrefs = async (): Promise<NotificationPrefs> =>
-  (await askNotificationPrefs().catch(() => undefined)) ?? {};
+/** A record that the server does not have counts as empty, so that the member can still choose. */
+export const loadNotificationPrefs = async (): Promise<NotificationPrefs> => {
+  try {
+    return (await askNotificationPrefs()) ?? {};
+  } catch (error) {
+    if (isRefusal(error)) return {};
+    throw error;
+  }
+};
 
 /** Answers the saved record, when the server sends one. */
 export async function saveNotificationPrefs(patch: NotificationPrefs) {
