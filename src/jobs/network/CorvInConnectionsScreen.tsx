@@ -16,6 +16,10 @@ import { useNetwork } from './useNetwork';
 
 type NetworkTab = 'connections' | 'requests' | 'discover';
 
+/** Nothing until it is known, which is not the same as none. */
+const countOf = ({ status, items }: ReturnType<typeof useNetwork>['requests']) =>
+  status === 'ready' ? ` (${items.length})` : '';
+
 /** The member's professional network, who asks to join it, and a search for more. */
 export function CorvInConnectionsScreen() {
   const strings = useCorvInStrings();
@@ -28,8 +32,8 @@ export function CorvInConnectionsScreen() {
     <BrandScreen title={strings.networkTitle} scroll={false}>
       <TabStrip<NetworkTab>
         tabs={[
-          { key: 'connections', label: `${strings.connectionsTab} (${connections.items.length})` },
-          { key: 'requests', label: `${strings.requestsTab} (${requests.items.length})` },
+          { key: 'connections', label: `${strings.connectionsTab}${countOf(connections)}` },
+          { key: 'requests', label: `${strings.requestsTab}${countOf(requests)}` },
           { key: 'discover', label: strings.discoverTab },
         ]}
         selected={tab}

@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit';
 
+import { useRetry } from '@/core/useRetry';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { CreatorProfile } from '@/social/fans/CreatorProfile';
@@ -19,8 +20,9 @@ const UNKNOWN = '…';
 
 export function Dashboard({ creator, onSaved }: { creator: CreatorProfile; onSaved: () => Promise<void> }) {
   const strings = usePack(fansStrings);
-  const { data, error } = useFansLoad(['creator-earnings'], Fans.earnings);
-  const earnings = error ? undefined : data;
+  const load = useFansLoad(['creator-earnings'], Fans.earnings);
+  useRetry(load);
+  const earnings = load.error ? undefined : load.data;
   const keep = creatorShare(earnings?.commissionPct ?? creator.settings.commissionPct);
 
   return (
