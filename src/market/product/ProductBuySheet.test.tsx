@@ -25,6 +25,21 @@ it('adds no more than the stock', async () => {
   expect(await sandbox.requests('POST cart')).toMatchObject([{ body: { total_qty: 3, currency: 'QVR' } }]);
 });
 
+it('adds one piece by a double tap, however soon the answer to the first comes', async () => {
+  await open('501');
+  await screen.findByText('In stock · 3');
+  const tap = (timestamp: number) =>
+    fireEvent.press(screen.getByRole('button', { name: 'Add to cart' }), {
+      nativeEvent: { pageX: 200, pageY: 700, timestamp },
+    });
+  for (const [taps, timestamp] of [1000, 2000].entries()) {
+    await tap(timestamp);
+    await waitFor(() => expect(device.toasts).toHaveLength(taps + 1));
+    await tap(timestamp + 150);
+  }
+  expect(await sandbox.requests('POST cart')).toHaveLength(2);
+});
+
 it('adds once what got no answer', async () => {
   await open('501');
   await screen.findByText('In stock · 3');

@@ -72,6 +72,7 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
       return (
         <BrandButton
           title={addToCart}
+          spoken={purchase.added}
           icon="shopping-cart"
           loading={purchase.addToCart.busy}
           onPress={() => purchase.addToCart.submit()}

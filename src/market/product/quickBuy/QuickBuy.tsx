@@ -72,6 +72,7 @@ export function QuickBuy({ product, onClose }: { product: ProductSummary; onClos
           />
           <BrandButton
             title={common.addToCart}
+            spoken={buy.added}
             icon="shopping-cart"
             variant="ghost"
             disabled={buy.busy || isSoldOut}
