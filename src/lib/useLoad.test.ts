@@ -53,6 +53,14 @@ it('makes a change on the answer that was already on its way, and on no later on
   expect(result.current.data).toBe('B');
 });
 
+it('stays the same while nothing changes, so that what shows it is not drawn again', async () => {
+  const { result, rerender, calls } = await mount('a');
+  await act(async () => calls[0]?.resolve('A'));
+  const before = result.current;
+  await rerender('a');
+  expect(result.current).toBe(before);
+});
+
 it('gives a list of anything as it came', async () => {
   const { result } = await renderHook(() => useLoad(['both'], async () => [undefined, null]));
   await act(async () => undefined);

@@ -151,8 +151,8 @@ export function useLoad<Data>(
     changes ? listening(fetcher, changes) : fetcher,
     createLoader<Data>,
   );
-  const { data, ...load } = useStore(state);
-  const { status, error } = load;
+  const now = useStore(state);
+  const { status, error } = now;
 
   const onUntold = use(UntoldFailures);
   useEffect(
@@ -160,7 +160,8 @@ export function useLoad<Data>(
     [status, error, isTold, reload, onUntold],
   );
 
-  return watched({ ...load, data: useShown(changes, data, load.askedAt), reload, refresh, update });
+  const data = useShown(changes, now.data, now.askedAt);
+  return watched({ ...now, data, reload, refresh, update });
 }
 
 const recordsIn = (data: unknown) => (Array.isArray(data) ? data : data ? [data] : []) as { id: Id }[];
