@@ -1,4 +1,4 @@
-import { type ComponentProps, useId } from 'react';
+import { type ComponentProps, useId, useState } from 'react';
 import { type GestureResponderEvent, Pressable as NativePressable } from 'react-native';
 
 import { DIMMED, useClosing } from './Closing';
@@ -26,8 +26,12 @@ export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const told = useTakenBack(spoken ? String(spoken) : undefined, '');
   const label = useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, '');
   const id = useId();
-  // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted.
-  const button = tapsGoOn ? '' : `${id} ${label} ${told} ${rest.accessibilityState?.selected}`;
+  const isBusy = rest['aria-busy'];
+  const [work, setWork] = useState({ isBusy, turns: 0 });
+  if (work.isBusy !== isBusy) setWork({ isBusy, turns: work.turns + 1 });
+  // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted, and
+  // "Pay" once it has done what the first tap asked for, however fast.
+  const button = tapsGoOn ? '' : `${id} ${label} ${told} ${rest.accessibilityState?.selected} ${work.turns}`;
   const { onPress } = rest;
   const given = {
     ...rest,

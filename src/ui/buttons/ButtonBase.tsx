@@ -46,8 +46,8 @@ export function ButtonBase({
       accessibilityLabel={title}
       accessibilityState={{ selected }}
       aria-pressed={selected}
-      {...props}
       aria-busy={loading}
+      {...props}
       disabled={disabled || loading}
       onPress={() => onPress?.()}
       style={({ pressed }) => [

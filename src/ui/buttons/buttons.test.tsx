@@ -104,6 +104,19 @@ test('a double tap on a heart leaves it filled', async () => {
   expect(heart()).not.toBeSelected();
 });
 
+test('a double tap on a button that works presses it once, however soon it is done', async () => {
+  const onPress = jest.fn();
+  const pay = (loading: boolean) => <BrandButton title="Pay" loading={loading} onPress={onPress} />;
+  const at = (timestamp: number) => ({ nativeEvent: { pageX: 200, pageY: 500, timestamp } });
+  await render(pay(false));
+  for (const timestamp of [20_000, 20_150, 20_600]) {
+    await fireEvent.press(screen.getByRole('button'), at(timestamp));
+    await screen.rerender(pay(true));
+    await screen.rerender(pay(false));
+  }
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
 test('a long press and what unfolds are there for a switch too', async () => {
   const done: string[] = [];
   await render(

@@ -52,8 +52,7 @@ export function GiftSheet({
       title={topOnly ? strings.giftTopTitle : undefined}
       label={strings.liveGift}
       leading={topOnly && summary.data && <Typography variant="strong">🎁 {summary.data.gifts}</Typography>}
-      // Another button after each gift, so that a double tap sends one.
-      footer={isGiving && <SendGift key={catalog.data?.balance} gift={gift} busy={busy} onSend={send} />}
+      footer={isGiving && <SendGift gift={gift} busy={busy} onSend={send} />}
     >
       {!topOnly && (
         <View style={styles.head}>

@@ -72,7 +72,6 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
       return (
         <BrandButton
           title={addToCart}
-          spoken={purchase.added}
           icon="shopping-cart"
           loading={purchase.addToCart.busy}
           onPress={() => purchase.addToCart.submit()}

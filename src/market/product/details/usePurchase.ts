@@ -24,7 +24,6 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
     const { color, size } = offerOf(details, {}, opener);
     return { quantity: 1, color, size };
   });
-  const [added, setAdded] = useState(0);
   const { quantity } = choice;
   const token = choice.token ?? getCurrentCurrency(details.store?.acceptedToken);
   const nearest = offerOf(details, choice, opener);
@@ -49,18 +48,13 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
     };
     if (offer.isOutOfStock) toast.show(getStrings().pdOutOfStock);
     else if (exceedsStock) toast.show(fixedTexts.exceedsStock);
-    else if (await addLineToCart(line)) {
-      setAdded(added + quantity);
-      toast.show(fixedTexts.added);
-    }
+    else if (await addLineToCart(line)) toast.show(fixedTexts.added);
   }
 
   return {
     offer,
     quantity,
     token,
-    /** How many pieces went into the cart from here. The button says so, which keeps a double tap from adding two. */
-    added,
     choose,
     addToCart: useSubmit(handleCard, showCartError),
     payAuction: useSubmit(() => onAuctionCheckout(details.id, token), showCartError),

@@ -72,9 +72,9 @@ export function QuickBuy({ product, onClose }: { product: ProductSummary; onClos
           />
           <BrandButton
             title={common.addToCart}
-            spoken={buy.added}
             icon="shopping-cart"
             variant="ghost"
+            aria-busy={buy.busy}
             disabled={buy.busy || isSoldOut}
             onPress={buy.addToCart}
           />

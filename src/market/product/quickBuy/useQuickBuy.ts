@@ -32,7 +32,6 @@ export function useQuickBuy(product: ProductSummary, onClose: () => void) {
   const offer = quickOffer(product, details.data);
   const isMounted = useIsMounted();
   const [wanted, setWanted] = useState(1);
-  const [added, setAdded] = useState(0);
   const quantity = Math.min(wanted, offer.limit);
 
   function goToCart() {
@@ -51,10 +50,8 @@ export function useQuickBuy(product: ProductSummary, onClose: () => void) {
       const known = details.data ?? (await fetchDetails(product).catch(() => undefined));
       if (quickOffer(product, known).needsPage)
         return isMounted() ? openFull() : toast.show(strings.scCartError, toast.LONG);
-      if (await addLineToCart({ productId: product.id, total_qty: quantity, currency: defaultCurrency })) {
-        setAdded(added + quantity);
+      if (await addLineToCart({ productId: product.id, total_qty: quantity, currency: defaultCurrency }))
         onAdded();
-      }
     },
     () => toast.show(strings.scCartError, toast.LONG),
   );
@@ -65,8 +62,6 @@ export function useQuickBuy(product: ProductSummary, onClose: () => void) {
     quantity,
     setQuantity: (next: number) => setWanted(Math.max(1, next)),
     busy,
-    /** How many pieces went into the cart from here. The button says so, which keeps a double tap from adding two. */
-    added,
     // Nothing opens over what the member has gone on to.
     buyNow: () => submit(() => (isMounted() ? goToCart() : toast.show(strings.scAddedToCart))),
     addToCart: () => submit(() => toast.show(strings.scAddedToCart)),

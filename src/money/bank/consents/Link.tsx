@@ -19,6 +19,7 @@ export function Link({ label, icon = 'external-link', busy, color = B.ink, role 
     <Touchable
       role={role}
       accessibilityLabel={label}
+      aria-busy={busy}
       disabled={busy}
       hitSlop={6}
       onPress={() => onPress()}

@@ -162,8 +162,6 @@ export function LoanItem({
             )}
             {next && !isOutdated && (
               <Link
-                // Another button for each instalment, so that a double tap pays one.
-                key={next.n}
                 role="button"
                 label={t('bkLoanPayNow')}
                 icon="credit-card"
