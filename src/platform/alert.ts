@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-import { hasJustTapped } from '@/lib/lastTap';
+import { hasJustTapped, noteTap } from '@/lib/lastTap';
 import { noteTold } from '@/lib/told';
 
 import { appState } from './appState';
@@ -52,8 +52,12 @@ function showNext() {
   }
   /** What a double tap has answered before anybody could read it is asked again. */
   function answer(handler?: () => void) {
-    if (!hasJustTapped()) return close(handler);
     if (closeOpen !== close) return;
+    if (!hasJustTapped()) {
+      // Its second tap may fall on the next question.
+      noteTap();
+      return close(handler);
+    }
     closeOpen = undefined;
     showNext();
   }

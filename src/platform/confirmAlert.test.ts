@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { DOUBLE_TAP_MS, noteTap } from '@/lib/lastTap';
+import { noteTap } from '@/lib/lastTap';
 import { device } from '@/testing/device';
 
 import { dropOpenAlert } from './alert';
@@ -34,14 +34,17 @@ it('asks once the app is in front, and one question after the other', async () =
 });
 
 it.each([
-  ['answered', () => device.alerts.press('Delete')],
-  ['closed', () => device.alerts.dismiss()],
-])('asks again what a double tap has %s before anybody could read it', async (_name, tapAgain) => {
+  ['answered', () => device.alerts.open[0]?.buttons[1]?.onPress?.(), 'Keep', false],
+  ['closed', () => device.alerts.open[0]?.onDismiss?.(), 'Delete', true],
+])('asks again what a double tap has %s before anybody could read it', async (_name, tap, last, expected) => {
+  const ask = (title: string) => confirmAlert({ title, confirmText: 'Delete', cancelText: 'Keep' });
   noteTap();
-  const answer = confirmAlert({ title: 'Delete post?', confirmText: 'Delete', cancelText: 'Keep' });
-  tapAgain();
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DOUBLE_TAP_MS);
+  const answer = ask('Delete wallet?').then((isSure) => isSure && ask('Final confirmation'));
+  tap();
   device.alerts.press('Delete');
-  jest.restoreAllMocks();
-  expect(await answer).toBe(true);
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Final confirmation' }]));
+  // The first question was answered by a double tap as well.
+  tap();
+  device.alerts.press(last);
+  expect(await answer).toBe(expected);
 });

@@ -1,6 +1,7 @@
 import { delay } from 'es-toolkit';
 import { Alert } from 'react-native';
 
+import { noteTap } from '@/lib/lastTap';
 import { device } from '@/testing/device';
 
 import { toast, toastText } from './toast';
@@ -23,7 +24,11 @@ test.each([
   '没有收到回复，你的店铺可能已在创建中。请重试：如果是，它会直接打开，不会重复付款。',
 ])('the long notice "%s" that comes again while it is open has to be closed only once', (notice) => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
-  const closeNewest = () => alert.mock.lastCall?.[2]?.[0]?.onPress?.();
+  function closeNewest() {
+    // They have read it.
+    noteTap(0);
+    alert.mock.lastCall?.[2]?.[0]?.onPress?.();
+  }
   for (let count = 0; count < 3; count += 1) toast.show(notice);
   closeNewest();
   expect(alert).toHaveBeenCalledTimes(1);

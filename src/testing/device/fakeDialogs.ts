@@ -1,5 +1,7 @@
 import type { AlertButton, AlertOptions } from 'react-native';
 
+import { noteTap } from '@/lib/lastTap';
+
 import { isInFront } from './fakeApp';
 import { reactNativeModule } from './reactNativeModule';
 
@@ -8,6 +10,9 @@ interface OpenAlert extends AlertOptions {
   message?: string;
   buttons: AlertButton[];
 }
+
+/** Tests answer at once what a member reads first. */
+const takeTime = () => noteTap(0);
 
 const MOST_LEFT_OPEN = 10;
 
@@ -28,18 +33,23 @@ export const fakeAlerts = {
       const { title, buttons } = closeNewest();
       const button = buttons.find((candidate) => candidate.text === text);
       if (!button) throw new Error(`The alert "${title}" has no button "${text}"`);
+      takeTime();
       button.onPress?.();
     },
     /** Android drops an alert that is asked for just as the app leaves the front. */
     lose: () => void open.pop(),
     /** The back button, or a tap outside. */
     dismiss() {
+      takeTime();
       if (open.at(-1)?.cancelable !== false) closeNewest().onDismiss?.();
     },
   },
   /** Closes those that still wait for their turn too, but not without end. */
   reset() {
-    for (let round = 0; round < MOST_LEFT_OPEN; round += 1) open.pop()?.onDismiss?.();
+    for (let round = 0; round < MOST_LEFT_OPEN; round += 1) {
+      takeTime();
+      open.pop()?.onDismiss?.();
+    }
     open.length = 0;
   },
   modules: reactNativeModule('Alert/Alert', {
@@ -54,6 +64,7 @@ export const fakeAlerts = {
       // It is too long for a toast. The member reads it, and closes it.
       if (!title && message) {
         toasts.push(message);
+        takeTime();
         return buttons[0]?.onPress?.();
       }
       // A new alert closes the one before it unread.
