@@ -29,9 +29,10 @@ export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const isBusy = rest['aria-busy'];
   const [work, setWork] = useState({ isBusy, turns: 0 });
   if (work.isBusy !== isBusy) setWork({ isBusy, turns: work.turns + 1 });
-  // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted, and
-  // "Pay" once it has done what the first tap asked for, however fast.
-  const button = tapsGoOn ? '' : `${id} ${label} ${told} ${rest.accessibilityState?.selected} ${work.turns}`;
+  const isOn = rest.accessibilityState?.selected ?? rest['aria-checked'];
+  // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted, a vote
+  // once it is given, and "Pay" once it has done what the first tap asked for, however fast.
+  const button = tapsGoOn ? '' : `${id} ${label} ${told} ${isOn} ${work.turns}`;
   const { onPress } = rest;
   const given = {
     ...rest,

@@ -89,19 +89,28 @@ test('a double tap on a name does not press what the next screen has there', asy
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a double tap on a heart leaves it filled', async () => {
-  function Heart() {
-    const [isFilled, setFilled] = useState(false);
-    return <Touchable selected={isFilled} onPress={() => setFilled(!isFilled)} />;
+test.each([
+  ['heart', 9000, (isOn: boolean) => ({ selected: isOn })],
+  ['vote', 12_000, (isOn: boolean) => ({ 'aria-checked': isOn })],
+])('a double tap on a %s does not take it back', async (_name, start, marked) => {
+  function Toggle() {
+    const [isOn, setOn] = useState(false);
+    return (
+      <Touchable {...marked(isOn)} onPress={() => setOn(!isOn)}>
+        <Text>{isOn ? 'on' : 'off'}</Text>
+      </Touchable>
+    );
   }
-  await render(<Heart />);
-  const heart = () => screen.getByRole('button');
-  const at = (timestamp: number) => ({ nativeEvent: { pageX: 100, pageY: 100, timestamp } });
-  await fireEvent.press(heart(), at(9000));
-  await fireEvent.press(heart(), at(9200));
-  expect(heart()).toBeSelected();
-  await fireEvent.press(heart(), at(9700));
-  expect(heart()).not.toBeSelected();
+  await render(<Toggle />);
+  const tap = (after: number) =>
+    fireEvent.press(screen.getByRole('button'), {
+      nativeEvent: { pageX: 100, pageY: 100, timestamp: start + after },
+    });
+  await tap(0);
+  await tap(200);
+  expect(screen.getByText('on')).toBeVisible();
+  await tap(700);
+  expect(screen.getByText('off')).toBeVisible();
 });
 
 test('a double tap on a button that works presses it once, however soon it is done', async () => {
