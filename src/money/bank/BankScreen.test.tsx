@@ -80,14 +80,6 @@ it('stays with the business account when the line breaks for a moment', async ()
   expect(screen.getByDisplayValue('500')).toBeOnTheScreen();
 });
 
-it('leads to the business account also after one failed look', async () => {
-  await signInAs(sandbox, 'sofia');
-  await sandbox.drop('GET bank/business');
-  await render(<BankScreen />, { wrapper: onScreen });
-  expect(await screen.findByRole('tab', { name: 'Business' }, { timeout: 10_000 })).toBeOnTheScreen();
-  await settle(sandbox);
-});
-
 it('says so when the movements of the business account cannot be read on return', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<BankScreen />, { wrapper: onScreen });

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { useRetry } from '@/core/useRetry';
 import { useLoad } from '@/lib/useLoad';
 import { StatusBar } from '@/ui/primitives';
 
@@ -23,7 +22,6 @@ export function BankScreen() {
   const status = useLoad(['bank-status'], Bank.status);
   const { data } = status;
   const businesses = useLoad(data?.enabled ? ['bank-businesses'] : null, BankBusiness.list);
-  useRetry(businesses);
   useBankNews(() => Promise.all([status.reload(), businesses.reload()]));
 
   const transfer = useTransfer(data?.schemes ?? []);

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -52,9 +53,10 @@ test('no second plan is offered after a subscription whose answer was lost', asy
 });
 
 test('a creator can be subscribed to also after one failed look', async () => {
+  hurryIntervals();
   await sandbox.drop('GET fans/creators/:id');
   await render(<CreatorBox userId="7" name="Kenji" mine={false} />, { wrapper: onScreen });
-  await screen.findByText('1 month', {}, { timeout: 10_000 });
+  await screen.findByText('1 month');
 });
 
 test('a renewal whose answer was lost stands the same on every screen', async () => {
