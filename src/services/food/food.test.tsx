@@ -396,6 +396,26 @@ it('brings the food to where the member is by now when the address was “my cur
   await settle(sandbox);
 });
 
+it('orders no food to where the member was, while the phone is still looking for where they are', async () => {
+  await signInAs(sandbox, 'ava');
+  device.location.moveTo({ latitude: HOME.lat, longitude: HOME.lng });
+  setFoodAddress({ ...HOME, line: '' });
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText(/^Order · €/);
+  await settle(sandbox);
+  await act(() => device.app.setState('background'));
+  device.location.moveTo({ latitude: 45.4795, longitude: 9.1905 });
+  const find = await sandbox.hold('geo/address');
+  await act(() => device.app.setState('active'));
+  await press(/^Order · €/);
+  await act(find);
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The price has changed/)]));
+  await settle(sandbox);
+  expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
+  expect(getFoodAddress()).toMatchObject({ lat: 45.4795 });
+});
+
 it('charges no other price than the one that was shown', async () => {
   await openCheckout();
   await sandbox.answer('POST corveat/quote', { data: { totalEur: 21.5 } });

@@ -2,9 +2,16 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
-import { followPhone } from '@/services/address/FoodAddress';
+import { followPhone, type FoodAddress } from '@/services/address/FoodAddress';
 
 import { getFoodAddress, setFoodAddress, useCorvEatStore } from './foodStore';
+
+/** Whether the member is elsewhere by now than at an address without a street. The order's address follows them. */
+export async function hasLeft(address: FoodAddress) {
+  const now = address.line === '' ? await followPhone(address) : address;
+  if (now !== address && getFoodAddress() === address) setFoodAddress(now);
+  return now !== address;
+}
 
 /**
  * An address without a street is wherever the phone was when it was picked, and reads "my current location". So it goes
@@ -14,11 +21,7 @@ export function useFollowedAddress() {
   const { address } = useCorvEatStore();
   const isHere = address?.line === '';
 
-  async function follow() {
-    if (!address || !isHere) return;
-    const now = await followPhone(address);
-    if (now !== address && getFoodAddress() === address) setFoodAddress(now);
-  }
+  const follow = async () => address && hasLeft(address);
   const onFound = useEffectEvent(follow);
   useEffect(() => void onFound(), [isHere]);
   useOnReturn(useIsWatched(), follow);

@@ -28,7 +28,7 @@ import {
   missingToMinimum,
 } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
-import { useFollowedAddress } from '@/services/food/useFollowedAddress';
+import { hasLeft, useFollowedAddress } from '@/services/food/useFollowedAddress';
 import { outageText } from '@/services/kit/serviceProblems';
 import { usePayChoice } from '@/services/kit/usePayChoice';
 import { toast } from '@/ui/toast';
@@ -88,6 +88,11 @@ export function useFoodCheckout() {
   /** The checkout may have stood open for hours. */
   async function isAsShown() {
     if (!quote || !wanted) return false;
+    // The phone may still be looking for where the member is by now.
+    if (await hasLeft(address)) {
+      toast.show(priceChanged, toast.LONG);
+      return false;
+    }
     // Kept with the address, also when the order fails.
     setFoodAddress({ ...wanted.address, notes });
     const now = await CorvEatApi.quote(wanted).catch((error: unknown) => {
