@@ -6,6 +6,7 @@ import { notifyAccountChange } from '@/lib/accountChange';
 import { MINUTE_MS } from '@/lib/durations';
 import { tickMinuteClock } from '@/lib/minuteClock';
 import * as navigation from '@/navigation/navigate';
+import { deviceLocation } from '@/platform/location';
 import { storage } from '@/platform/storage';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
 import { device } from '@/testing/device';
@@ -414,6 +415,27 @@ it('orders no food to where the member was, while the phone is still looking for
   await settle(sandbox);
   expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
   expect(getFoodAddress()).toMatchObject({ lat: 45.4795 });
+});
+
+it('keeps the address that is chosen while an order waits for where the phone is', async () => {
+  await signInAs(sandbox, 'ava');
+  setFoodAddress({ ...HOME, line: '' });
+  device.location.moveTo({ latitude: HOME.lat, longitude: HOME.lng });
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  const view = await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await screen.findByText(/^Order · €/);
+  await settle(sandbox);
+  const here = await deviceLocation.current({ timeoutMs: 1000 });
+  const { promise, resolve } = Promise.withResolvers<typeof here>();
+  const look = jest.spyOn(deviceLocation, 'current').mockReturnValue(promise);
+  await press(/^Order · €/);
+  await waitFor(() => expect(look).toHaveBeenCalled());
+  await view.unmount();
+  setFoodAddress(HOME);
+  resolve(here);
+  await waitFor(() => expect(device.toasts).toEqual(['Your payment has gone through.']));
+  look.mockRestore();
+  expect(getFoodAddress()).toEqual(HOME);
 });
 
 it('charges no other price than the one that was shown', async () => {

@@ -88,13 +88,14 @@ export function useFoodCheckout() {
   /** The checkout may have stood open for hours. */
   async function isAsShown() {
     if (!quote || !wanted) return false;
+    // Kept with the address, also when the order fails.
+    const noted = { ...wanted.address, notes };
+    setFoodAddress(noted);
     // The phone may still be looking for where the member is by now.
-    if (await hasLeft(address)) {
+    if (await hasLeft(noted)) {
       toast.show(priceChanged, toast.LONG);
       return false;
     }
-    // Kept with the address, also when the order fails.
-    setFoodAddress({ ...wanted.address, notes });
     const now = await CorvEatApi.quote(wanted).catch((error: unknown) => {
       // The order itself tells what is wrong.
       if (isRefusal(error)) return quote;
