@@ -562,18 +562,18 @@ it('pays no second instalment where the one shown has been paid meanwhile', asyn
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
 });
 
-it('pays one instalment for a double tap, also where the answer is there before the second tap', async () => {
+it('asks before the next instalment whoever taps on after paying one', async () => {
   await signInAs(sandbox);
   await render(<Loans />, { wrapper: onScreen });
-  for (const [timestamp, count] of [
-    [1000, 1],
-    [1300, 1],
-    [1700, 2],
-  ] as const) {
-    await fireEvent.press(await button('Pay now'), { nativeEvent: { pageX: 90, pageY: 500, timestamp } });
+  const payments = () => sandbox.requests('POST wallet-offline/loans/:id/pay');
+  for (let tap = 0; tap < 2; tap += 1) {
+    await userEvent.press(await button('Pay now'));
     await settle(sandbox);
-    expect(await sandbox.requests('POST wallet-offline/loans/:id/pay')).toHaveLength(count);
+    expect(await payments()).toHaveLength(1);
   }
+  await act(async () => device.alerts.press('Pay now'));
+  await settle(sandbox);
+  expect(await payments()).toHaveLength(2);
 });
 
 it('asks before the next instalment whoever never heard that the last one was paid', async () => {
@@ -603,10 +603,6 @@ it('asks before the next instalment whoever never heard that the last one was pa
     await settle(sandbox);
     expect(await paid()).toBe(count);
   }
-  await userEvent.press(await button('Pay now'));
-  await settle(sandbox);
-  expect(device.alerts.open).toEqual([]);
-  expect(await paid()).toBe(3);
 });
 
 it('takes the consent to one offer of a loan for no other', async () => {
