@@ -53,11 +53,10 @@ function showNext() {
   /** What a double tap has answered before anybody could read it is asked again. */
   function answer(handler?: () => void) {
     if (closeOpen !== close) return;
-    if (!hasJustTapped()) {
-      // Its second tap may fall on the next question.
-      noteTap();
-      return close(handler);
-    }
+    const isRead = !hasJustTapped();
+    // The next tap may fall on the question that comes now.
+    noteTap();
+    if (isRead) return close(handler);
     closeOpen = undefined;
     showNext();
   }

@@ -36,11 +36,16 @@ it('asks once the app is in front, and one question after the other', async () =
 it.each([
   ['answered', () => device.alerts.open[0]?.buttons[1]?.onPress?.(), 'Keep', false],
   ['closed', () => device.alerts.open[0]?.onDismiss?.(), 'Delete', true],
-])('asks again what a double tap has %s before anybody could read it', async (_name, tap, last, expected) => {
+])('asks again what quick taps have %s before anybody could read it', async (_name, tap, last, expected) => {
   const ask = (title: string) => confirmAlert({ title, confirmText: 'Delete', cancelText: 'Keep' });
   noteTap();
   const answer = ask('Delete wallet?').then((isSure) => isSure && ask('Final confirmation'));
-  tap();
+  const start = Date.now();
+  for (const after of [300, 600]) {
+    jest.spyOn(Date, 'now').mockReturnValue(start + after);
+    tap();
+  }
+  jest.restoreAllMocks();
   device.alerts.press('Delete');
   await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Final confirmation' }]));
   // The first question was answered by a double tap as well.

@@ -14,13 +14,14 @@ let counted: (Tap & { button: string }) | undefined;
 export function isStrayTap(event: GestureResponderEvent, button: string) {
   const tap = tapOf(event);
   if (!tap) return false;
+  const last = counted;
   const isStray =
-    counted !== undefined &&
-    counted.button !== button &&
-    tap.at - counted.at < DOUBLE_TAP_MS &&
-    Math.hypot(tap.x - counted.x, tap.y - counted.y) < APART;
-  if (isStray) return true;
-  counted = { ...tap, button };
+    last !== undefined &&
+    last.button !== button &&
+    tap.at - last.at < DOUBLE_TAP_MS &&
+    Math.hypot(tap.x - last.x, tap.y - last.y) < APART;
+  // Whoever goes on tapping in haste still means the first button.
+  counted = { ...tap, button: isStray ? last.button : button };
   noteTap();
-  return false;
+  return isStray;
 }

@@ -113,12 +113,12 @@ test.each([
   expect(screen.getByText('off')).toBeVisible();
 });
 
-test('a double tap on a button that works presses it once, however soon it is done', async () => {
+test('quick taps on a button that works press it once, however soon it is done', async () => {
   const onPress = jest.fn();
   const pay = (loading: boolean) => <BrandButton title="Pay" loading={loading} onPress={onPress} />;
   const at = (timestamp: number) => ({ nativeEvent: { pageX: 200, pageY: 500, timestamp } });
   await render(pay(false));
-  for (const timestamp of [20_000, 20_150, 20_600]) {
+  for (const timestamp of [20_000, 20_150, 20_450, 20_900]) {
     await fireEvent.press(screen.getByRole('button'), at(timestamp));
     await screen.rerender(pay(true));
     await screen.rerender(pay(false));
