@@ -7,3 +7,11 @@ export const noteTap = (at = Date.now()) => void (tappedAt = at);
 
 /** Whether a tap that comes now may be the second of a double tap, on something that nobody can have read yet. */
 export const hasJustTapped = () => Math.abs(Date.now() - tappedAt) < DOUBLE_TAP_MS;
+
+let answeredAt = 0;
+
+/** Call when an alert is answered: the second tap of a double tap falls on what lies beneath it. */
+export const noteAnswer = () => void (answeredAt = Date.now());
+
+/** Whatever the place: nothing tells where an alert was tapped. */
+export const hasJustAnswered = () => Math.abs(Date.now() - answeredAt) < DOUBLE_TAP_MS;

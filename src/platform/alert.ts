@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-import { hasJustTapped, noteTap } from '@/lib/lastTap';
+import { hasJustTapped, noteAnswer, noteTap } from '@/lib/lastTap';
 import { noteTold } from '@/lib/told';
 
 import { appState } from './appState';
@@ -54,8 +54,9 @@ function showNext() {
   function answer(handler?: () => void) {
     if (closeOpen !== close) return;
     const isRead = !hasJustTapped();
-    // The next tap may fall on the question that comes now.
+    // The next tap may fall on the question that comes now, or on what lies beneath.
     noteTap();
+    noteAnswer();
     if (isRead) return close(handler);
     closeOpen = undefined;
     showNext();

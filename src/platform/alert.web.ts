@@ -1,4 +1,4 @@
-import { hasJustTapped } from '@/lib/lastTap';
+import { hasJustTapped, noteAnswer } from '@/lib/lastTap';
 import { noteTold } from '@/lib/told';
 
 import type { dropOpenAlert as dropNativeAlert, showAlert as showNativeAlert } from './alert';
@@ -27,7 +27,11 @@ export const showAlert: typeof showNativeAlert = (options) => {
         message,
         actions,
         dismissal: cancelable ? { value: onDismiss } : undefined,
-      }).then((handler) => (hasJustTapped() ? showAlert(options) : handler?.())),
+      }).then((handler) => {
+        if (hasJustTapped()) return showAlert(options);
+        noteAnswer();
+        handler?.();
+      }),
   );
 };
 

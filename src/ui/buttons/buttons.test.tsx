@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
+import { showAlert } from '@/platform/alert';
+import { device } from '@/testing/device';
 import { CustomButton } from '@/ui/older/CustomButton';
 import { solidFill } from '@/ui/older/solidFill';
 import { Text } from '@/ui/primitives';
@@ -140,4 +142,24 @@ test('a long press and what unfolds are there for a switch too', async () => {
   for (const { name } of row.props.accessibilityActions)
     await fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: name } });
   expect(done).toEqual(['menu', 'open']);
+});
+
+test('a double tap on an alert does not press what lies beneath it', async () => {
+  jest.useFakeTimers();
+  const onPress = jest.fn();
+  const tap = () =>
+    fireEvent.press(screen.getByRole('button'), {
+      nativeEvent: { pageX: 200, pageY: 300, timestamp: Date.now() },
+    });
+  await render(<BrandButton title="Call back" onPress={onPress} />);
+  showAlert({ title: 'Delete chat?' });
+  device.alerts.press('OK');
+  for (const pauseMs of [200, 300]) {
+    jest.advanceTimersByTime(pauseMs);
+    await tap();
+  }
+  expect(onPress).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(500);
+  await tap();
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
