@@ -1,4 +1,4 @@
-import { readId, readNumber, readRecord, readText } from '@/lib/read';
+import { readId, readIfRecord, readNumber, readRecord, readText } from '@/lib/read';
 import type { ProductRecord, VariantCombination } from '@/market/product/ProductRecord';
 import { readPartnerData, readPictureUrl, readVariantCombination } from '@/market/product/readProductParts';
 
@@ -51,7 +51,10 @@ export function readCartItem(value: unknown, position: number): CartItem {
       remained: partner && !remained ? undefined : remained,
       status: readText(product.status),
     },
-    productVariantCombination: readVariantCombination(raw.productVariantCombination),
+    // The line names its variant, which need not hold its own id.
+    productVariantCombination: readIfRecord(raw.productVariantCombination, (variant) =>
+      readVariantCombination({ id: raw.productVariantCombinationId, ...variant }),
+    ),
   };
 }
 

@@ -56,6 +56,7 @@ it.each([
   [{ product: { remained: 9 }, productVariantCombination: { id: 1, remained: 0 } }, 0],
   [{ product: { remained: 0 }, productVariantCombination: { id: 1 } }, undefined],
   [{ product: { remained: 9 }, productVariantCombinationId: 1, productVariantCombination: null }, 0],
+  [{ product: {}, productVariantCombinationId: 1, productVariantCombination: { remained: 9 } }, undefined],
   [{ product: { remained: 0, productData: { name: 'Lamp' } } }, undefined],
 ])('finds what is left of %j once it is too little', (item, left) => {
   expect(readCart({ cartdata: [item] }).cartdata.map(shortStock)).toEqual([left]);
