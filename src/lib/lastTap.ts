@@ -11,7 +11,7 @@ export const hasJustTapped = () => Math.abs(Date.now() - tappedAt) < DOUBLE_TAP_
 let answeredAt = 0;
 
 /** Call when an alert is answered: the second tap of a double tap falls on what lies beneath it. */
-export const noteAnswer = () => void (answeredAt = Date.now());
+export const noteAnswer = (at = Date.now()) => void (answeredAt = at);
 
 /** Whatever the place: nothing tells where an alert was tapped. */
 export const hasJustAnswered = () => Math.abs(Date.now() - answeredAt) < DOUBLE_TAP_MS;

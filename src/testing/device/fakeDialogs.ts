@@ -1,6 +1,6 @@
 import type { AlertButton, AlertOptions } from 'react-native';
 
-import { noteTap } from '@/lib/lastTap';
+import { noteAnswer, noteTap } from '@/lib/lastTap';
 
 import { isInFront } from './fakeApp';
 import { reactNativeModule } from './reactNativeModule';
@@ -51,6 +51,8 @@ export const fakeAlerts = {
       open.pop()?.onDismiss?.();
     }
     open.length = 0;
+    // The next test taps at once.
+    noteAnswer(0);
   },
   modules: reactNativeModule('Alert/Alert', {
     alert(
