@@ -20,6 +20,7 @@ it('takes a transfer off the balance once, although its answer was lost and it i
   await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
   await fireEvent.changeText(screen.getByLabelText(/^Amount/), '25');
   await press('Send');
+  await screen.findByText(/^This is taking longer/);
   await settle(sandbox);
   await press('Send');
   await screen.findByText('Sent');
