@@ -5,6 +5,7 @@ import { setSecurityPin } from '@/core/storage/appLock';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { press } from '@/testing/press';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -46,6 +47,15 @@ it('does not pass a room that failed to load off as an empty one', async () => {
   await act(() => sandbox.restore());
   await fireEvent.press(retry);
   expect(await screen.findByText('Save me two mugs, please!', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('tells whom a chat is with, also after one failed look', async () => {
+  await start();
+  hurryIntervals();
+  await sandbox.fail('GET conversation/:id', { status: 503 });
+  await openRoom(501);
+  expect(await screen.findByText('@liam')).toBeOnTheScreen();
   await settle(sandbox);
 });
 

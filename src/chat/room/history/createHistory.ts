@@ -4,7 +4,7 @@ import type { ChatMessage, MessageUpdate } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
 import { discards } from '@/chat/room/queue/discards';
 import { outbox } from '@/chat/room/queue/outbox';
-import { readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
 
 import { fetchMessagePage, fetchRoomDetail, PAGE_SIZE } from './historyApi';
@@ -22,7 +22,7 @@ interface HistoryState {
   isLoading: boolean;
   /** The newest page has never come, so an empty list says nothing about the room. */
   hasFailed: boolean;
-  /** The last look for new messages failed, and no event tells of those that came while the line was down. */
+  /** The last look for new messages or the detail failed, and no event tells of what came while the line was down. */
   isBehind: boolean;
   /** The room was deleted, or the member is no longer in it. */
   isGone: boolean;
@@ -199,7 +199,10 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
       outbox.noteArrived(saved);
     },
     async reloadDetail() {
-      const detail = await fetchRoomDetail(roomId).catch(noop);
+      const detail = await fetchRoomDetail(roomId).catch((error: unknown) => {
+        // Without it a chat has no name, nor can anybody be called.
+        if (!isRefusal(error)) patch({ isBehind: true });
+      });
       if (detail) patch({ detail });
     },
   };
