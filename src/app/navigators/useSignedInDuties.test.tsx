@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { DAY_MS, MINUTE_MS } from '@/lib/durations';
 import { useToday } from '@/lib/useToday';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
@@ -67,4 +68,20 @@ test('a phone that slept for a day knows what day it is as soon as the app is in
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
   await act(async () => device.app.setState('active'));
   expect(today.result.current).toBe(yesterday + DAY_MS);
+});
+
+test('a scheduled message that is refused when its time has come does not vanish without a word', async () => {
+  await signInAs(sandbox, 'ava');
+  await renderHook(useSignedInDuties, { wrapper: withStore });
+  await SocketUtil.connect();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
+  const scheduled = '/api/conversation/503/scheduled';
+  const sendAt = new Date(Date.now() + DAY_MS).toISOString();
+  const { data } = await sandbox.actAs<{ data: { id: number } }>('ava', 'POST', scheduled, {
+    content: 'Later',
+    sendAt,
+  });
+  await sandbox.actAs('sofia', 'POST', '/api/user/block/1', {});
+  await sandbox.actAs('ava', 'POST', `${scheduled}/${data.id}/send-now`, {});
+  await waitFor(() => expect(device.toasts).toEqual(["Scheduled messages: Couldn't send"]));
 });

@@ -2,8 +2,11 @@ import { useEffect } from 'react';
 
 import { messageOfEvent } from '@/chat/core/ChatMessage';
 import { isRoomOpen } from '@/chat/core/readState';
-import { CHAT_MESSAGE } from '@/core/socket/socketEvents';
+import { roomStrings } from '@/chat/room/roomStrings';
+import { CHAT_MESSAGE, SCHEDULED_MESSAGE_FAILED } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
+import { getPack } from '@/i18n/usePack';
+import { toast } from '@/ui/toast';
 
 import { outbox } from './outbox';
 
@@ -14,5 +17,10 @@ export function useOutbox(): void {
     const message = messageOfEvent(payload);
     // An open room first puts it into the place of its copy.
     if (message && !isRoomOpen(message.conversationId)) outbox.noteArrived(message);
+  });
+  // The service takes it from the list, as if it had gone out.
+  useSocketEvent(SCHEDULED_MESSAGE_FAILED, () => {
+    const { scheduledTitle, scheduleSendFailed } = getPack(roomStrings);
+    toast.show(`${scheduledTitle}: ${scheduleSendFailed}`, toast.LONG);
   });
 }
