@@ -1,4 +1,5 @@
 import { verifyMagicLink } from '@/accounts/magicLink/verifyMagicLink';
+import { watchAdding } from '@/accounts/saved/addAccountMode';
 import { completeZwipostLogin } from '@/accounts/zwipost/completeZwipostLogin';
 import { track } from '@/config/analytics/track';
 import { getPendingRefCode } from '@/core/referral/pendingRefCode';
@@ -34,10 +35,15 @@ function linkLogin<Kind extends string>(
   return async (dispatch) => {
     const tap = ++linksTapped;
     let failure: Kind | 'unknown' | undefined = 'unknown';
+    const hasGoneBack = watchAdding();
     dispatch(showLoader(screens.login));
     try {
       const result = await exchange();
       if (tap < signedInBy) return onDone?.(false);
+      if (hasGoneBack()) {
+        dispatch(hideLoader());
+        return onDone?.(false);
+      }
       if (result.ok) {
         const data = await askToReactivate(result.data);
         if (!data) {

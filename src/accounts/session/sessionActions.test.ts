@@ -136,6 +136,19 @@ describe('signing in', () => {
     expect([onDone.mock.calls, notices()]).toEqual([[[false, kind]], [text]]);
   });
 
+  test('a link that is still being checked when a member gives up adding its account leaves theirs in use', async () => {
+    await login('ava');
+    addAccountRequest.set({ email: null });
+    const { accessToken, user } = await sandbox.signIn('liam');
+    await sandbox.answer(VERIFY, { data: { token: accessToken, user } });
+    const release = await sandbox.hold(VERIFY);
+    const checked = store.dispatch(magicLinkVerifyAction('token', onDone));
+    leaveAddAccountMode();
+    await release();
+    await act(() => checked);
+    expect([app().user?.username, onDone.mock.lastCall]).toEqual(['ava', [false]]);
+  });
+
   test('another member’s link without a user record keeps nothing of the member before', async () => {
     await login('ava');
     store.dispatch(setUnseenChat(4));
