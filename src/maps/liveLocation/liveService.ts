@@ -157,6 +157,8 @@ export const liveService = {
     }),
 
   stop: () => inTurn(end),
+  /** Whether this phone began a share that may still run, also when the service has ended with the app since. */
+  hasBegun: () => inTurn(async () => ((await readOrders())?.expiresAtMs ?? 0) > Date.now()),
   /** Whether the notification's button ended the reports without the server hearing of it. */
   owesStop: () => inTurn(async () => (await readOrders())?.owesStop ?? false),
 };

@@ -107,6 +107,15 @@ it('keeps a share that the server refused to stop, and resumes it after a restar
   expect(device.location.isReporting()).toBe(false);
 });
 
+it('leaves the reports of a share that runs on another phone to that one', async () => {
+  await signInAs(sandbox, 'ava');
+  const start = { conversationId: ROOM, durationSec: 900, lat: 45.46, lng: 9.19 };
+  await sandbox.actAs('ava', 'POST', '/api/live-location/start', start);
+  await resumeLiveLocation();
+  expect(mine()).toHaveLength(1);
+  expect(device.location.isReporting()).toBe(false);
+});
+
 it('leaves nothing of a member who signs out or gives way to another', async () => {
   await signInAs(sandbox, 'ava');
   await startSharing(ROOM, 900);

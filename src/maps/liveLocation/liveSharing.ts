@@ -219,6 +219,8 @@ export async function resumeLiveLocation(): Promise<void> {
     const token = await getAuthTokenAsync();
     const expiresAtMs = latestExpiry();
     if (!expiresAtMs) return await followMine();
+    // What another phone has begun is told from there. The member would seem to jump between the two.
+    if (liveService.isAvailable && !(await liveService.hasBegun())) return;
     const isRunning =
       liveService.isAvailable && token && (await liveService.resume(token, expiresAtMs).catch(() => false));
     if (!isRunning) await startTracking();
