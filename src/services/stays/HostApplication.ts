@@ -36,13 +36,16 @@ export interface HostApplication {
   minPhotos: number;
 }
 
-export function readHostApplication(value: unknown): HostApplication | undefined {
+export function readHostApplication(
+  value: unknown,
+  readProperty = readStayProperty,
+): HostApplication | undefined {
   if (!isRecord(value)) return undefined;
   const host = readIfRecord(value.host, (raw): StayHost => ({
     ...readTexts(raw, [...TEXTS, 'status', 'rejectReason']),
     hostType: raw.hostType === 'INDIVIDUAL' ? 'INDIVIDUAL' : 'BUSINESS',
     documents: readDocumentKinds(raw.documents),
-    properties: readList(raw.properties, readStayProperty),
+    properties: readList(raw.properties, readProperty),
   }));
   return {
     host: host ?? null,

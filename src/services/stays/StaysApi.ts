@@ -6,6 +6,7 @@ import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
+import { onlyNewest } from '@/lib/readNewest';
 import type { Id } from '@/lib/sameId';
 import { type FormFile, transfer } from '@/platform/transfer';
 import { createServiceApi, readListed } from '@/services/kit/createServiceApi';
@@ -14,7 +15,7 @@ import { switchStaysOff } from '@/services/switcher/serviceSwitches';
 import { readHostApplication } from './HostApplication';
 import { readStayBooking, readStayQuote, type StayBooking } from './StayBooking';
 import type { StayRange } from './stayDays';
-import { readStayProperty } from './StayProperty';
+import { readStayProperty, type StayProperty } from './StayProperty';
 
 const FORM_TIMEOUT_MS = 180_000;
 
@@ -92,6 +93,13 @@ export const StaysApi = {
       cancelledIn(await StaysApi.hostBookings(), id),
     ),
   application: (signal?: AbortSignal) => api.get('host/application', { signal, read: readHostApplication }),
+  /** What the host's property is by now, to save it with a change. */
+  async hostProperty(known: StayProperty) {
+    const read = (answer: unknown) => readHostApplication(answer, onlyNewest(known, readStayProperty));
+    const [newest] = (await api.get('host/application', { read })).host?.properties ?? [];
+    if (!newest) throw new Error('The answer lacks the property');
+    return newest;
+  },
   /** `files` by their kind of document. */
   async apply(fields: StayFields, files: StayFiles) {
     const form = await createForm(fields, files);

@@ -6,6 +6,7 @@ import type { HostApplication } from '@/services/stays/HostApplication';
 import { StaysApi } from '@/services/stays/StaysApi';
 import { device } from '@/testing/device';
 import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -229,6 +230,30 @@ it('calls an edited property sent when the answer got lost, and not one that nev
   expect(device.toasts.slice(1)).toEqual(['Sent for review']);
 });
 
+it('keeps the price that a second phone has set since the form was opened, also when a lost try comes first', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const property = app.host?.properties.find(({ status }) => status === 'APPROVED');
+  const { result } = await renderHook(() => usePropertyForm(property, app), { wrapper: onScreen });
+  const there = startPropertyForm(property, app);
+  const raised = propertyFields({ ...there, texts: { ...there.texts, pricePerNightEur: '199' } });
+  await StaysApi.saveProperty(property?.id, raised, {}, []);
+  await act(() => result.current.setText('houseRules', 'No parties.'));
+  device.pickers.choose('1.jpg');
+  await act(() => result.current.addPhotos());
+  await loseForGood(sandbox, 'PUT stays/host/properties/:id', 'GET stays/host/application', () =>
+    act(() => result.current.saving.submit()),
+  );
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await act(() => result.current.saving.submit());
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
+  await settle(sandbox);
+  const { properties = [] } = (await StaysApi.application()).host ?? {};
+  const saved = properties.find(({ id }) => id === property?.id);
+  expect(saved).toMatchObject({ houseRules: 'No parties.', pricePerNightEur: 199 });
+  expect(saved?.photos).toHaveLength((property?.photos.length ?? 0) + 1);
+});
+
 it('lets nobody change a property as it was before the last save', async () => {
   await signInAs(sandbox, 'sofia');
   const app = await StaysApi.application();
@@ -240,8 +265,12 @@ it('lets nobody change a property as it was before the last save', async () => {
   );
   await render(both, { wrapper: onScreenWith({ app, property: app.host?.properties[0] }) });
   await screen.findAllByRole('button', { name: 'Edit' });
-  const release = await sandbox.hold('GET stays/host/application');
+  const save = 'PUT stays/host/properties/:id';
+  const releaseSave = await sandbox.hold(save);
   await press('Send for review');
+  await waitFor(async () => expect(await sandbox.requests(save)).toHaveLength(1));
+  const release = await sandbox.hold('GET stays/host/application');
+  await releaseSave();
   await waitFor(() => expect(device.toasts).toEqual(['Sent for review']));
   expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
   await release();

@@ -68,6 +68,15 @@ export function startPropertyForm(
   };
 }
 
+/** What the host has put into a form. The rest follows the property, which another phone may have changed since. */
+export type PropertyChanges = Partial<Omit<PropertyForm, 'texts'>> & { texts?: Partial<PropertyTexts> };
+
+export const withChanges = <Form extends PropertyChanges>(form: Form, changes: PropertyChanges): Form => ({
+  ...form,
+  ...changes,
+  texts: { ...form.texts, ...changes.texts },
+});
+
 /** Prices and numbers go as they were typed. */
 export const propertyFields = ({
   texts,

@@ -18,7 +18,14 @@ import { StaysApi, stayProperties } from '@/services/stays/StaysApi';
 import { toast } from '@/ui/toast';
 
 import { hostStrings } from './hostStrings';
-import { holdsForm, propertyFields, type PropertyForm, startPropertyForm } from './propertyForm';
+import {
+  holdsForm,
+  type PropertyChanges,
+  propertyFields,
+  type PropertyForm,
+  startPropertyForm,
+  withChanges,
+} from './propertyForm';
 import { useHostProblems } from './useHostProblems';
 import { usePropertyNeeds } from './usePropertyNeeds';
 
@@ -43,7 +50,8 @@ const FIELDS_BY_CODE = {
 export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
   const strings = usePack(hostStrings);
   const what = ['stay property', property?.id];
-  const [form, setForm] = useTyped(what, () => startPropertyForm(property, app), 'form');
+  const [changes, setChanges] = useTyped<PropertyChanges>(what, {}, 'form');
+  const form = withChanges(startPropertyForm(property, app), changes);
   const [newPhotos, setNewPhotos] = useTyped<readonly FormFile[]>(what, [], 'photos');
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
   const make = useMake(stayProperties, what, ({ fields: { name, address } }) => [
@@ -59,18 +67,20 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     fieldsByCode: FIELDS_BY_CODE,
   });
 
-  const change = (update: (now: PropertyForm) => Partial<PropertyForm>) =>
-    setForm((now) => ({ ...now, ...update(now) }));
+  const change = (update: (now: PropertyForm) => PropertyChanges) =>
+    setChanges((now) => withChanges(now, update(withChanges(startPropertyForm(property, app), now))));
 
-  function save() {
-    const fields = propertyFields(form);
+  async function save() {
     const photos = [...newPhotos];
-    if (!property) return make({ fields, files: proof.photos, photos });
+    if (!property) return make({ fields: propertyFields(form), files: proof.photos, photos });
 
-    const sent = { before: property, photos: photos.length, hasProof: Boolean(proof.photos.RIGHT_TO_RENT) };
-    return answerOr(StaysApi.saveProperty(property.id, fields, proof.photos, photos), async () => {
-      const { host } = await StaysApi.application();
-      return host?.properties.find((now) => now.id === property.id && holdsForm(now, form, sent));
+    const before = await StaysApi.hostProperty(property);
+    const sent = withChanges(startPropertyForm(before, app), changes);
+    const hasProof = Boolean(proof.photos.RIGHT_TO_RENT);
+    const saving = StaysApi.saveProperty(property.id, propertyFields(sent), proof.photos, photos);
+    return answerOr(saving, async () => {
+      const now = await StaysApi.hostProperty(before);
+      return holdsForm(now, sent, { before, photos: photos.length, hasProof }) || undefined;
     });
   }
 
@@ -100,7 +110,7 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     proof,
     problems,
     saving,
-    setText: (name: string, value: string) => change(({ texts }) => ({ texts: { ...texts, [name]: value } })),
+    setText: (name: string, value: string) => change(() => ({ texts: { [name]: value } })),
     setType: (type: string) => change(() => ({ type })),
     toggleAmenity: (code: string) =>
       change(({ amenities }) => ({
@@ -110,7 +120,7 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     setPlace: ({ lat, lng, line, city }: FoodAddress) =>
       change(({ texts }) => ({
         position: { lat, lng },
-        texts: { ...texts, address: texts.address || line, city: texts.city || (city ?? '') },
+        texts: { address: texts.address || line, city: texts.city || (city ?? '') },
       })),
     dropKept: (url: string) => change(({ keptPhotos }) => ({ keptPhotos: without(keptPhotos, url) })),
     dropNew: (photo: FormFile) => setNewPhotos((now) => without(now, photo)),
@@ -120,6 +130,8 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
         const options = { limit: MOST_AT_ONCE, quality: QUALITY };
         const picked = await pickPhotos((index) => `photo-${held + index}`, options);
         setNewPhotos((now) => [...now, ...picked]);
+        // A lost try may have brought the new ones already, and they go out again.
+        change(({ keptPhotos }) => ({ keptPhotos }));
       }),
   };
 }
