@@ -115,6 +115,12 @@ it('asks again for a price that did not load, and tells that the nights are book
   await act(async () => device.app.setState('background'));
   await act(async () => device.app.setState('active'));
   await waitFor(() => expect(result.current.quote?.totalEur).toBe(420));
+  // And once more while the guest looks at it.
+  await sandbox.answer('POST stays/quote', { data: { nights: 2, totalEur: 460, available: true } });
+  await act(() => result.current.booking.pay());
+  await waitFor(() => expect(result.current.quote?.totalEur).toBe(460));
+  expect(device.toasts.splice(0)).toEqual(['The price has changed. Check it, then confirm again.']);
+  await waitFor(() => expect(result.current.booking.busy).toBe(false));
   await sandbox.lose('POST stays/bookings');
   await act(() => result.current.booking.pay());
   await waitFor(() => expect(device.toasts).toEqual(['Booking confirmed']));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
@@ -23,6 +24,7 @@ interface Options {
 /** The days and guests chosen, their price, and the booking of them. */
 export function useStayBooking({ property, isShowing }: Options) {
   const strings = usePack(staysStrings);
+  const { priceChanged } = usePack(paymentStrings);
   const errorText = useStaysErrorText();
   const propertyId = property.id;
   const [days, setDays] = useState(NO_DAYS);
@@ -44,12 +46,22 @@ export function useStayBooking({ property, isShowing }: Options) {
     },
   );
 
-  // The host may have changed the price meanwhile, and the booking takes today's.
   useOnReturn(useIsWatched(), quote.reload);
+
+  /** The page may have stood open while the host raised the price, and the booking takes today's. */
+  async function isAsShown() {
+    if (!wanted || !quote.data) return false;
+    const now = await StaysApi.quote(wanted);
+    if (now.totalEur <= quote.data.totalEur) return true;
+    quote.update(() => now);
+    toast.show(priceChanged, toast.LONG);
+    return false;
+  }
 
   const booking = usePayment({
     what: ['stay', propertyId],
     terms: wanted,
+    confirm: isAsShown,
     async send() {
       if (!wanted) throw new Error('No days chosen');
       await book(wanted);
