@@ -1,6 +1,8 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { DAY_MS } from '@/lib/durations';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -26,6 +28,21 @@ it('takes a transfer off the balance once, although its answer was lost and it i
   await screen.findByText('Sent');
   await settle(sandbox);
   expect(getCurrentUser()?.qvrToken).toBe('12375');
+});
+
+it('can be sent on the next day, after the limit of this one', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('transfers/sent-today', { token: 'vCVQ', amount: 9990 });
+  await render(<WalletSendInternal />, { wrapper: onScreen });
+  await fireEvent.changeText(screen.getByPlaceholderText('Search by username'), 'liam');
+  await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  await fireEvent.changeText(screen.getByLabelText(/^Amount/), '25');
+  await press('Send');
+  await screen.findByText(/Try again tomorrow/);
+  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await act(async () => tickMinuteClock());
+  expect(screen.getByRole('button', { name: 'Send' })).toBeEnabled();
 });
 
 describe('the note of a transfer that its sender has left', () => {

@@ -8,6 +8,8 @@ import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, parseAmount, toDecimalText } from '@/lib/amount';
 import { noteSent } from '@/lib/typedTexts';
+import { useOnChange } from '@/lib/useOnChange';
+import { useToday } from '@/lib/useToday';
 import { useTyped } from '@/lib/useTyped';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
@@ -46,6 +48,8 @@ export function useSendForm() {
   const [success, setSuccess] = useState<InternalTransferResult & { username: string }>();
   const { balance, onRetry, noteSent: noteSpent } = useSendBalance(token);
 
+  // Whoever was told to try again tomorrow may still have the screen open then.
+  useOnChange(useToday(), () => setMeters({}));
   const meter = meters[token] ?? getInitialMeter(token);
   const amount = parseAmount(amountText);
   const exceeded = amount && exceededBound(amount, meter, balance);
