@@ -44,6 +44,17 @@ it('lists a thing of a member without a store, once the stores are known', async
   expect(details).toMatchObject({ name: 'Oak table', defaultPrice: 12.5, isverifyByAdmin: true });
 });
 
+it('lists in a store that buyers find, where the first one is closed', async () => {
+  await sandbox.actAs('sofia', 'PUT', '/market/stores/1/close');
+  const origin = { address: 'Via Torino 3', city: 'Milano', postalCode: '20123', countryId: 1 };
+  await sandbox.actAs('sofia', 'PUT', '/market/shipment/origin/7', origin);
+  await signInAs(sandbox, 'sofia');
+  await openFilled();
+  await press('Publish');
+  await screen.findByText('Sell it sooner?');
+  expect(await fetchSellerProducts({ limit: 1 })).toMatchObject([{ name: 'Oak table', storeId: '7' }]);
+});
+
 it('lists what its buyer can have sent home', async () => {
   const home = { address: 'Via Roma 13', city: 'Milano', PostalCode: '20121', province: 'Lombardia' };
   const buyer = { firstName: 'Liam', lastName: 'Carter', phoneCode: '39', phoneNumber: '3330010013' };

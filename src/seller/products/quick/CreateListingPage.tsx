@@ -20,6 +20,7 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sb } from '@/seller/kit/sb';
+import { storeChoices } from '@/seller/products/form/offeredStores';
 import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
 import { MediumView } from '@/seller/products/MediumView';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
@@ -52,7 +53,7 @@ interface Tried extends Pick<QuickListing, 'name' | 'photos'> {
   formId: string;
 }
 
-/** Puts one thing on sale at once, in the member's first store or as a personal listing. */
+/** Puts one thing on sale at once, in the member's first store that buyers find, or as a personal listing. */
 export function CreateListingPage() {
   const insets = useSafeAreaInsets();
   const mainStrings = useStrings();
@@ -83,7 +84,9 @@ export function CreateListingPage() {
       void stores.reload();
       throw new CodedError('listing: stores unknown');
     }
-    const form = quickForm(listing, { storeId: stores.data[0]?.id, hasAuctions });
+    const openStore = storeChoices(stores.data).find(({ isverifyByAdmin }) => isverifyByAdmin !== false);
+    const { id: storeId } = openStore ?? stores.data[0] ?? {};
+    const form = quickForm(listing, { storeId, hasAuctions });
     const isSame = tried?.name === form.name || listing.photos.some((photo) => tried?.photos.includes(photo));
     const formId =
       tried && isSame ? tried.formId : textHash([form.name, form.price, isoDay(new Date())].join('\n'));
