@@ -1,4 +1,5 @@
 import { alert, answerAlert, button, field, tap } from '../support/controls.ts';
+import { quickTaps } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 import { expectMoving } from '../support/sees.ts';
 
@@ -6,6 +7,7 @@ test('a follower finds a live, chats and gives, and is sent away by its host', a
   app,
   page,
   otherApp,
+  sandbox,
 }) => {
   await app.start();
   await app.open('GoLive');
@@ -26,6 +28,7 @@ test('a follower finds a live, chats and gives, and is sent away by its host', a
   await expect(page.getByText('Good morning from the valley')).toBeVisible();
 
   await tap(viewer, 'Gift', /Pizza/);
+  await sandbox.delay('POST live/:id/gift', 200);
   // A gift shows for a moment only, so each page looks for it by itself, at every frame.
   const findGift = () =>
     [...document.querySelectorAll('[role="status"]')].some(
@@ -33,7 +36,7 @@ test('a follower finds a live, chats and gives, and is sent away by its host', a
     );
   await Promise.all([
     ...[page, viewer].map((phone) => phone.waitForFunction(findGift)),
-    tap(viewer, /^Send 🍕/),
+    quickTaps(button(viewer, /^Send 🍕/), 5),
   ]);
   await expect(page.getByText('Earned 8 vCVQ')).toBeVisible();
 

@@ -36,19 +36,21 @@ export async function slideFingers(page: Page, ...paths: [from: Spot, to: Spot][
 
 const APART_MS = 200;
 
-/** Taps twice at one spot, as fast as people do, whatever has come up there after the first tap. */
-export async function doubleTap(target: Locator) {
+/** Taps at one spot, as fast as people do, whatever has come up there after the first tap. */
+export async function quickTaps(target: Locator, count: number) {
   await target.scrollIntoViewIfNeeded();
   const page = target.page();
   const spot = await middleOf(target);
   const browser = await page.context().newCDPSession(page);
-  // The fingers' own times: a busy machine may pass the second tap on much later.
+  // The fingers' own times: a busy machine may pass the next tap on much later.
   const start = Date.now();
-  for (const at of [start, start + APART_MS]) {
-    const timestamp = at / 1000;
+  for (let tap = 0; tap < count; tap += 1) {
+    const timestamp = (start + tap * APART_MS) / 1000;
     await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [spot], timestamp });
     await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
     await page.waitForTimeout(APART_MS);
   }
   await browser.detach();
 }
+
+export const doubleTap = (target: Locator) => quickTaps(target, 2);

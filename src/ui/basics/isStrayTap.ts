@@ -7,6 +7,31 @@ const APART = 30;
 
 let counted: (Tap & { button: string }) | undefined;
 
+/** What the first of the quick taps that this one goes on with has pressed. */
+function pressedFirst(tap: Tap) {
+  if (hasJustAnswered()) return 'alert';
+  const isNext =
+    counted &&
+    tap.at - counted.at < DOUBLE_TAP_MS &&
+    Math.hypot(tap.x - counted.x, tap.y - counted.y) < APART;
+  return isNext ? counted?.button : undefined;
+}
+
+function count(tap: Tap, button: string) {
+  counted = { ...tap, button };
+  noteTap();
+}
+
+/**
+ * Hears of every touch, also on a button that is at work and on what is no button: whoever goes on tapping there in haste
+ * still means the first one.
+ */
+export function noteTouch(event: GestureResponderEvent) {
+  const tap = tapOf(event);
+  const first = tap && pressedFirst(tap);
+  if (tap && first !== undefined) count(tap, first);
+}
+
 /**
  * Whether this is the second tap of a double tap that has begun on another `button`, or on an alert. It was not meant for
  * this one, which has come under the finger meanwhile, such as the next row's "Remove".
@@ -14,14 +39,7 @@ let counted: (Tap & { button: string }) | undefined;
 export function isStrayTap(event: GestureResponderEvent, button: string) {
   const tap = tapOf(event);
   if (!tap) return false;
-  const last = hasJustAnswered() ? { ...tap, button: 'alert' } : counted;
-  const isStray =
-    last !== undefined &&
-    last.button !== button &&
-    tap.at - last.at < DOUBLE_TAP_MS &&
-    Math.hypot(tap.x - last.x, tap.y - last.y) < APART;
-  // Whoever goes on tapping in haste still means the first button.
-  counted = { ...tap, button: isStray ? last.button : button };
-  noteTap();
-  return isStray;
+  const meant = pressedFirst(tap) ?? button;
+  count(tap, meant);
+  return meant !== button;
 }

@@ -3,9 +3,10 @@ import { useState } from 'react';
 
 import { showAlert } from '@/platform/alert';
 import { device } from '@/testing/device';
+import { noteTouch } from '@/ui/basics/isStrayTap';
 import { CustomButton } from '@/ui/older/CustomButton';
 import { solidFill } from '@/ui/older/solidFill';
-import { Text } from '@/ui/primitives';
+import { Text, View } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { P } from '@/ui/theme/P';
@@ -115,17 +116,29 @@ test.each([
   expect(screen.getByText('off')).toBeVisible();
 });
 
-test('quick taps on a button that works press it once, however soon it is done', async () => {
+test('quick taps on a button that works press it once, however soon or late it is done', async () => {
   const onPress = jest.fn();
-  const pay = (loading: boolean) => <BrandButton title="Pay" loading={loading} onPress={onPress} />;
+  const pay = (loading: boolean) => (
+    <View onTouchEndCapture={noteTouch}>
+      <BrandButton title="Pay" loading={loading} onPress={onPress} />
+    </View>
+  );
   const at = (timestamp: number) => ({ nativeEvent: { pageX: 200, pageY: 500, timestamp } });
+  const touch = (timestamp: number) =>
+    fireEvent(screen.getByRole('button'), 'touchEndCapture', at(timestamp));
   await render(pay(false));
-  for (const timestamp of [20_000, 20_150, 20_450, 20_900]) {
+  for (const timestamp of [20_000, 20_150, 20_450, 21_150]) {
     await fireEvent.press(screen.getByRole('button'), at(timestamp));
     await screen.rerender(pay(true));
+    await touch(timestamp + 290);
     await screen.rerender(pay(false));
   }
   expect(onPress).toHaveBeenCalledTimes(2);
+
+  // One that presses nothing begins nothing.
+  await touch(22_000);
+  await fireEvent.press(screen.getByRole('button'), at(22_200));
+  expect(onPress).toHaveBeenCalledTimes(3);
 });
 
 test('a long press and what unfolds are there for a switch too', async () => {

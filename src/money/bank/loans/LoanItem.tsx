@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { dotted } from '@/core/format/dotted';
 import { phoneDate } from '@/core/format/phoneDates';
 import { openWebUrl } from '@/core/openWebUrl';
@@ -56,7 +54,6 @@ export function LoanItem({
   const nextText =
     next &&
     `${t(next.status === 'late' ? 'bkLoanLate' : 'bkLoanNext')}: ${loanMoney(loan, next.amount)} · ${dueDate(next)}`;
-  const [firstShown] = useState(next?.n ?? 1);
   const tellFailure = (error: unknown) => onMessage({ ok: false, text: errText(t, error) });
 
   const pdf = useSubmit(async () => openWebUrl(await Banking.loanPdfUrl(id, lang)), tellFailure);
@@ -101,9 +98,9 @@ export function LoanItem({
     return true;
   }
 
-  /** Whoever has just paid the last one and taps on, or never heard that it was paid, may mean that one. */
+  /** Whoever never heard that the last one was paid may mean that one. */
   async function wantsNext() {
-    if (!next || (next.n === firstShown && !(await isUnsettled([what, next.n - 1])))) return true;
+    if (!next || !(await isUnsettled([what, next.n - 1]))) return true;
     return confirmAlert({
       title: t('bkLoanPaid'),
       message: nextText,

@@ -26,8 +26,7 @@ export function ProfileActionRow({ user }: { user: Member }) {
     <View style={styles.row}>
       <Touchable
         hitSlop={6}
-        // By its new name, the second tap of a double tap does not end the follow again.
-        accessibilityLabel={state}
+        aria-busy={follow.busy}
         disabled={follow.busy}
         onPress={() => follow.submit()}
         style={[
