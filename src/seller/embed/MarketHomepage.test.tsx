@@ -23,13 +23,16 @@ it('does not call holdings worth nothing whose balances did not come', async () 
   await settle(sandbox);
 });
 
-it('shows a seller who comes back what they have by then', async () => {
+it.each([
+  ['seller', 'rAVUD', '77 rAVUD'],
+  ['buyer', 'USDC', '$77'],
+])('shows a %s who comes back what they have by then', async (who, token, text) => {
   await signInAs(sandbox, 'sofia');
-  await render(<MarketHomepage brand />, { wrapper: onScreen });
+  await render(<MarketHomepage brand={who === 'seller'} />, { wrapper: onScreen });
   await settle(sandbox);
   await act(() => device.app.setState('background'));
-  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 77 });
+  await sandbox.run('ledger/balance', { username: 'sofia', token, amount: 77 });
   await act(() => device.app.setState('active'));
-  expect(await screen.findByText('77 rAVUD')).toBeVisible();
+  expect(await screen.findByText(text)).toBeVisible();
   await settle(sandbox);
 });

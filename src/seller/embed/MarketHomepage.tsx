@@ -8,6 +8,7 @@ import { getConinsPrice, getOutputTokenForUser, getUserBalances } from '@/money/
 import type { BankingAsset } from '@/money/banking/BankingAsset';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { Card } from '@/ui/Card';
 import { appGlyphs } from '@/ui/icons/appGlyphs';
 import { Icon } from '@/ui/icons/Icon';
@@ -51,14 +52,17 @@ function ClassicWallet({ titleIconColor }: { titleIconColor?: string }) {
   const dispatch = useAppDispatch();
   const assets = useAppSelector((state) => state.bankingReducer.assets);
   const largest = [...assets].sort((a, b) => amountOf(b) - amountOf(a)).slice(0, TOP_ASSETS);
+  const isWatched = useIsWatched();
 
+  // Also on the way back, as from a payment.
   useEffect(() => {
+    if (!isWatched) return;
     void dispatch(getConinsPrice());
     // The assets take their amounts from the stored balances: without any, each would read as nothing.
     void dispatch(getUserBalances()).then((haveCome) => {
       if (haveCome) void dispatch(getOutputTokenForUser());
     });
-  }, [dispatch]);
+  }, [dispatch, isWatched]);
 
   return (
     <>
