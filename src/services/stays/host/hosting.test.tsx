@@ -254,6 +254,25 @@ it('keeps the price that a second phone has set since the form was opened, also 
   expect(saved?.photos).toHaveLength((property?.photos.length ?? 0) + 1);
 });
 
+it('joins the photos and amenities of two phones', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const property = app.host?.properties.find(({ status }) => status === 'APPROVED');
+  const { result } = await renderHook(() => usePropertyForm(property, app), { wrapper: onScreen });
+  const there = startPropertyForm(property, app);
+  const changed = propertyFields({ ...there, amenities: [...there.amenities, 'POOL'] });
+  await StaysApi.saveProperty(property?.id, changed, {}, await photos(1));
+  await act(() => result.current.toggleAmenity('PARKING'));
+  device.pickers.choose('1.jpg');
+  await act(() => result.current.addPhotos());
+  await act(() => result.current.saving.submit());
+  await waitFor(() => expect(device.toasts).toEqual(['Sent for review']));
+  const { properties = [] } = (await StaysApi.application()).host ?? {};
+  const saved = properties.find(({ id }) => id === property?.id);
+  expect(saved?.amenities).toEqual(expect.arrayContaining(['POOL', 'PARKING']));
+  expect(saved?.photos).toHaveLength(there.keptPhotos.length + 2);
+});
+
 it('lets nobody change a property as it was before the last save', async () => {
   await signInAs(sandbox, 'sofia');
   const app = await StaysApi.application();

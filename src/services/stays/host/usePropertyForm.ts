@@ -1,9 +1,11 @@
-import { without } from 'es-toolkit';
+import { intersection, without } from 'es-toolkit';
 
 import { answerOr } from '@/core/sending/answerOr';
 import { useMake } from '@/core/sending/useMake';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { usePack } from '@/i18n/usePack';
 import { isUnclearPrice } from '@/lib/amount';
+import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
@@ -51,7 +53,9 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const strings = usePack(hostStrings);
   const what = ['stay property', property?.id];
   const [changes, setChanges] = useTyped<PropertyChanges>(what, {}, 'form');
-  const form = withChanges(startPropertyForm(property, app), changes);
+  const opened = startPropertyForm(property, app);
+  const form = withChanges(opened, changes);
+  const unheard = useUnheard(what, opened);
   const [newPhotos, setNewPhotos] = useTyped<readonly FormFile[]>(what, [], 'photos');
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
   const make = useMake(stayProperties, what, ({ fields: { name, address } }) => [
@@ -68,20 +72,28 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   });
 
   const change = (update: (now: PropertyForm) => PropertyChanges) =>
-    setChanges((now) => withChanges(now, update(withChanges(startPropertyForm(property, app), now))));
+    setChanges((now) => withChanges(now, update(withChanges(opened, now))));
 
   async function save() {
     const photos = [...newPhotos];
     if (!property) return make({ fields: propertyFields(form), files: proof.photos, photos });
 
     const before = await StaysApi.hostProperty(property);
-    const sent = withChanges(startPropertyForm(before, app), changes);
+    const newest = startPropertyForm(before, app);
+    const typed = { ...form, keptPhotos: [...form.keptPhotos, ...photos.map(({ uri }) => uri)] };
+    const merged = ownChanges({ opened: unheard.opened, typed, newest });
+    const sent = {
+      ...merged,
+      texts: withChanges(newest, changes).texts,
+      keptPhotos: intersection(merged.keptPhotos, before.photos),
+    };
     const hasProof = Boolean(proof.photos.RIGHT_TO_RENT);
     const saving = StaysApi.saveProperty(property.id, propertyFields(sent), proof.photos, photos);
-    return answerOr(saving, async () => {
+    const answer = answerOr(saving, async () => {
       const now = await StaysApi.hostProperty(before);
       return holdsForm(now, sent, { before, photos: photos.length, hasProof }) || undefined;
     });
+    return unheard.hear(typed, answer);
   }
 
   const saving = useSubmit(
