@@ -43,6 +43,7 @@ it('can be sent on the next day, after the limit of this one', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
   await act(async () => tickMinuteClock());
   expect(screen.getByRole('button', { name: 'Send' })).toBeEnabled();
+  expect(screen.queryByText(/Try again tomorrow/)).toBeNull();
 });
 
 describe('the note of a transfer that its sender has left', () => {

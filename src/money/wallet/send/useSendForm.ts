@@ -49,7 +49,10 @@ export function useSendForm() {
   const { balance, onRetry, noteSent: noteSpent } = useSendBalance(token);
 
   // Whoever was told to try again tomorrow may still have the screen open then.
-  useOnChange(useToday(), () => setMeters({}));
+  useOnChange(useToday(), () => {
+    setMeters({});
+    setError((shown) => (shown === MAY_HAVE_GONE_THROUGH ? shown : undefined));
+  });
   const meter = meters[token] ?? getInitialMeter(token);
   const amount = parseAmount(amountText);
   const exceeded = amount && exceededBound(amount, meter, balance);
