@@ -1,3 +1,5 @@
+import { pick } from 'es-toolkit';
+
 import { createIds, createMemberState } from '../../kit/state.ts';
 import { idOf } from '../members.ts';
 import { needsShipping, shippingKindOf } from './delivery.ts';
@@ -25,24 +27,39 @@ export const carts = createMemberState((memberId): CartLine[] =>
   })),
 );
 
+const PRODUCT_FIELDS = [
+  'name',
+  'price',
+  'defaultPrice',
+  'currency',
+  'remained',
+  'status',
+  'productData',
+  'storeId',
+] as const;
+const VARIANT_FIELDS = ['price', 'Image', 'remained', 'colorValue', 'sizeValue'] as const;
+
 /** Untracked stock never runs out. */
 export const stockOf = (listing: Listing, variantId: number | undefined) =>
   (variantOf(listing, variantId) ?? listing).remained ?? Infinity;
 
+/** The line names the variant and the product; what it says of them is less than their own pages do. */
 export function cartFor(memberId: number) {
   const lines = carts(memberId);
   const cartdata = lines.map((line) => {
     const listing = getListing(line.productId);
+    const variant = variantOf(listing, line.productVariantCombinationId);
     return {
       ...line,
+      total_qty: String(line.total_qty),
       cartId: memberId,
       storeId: listing.storeId,
       shippingType: shippingKindOf(listing),
       product: {
-        ...productFor(memberId, listing),
+        ...pick(productFor(memberId, listing), PRODUCT_FIELDS),
         image: listing.image ?? listing.gallery.find(({ url }) => !url.endsWith('.mp4'))?.url,
       },
-      productVariantCombination: variantOf(listing, line.productVariantCombinationId) ?? null,
+      productVariantCombination: variant ? pick(variant, VARIANT_FIELDS) : null,
     };
   });
   return { cartdata, isShipping: lines.some(({ productId }) => needsShipping(getListing(productId))) };

@@ -13,7 +13,8 @@ const sandbox = setUpSandbox();
 
 it('shows what the cart holds when only the answer to a change got lost', async () => {
   await signInAs(sandbox);
-  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  const size = { productId: 508, productVariantCombinationId: 50802 };
+  await sandbox.actAs('ava', 'POST', '/market/cart', { ...size, total_qty: 1 });
   await render(<YourCart />, { wrapper: onScreen });
   await settle(sandbox);
   await sandbox.lose('DELETE cart');
