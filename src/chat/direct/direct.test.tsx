@@ -7,7 +7,6 @@ import { readStoredMessage } from '@/chat/documents/messageDocs';
 import { noteServerTime } from '@/core/http/serverClock';
 import { Link } from '@/core/links/shareLinks';
 import { DAY_MS, HOUR_MS } from '@/lib/durations';
-import { tickMinuteClock } from '@/lib/minuteClock';
 import { useStore } from '@/lib/useStore';
 import { documents } from '@/platform/documents';
 import { fileStore } from '@/platform/fileStore';
@@ -71,7 +70,7 @@ test('the stock text is hidden only beside an attachment', () => {
 
 test('a message is dated once its day is over, also in a chat that has stood open', async () => {
   const createdAt = new Date(2026, 0, 5, 16, 24);
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(createdAt.getTime());
+  jest.useFakeTimers({ now: createdAt });
   await render(
     <BubbleFrame
       id="m"
@@ -87,8 +86,8 @@ test('a message is dated once its day is over, also in a chat that has stood ope
     { wrapper: onScreen },
   );
   expect(screen.getByText('16:24')).toBeOnTheScreen();
-  clock.mockReturnValue(createdAt.getTime() + DAY_MS);
-  await act(async () => tickMinuteClock());
+  await act(async () => jest.advanceTimersByTime(DAY_MS));
+  jest.useRealTimers();
   expect(screen.getByText('16:24 05/01/2026')).toBeOnTheScreen();
 });
 

@@ -20,7 +20,7 @@ it('answers requests, and counts what is left', async () => {
   await sandbox.fail('GET corvin/connections/requests');
   await render(<CorvInConnectionsScreen />, { wrapper: onScreen });
   await screen.findByRole('tab', { name: 'Connections (2)' });
-  await openTab(/^Requests/);
+  await openTab(/^Requests$/);
   await press('Try again');
   await screen.findByRole('tab', { name: 'Requests (2)' });
   await sandbox.fail('POST corvin/connections/:userId/accept');

@@ -10,6 +10,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { CreatorBox } from './box/CreatorBox';
+import { Creator } from './creator/Creator';
 import { OfferCard } from './creator/OfferCard';
 import type { CreatorOffer } from './CreatorProfile';
 import { Fans } from './Fans';
@@ -57,6 +58,15 @@ test('a creator can be subscribed to also after one failed look', async () => {
   await sandbox.drop('GET fans/creators/:id');
   await render(<CreatorBox userId="7" name="Kenji" mine={false} />, { wrapper: onScreen });
   await screen.findByText('1 month');
+});
+
+test('a creator knows their earnings also after one failed look', async () => {
+  hurryIntervals();
+  await signInAs(sandbox, 'kenji');
+  await sandbox.fail('GET fans/me/earnings', { status: 503 });
+  await render(<Creator />, { wrapper: onScreen });
+  await screen.findByText('Active subscribers');
+  await waitFor(() => expect(screen.queryByText('…')).not.toBeOnTheScreen());
 });
 
 test('a renewal whose answer was lost stands the same on every screen', async () => {
