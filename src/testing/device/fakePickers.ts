@@ -4,6 +4,7 @@ import type { Asset } from 'expo-media-library/legacy';
 
 import { mimeTypeOf } from '@/lib/mimeTypeOf';
 
+import { besideAnotherApp, fakeApp } from './fakeApp';
 import { fakeFiles } from './fakeFiles';
 
 type Picked = ImagePickerAsset & DocumentPickerAsset;
@@ -51,14 +52,21 @@ async function pick() {
   return { canceled: !answer, assets: answer ?? null };
 }
 
-function pickMedia({ quality = 1 }: ImagePickerOptions) {
+/** The gallery and the camera are apps of their own. */
+async function pickMedia({ quality = 1 }: ImagePickerOptions) {
   if (quality < 1) throw new Error('A GIF becomes a still, and a photo tells where it was taken');
+  await besideAnotherApp();
   return pick();
 }
 
-/** The documents stay where they are. To copy them, the library holds up the whole app. */
+/**
+ * The documents stay where they are. To copy them, the library holds up the whole app. It answers before the app is in
+ * front again.
+ */
 async function pickDocuments({ copyToCacheDirectory = true }: DocumentPickerOptions) {
   if (copyToCacheDirectory) throw new Error('The app is not responding');
+  fakeApp.controls.setState('background');
+  setTimeout(() => fakeApp.controls.setState('active'));
   const { assets, ...answer } = await pick();
   const moveOut = (picked: Picked) => {
     const uri = picked.uri.replace(/^file:/, 'content:');
