@@ -12,7 +12,7 @@ import { listenToRoom } from './history/listenToRoom';
 import { writeRoomCache } from './history/roomCache';
 import { peerOf } from './history/RoomDetail';
 
-async function loadDetail({ history, meId, isGroup }: Room) {
+export async function loadDetail({ history, meId, isGroup }: Room) {
   await history.reloadDetail();
   const peer = isGroup ? undefined : peerOf(history.state.get().detail, meId);
   // Without an answer the peer just stays "Offline".

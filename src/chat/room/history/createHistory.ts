@@ -4,7 +4,7 @@ import type { ChatMessage, MessageUpdate } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
 import { discards } from '@/chat/room/queue/discards';
 import { outbox } from '@/chat/room/queue/outbox';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { readFailure } from '@/core/http/readFailure';
 import { createStore } from '@/lib/createStore';
 
 import { fetchMessagePage, fetchRoomDetail, PAGE_SIZE } from './historyApi';
@@ -22,8 +22,10 @@ interface HistoryState {
   isLoading: boolean;
   /** The newest page has never come, so an empty list says nothing about the room. */
   hasFailed: boolean;
-  /** The last look for new messages or the detail failed, and no event tells of what came while the line was down. */
+  /** The last look for new messages failed, and no event tells of those that came while the line was down. */
   isBehind: boolean;
+  /** Of the last look for the detail, without which a chat has no name, nor can anybody be called. */
+  detailError?: unknown;
   /** The room was deleted, or the member is no longer in it. */
   isGone: boolean;
   isLoadingOlder: boolean;
@@ -199,11 +201,8 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
       outbox.noteArrived(saved);
     },
     async reloadDetail() {
-      const detail = await fetchRoomDetail(roomId).catch((error: unknown) => {
-        // Without it a chat has no name, nor can anybody be called.
-        if (!isRefusal(error)) patch({ isBehind: true });
-      });
-      if (detail) patch({ detail });
+      const detail = await fetchRoomDetail(roomId).catch((detailError: unknown) => patch({ detailError }));
+      if (detail) patch({ detail, detailError: undefined });
     },
   };
 }
