@@ -1,3 +1,4 @@
+import { fakeApp } from './fakeApp';
 import { reactNativeModule } from './reactNativeModule';
 
 const shared: Record<string, unknown>[] = [];
@@ -7,7 +8,12 @@ const missing = new Set<string>();
 
 const SHOPS: Record<string, string> = { whatsapp: 'com.whatsapp', telegram: 'org.telegram.messenger' };
 
-const record = async (content: Record<string, unknown>) => void shared.push(content);
+/** The share sheet and other apps take the front. The library answers as soon as they open. */
+async function record(content: Record<string, unknown>) {
+  shared.push(content);
+  fakeApp.controls.setState('background');
+  setTimeout(() => fakeApp.controls.setState('active'));
+}
 
 export const fakeSharing = {
   /** Everything that was handed to the share sheet or to another app, oldest first. */
