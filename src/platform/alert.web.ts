@@ -1,10 +1,13 @@
-import { hasJustTapped, noteAnswer } from '@/lib/lastTap';
+import { hasJustTapped, noteAnswer, noteTap } from '@/lib/lastTap';
 import { noteTold } from '@/lib/told';
 
 import type { dropOpenAlert as dropNativeAlert, showAlert as showNativeAlert } from './alert';
 import { showDialog } from './browser/showDialog';
 import { showOnceSeen } from './heldAlerts';
 import { okText } from './okText';
+
+// Comes after the answer: the next tap may fall on the next question. Only for a finger, as browser tests use a mouse.
+window.addEventListener('click', ({ pointerType }) => pointerType === 'touch' && noteTap());
 
 export const showAlert: typeof showNativeAlert = (options) => {
   const {
