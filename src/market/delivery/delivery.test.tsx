@@ -19,7 +19,7 @@ const WITH_COURIER = '7532c57d-b95f-b2c2-ab71-df9134d1d36d';
 const BY_POST = '28520431-10b5-0115-abce-82653f8f522e';
 
 function Badges() {
-  const deliveries = useDriveDeliveries([
+  const { deliveries } = useDriveDeliveries([
     { id: WITH_COURIER },
     { id: BY_POST },
     { id: 'p-1', __shopify: {} },

@@ -22,9 +22,7 @@ interface ListedOrder {
 }
 
 /** The courier deliveries among the orders of a list, by order id, with one request for all of them. */
-export function useDriveDeliveries(
-  orders: readonly ListedOrder[],
-): Readonly<Record<string, ZibboDriveBrief>> {
+export function useDriveDeliveries(orders: readonly ListedOrder[]) {
   const isOn = useZibboDriveEnabled();
   const ids = compact(orders.map(({ id, __shopify }) => !__shopify && id)).slice(0, MOST_ORDERS);
   const isAsked = isOn && ids.length > 0;
@@ -36,5 +34,5 @@ export function useDriveDeliveries(
   useEffect(() => onZibboDrivePush(() => onPush()), []);
   // A list that has grown keeps its badges until the answer for all of it is there.
   const known = useLastPresent(data);
-  return (isAsked && known) || NONE;
+  return { deliveries: (isAsked && known) || NONE, reload };
 }

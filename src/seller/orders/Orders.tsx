@@ -30,7 +30,7 @@ export function Orders() {
   const { source, orders, setTab, storeId, setStoreId } = useOrders();
   const stores = useSellerStores().data ?? [];
   const [search, setSearch] = useState('');
-  const deliveries = useDriveDeliveries(orders);
+  const { deliveries } = useDriveDeliveries(orders);
   const clearance = useBottomTabBarClearance();
 
   return (

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { cancelWalletOrder, myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import { device } from '@/testing/device';
@@ -38,6 +39,16 @@ it('shows an order as cancelled when only the answer got lost', async () => {
   await waitFor(() => expect(all('Buy again')).toHaveLength(before.ended + 1));
   await settle(sandbox);
   expect(device.toasts.join()).toContain('Order cancelled.');
+});
+
+it('shows that the courier no longer comes for an order that its buyer has just cancelled', async () => {
+  await loadAppConfig();
+  await openOrders({}, 'marco');
+  expect(screen.getByText(/Courier heading to the shop/)).toBeOnTheScreen();
+  await fireEvent.press(all('Cancel order')[0]!);
+  await fireEvent.press(all('Cancel order').at(-1)!);
+  await settle(sandbox);
+  expect(screen.getByText('Corvanta Drive · Cancelled')).toBeOnTheScreen();
 });
 
 it('says that an order has been received when only the answer got lost', async () => {

@@ -47,7 +47,7 @@ export function MyOrder() {
   const leave = useLeaveOrders();
   const { orders, pendingReviews, reload } = useMyOrders();
   const { items, search } = useShownOrders(orders.items);
-  const deliveries = useDriveDeliveries(orders.items.filter(({ market }) => market));
+  const drive = useDriveDeliveries(orders.items.filter(({ market }) => market));
 
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
@@ -55,7 +55,7 @@ export function MyOrder() {
   const showPartnerOrder = (partnerOrder: PartnerOrder) => setOpen({ partnerOrder });
   const list = useNamedOrder(orders.items, items, showPartnerOrder);
   const actions = useOrderActions({
-    reload,
+    reload: () => Promise.all([reload(), drive.reload()]),
     onReceived: (ratedStore) => setOpen((now) => now ?? { ratedStore }),
   });
 
@@ -97,7 +97,7 @@ export function MyOrder() {
               <OrderCard
                 key={id}
                 order={market}
-                delivery={deliveries[id]}
+                delivery={drive.deliveries[id]}
                 onRate={(line) => setOpen({ rated: { line, orderId: id } })}
                 onBuyAgain={() => actions.buyAgain(market)}
                 onContact={() => actions.contactSeller(market)}
