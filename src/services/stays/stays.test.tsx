@@ -2,6 +2,7 @@ import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-li
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -125,6 +126,15 @@ it('asks again for a price that did not load, and tells that the nights are book
   await act(() => result.current.booking.pay());
   await waitFor(() => expect(device.toasts).toEqual(['Booking confirmed']));
   await waitFor(() => expect(result.current.booking.busy).toBe(false));
+
+  await act(() => result.current.setDays({ checkIn: addDays(checkIn, 4), checkOut: addDays(checkIn, 6) }));
+  await waitFor(() => expect(result.current.quote?.available).toBe(true));
+  const pay = async () => act(() => result.current.booking.pay());
+  await loseForGood(sandbox, 'POST stays/bookings', 'GET stays/bookings', pay);
+  // No money moves, so the balance tells nothing.
+  await waitFor(() =>
+    expect(device.alerts.open[0]?.message).toBe('No answer came, so this may have gone through.'),
+  );
 });
 
 it('says at each field what a refused place to stay needs, and sends no price that can mean two amounts', async () => {

@@ -14,6 +14,7 @@ import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi, stayBookings } from '@/services/stays/StaysApi';
 import { useStaysErrorText } from '@/services/stays/staysErrors';
 import { staysStrings } from '@/services/stays/staysStrings';
+import { formStrings } from '@/ui/screen/formStrings';
 import { toast } from '@/ui/toast';
 
 interface Options {
@@ -25,6 +26,7 @@ interface Options {
 export function useStayBooking({ property, isShowing }: Options) {
   const strings = usePack(staysStrings);
   const { priceChanged } = usePack(paymentStrings);
+  const { maybeSent, notSent } = usePack(formStrings);
   const errorText = useStaysErrorText();
   const propertyId = property.id;
   const [days, setDays] = useState(NO_DAYS);
@@ -66,6 +68,8 @@ export function useStayBooking({ property, isShowing }: Options) {
       if (!wanted) throw new Error('No days chosen');
       await book(wanted);
     },
+    // No money moves, so no balance tells.
+    toldAs: { done: strings.booked, refused: notSent, unknown: maybeSent },
     onDone() {
       toast.show(strings.booked);
       setDays(NO_DAYS);
