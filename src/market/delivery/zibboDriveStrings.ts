@@ -58,6 +58,7 @@ export const zibboDriveStrings = definePack({
     dGoShop: 'Go to the shop',
     dArrivedShop: "I've arrived at the shop",
     dLblShop: 'At the shop',
+    dItem: '1 item',
     dItems: '{n} items',
   },
   it: {
@@ -116,6 +117,7 @@ export const zibboDriveStrings = definePack({
     dGoShop: 'Vai al negozio',
     dArrivedShop: 'Sono arrivato al negozio',
     dLblShop: 'In negozio',
+    dItem: '1 articolo',
     dItems: '{n} articoli',
   },
   es: {
@@ -174,6 +176,7 @@ export const zibboDriveStrings = definePack({
     dGoShop: 'Ir a la tienda',
     dArrivedShop: 'He llegado a la tienda',
     dLblShop: 'En la tienda',
+    dItem: '1 artículo',
     dItems: '{n} artículos',
   },
   fr: {
@@ -234,6 +237,7 @@ export const zibboDriveStrings = definePack({
     dGoShop: 'Aller à la boutique',
     dArrivedShop: 'Je suis arrivé à la boutique',
     dLblShop: 'À la boutique',
+    dItem: '1 article',
     dItems: '{n} articles',
   },
   ru: {
@@ -291,6 +295,7 @@ export const zibboDriveStrings = definePack({
     dGoShop: 'Ехать в магазин',
     dArrivedShop: 'Я на месте, у магазина',
     dLblShop: 'В магазине',
+    dItem: 'Товаров: 1',
     dItems: 'Товаров: {n}',
   },
   hi: {
@@ -348,6 +353,7 @@ export const zibboDriveStrings = definePack({
     dGoShop: 'स्टोर पर जाएँ',
     dArrivedShop: 'मैं स्टोर पहुँच गया',
     dLblShop: 'स्टोर पर',
+    dItem: '1 आइटम',
     dItems: '{n} आइटम',
   },
   cn: {
@@ -405,6 +411,7 @@ export const zibboDriveStrings = definePack({
     dGoShop: '前往商店',
     dArrivedShop: '我已到达商店',
     dLblShop: '在商店',
+    dItem: '1 件商品',
     dItems: '{n} 件商品',
   },
   ar: {
@@ -462,6 +469,7 @@ export const zibboDriveStrings = definePack({
     dGoShop: 'اذهب إلى المتجر',
     dArrivedShop: 'وصلت إلى المتجر',
     dLblShop: 'في المتجر',
+    dItem: 'منتج واحد',
     dItems: '{n} منتجات',
   },
 });

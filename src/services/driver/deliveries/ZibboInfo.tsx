@@ -15,7 +15,7 @@ export function ZibboInfo({ parcel }: { parcel: NonNullable<DeliveryJob['parcel'
   const details = compact([
     packageSize && (lookUp(strings, `pkg_${packageSize}`) ?? `pkg_${packageSize}`),
     weightKg !== undefined && fill(strings.kg, { n: weightKg }),
-    itemsCount && fill(strings.dItems, { n: itemsCount }),
+    itemsCount && (itemsCount === 1 ? strings.dItem : fill(strings.dItems, { n: itemsCount })),
   ]);
   return (
     <View style={styles.line}>
