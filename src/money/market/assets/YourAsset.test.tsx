@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
+import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -23,4 +24,14 @@ it('leads from the menu to a coin, and on to a top-up', async () => {
   await press('Pay in');
   await settle(sandbox, 'CorvantaPayHome');
   await screen.findByRole('heading', { name: 'Top up rAVUD' });
+});
+
+it('shows whoever comes back to the app what has arrived meanwhile', async () => {
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, 'YourAsset');
+  await act(() => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'USDC', amount: 77 });
+  await act(() => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.getByRole('button', { name: /^77 USDC/ })).toBeOnTheScreen();
 });

@@ -6,10 +6,12 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
 import { useDebounce } from '@/lib/useDebounce';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
 import { coinMarketStrings } from '@/money/market/coinMarketStrings';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
@@ -35,6 +37,7 @@ export function YourAsset() {
     if (!hasCome) throw new Error('The balances did not come');
     return hasCome;
   });
+  useOnReturn(useIsWatched(), load.reload);
   const [presses, setPresses] = useState(0);
 
   useEffect(() => void dispatch(getConinsPrice()), [dispatch]);
