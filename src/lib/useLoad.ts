@@ -28,6 +28,8 @@ interface LoadState<Data> {
 }
 
 export interface Load<Data> extends LoadState<Data> {
+  /** The last reload failed, so that `data` may have changed since. Unlike `error`, it does not tell the member. */
+  isBehind: boolean;
   /** Loads again, behind the data already shown. Also the retry after a failure. Never rejects. */
   reload: () => Promise<void>;
   /** `reload` with `refreshing` raised, for pull to refresh. */
@@ -52,10 +54,10 @@ function createLoader<Data>(status: LoadStatus) {
   let fetcher: Fetcher<Data> | undefined;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
-  /** Somebody reads whether it failed, and can tell the member. */
+  /** Somebody reads why it failed, and can tell the member. */
   let isTold = false;
 
-  /** After news nobody waits: what has not changed stays the same object, and a failure changes nothing. */
+  /** Nobody waits for a quiet one, which has a `before`: all stays as it is until its answer. */
   async function load(refreshing: boolean, before?: LoadState<Data>) {
     if (!fetcher || status === 'idle') return;
     const signal = latest.begin();
@@ -63,8 +65,13 @@ function createLoader<Data>(status: LoadStatus) {
     meanwhile.begin();
     isWaitedFor = !before;
     const hasData = state.get().status === 'ready';
-    const error = before?.error;
-    state.update((now) => ({ ...now, status: hasData ? 'ready' : 'loading', error, refreshing }));
+    if (!before)
+      state.update((now) => ({
+        ...now,
+        status: hasData ? 'ready' : 'loading',
+        error: undefined,
+        refreshing,
+      }));
     try {
       const answer = await fetcher(signal);
       if (signal.aborted) return;
@@ -81,10 +88,11 @@ function createLoader<Data>(status: LoadStatus) {
     } catch (failure) {
       if (signal.aborted) return;
       isWaitedFor = false;
+      if (before && before.error === undefined) return;
       state.update((now) => ({
         ...now,
         status: hasData ? 'ready' : 'failed',
-        error: before ? error : failure,
+        error: failure,
         refreshing: false,
       }));
     }
@@ -97,26 +105,34 @@ function createLoader<Data>(status: LoadStatus) {
     reload: () => load(false),
     async renew() {
       const before = state.get();
-      const isQuiet = before.status === 'ready' && !isWaitedFor;
+      const isQuiet = before.status !== 'loading' && !isWaitedFor;
       if (!latest.hasJustBegun()) await load(before.refreshing, isQuiet ? before : undefined);
     },
     refresh: () => load(true),
     isTold: () => isTold,
-    /** The load as its caller gets it, which notes whether they look at a failure. */
-    watched: ({ data, refreshing, askedAt, reload, refresh, update, ...shown }: Load<Data>): Load<Data> => ({
+    /** The load as its caller gets it, which notes whether they look at why it failed. A spread would do so too. */
+    watched: ({
+      error,
+      status,
       data,
+      isBehind,
       refreshing,
       askedAt,
       reload,
       refresh,
       update,
-      get status() {
-        isTold = true;
-        return shown.status;
-      },
+    }: Load<Data>) => ({
+      status,
+      data,
+      isBehind,
+      refreshing,
+      askedAt,
+      reload,
+      refresh,
+      update,
       get error() {
         isTold = true;
-        return shown.error;
+        return error;
       },
     }),
     update(change: (data: Data) => Data) {
@@ -128,7 +144,7 @@ function createLoader<Data>(status: LoadStatus) {
 
 /**
  * Loads when `key` changes, and only then. The latest request wins. With `changes` the record, or each of a list,
- * shows what the member did to it on any screen. What failed is asked for again where nobody reads `status` or `error`.
+ * shows what the member did to it on any screen. What failed, a reload too, is asked for again where nobody reads `error`.
  */
 export function useLoad<Data>(key: LoadKey, fetcher: Fetcher<Data>): Load<Data>;
 export function useLoad<Data extends { id: Id } | null>(
@@ -146,22 +162,22 @@ export function useLoad<Data>(
   fetcher: Fetcher<Data>,
   changes?: RecordChanges<{ id: Id }>,
 ): Load<Data> {
-  const { state, reload, refresh, update, isTold, watched } = useKeyedSource(
+  const { state, reload, refresh, renew, update, isTold, watched } = useKeyedSource(
     key,
     changes ? listening(fetcher, changes) : fetcher,
     createLoader<Data>,
   );
   const now = useStore(state);
-  const { status, error } = now;
+  const { error } = now;
 
   const onUntold = use(UntoldFailures);
   useEffect(
-    () => (status === 'failed' && !isTold() ? onUntold(error, reload) : undefined),
-    [status, error, isTold, reload, onUntold],
+    () => (error === undefined || isTold() ? undefined : onUntold(error, renew)),
+    [error, isTold, renew, onUntold],
   );
 
   const data = useShown(changes, now.data, now.askedAt);
-  return watched({ ...now, data, reload, refresh, update });
+  return watched({ ...now, data, isBehind: error !== undefined, reload, refresh, update });
 }
 
 const recordsIn = (data: unknown) => (Array.isArray(data) ? data : data ? [data] : []) as { id: Id }[];

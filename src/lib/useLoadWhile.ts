@@ -1,30 +1,43 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { noop } from 'es-toolkit';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 
+import { UntoldFailures } from './untoldFailures';
 import { useTurn } from './useTurn';
 
 /**
  * Loads each time `isActive` turns true (a screen gains focus, a sheet opens) and drops an answer
- * that comes after it turned false. The last answer stands meanwhile, also over a failure.
+ * that comes after it turned false. The last answer stands meanwhile, also over a failure, after which it loads again.
  */
 export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSignal) => Promise<Data>) {
   const [data, setData] = useState<Data>();
   const [isLoading, setLoading] = useState(isActive);
   const load = useEffectEvent(fetcher);
+  const tell = useEffectEvent(use(UntoldFailures));
 
   useEffect(() => {
     if (!isActive) return undefined;
     const request = new AbortController();
-    load(request.signal).then(
-      (answer) => {
-        if (request.signal.aborted) return;
-        setData(answer);
-        setLoading(false);
-      },
-      // What is loaded this way only adds to a screen, which does without it.
-      () => setLoading(false),
-    );
+    let forgetFailure = noop;
+    function run() {
+      forgetFailure();
+      load(request.signal).then(
+        (answer) => {
+          if (request.signal.aborted) return;
+          setData(answer);
+          setLoading(false);
+        },
+        // What is loaded this way only adds to a screen, which does without it meanwhile.
+        (error: unknown) => {
+          if (request.signal.aborted) return;
+          setLoading(false);
+          forgetFailure = tell(error, run);
+        },
+      );
+    }
+    run();
     return () => {
       request.abort();
+      forgetFailure();
       // Nothing comes any more, so no row below needs to wait, nor is the next answer a late one.
       setLoading(false);
     };

@@ -2,9 +2,16 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 
+import { useRetries } from '@/core/useRetries';
+import { UntoldFailures } from '@/lib/untoldFailures';
+
 import { withStore } from './withStore';
 
 const Stack = createNativeStackNavigator();
+
+const Screen = ({ children }: PropsWithChildren) => (
+  <UntoldFailures value={useRetries()}>{children}</UntoldFailures>
+);
 
 /** A wrapper for what asks for its route's parameters. */
 export const onScreenWith =
@@ -15,7 +22,7 @@ export const onScreenWith =
         <NavigationContainer>
           <Stack.Navigator>
             <Stack.Screen name="Tested" initialParams={params}>
-              {() => children}
+              {() => <Screen>{children}</Screen>}
             </Stack.Screen>
           </Stack.Navigator>
         </NavigationContainer>

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { type Topic, topicOf } from '@/app/routes/featureRoutes';
 import { isOvertaken } from '@/core/http/readFailure';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
-import { useRetries } from '@/core/useRetry';
+import { useRetries } from '@/core/useRetries';
 import { createEmitter } from '@/lib/createEmitter';
 import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';

@@ -7,6 +7,7 @@ import { createDraft } from './composer/createDraft';
 import { createExtras } from './history/createExtras';
 import { createHistory } from './history/createHistory';
 import { createReadMark } from './history/createReadMark';
+import { peerOf } from './history/RoomDetail';
 import { createSendQueue } from './queue/createSendQueue';
 
 /** Lets one modal layer leave before the next comes. */
@@ -26,13 +27,20 @@ export type Room = ReturnType<typeof createRoom>;
 function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
   const readMark = createReadMark(roomId);
   const panel = createStore<Panel | null>(null);
+  const history = createHistory(roomId, readMark.markSeen);
+
+  async function loadPeer() {
+    const detail = await history.loadDetail();
+    return isGroup ? undefined : peerOf(detail, meId);
+  }
+
   return {
     roomId,
     meId,
     isGroup,
     readMark,
-    history: createHistory(roomId, readMark.markSeen),
-    extras: createExtras(roomId, isGroup),
+    history,
+    extras: createExtras(roomId, isGroup, loadPeer),
     tray: createTray(roomId, meId),
     draft: createDraft(roomId),
     highlightedId: createStore<string | null>(null),

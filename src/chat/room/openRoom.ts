@@ -1,5 +1,3 @@
-import { noop } from 'es-toolkit';
-
 import { watchAccount } from '@/lib/accountChange';
 import type { Unsubscribe } from '@/lib/createEmitter';
 import { loadConversationLive } from '@/maps/liveLocation/liveSharing';
@@ -7,24 +5,14 @@ import { appState } from '@/platform/appState';
 
 import { resumeEdits } from './actions/keptEdits';
 import type { Room } from './createRoom';
-import { fetchOnlineAt } from './history/historyApi';
 import { listenToRoom } from './history/listenToRoom';
 import { writeRoomCache } from './history/roomCache';
-import { peerOf } from './history/RoomDetail';
-
-export async function loadDetail({ history, meId, isGroup }: Room) {
-  await history.reloadDetail();
-  const peer = isGroup ? undefined : peerOf(history.state.get().detail, meId);
-  // Without an answer the peer just stays "Offline".
-  const onlineAt = peer && (await fetchOnlineAt(peer.id).catch(noop));
-  if (onlineAt) history.patch({ peerOnlineAt: onlineAt });
-}
 
 export function catchUp(room: Room) {
   const { history, extras } = room;
   void Promise.all([
     history.refreshLatest(),
-    loadDetail(room),
+    extras.reloadDetail(),
     extras.reloadPinned(),
     extras.reloadStarred(),
     extras.reloadScheduled(),

@@ -231,7 +231,7 @@ it('knows who is in the group once somebody has been removed from it', async () 
   await SocketUtil.connect();
   const room = createRoom('515', '1', true);
   const stops = listenToRoom(room);
-  await room.history.reloadDetail();
+  await room.extras.reloadDetail();
   const memberIds = () => room.history.state.get().detail?.userList.map(({ id }) => id);
   expect(memberIds()).toContain('3');
   await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(true));

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { useRetry } from '@/core/useRetry';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useLoad } from '@/lib/useLoad';
 import { searchPlaces } from '@/maps/places/placesApi';
@@ -39,7 +38,6 @@ export function useCheckoutDrive({ addressId, addressText, skip }: Address) {
   const offers = useLoad(isAsked ? ['drive-offer', addressId, addressText, language] : null, () =>
     fetchOffer(addressId ?? '', addressText, language),
   );
-  useRetry(offers);
   const offer = offers.data;
   // They end with the address that they were made for.
   const address = `${addressId} ${addressText}`;

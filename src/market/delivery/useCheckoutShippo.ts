@@ -2,7 +2,6 @@ import { mapValues, pickBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
-import { useRetry } from '@/core/useRetry';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 
@@ -24,12 +23,12 @@ const proposed = (stores: ShippoQuote['stores']): Choices =>
 
 /** The carriers' rates for an address. One is chosen for every store that has any, until the buyer chooses otherwise. */
 export function useCheckoutShippo({ addressId, skip }: { addressId?: string; skip: boolean }) {
-  const rates = useLoad(skip || !addressId ? null : ['carrier-rates', addressId], (signal) =>
+  // What was refused must not be ordered again while new rates are on their way.
+  const [refusals, setRefusals] = useState(0);
+  const rates = useLoad(skip || !addressId ? null : ['carrier-rates', addressId, refusals], (signal) =>
     ShippoApi.quote(addressId ?? '', signal),
   );
-  useRetry(rates);
-  // What was refused must not be ordered again while new rates are on their way.
-  const quote = rates.refreshing || rates.error || !rates.data?.available ? undefined : rates.data;
+  const quote = rates.data?.available ? rates.data : undefined;
   const stores = quote?.stores.filter(({ options }) => options.length > 0) ?? NO_STORES;
   const [own, setOwn] = useState<{ addressId?: string; choices: Choices }>({ choices: {} });
   const choices = own.addressId === addressId ? own.choices : {};
@@ -60,7 +59,7 @@ export function useCheckoutShippo({ addressId, skip }: { addressId?: string; ski
     /** After a refusal. What was chosen is not chosen again. */
     reload() {
       setOwn({ choices: {} });
-      return rates.refresh();
+      setRefusals(refusals + 1);
     },
   };
 }

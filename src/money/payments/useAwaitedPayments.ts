@@ -2,7 +2,6 @@ import { withTimeout } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
-import { useRetry } from '@/core/useRetry';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -30,12 +29,11 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
   const [isOverdue, setOverdue] = useState(false);
   const [isUnread, setUnread] = useState(false);
   const answer = useRef(Promise.resolve(false));
-  const { data, status, error, reload } = useLoad(isOffered ? [...key, created] : null, () => {
+  const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, () => {
     answer.current = hasOpen();
     return answer.current;
   });
   useOnReturn(useIsWatched(), reload);
-  useRetry({ status, error, reload });
   // What could not be read may be open, but only whoever pays is told so. Later a failure changes nothing.
   const isOpen = isOverdue || (data ?? (created > 0 || isUnread));
 

@@ -111,11 +111,12 @@ export function CorvantaFund() {
   const title = useRemoteText('fundPageTitle', 'BUY vCVQ PACK');
   // A load may run again at any time, and the bank details must stay those that the member is paying to.
   const joined = useRef<FundJoinReply>(null);
-  const { status, data: reply } = useLoad(
-    ['fund'],
-    async () => (joined.current ??= await joinCorvantaFund()),
-  );
-  const hasFailed = status === 'failed';
+  const {
+    status,
+    error,
+    data: reply,
+  } = useLoad(['fund'], async () => (joined.current ??= await joinCorvantaFund()));
+  const hasFailed = error !== undefined;
   useEffect(() => {
     if (hasFailed) toast.show(strings.fundErrGenerate, toast.LONG);
   }, [hasFailed, strings]);

@@ -60,7 +60,7 @@ function TeamStoreCard({ store: { storeId, name, avatar, role } }: { store: Team
 /** The stores in which the member works for others. Nothing while there are none. */
 export function TeamStoresSection() {
   const strings = usePack(teamStoresStrings);
-  const stores = useLoadWhile(useIsWatched(), () => StoreTeam.mine().catch(() => []));
+  const stores = useLoadWhile(useIsWatched(), StoreTeam.mine);
   if (!stores?.length) return null;
 
   return (

@@ -28,10 +28,10 @@ export function RoomHeader({ room }: { room: Room }) {
   const common = useStrings();
   const strings = usePack(roomStrings);
   const { top } = useSafeAreaInsets();
-  const { roomId, meId, isGroup, history } = room;
+  const { roomId, meId, isGroup, history, extras } = room;
   const unreadOthers = useUnreadOthers(roomId);
   const detail = useStore(history.state, (state) => state.detail);
-  const isOnline = useIsOnline(useStore(history.state, (state) => state.peerOnlineAt)) && !isGroup;
+  const isOnline = useIsOnline(useStore(extras.state, (state) => state.peerOnlineAt)) && !isGroup;
 
   const peer = peerOf(detail, meId);
   const picture = showsRoom(detail, meId, isGroup) ? detail?.avatar : peer?.avatarUrl;

@@ -1,41 +1,60 @@
-import { noop } from 'es-toolkit';
-
 import type { GroupPermissions } from '@/chat/core/GroupPermissions';
 import { groupPerms } from '@/chat/core/groupPerms';
 import { fetchStarred } from '@/chat/info/chatSettingsApi';
 import { fetchPending } from '@/chat/room/scheduled/scheduling';
+import { createEmitter } from '@/lib/createEmitter';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
+import type { Untold } from '@/lib/useUntold';
 
-import { fetchPinnedPage, type PinnedPage } from './historyApi';
+import { fetchOnlineAt, fetchPinnedPage, type PinnedPage } from './historyApi';
 
 interface Extras {
   pinned?: PinnedPage;
   starredIds: readonly string[];
   scheduledCount: number;
   permissions?: GroupPermissions;
+  /** The peer's last sign of life. */
+  peerOnlineAt?: string;
 }
 
 /** What a room shows around its messages. It works without each, so a failed load changes nothing. */
-export function createExtras(roomId: string, isGroup: boolean) {
+export function createExtras(
+  roomId: string,
+  isGroup: boolean,
+  loadPeer: () => Promise<{ id: string } | undefined>,
+) {
+  const failures = createEmitter<Untold>();
   const state = createStore<Extras>({ starredIds: [], scheduledCount: 0 });
   const patch = (fields: Partial<Extras>) => state.update((now) => ({ ...now, ...fields }));
 
   function loader(fetchFields: () => Promise<Partial<Extras>>) {
     const latest = createLatest();
-    return async () => {
+    async function load() {
       const signal = latest.begin();
-      const fields = await fetchFields().catch(noop);
-      if (fields && !signal.aborted) patch(fields);
-    };
+      try {
+        const fields = await fetchFields();
+        if (!signal.aborted) patch(fields);
+      } catch (error) {
+        if (!signal.aborted) failures.emit({ error, repeat: load });
+      }
+    }
+    return load;
   }
 
   return {
     state,
     patch,
+    failures,
     reloadPinned: loader(async () => ({ pinned: await fetchPinnedPage(roomId) })),
     reloadStarred: loader(async () => ({ starredIds: (await fetchStarred(roomId)).map(({ id }) => id) })),
     reloadScheduled: loader(async () => ({ scheduledCount: (await fetchPending(roomId)).length })),
+    /** Without it a chat has no name, nor can anybody be called, and the peer just stays "Offline". */
+    reloadDetail: loader(async () => {
+      const peer = await loadPeer();
+      const peerOnlineAt = peer && (await fetchOnlineAt(peer.id));
+      return peerOnlineAt ? { peerOnlineAt } : {};
+    }),
     reloadPermissions: loader(async () => ({
       permissions: isGroup ? await groupPerms.info(roomId) : undefined,
     })),

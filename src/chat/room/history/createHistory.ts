@@ -17,15 +17,11 @@ interface HistoryState {
   messages: readonly ChatMessage[];
   detail?: RoomDetail;
   peerSeenAt?: string;
-  /** The peer's last sign of life. */
-  peerOnlineAt?: string;
   isLoading: boolean;
   /** The newest page has never come, so an empty list says nothing about the room. */
   hasFailed: boolean;
   /** The last look for new messages failed, and no event tells of those that came while the line was down. */
   isBehind: boolean;
-  /** Of the last look for the detail, without which a chat has no name, nor can anybody be called. */
-  detailError?: unknown;
   /** The room was deleted, or the member is no longer in it. */
   isGone: boolean;
   isLoadingOlder: boolean;
@@ -200,9 +196,11 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
       changeList((list) => upsert(list, saved));
       outbox.noteArrived(saved);
     },
-    async reloadDetail() {
-      const detail = await fetchRoomDetail(roomId).catch((detailError: unknown) => patch({ detailError }));
-      if (detail) patch({ detail, detailError: undefined });
+    /** Rejects on a failure. `reloadDetail` of the extras has it repeated. */
+    async loadDetail() {
+      const detail = await fetchRoomDetail(roomId);
+      if (detail) patch({ detail });
+      return state.get().detail;
     },
   };
 }

@@ -48,7 +48,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
       });
     // It tells that somebody has joined or left, or that a block has been lifted.
     if ((isGroup && message.isBotMessage) || detail?.blockedMe || detail?.blockedByMe)
-      void history.reloadDetail();
+      void extras.reloadDetail();
     // Nothing else tells that the member may write again.
     if (refusalsOf(extras.state.get().permissions).write) void extras.reloadPermissions();
     if (message.senderId === meId) return;
@@ -82,7 +82,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   function onPresence(payload: unknown) {
     const { userId, onlineAt } = readRecord(payload);
     const peer = peerOf(history.state.get().detail, meId);
-    if (peer && readId(userId) === peer.id) history.patch({ peerOnlineAt: readText(onlineAt) });
+    if (peer && readId(userId) === peer.id) extras.patch({ peerOnlineAt: readText(onlineAt) });
   }
 
   function onPoll({ id, meta }: ChatMessage, data: UnknownRecord) {
@@ -119,7 +119,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     SocketUtil.listen(events.SCHEDULED_MESSAGE_FAILED, () => void extras.reloadScheduled()),
     SocketUtil.listen(events.SOCKET_CONNECT, () => {
       void history.refreshLatest();
-      void history.reloadDetail();
+      void extras.reloadDetail();
       void extras.reloadPermissions();
     }),
   ];

@@ -77,7 +77,7 @@ export function createSendQueue({ roomId, meId, isGroup, history, extras, draft,
       outbox.onRefusal(({ roomId: refusedIn, error }) => {
         if (refusedIn !== roomId) return;
         void extras.reloadPermissions();
-        if (blockErrorText(error, getStrings())) void history.reloadDetail();
+        if (blockErrorText(error, getStrings())) void extras.reloadDetail();
       }),
     ];
     showCopies();

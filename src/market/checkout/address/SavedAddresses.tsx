@@ -1,4 +1,3 @@
-import { useRetry } from '@/core/useRetry';
 import { useLoad } from '@/lib/useLoad';
 import { ChoiceRow } from '@/market/checkout/ChoiceRow';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
@@ -19,7 +18,6 @@ interface Props {
 export function SavedAddresses({ chosenId, onChoose }: Props) {
   const strings = usePackWithoutArabic(addressStrings);
   const saved = useLoad(['my-addresses'], CheckoutApi.myAddresses);
-  useRetry(saved);
   const addresses = saved.data ?? [];
   if (addresses.length === 0) return null;
 

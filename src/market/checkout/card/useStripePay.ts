@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { useRetry } from '@/core/useRetry';
 import { usePack } from '@/i18n/usePack';
 import { beginSending } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
@@ -36,7 +35,6 @@ export function useStripePay(
 ) {
   const strings = usePack(cardPayStrings);
   const settings = useLoad(active ? ['card-config'] : null, () => StripePay.config(MARKET_ORDER));
-  useRetry(settings);
   const config = settings.data;
   const { session, begin } = useCardPayment(onCredited);
   // One that another checkout has told of was for another cart.

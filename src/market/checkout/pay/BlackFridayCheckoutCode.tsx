@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
-import { useRetry } from '@/core/useRetry';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import type { PromoResult } from '@/market/checkout/client/Quote';
@@ -21,7 +20,6 @@ const MAX_CODE_LENGTH = 40;
 /** A failed check counts as no sale, until the next one. */
 function useBlackFridayLive() {
   const event = useLoad(['sale-event'], () => BlackFridayApi.event());
-  useRetry(event);
   return event.data?.active === true;
 }
 

@@ -68,12 +68,10 @@ export function useOrder(addressData: CheckoutAddressData, items: CartItem[]) {
     neededIn,
     isShort: (wanted: PayToken) => (balances.amounts[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),
     requote: pricing.refresh,
-    refresh: () =>
-      Promise.all([
-        pricing.refresh(),
-        balances.reload(),
-        // Otherwise the same carrier would be refused again.
-        carrierProblem && delivery.shippo.reload(),
-      ]),
+    refresh() {
+      // Otherwise the same carrier would be refused again.
+      if (carrierProblem) delivery.shippo.reload();
+      return Promise.all([pricing.refresh(), balances.reload()]);
+    },
   };
 }

@@ -56,7 +56,7 @@ export function usePlaceOrder(
     setError(
       code.startsWith('PROMO_CODE_') ? saleText(bfErrorKey(code)) : (carrierText ?? errorText(message)),
     );
-    if (carrierText) void delivery.shippo.reload();
+    if (carrierText) delivery.shippo.reload();
   }
 
   function complete({ totalToken, totalUsd }: Quote) {

@@ -17,9 +17,8 @@ import { AffiliateCard } from './AffiliateCard';
 import { affiliateStrings } from './affiliateStrings';
 import { openAffiliateStore } from './openAffiliate';
 
-/** A failure hides the row. */
 async function fetchStockedPartners() {
-  const partners = await affiliatePartners(affiliateCountry(getRegion().country)).catch(() => []);
+  const partners = await affiliatePartners(affiliateCountry(getRegion().country));
   return partners.filter(({ products }) => products.length > 0);
 }
 

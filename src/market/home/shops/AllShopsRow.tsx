@@ -10,12 +10,10 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { ShopCard, toShopCardItem } from './ShopCard';
 import { type Shortcut, ShortcutCard } from './ShortcutCard';
 
-/** After a failure the row keeps its shortcuts. */
-const fetchNewestShops = (signal: AbortSignal) =>
-  fetchStoreDirectory({ sort: 'newest', limit: 12 }, signal).then(
-    ({ items }) => items.map(toShopCardItem),
-    () => [],
-  );
+async function fetchNewestShops(signal: AbortSignal) {
+  const { items } = await fetchStoreDirectory({ sort: 'newest', limit: 12 }, signal);
+  return items.map(toShopCardItem);
+}
 
 export function AllShopsRow() {
   const strings = useStrings();

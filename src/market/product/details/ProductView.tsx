@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { eur } from '@/core/format/money/fiat';
-import { useRetry } from '@/core/useRetry';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -55,7 +54,6 @@ export function ProductView({ page: { details, related }, opener, bigBuy, onAuct
   const lang = useLanguage();
   const storeId = opener?.storeId ?? details.storeId;
   const seller = useLoad(storeId ? [storeId] : null, () => fetchStore(storeId ?? ''));
-  useRetry(seller);
   const chat = useStoreChat(storeId, seller.data);
   const purchase = usePurchase(details, opener);
   const { offer } = purchase;

@@ -8,10 +8,10 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { DigitalFiles } from './DigitalFiles';
 import { EbookCard } from './EbookCard';
 
-/** Draws nothing while there are no e-books to show, whatever the reason. */
+/** Draws nothing while there are no e-books to show. */
 export function EbookShelf() {
   const strings = useStrings();
-  const books = useLoadWhile(useIsWatched(), () => DigitalFiles.ebooks().catch(() => []));
+  const books = useLoadWhile(useIsWatched(), () => DigitalFiles.ebooks());
   if (!books?.length) return null;
 
   return (

@@ -21,12 +21,10 @@ export interface LegacyMigrationRecord {
   pending: { amount: number; token: string }[];
 }
 
-/** Null when there is none, or it could not be read. */
+/** Null when there is none. */
 export async function getLegacyMigration(signal?: AbortSignal): Promise<LegacyMigrationRecord | null> {
   if (!(await getAuthTokenAsync())) return null;
-  const answer = await mainApi
-    .get('user/me/legacy-migration', { timeoutMs: TIMEOUT_MS, signal })
-    .catch(() => null);
+  const answer = await mainApi.get('user/me/legacy-migration', { timeoutMs: TIMEOUT_MS, signal });
   const { data } = readRecord(answer);
   if (!isRecord(data)) return null;
 

@@ -45,14 +45,14 @@ async function fetchGiftCardSummary(): Promise<GiftCardSummary> {
   };
 }
 
-/** Asks for everything at once. What fails is left out, so that the screen keeps what it had of it. */
-export async function loadWallet(): Promise<Partial<WalletContents>> {
+/** Asks for everything at once. What fails is left out of `loaded`, so that the screen keeps what it had of it. */
+export async function loadWallet() {
   const loaded: Partial<WalletContents> = {};
   async function load<Key extends keyof WalletContents>(key: Key, request: Promise<WalletContents[Key]>) {
     loaded[key] = await request;
   }
 
-  await Promise.allSettled([
+  const results = await Promise.allSettled([
     load('cfg', WalletOffline.config()),
     load('balances', WalletOffline.balances()),
     load('intents', WalletOffline.payIns()),
@@ -61,5 +61,8 @@ export async function loadWallet(): Promise<Partial<WalletContents>> {
     load('summary', ActivityRewards.summary()),
     load('giftCards', fetchGiftCardSummary()),
   ]);
-  return loaded;
+  const failures = results.flatMap((result) =>
+    result.status === 'rejected' ? [result.reason as unknown] : [],
+  );
+  return { loaded, failures };
 }

@@ -1,8 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 import { createElement, type PropsWithChildren } from 'react';
 
 import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
+import { UntoldFailures } from '@/lib/untoldFailures';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -40,39 +42,26 @@ it('applies only the load started last, and keeps what that one fails to read', 
   expect(result.current.vesting).toBeTruthy();
 });
 
-it('reads the balances again once a line that dropped is back, however slow it is', async () => {
-  await signInAs(sandbox);
-  const { result } = await renderHook(() => useWallet(true));
-  await waitFor(() => expect(result.current.balances).toBeTruthy());
-
-  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
-  await sandbox.drop('wallet-offline/balances');
-  const setInterval = jest.spyOn(globalThis, 'setInterval');
-  await act(async () => result.current.reload());
-  await settle(sandbox);
-  expect(result.current.balances?.rAVUD).not.toBe(7);
-
-  const tick = () =>
-    act(async () => setInterval.mock.calls.find(([, periodMs]) => periodMs === 20_000)?.[0]());
-  const release = await sandbox.hold('wallet-offline/config');
-  await tick();
-  await tick();
-  await release();
-  await waitFor(() => expect(result.current.balances?.rAVUD).toBe(7));
-  await settle(sandbox);
-  expect(await sandbox.requests('GET wallet-offline/balances')).toHaveLength(3);
-});
-
-it('finds an awaited top-up and the packs that one failed look had hidden', async () => {
+it('has what one failed look had hidden asked for again, and drops no answer that is slow', async () => {
   await signInAs(sandbox);
   await sandbox.actAs('ava', 'POST', '/api/wallet-offline/payin', { amount: 25 });
-  for (const path of ['payin', 'packages']) await sandbox.drop(`GET wallet-offline/${path}`);
-  const setInterval = jest.spyOn(globalThis, 'setInterval');
-  const { result } = await renderHook(() => useWallet(true));
-  await waitFor(() => expect(result.current.balances).toBeTruthy());
-  await act(async () => setInterval.mock.calls.findLast(([, periodMs]) => periodMs === 20_000)?.[0]());
-  await waitFor(() => expect(result.current.intents).toHaveLength(1));
+  for (const path of ['balances', 'payin', 'packages', 'transfers'])
+    await sandbox.drop(`GET wallet-offline/${path}`);
+  await sandbox.drop('GET user/me/vcvq-balance');
+  const onUntold = jest.fn((_error: unknown, _repeat: () => unknown) => noop);
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(UntoldFailures, { value: onUntold }, children);
+  const { result } = await renderHook(() => useWallet(true), { wrapper });
+  await waitFor(() => expect(onUntold).toHaveBeenCalledTimes(5));
+  expect(result.current.balances).toBeUndefined();
+
+  const release = await sandbox.hold('wallet-offline/config');
+  await act(async () => onUntold.mock.calls.forEach(([, repeat]) => repeat()));
+  await release();
+  await waitFor(() => expect(result.current.vesting).toBeTruthy());
+  expect(result.current).toMatchObject({ balances: {}, intents: [{}], transfers: expect.any(Array) });
   expect(result.current.packages).toHaveLength(3);
+  expect(await sandbox.requests('GET wallet-offline/balances')).toHaveLength(2);
 });
 
 it('shows the money that a push has told of', async () => {

@@ -3,6 +3,7 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { createLatest } from '@/lib/createLatest';
 import { RecordNews } from '@/lib/recordNews';
+import { UntoldFailures } from '@/lib/untoldFailures';
 import { useInterval } from '@/lib/useInterval';
 import { getVcvqBalance, type VcvqBalance } from '@/money/balance/getVcvqBalance';
 
@@ -11,31 +12,35 @@ import { EMPTY_WALLET, loadWallet } from './loadWallet';
 const RELOAD_MS = 20_000;
 
 /**
- * Loads each time the screen comes into view, and from time to time while a top-up is awaited or something could not be
- * read that would be missing. Of overlapping loads, only the one started last counts.
+ * Loads each time the screen comes into view, from time to time while a top-up is awaited, and again after a failure. Of
+ * overlapping loads, only the one started last counts.
  */
 export function useWallet(isInView: boolean) {
   const [contents, setContents] = useState(EMPTY_WALLET);
   const [vesting, setVesting] = useState<VcvqBalance | null>();
   const [phase, setPhase] = useState<'loading' | 'refreshing' | 'shown'>('loading');
-  const [isBehind, setIsBehind] = useState(false);
   const [latest] = useState(createLatest);
   const running = useRef(0);
+  const onUntold = use(UntoldFailures);
 
   function reload() {
     const signal = latest.begin();
     running.current += 1;
-    void loadWallet().then(async (loaded) => {
+    void loadWallet().then(async ({ loaded, failures }) => {
       running.current -= 1;
       if (signal.aborted) return;
       setContents((held) => ({ ...held, ...loaded }));
       setPhase('shown');
-      setIsBehind(!loaded.balances || !loaded.intents || !loaded.packages);
 
-      const vested = await getVcvqBalance(signal).catch(() => null);
-      if (!signal.aborted) setVesting((held) => vested ?? held ?? null);
+      const vested = await getVcvqBalance(signal).catch((error: unknown) => void failures.push(error));
+      if (signal.aborted) return;
+      setVesting((held) => vested ?? held ?? null);
+      failures.forEach((error) => onUntold(error, takeTurn));
     });
   }
+
+  // A load that is still under way would be dropped for the next one, and a slow network never show an answer.
+  const takeTurn = () => running.current === 0 && reload();
 
   const onView = useEffectEvent(() => {
     // A return that also shows news loads once.
@@ -49,9 +54,7 @@ export function useWallet(isInView: boolean) {
   useEffect(() => onNews(() => onView()), [onNews]);
   useEffect(() => latest.cancel, [latest]);
   useOnPayment(reload);
-  // A load that is still under way would be dropped for the next one, and a slow network never show an answer.
-  const takeTurn = () => running.current === 0 && reload();
-  useInterval(takeTurn, isInView && (isBehind || contents.intents.length > 0) ? RELOAD_MS : null);
+  useInterval(takeTurn, isInView && contents.intents.length > 0 ? RELOAD_MS : null);
 
   function refresh() {
     setPhase((now) => (now === 'loading' ? now : 'refreshing'));

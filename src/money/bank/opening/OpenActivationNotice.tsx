@@ -1,5 +1,5 @@
 import { money2 } from '@/core/format/money/amounts';
-import { useRetryWhile } from '@/core/useRetry';
+import { useLoadWhile } from '@/lib/useLoadWhile';
 import { Bank } from '@/money/bank/client/Bank';
 import { AmberNotice } from '@/money/bank/kit/AmberNotice';
 import { eur } from '@/money/bank/kit/eur';
@@ -9,7 +9,7 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 /** Tells that an activation fee will be due, and whether the wallet covers it. */
 export function OpenActivationNotice() {
   const t = useT();
-  const activation = useRetryWhile(useIsWatched(), Bank.activation);
+  const activation = useLoadWhile(useIsWatched(), Bank.activation);
   if (!activation?.required || !activation.wallet) return null;
 
   const { ravud, eurEquivalent, sufficient } = activation.wallet;

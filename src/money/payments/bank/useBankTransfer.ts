@@ -1,10 +1,10 @@
 import { useFeature } from '@/config/appConfigStore';
 import { eur } from '@/core/format/money/fiat';
-import { useRetryWhile } from '@/core/useRetry';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { What } from '@/lib/underWay';
+import { useLoadWhile } from '@/lib/useLoadWhile';
 import { noteBegun } from '@/money/payments/begunPayments';
 import { usePaymentStart } from '@/money/payments/usePaymentStart';
 import { showAlert } from '@/platform/alert';
@@ -47,7 +47,7 @@ export function useBankTransfer(
   const common = useStrings();
   const s = usePack(bankStrings);
   const isOn = useFeature('fundJoin');
-  const bank = useRetryWhile(isOn && active, BankOrders.bank);
+  const bank = useLoadWhile(isOn && active, BankOrders.bank);
   const { busyKey, created, run, close } = usePaymentStart<BankOrderResult>(
     (error) => showAlert({ title: s.btoEyebrow, message: bankOrderErrorText(error, s) }),
     onStarting,

@@ -1,8 +1,8 @@
 import { useFeature } from '@/config/appConfigStore';
 import { eur } from '@/core/format/money/fiat';
-import { useRetryWhile } from '@/core/useRetry';
 import { usePack } from '@/i18n/usePack';
 import type { What } from '@/lib/underWay';
+import { useLoadWhile } from '@/lib/useLoadWhile';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { kindLabel } from '@/money/payments/bank/orderKinds';
 import { noteBegun } from '@/money/payments/begunPayments';
@@ -27,7 +27,7 @@ export function useBitcoin(
   const s = usePack(btcStrings);
   const kinds = usePack(bankStrings);
   const isOn = useFeature('bitcoin');
-  const cfg = useRetryWhile(isOn && active, Btc.config);
+  const cfg = useLoadWhile(isOn && active, Btc.config);
   const tell = (message: string) => showAlert({ title: s.btcEyebrow, message });
   const { busyKey, created, run, close } = usePaymentStart<BtcInvoice>(
     (error) => tell(btcErrorText(error, s)),

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { useRetry } from '@/core/useRetry';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 
@@ -22,7 +21,6 @@ interface Standing {
 export function useHasWork({ name, active, isActive }: Source, { isApproved, hasApplied }: Standing) {
   const [isAtWork, setAtWork] = useState(false);
   const left = useLoad(hasApplied && !isApproved ? [name, 'left'] : null, active);
-  useRetry(left);
   useOnChange(isAtWork, left.reload);
   const hasLeft = left.data ? isActive(left.data.status) : false;
   return { isAtWork, setAtWork, hasWork: isApproved || isAtWork || hasLeft };

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
-import { useRetry } from '@/core/useRetry';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useTurn } from '@/lib/useTurn';
@@ -37,11 +36,9 @@ export function CreatorBox({ userId, name, mine }: Props) {
   const {
     data: card,
     status,
-    error,
-    reload,
+    isBehind,
     update,
   } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
-  useRetry({ status, error, reload });
   const [plan, setPlan] = useState<CreatorPlan>();
   const tip = useSheet();
   const isLate = useTurn(status === 'loading');
@@ -64,7 +61,7 @@ export function CreatorBox({ userId, name, mine }: Props) {
   // The sheets stand outside the card, so that a receipt outlasts a reload that fails.
   return (
     <>
-      {!isLate && card?.isCreator && !error && (
+      {!isLate && card?.isCreator && !isBehind && (
         <Card style={fansStyles.stack}>
           <EyebrowPill label={`★ ${FANS_NAME}`} />
           <Typography variant="mono" color="mute">

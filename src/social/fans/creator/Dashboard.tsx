@@ -1,6 +1,5 @@
 import { sumBy } from 'es-toolkit';
 
-import { useRetry } from '@/core/useRetry';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import type { CreatorProfile } from '@/social/fans/CreatorProfile';
@@ -20,9 +19,7 @@ const UNKNOWN = '…';
 
 export function Dashboard({ creator, onSaved }: { creator: CreatorProfile; onSaved: () => Promise<void> }) {
   const strings = usePack(fansStrings);
-  const load = useFansLoad(['creator-earnings'], Fans.earnings);
-  useRetry(load);
-  const earnings = load.error ? undefined : load.data;
+  const { data: earnings } = useFansLoad(['creator-earnings'], Fans.earnings);
   const keep = creatorShare(earnings?.commissionPct ?? creator.settings.commissionPct);
 
   return (

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { useUntold } from '@/lib/useUntold';
 import { appState } from '@/platform/appState';
 import type { Suggestions } from '@/social/feed/suggestions/createSuggestions';
 import { getOtherStory } from '@/social/stories/rings/storyRings';
@@ -12,6 +13,7 @@ const STORIES_MS = 60_000;
 
 /** Keeps posts, stories and suggestions fresh while the feed is in view. */
 export function useFeedRefresh(feed: Feed, suggestions: Suggestions, isInView: boolean) {
+  useUntold(suggestions.failures);
   useEffect(() => {
     if (!isInView) return undefined;
     let storiesAskedAt = 0;

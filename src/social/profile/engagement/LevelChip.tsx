@@ -22,10 +22,10 @@ const CARD_HEIGHT = 100;
 
 async function fetchProgress() {
   const [{ steps }, bonus] = await Promise.all([getV3Onboarding(), getEngagementPoints()]);
-  return { steps, bonus: bonus.ok ? bonus.total : 0 };
+  return { steps, bonus };
 }
 
-/** Draws nothing when the steps cannot be loaded, rather than a level that is too low. */
+/** Draws nothing when the steps or the points cannot be loaded, rather than a level that is too low. */
 export function LevelChip({ user }: { user: User }) {
   const strings = usePack(profileStrings);
   const { data, status, reload } = useLoad(['engagement', user.id], fetchProgress);
