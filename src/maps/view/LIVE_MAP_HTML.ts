@@ -78,7 +78,7 @@ const SCRIPT = `
         shown.delete(id);
       }
       people.forEach(show);
-      if (showsAll) CQ.fit();
+      if (showsAll || !isPlaced) CQ.fit();
       partNames();
       if (shown.has(followed)) map.panTo(shown.get(followed).marker.getLatLng());
     },
