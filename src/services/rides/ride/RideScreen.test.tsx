@@ -1,6 +1,8 @@
 import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { momentText } from '@/i18n/momentText';
+import { DAY_MS } from '@/lib/durations';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
@@ -27,11 +29,11 @@ it('thanks for no second answer about the meter while the first one holds', asyn
   await settle(sandbox);
 });
 
-async function openRequestedRide() {
+async function openRequestedRide(scheduledAt?: string) {
   await sandbox.run('services/hold');
   const pickup = { lat: 45.47506, lng: 9.18722, address: 'Via Solferino 12' };
   const dropoff = { lat: 45.486102, lng: 9.204903, address: 'Stazione Nord' };
-  const { quoteId } = await CorvXApi.quote({ type: 'TAXI', pickup, dropoff });
+  const { quoteId } = await CorvXApi.quote({ type: 'TAXI', pickup, dropoff, scheduledAt });
   const { id } = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'first' });
   return render(<RideScreen />, { wrapper: onScreenWith({ id }) });
 }
@@ -45,6 +47,18 @@ it('counts the minutes to a driver who comes, not to one who is there', async ()
   for (let step = 0; step < 2; step++) await sandbox.settle('ava', 'Take the ride on');
   emitForegroundPush({ type: 'CORVX_RIDE' });
   await waitFor(() => expect(screen.getAllByText('Your driver is here')).toHaveLength(2));
+  expect(screen.queryByText(/^Here in about/)).toBeNull();
+  await settle(sandbox);
+});
+
+it('calls nobody out to a driver who was found for tomorrow', async () => {
+  await signInAs(sandbox, 'ava');
+  const tomorrow = new Date(Date.now() + DAY_MS).toISOString();
+  await openRequestedRide(tomorrow);
+  await sandbox.settle('ava', 'Take the ride on');
+  emitForegroundPush({ type: 'CORVX_RIDE' });
+  await screen.findByText('Your driver');
+  expect(screen.getAllByText(momentText(tomorrow, 'en'))).toHaveLength(2);
   expect(screen.queryByText(/^Here in about/)).toBeNull();
   await settle(sandbox);
 });

@@ -6,6 +6,7 @@ import { usePolling } from '@/core/usePolling';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
+import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
@@ -63,13 +64,18 @@ function Ride({ view, reload }: { view: CorvXRideView; reload: () => Promise<voi
   const strings = usePack(corvXStrings);
   const language = useLanguage();
   const { ride, driver, etaMin, pin } = view;
-  const { id, status, isTest, meterEur = 0, estimateMaxEur = 0 } = ride;
+  const { id, status, isTest, scheduledAt, meterEur = 0, estimateMaxEur = 0 } = ride;
   const actions = useRideActions(ride, reload);
   const reason = useCancelReason()(ride.cancelReason);
   const isFinal = isRideFinal(status);
   const isDriven = isActiveRide(status);
   const reached = RIDE_FLOW.findIndex((step) => step === status);
   const hasNotStarted = !isFinal && status !== 'IN_PROGRESS';
+  // A driver who has been found for later has not set out, however near they are.
+  const arrival =
+    scheduledAt && status === 'DRIVER_ASSIGNED'
+      ? momentText(scheduledAt, language)
+      : etaMin !== undefined && fill(strings.etaMin, { eta: formatEta(etaMin) });
 
   return (
     <>
@@ -79,8 +85,8 @@ function Ride({ view, reload }: { view: CorvXRideView; reload: () => Promise<voi
           {lookUp(strings, `st_${status}`) ?? status}
         </Typography>
         {status === 'CANCELLED' && reason && <Typography>{reason}</Typography>}
-        {isDriven && status !== 'DRIVER_ARRIVED' && etaMin !== undefined && (
-          <Typography color="onInkBg">{fill(strings.etaMin, { eta: formatEta(etaMin) })}</Typography>
+        {isDriven && status !== 'DRIVER_ARRIVED' && arrival && (
+          <Typography color="onInkBg">{arrival}</Typography>
         )}
       </FramedCard>
       {actions.asksMeter && (
