@@ -76,7 +76,11 @@ export function ChannelScreen() {
 function ChannelTitle({ channel }: { channel?: Channel | null }) {
   const strings = usePack(channelStrings);
   const picture = cleanProfileUrl(channel?.owner.avatarUrl);
-  const count = channel && `${compactCount(channel.memberCount)} ${strings.members}`;
+  const count =
+    channel &&
+    (channel.memberCount === 1
+      ? strings.memberOne
+      : `${compactCount(channel.memberCount)} ${strings.members}`);
   return (
     <View style={styles.title}>
       {picture ? <Avatar uri={picture} size={38} /> : <View style={[styles.blank, look.bubble]} />}

@@ -4,6 +4,7 @@ export const channelStrings = definePack({
   en: {
     channel: 'Channel',
     createChannel: 'Create channel',
+    memberOne: '1 member',
     members: 'members',
     noUpdates: 'No updates yet.',
     notAvailable: "This channel isn't available yet.",
@@ -47,6 +48,7 @@ export const channelStrings = definePack({
   it: {
     channel: 'Canale',
     createChannel: 'Crea canale',
+    memberOne: '1 membro',
     members: 'membri',
     noUpdates: 'Ancora nessun aggiornamento.',
     notAvailable: 'Questo canale non è ancora disponibile.',
@@ -92,6 +94,7 @@ export const channelStrings = definePack({
   es: {
     channel: 'Canal',
     createChannel: 'Crear canal',
+    memberOne: '1 miembro',
     members: 'miembros',
     noUpdates: 'Aún no hay novedades.',
     notAvailable: 'Este canal aún no está disponible.',
@@ -137,6 +140,7 @@ export const channelStrings = definePack({
   fr: {
     channel: 'Canal',
     createChannel: 'Créer un canal',
+    memberOne: '1 membre',
     members: 'membres',
     noUpdates: 'Pas encore d’actualités.',
     notAvailable: 'Ce canal n’est pas encore disponible.',
@@ -182,6 +186,7 @@ export const channelStrings = definePack({
   ru: {
     channel: 'Канал',
     createChannel: 'Создать канал',
+    memberOne: '1 участник',
     members: 'участников',
     noUpdates: 'Пока нет обновлений.',
     notAvailable: 'Этот канал пока недоступен.',
@@ -225,6 +230,7 @@ export const channelStrings = definePack({
   hi: {
     channel: 'चैनल',
     createChannel: 'चैनल बनाएँ',
+    memberOne: '1 सदस्य',
     members: 'सदस्य',
     noUpdates: 'अभी कोई अपडेट नहीं।',
     notAvailable: 'यह चैनल अभी उपलब्ध नहीं है।',
@@ -268,6 +274,7 @@ export const channelStrings = definePack({
   cn: {
     channel: '频道',
     createChannel: '创建频道',
+    memberOne: '1 位成员',
     members: '位成员',
     noUpdates: '还没有动态。',
     notAvailable: '该频道暂不可用。',
@@ -310,6 +317,7 @@ export const channelStrings = definePack({
   ar: {
     channel: 'قناة',
     createChannel: 'إنشاء قناة',
+    memberOne: 'عضو واحد',
     members: 'أعضاء',
     noUpdates: 'لا توجد تحديثات بعد.',
     notAvailable: 'هذه القناة غير متاحة بعد.',

@@ -27,6 +27,9 @@ interface Props {
 /** The panel under the typed name of an organisation. */
 export function OrganisationResults({ strings, found, searching, onLink, offer }: Props) {
   const language = useLanguage();
+  const peopleText = (n?: number) =>
+    n === 1 ? strings.coPeopleOne : n ? fill(strings.coPeopleN, { n }) : undefined;
+
   if (found.length === 0 && !offer && !searching) return null;
   return (
     <View style={styles.panel}>
@@ -34,11 +37,7 @@ export function OrganisationResults({ strings, found, searching, onLink, offer }
         <ListRow
           key={page.id}
           title={page.name}
-          subtitle={dotted(
-            countryLabel(page.country, language),
-            page.industry,
-            page.peopleCount ? fill(strings.coPeopleN, { n: page.peopleCount }) : undefined,
-          )}
+          subtitle={dotted(countryLabel(page.country, language), page.industry, peopleText(page.peopleCount))}
           subtitleLines={1}
           badges={page.verified && <Tag label={strings.coVerified} tone="success" icon="check" />}
           leading={<CompanyLogo uri={page.logoUrl} name={page.name} />}

@@ -47,6 +47,7 @@ export const entryTexts = {
     scCreateSub: 'New school page on CorvIn',
     coSearching: 'Searching…',
     coVerified: 'Verified',
+    coPeopleOne: '1 person',
     coPeopleN: '{n} people',
   },
   it: {
@@ -96,6 +97,7 @@ export const entryTexts = {
     scCreateSub: 'Nuova pagina della scuola su CorvIn',
     coSearching: 'Ricerca in corso…',
     coVerified: 'Verificata',
+    coPeopleOne: '1 persona',
     coPeopleN: '{n} persone',
   },
   es: {
@@ -145,6 +147,7 @@ export const entryTexts = {
     scCreateSub: 'Nueva página de centro en CorvIn',
     coSearching: 'Buscando…',
     coVerified: 'Verificada',
+    coPeopleOne: '1 persona',
     coPeopleN: '{n} personas',
   },
   fr: {
@@ -194,6 +197,7 @@ export const entryTexts = {
     scCreateSub: 'Nouvelle page d’école sur CorvIn',
     coSearching: 'Recherche…',
     coVerified: 'Vérifiée',
+    coPeopleOne: '1 personne',
     coPeopleN: '{n} personnes',
   },
   ru: {
@@ -243,6 +247,7 @@ export const entryTexts = {
     scCreateSub: 'Новая страница учебного заведения в CorvIn',
     coSearching: 'Ищем…',
     coVerified: 'Подтверждена',
+    coPeopleOne: '1 человек',
     coPeopleN: 'Людей: {n}',
   },
   hi: {
@@ -292,6 +297,7 @@ export const entryTexts = {
     scCreateSub: 'CorvIn पर संस्थान का नया पेज',
     coSearching: 'खोज जारी है…',
     coVerified: 'सत्यापित',
+    coPeopleOne: '1 व्यक्ति',
     coPeopleN: '{n} लोग',
   },
   cn: {
@@ -341,6 +347,7 @@ export const entryTexts = {
     scCreateSub: '在 CorvIn 新建学校主页',
     coSearching: '正在搜索…',
     coVerified: '已认证',
+    coPeopleOne: '1 人',
     coPeopleN: '{n} 人',
   },
   ar: {
@@ -390,6 +397,7 @@ export const entryTexts = {
     scCreateSub: 'صفحة مؤسسة جديدة على CorvIn',
     coSearching: 'جارٍ البحث…',
     coVerified: 'موثّقة',
+    coPeopleOne: 'شخص واحد',
     coPeopleN: '{n} أشخاص',
   },
 };

@@ -56,6 +56,7 @@ export const market: Translation<typeof english> = {
   zibboAllShopsClear: 'مسح التصفية',
   zibboAllShopsCategory: 'الفئة',
   zibboAllShopsCountry: 'البلد',
+  zibboAllShopsFollowerOne: 'متابع واحد',
   zibboAllShopsFollowers: 'المتابعون: {n}',
   zibboAllShopsProducts: '{n} للبيع',
   bkShelfTitle: 'كتب إلكترونية',

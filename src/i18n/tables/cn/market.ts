@@ -56,6 +56,7 @@ export const market: Translation<typeof english> = {
   zibboAllShopsClear: '清除筛选',
   zibboAllShopsCategory: '分类',
   zibboAllShopsCountry: '国家/地区',
+  zibboAllShopsFollowerOne: '1 位粉丝',
   zibboAllShopsFollowers: '{n} 位粉丝',
   zibboAllShopsProducts: '{n} 件在售',
   bkShelfTitle: '电子书',

@@ -57,6 +57,7 @@ export const market = {
   zibboAllShopsClear: 'Clear filters',
   zibboAllShopsCategory: 'Category',
   zibboAllShopsCountry: 'Country',
+  zibboAllShopsFollowerOne: '1 follower',
   zibboAllShopsFollowers: '{n} followers',
   zibboAllShopsProducts: '{n} on sale',
 

@@ -56,6 +56,7 @@ export const market: Translation<typeof english> = {
   zibboAllShopsClear: 'Borrar filtros',
   zibboAllShopsCategory: 'Categoría',
   zibboAllShopsCountry: 'País',
+  zibboAllShopsFollowerOne: '1 seguidor',
   zibboAllShopsFollowers: '{n} seguidores',
   zibboAllShopsProducts: '{n} a la venta',
   bkShelfTitle: 'Ebook',

@@ -56,6 +56,7 @@ export const market: Translation<typeof english> = {
   zibboAllShopsClear: 'Effacer les filtres',
   zibboAllShopsCategory: 'Catégorie',
   zibboAllShopsCountry: 'Pays',
+  zibboAllShopsFollowerOne: '1 abonné',
   zibboAllShopsFollowers: '{n} abonnés',
   zibboAllShopsProducts: '{n} en vente',
   bkShelfTitle: 'Ebook',

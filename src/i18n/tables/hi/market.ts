@@ -56,6 +56,7 @@ export const market: Translation<typeof english> = {
   zibboAllShopsClear: 'फ़िल्टर हटाएँ',
   zibboAllShopsCategory: 'श्रेणी',
   zibboAllShopsCountry: 'देश',
+  zibboAllShopsFollowerOne: '1 फ़ॉलोअर',
   zibboAllShopsFollowers: '{n} फ़ॉलोअर',
   zibboAllShopsProducts: '{n} बिक्री पर',
   bkShelfTitle: 'ई-बुक',

@@ -56,6 +56,7 @@ export const market: Translation<typeof english> = {
   zibboAllShopsClear: 'Rimuovi filtri',
   zibboAllShopsCategory: 'Categoria',
   zibboAllShopsCountry: 'Paese',
+  zibboAllShopsFollowerOne: '1 follower',
   zibboAllShopsFollowers: '{n} follower',
   zibboAllShopsProducts: '{n} in vendita',
   bkShelfTitle: 'Ebook',

@@ -56,6 +56,7 @@ export const market: Translation<typeof english> = {
   zibboAllShopsClear: 'Сбросить фильтры',
   zibboAllShopsCategory: 'Категория',
   zibboAllShopsCountry: 'Страна',
+  zibboAllShopsFollowerOne: '1 подписчик',
   zibboAllShopsFollowers: 'Подписчиков: {n}',
   zibboAllShopsProducts: 'В продаже: {n}',
   bkShelfTitle: 'Электронные книги',

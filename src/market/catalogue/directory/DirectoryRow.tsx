@@ -15,7 +15,9 @@ export function DirectoryRow({ store }: { store: StoreDirectoryEntry }) {
   const strings = useStrings();
   const place = [store.city, store.country.name].filter(Boolean).join(', ');
   const numbers = [
-    fill(strings.zibboAllShopsFollowers, { n: store.followers }),
+    store.followers === 1
+      ? strings.zibboAllShopsFollowerOne
+      : fill(strings.zibboAllShopsFollowers, { n: store.followers }),
     fill(strings.zibboAllShopsProducts, { n: store.productsOnSale }),
   ];
 
