@@ -1,8 +1,7 @@
-import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { getPack } from '@/i18n/usePack';
 import { hasMnemonicBackup, loadLocalWallet } from '@/money/keys/localWallet';
 import { getMigrationProgress, hasKeptPhrase } from '@/money/keys/migration/migrationRecord';
-import { noteWalletFacts } from '@/money/keys/noteWalletFacts';
+import { readBinding } from '@/money/keys/readBinding';
 import { findUnclaimedWallet, myWallet } from '@/money/keys/record/phoneWallet';
 
 import { payHomeStrings } from './payHomeStrings';
@@ -19,16 +18,10 @@ export interface DeviceWallet {
   isUnclaimed: boolean;
 }
 
-/** The account may have been bound since this phone read its record, which then names the wallet's owner. */
-async function readBinding() {
-  const user = await fetchOwnUser().catch(() => undefined);
-  if (user?.smartAccountAddress)
-    await noteWalletFacts(user.id, { smartAccountAddress: user.smartAccountAddress });
-}
-
 /** Prompts only when the cached address is lost and there is reason to expect a key. */
 export async function readDeviceWallet(hasServerAddress: boolean): Promise<DeviceWallet> {
-  if (await findUnclaimedWallet()) await readBinding();
+  // It also names the owner of a wallet that an earlier version left.
+  await readBinding();
   const mine = await myWallet();
   const unclaimed = await findUnclaimedWallet();
   const wallet = unclaimed ?? mine;

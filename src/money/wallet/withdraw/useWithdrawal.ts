@@ -7,6 +7,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
+import { useBoundAddress } from '@/money/keys/useBoundAddress';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
 import { exceeds, quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
@@ -20,10 +21,12 @@ export function useWithdrawal() {
   const { ensureFeatureAuth } = useAuthLock();
   const { wdMayHaveGoneThrough } = usePack(withdrawStrings);
   const user = useCurrentUser();
-  const ownAddress = user?.smartAccountAddress ?? user?.publicAddress ?? user?.walletAddress ?? '';
+  const bound = useBoundAddress();
+  const ownAddress = bound.address ?? user?.publicAddress ?? user?.walletAddress ?? '';
   const { available, onRetry } = useOffchainAmount('USDC');
   const [amountText, setAmountText] = useState('');
-  const [address, setAddress] = useState(ownAddress);
+  const [typedAddress, setAddress] = useState<string>();
+  const address = typedAddress ?? ownAddress;
   const [error, setError] = useState<string>();
   const [isRequested, setRequested] = useState(false);
   const [file] = useState(() => withdrawalRequests.begin());
@@ -65,7 +68,7 @@ export function useWithdrawal() {
     sending,
     typeAmount: (typed: string) => setAmountText(cleanAmountInput(typed)),
     fillMax: () => setAmountText(available ? toDecimalText(available) : ''),
-    canSubmit: quote !== undefined && isAddr(address),
+    canSubmit: bound.isChecked && quote !== undefined && isAddr(address),
     onWithdraw: sending.pay,
   };
 }
