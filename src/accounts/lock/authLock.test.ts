@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { biometrics } from '@/platform/biometrics';
 import { device } from '@/testing/device';
 
@@ -39,4 +41,12 @@ test.each([
   now += laterMs;
   await ask();
   expect(device.phone.biometricPrompts).toHaveLength(prompts);
+});
+
+test('whoever has removed their fingers from the phone since is asked without them', async () => {
+  jest.spyOn(biometrics, 'prompt').mockRejectedValueOnce(new Error('not_enrolled'));
+  jest.spyOn(biometrics, 'sensor').mockResolvedValueOnce(null);
+  const answer = ask();
+  await waitFor(() => device.alerts.press('Confirm'));
+  expect(await answer).toBe(true);
 });

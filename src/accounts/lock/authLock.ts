@@ -15,7 +15,15 @@ export const getLastAuthAt = () => lastAuthAt;
 
 async function askForProof(reason: string) {
   hasSensor ??= (await biometrics.sensor()) !== null;
-  if (hasSensor) return (await biometrics.prompt({ message: reason })) === 'success';
+  if (hasSensor) {
+    try {
+      return (await biometrics.prompt({ message: reason })) === 'success';
+    } catch (error) {
+      // The fingers may have been removed in the phone's settings since.
+      hasSensor = (await biometrics.sensor()) !== null;
+      if (hasSensor) throw error;
+    }
+  }
   return confirmAlert({
     title: 'Confirm action',
     message: reason,
