@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { money, tokenText } from '@/core/format/money/money';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { getPack, usePack } from '@/i18n/usePack';
@@ -46,16 +47,25 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
   useOnChange(code, () => setUnanswered(false));
   const cancel = { text: strings.cancel, style: 'cancel' } as const;
 
-  async function confirm() {
-    const signal = latestQuote.begin();
-    const quote = await WalletOffline.quote(pack.id, code).catch((error: unknown) => {
-      if (!signal.aborted) throw error;
-    });
-    if (!quote || signal.aborted) return false;
-    return new Promise<boolean>((resolve) => {
+  async function readPrice(signal: AbortSignal) {
+    try {
+      const [quote, packs] = await Promise.all([
+        WalletOffline.quote(pack.id, code),
+        WalletOffline.packages(),
+      ]);
+      const newest = packs.find(({ id }) => id === pack.id) ?? pack;
+      return signal.aborted ? undefined : priceText(newest, quote);
+    } catch (error) {
+      if (signal.aborted) return undefined;
+      throw error;
+    }
+  }
+
+  const ask = (message: string) =>
+    new Promise<boolean>((resolve) => {
       showAlert({
         title: pack.name,
-        message: priceText(pack, quote),
+        message,
         buttons: [
           { ...cancel, onPress: () => resolve(false) },
           payByBank && {
@@ -70,6 +80,10 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
         onDismiss: () => resolve(false),
       });
     });
+
+  function confirm() {
+    const signal = latestQuote.begin();
+    return agreeToPrice({ read: () => readPrice(signal), ask });
   }
 
   return usePayment({

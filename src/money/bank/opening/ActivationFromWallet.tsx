@@ -1,5 +1,6 @@
 import { money2 } from '@/core/format/money/amounts';
 import { readFailure } from '@/core/http/readFailure';
+import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { usePayment } from '@/core/payment/usePayment';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankActivation } from '@/money/bank/client/BankActivation';
@@ -32,17 +33,22 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
   const priceText = ({ neededRavud, rate }: Wallet) =>
     t('bqActWalletText', { vusdc: money2(neededRavud), rate: rate.toFixed(RATE_DECIMALS) });
 
-  /** Asks only if the rate has moved since the page was read. */
-  async function agreesToPrice() {
+  function agreesToPrice() {
     const isStillHere = watchScreen();
-    const { wallet: now } = await Bank.activation();
-    if (!now || now.neededRavud === wallet.neededRavud) return true;
-    if (!isStillHere()) return false;
-    return confirmAlert({
-      title: t('bqActWalletTitle'),
-      message: priceText(now),
-      confirmText: t('bqActWalletPay', { amount: eur(amount) }),
-      cancelText: t('bqCancel'),
+    const shown = priceText(wallet);
+    return agreeToPrice({
+      shown,
+      async read() {
+        const now = priceText((await Bank.activation()).wallet ?? wallet);
+        return now === shown || isStillHere() ? now : undefined;
+      },
+      ask: (message) =>
+        confirmAlert({
+          title: t('bqActWalletTitle'),
+          message,
+          confirmText: t('bqActWalletPay', { amount: eur(amount) }),
+          cancelText: t('bqCancel'),
+        }),
     });
   }
 

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { tokenText } from '@/core/format/money/money';
 import { readCodeInMessage } from '@/core/http/readServerText';
+import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
@@ -79,19 +80,22 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   const balance = usePayment({
     // Without terms: until a purchase is answered, a new offer or another token only repeats it.
     what: ['gift-card', productId],
-    confirm: async () => {
+    confirm() {
       const isStillHere = watchScreen();
-      const now = await priceAgain();
-      if (now.balancePrices[payWith] === undefined) throw new GiftError('PAYMENT_UNAVAILABLE');
-      if (!isStillHere()) return false;
-      return confirmAlert({
-        title: s.gcbConfirmTitle,
-        message: fill(s.gcbConfirmBody, {
-          amount: priceTextOf(now, payWith),
-          value: money(now.product.totalValue),
-        }),
-        confirmText: s.gcbConfirm,
-        cancelText: common.cancel,
+      return agreeToPrice({
+        async read() {
+          const now = await priceAgain();
+          if (now.balancePrices[payWith] === undefined) throw new GiftError('PAYMENT_UNAVAILABLE');
+          const [amount, value] = [priceTextOf(now, payWith), money(now.product.totalValue)];
+          return isStillHere() ? fill(s.gcbConfirmBody, { amount, value }) : undefined;
+        },
+        ask: (message) =>
+          confirmAlert({
+            title: s.gcbConfirmTitle,
+            message,
+            confirmText: s.gcbConfirm,
+            cancelText: common.cancel,
+          }),
       });
     },
     send: (requestId) => GiftCards.buyWithBalance(productId, payWith, requestId),

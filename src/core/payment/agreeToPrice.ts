@@ -1,0 +1,31 @@
+import { getPack } from '@/i18n/usePack';
+import { isWithin } from '@/lib/isWithin';
+import { toast } from '@/ui/toast';
+
+import { paymentStrings } from './paymentStrings';
+
+/** How long the price of a question holds. */
+const HOLDS_MS = 60_000;
+
+interface PriceQuestion {
+  /** The price of this moment, in the words of the question. Undefined when there is nothing to ask any more. */
+  read: () => Promise<string | undefined>;
+  ask: (price: string) => Promise<boolean>;
+  /** The price that the member has just read. It is asked about only once it has changed. */
+  shown?: string;
+}
+
+/** For `confirm` of a payment. A question may stand open overnight, and a late yes is to the price of then. */
+export async function agreeToPrice({ read, ask, shown }: PriceQuestion): Promise<boolean> {
+  let agreed = shown;
+  for (;;) {
+    const price = await read();
+    if (price === undefined) return false;
+    if (price === agreed) return true;
+    if (agreed !== undefined) toast.show(getPack(paymentStrings).priceChanged, toast.LONG);
+    const askedAt = Date.now();
+    if (!(await ask(price))) return false;
+    if (isWithin(askedAt, HOLDS_MS)) return true;
+    agreed = price;
+  }
+}
