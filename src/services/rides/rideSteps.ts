@@ -61,6 +61,10 @@ export function applyRideAction(status: string, action: RideAction, type: RideTy
 /** A driver is on it. */
 export const isActiveRide = (status: string) => nextRideStep(status, 'NCC') !== undefined;
 
+/** Whoever has been found for a later hour has not, until they say so. */
+export const hasSetOut = ({ status, scheduledAt }: { status: string; scheduledAt?: string }) =>
+  isActiveRide(status) && !(scheduledAt && status === 'DRIVER_ASSIGNED');
+
 export const isRideFinal = (status: string) => status === 'COMPLETED' || status === 'CANCELLED';
 
 /** Without a driver, and for two minutes after one has been found. */

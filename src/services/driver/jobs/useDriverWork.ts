@@ -37,6 +37,8 @@ interface Source<Work extends Job, History> {
   past: (history: History) => readonly Work[];
   location: (position: Point) => Promise<unknown>;
   isActive: (status: string) => boolean;
+  /** Whether the customer may see where the driver is. */
+  isFollowed: (work: Work) => boolean;
 }
 
 export interface Shift {
@@ -62,7 +64,7 @@ export function useDriverWork<Work extends Job, History>(
   source: Source<Work, History>,
   { online, paused, onActiveChange }: Shift,
 ) {
-  const { name, isActive } = source;
+  const { name, isActive, isFollowed } = source;
   const strings = usePack(driverWorkStrings);
   const reasonText = useCancelReason();
   const [answered, setAnswered] = useState<readonly string[]>([]);
@@ -89,15 +91,19 @@ export function useDriverWork<Work extends Job, History>(
     beginReports(name, {
       title: strings.sharing,
       send: source.location,
-      isInHand: async () => isActive((await source.active())?.status ?? ''),
+      async isInHand() {
+        const now = await source.active();
+        return now !== null && isFollowed(now);
+      },
     }),
   );
   // Behind another app one job may end, and with it its reports, and the next begin.
-  const jobId = job?.id;
+  const followedId = job && isFollowed(job) ? job.id : undefined;
+  const isUnfollowed = isFree || (hasJob && followedId === undefined);
   useEffect(() => {
-    if (jobId !== undefined) follow();
-    else if (isFree) endReports(name);
-  }, [jobId, isFree, name]);
+    if (followedId !== undefined) follow();
+    else if (isUnfollowed) endReports(name);
+  }, [followedId, isUnfollowed, name]);
 
   const inHand = useRef<Work>(undefined);
   /** Says why the job has gone, unless its driver has ended it. */

@@ -13,7 +13,7 @@ import { callForHelp } from '@/services/kit/callForHelp';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXDriverRide } from '@/services/rides/Ride';
 import { quotePriceText } from '@/services/rides/ridePrices';
-import { nextRideStep } from '@/services/rides/rideSteps';
+import { hasSetOut, nextRideStep } from '@/services/rides/rideSteps';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { FramedCard } from '@/ui/checkout/FramedCard';
@@ -107,7 +107,7 @@ export function ActiveRideCard({ ride, panel }: Props) {
           style={styles.half}
         />
       </View>
-      <Typography variant="caption">{dSharing}</Typography>
+      {hasSetOut(ride) && <Typography variant="caption">{dSharing}</Typography>}
       <BrandActionSheet {...reasons.props} eyebrow={strings.drCancelReason} cancelLabel={common.back}>
         {CANCEL_REASONS.map((reason) => (
           <BrandSheetRow

@@ -147,7 +147,8 @@ it('leads a driver from the offer to a meter that the passenger has to confirm',
   expect((await balance('marco')) - earnedBefore).toBeCloseTo(16 * 1.08);
 });
 
-it('tells the passenger and the driver for when a ride is booked', async () => {
+it('tells the passenger and the driver for when a ride is booked, and shares no position until then', async () => {
+  defineLiveReports();
   const scheduledAt = new Date(Date.now() + DAY_MS).toISOString();
   const time = momentText(scheduledAt, 'en');
   const { id } = await requestTaxi(scheduledAt);
@@ -163,6 +164,10 @@ it('tells the passenger and the driver for when a ride is booked', async () => {
   await press('Accept');
   await screen.findByText('Ride in progress');
   screen.getByText(time);
+  await settle(sandbox);
+  expect(device.location.isReporting()).toBe(false);
+  await press("I'm on my way");
+  await waitFor(() => expect(device.location.isReporting()).toBe(true));
   await settle(sandbox);
 });
 

@@ -19,6 +19,7 @@ import { useRideErrorText } from '@/services/rides/rideErrors';
 import { checkMeter, meterCap, parseMeter } from '@/services/rides/ridePrices';
 import {
   applyRideAction,
+  hasSetOut,
   isActiveRide,
   isRideFinal,
   isValidPin,
@@ -32,6 +33,7 @@ import { driverRideStrings } from './driverRideStrings';
 const SOURCE = {
   name: 'driver-rides',
   isActive: isActiveRide,
+  isFollowed: hasSetOut,
   accepted(offer: CorvXDriverRide, answer: Partial<CorvXDriverRide>): CorvXDriverRide | undefined {
     if (answer.status && isRideFinal(answer.status)) return undefined;
     const isWhole = answer.id && isActiveRide(answer.status ?? '');

@@ -22,7 +22,7 @@ import { useCorvXPush } from '@/services/kit/servicePushes';
 import { CorvXApi, noteRideSeen } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXRideView } from '@/services/rides/Ride';
-import { isActiveRide, isRideFinal, RIDE_FLOW } from '@/services/rides/rideSteps';
+import { hasSetOut, isActiveRide, isRideFinal, RIDE_FLOW } from '@/services/rides/rideSteps';
 import { useCancelReason } from '@/services/rides/useCancelReason';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { FramedCard } from '@/ui/checkout/FramedCard';
@@ -71,11 +71,9 @@ function Ride({ view, reload }: { view: CorvXRideView; reload: () => Promise<voi
   const isDriven = isActiveRide(status);
   const reached = RIDE_FLOW.findIndex((step) => step === status);
   const hasNotStarted = !isFinal && status !== 'IN_PROGRESS';
-  // A driver who has been found for later has not set out, however near they are.
-  const arrival =
-    scheduledAt && status === 'DRIVER_ASSIGNED'
-      ? momentText(scheduledAt, language)
-      : etaMin !== undefined && fill(strings.etaMin, { eta: formatEta(etaMin) });
+  const arrival = hasSetOut(ride)
+    ? etaMin !== undefined && fill(strings.etaMin, { eta: formatEta(etaMin) })
+    : momentText(scheduledAt, language);
 
   return (
     <>
