@@ -562,6 +562,20 @@ it('pays no second instalment where the one shown has been paid meanwhile', asyn
   expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
 });
 
+it('asks before the next instalment whoever taps on after paying one', async () => {
+  await signInAs(sandbox);
+  await render(<Loans />, { wrapper: onScreen });
+  const payments = () => sandbox.requests('POST wallet-offline/loans/:id/pay');
+  for (let tap = 0; tap < 2; tap += 1) {
+    await userEvent.press(await button('Pay now'));
+    await settle(sandbox);
+    expect(await payments()).toHaveLength(1);
+  }
+  await act(async () => device.alerts.press('Pay now'));
+  await settle(sandbox);
+  expect(await payments()).toHaveLength(2);
+});
+
 it('asks before the next instalment whoever never heard that the last one was paid', async () => {
   const paid = async () =>
     (await sandbox.requests('POST wallet-offline/loans/:id/pay')).filter(({ status }) => status === 200)

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { dotted } from '@/core/format/dotted';
 import { phoneDate } from '@/core/format/phoneDates';
 import { openWebUrl } from '@/core/openWebUrl';
@@ -54,6 +56,7 @@ export function LoanItem({
   const nextText =
     next &&
     `${t(next.status === 'late' ? 'bkLoanLate' : 'bkLoanNext')}: ${loanMoney(loan, next.amount)} · ${dueDate(next)}`;
+  const [firstShown] = useState(next?.n ?? 1);
   const tellFailure = (error: unknown) => onMessage({ ok: false, text: errText(t, error) });
 
   const pdf = useSubmit(async () => openWebUrl(await Banking.loanPdfUrl(id, lang)), tellFailure);
@@ -98,9 +101,9 @@ export function LoanItem({
     return true;
   }
 
-  /** Whoever never heard that the last one was paid may mean that one. */
+  /** Whoever has just paid the last one and taps on, or never heard that it was paid, may mean that one. */
   async function wantsNext() {
-    if (!next || !(await isUnsettled([what, next.n - 1]))) return true;
+    if (!next || (next.n === firstShown && !(await isUnsettled([what, next.n - 1])))) return true;
     return confirmAlert({
       title: t('bkLoanPaid'),
       message: nextText,
