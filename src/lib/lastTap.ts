@@ -1,12 +1,15 @@
 /** The most that lies between the two taps of a double tap. */
 export const DOUBLE_TAP_MS = 400;
 
+/** Whether it is too short a time since then to have read what came up. */
+export const isJustNow = (at: number) => Math.abs(Date.now() - at) < DOUBLE_TAP_MS;
+
 let tappedAt = 0;
 
 export const noteTap = (at = Date.now()) => void (tappedAt = at);
 
 /** Whether a tap that comes now may be the second of a double tap, on something that nobody can have read yet. */
-export const hasJustTapped = () => Math.abs(Date.now() - tappedAt) < DOUBLE_TAP_MS;
+export const hasJustTapped = () => isJustNow(tappedAt);
 
 let answeredAt = 0;
 
@@ -14,4 +17,4 @@ let answeredAt = 0;
 export const noteAnswer = (at = Date.now()) => void (answeredAt = at);
 
 /** Whatever the place: nothing tells where an alert was tapped. */
-export const hasJustAnswered = () => Math.abs(Date.now() - answeredAt) < DOUBLE_TAP_MS;
+export const hasJustAnswered = () => isJustNow(answeredAt);

@@ -1,4 +1,4 @@
-import { type ComponentProps, useId, useState } from 'react';
+import { type ComponentProps, useId } from 'react';
 import { type GestureResponderEvent, Pressable as NativePressable } from 'react-native';
 
 import { DIMMED, useClosing } from './Closing';
@@ -6,6 +6,7 @@ import { isStrayTap } from './isStrayTap';
 import { spokenActions } from './spokenActions';
 import { themed } from './themed';
 import { useTakenBack } from './useTakenBack';
+import { useTurns } from './useTurns';
 
 const ThemedPressable = themed('ThemedPressable', NativePressable, () => ({
   accessibilityRole: 'button' as const,
@@ -26,20 +27,20 @@ export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const told = useTakenBack(spoken ? String(spoken) : undefined, '');
   const label = useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, '');
   const id = useId();
-  const isBusy = rest['aria-busy'];
-  const [work, setWork] = useState({ isBusy, turns: 0 });
-  if (work.isBusy !== isBusy) setWork({ isBusy, turns: work.turns + 1 });
+  const { turns, notePress, doneAt } = useTurns(rest['aria-busy']);
   const isOn = rest.accessibilityState?.selected ?? rest['aria-checked'];
   // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted, a vote
   // once it is given, and "Pay" once it has done what the first tap asked for, however fast.
-  const button = tapsGoOn ? '' : `${id} ${label} ${told} ${isOn} ${work.turns}`;
+  const button = tapsGoOn ? '' : `${id} ${label} ${told} ${isOn} ${turns}`;
   const { onPress } = rest;
   const given = {
     ...rest,
     onPress:
       onPress &&
       ((event: GestureResponderEvent) => {
-        if (!isStrayTap(event, button)) onPress(event);
+        if (isStrayTap(event, button, doneAt())) return;
+        notePress();
+        onPress(event);
       }),
     accessibilityLabel: label,
     accessibilityValue: told === undefined ? undefined : { text: told },

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { DOUBLE_TAP_MS, hasJustAnswered, noteTap } from '@/lib/lastTap';
+import { DOUBLE_TAP_MS, hasJustAnswered, isJustNow, noteTap } from '@/lib/lastTap';
 import { type Tap, tapOf } from '@/platform/tapOf';
 
 const APART = 30;
@@ -34,12 +34,13 @@ export function noteTouch(event: GestureResponderEvent) {
 
 /**
  * Whether this is the second tap of a double tap that has begun on another `button`, or on an alert. It was not meant for
- * this one, which has come under the finger meanwhile, such as the next row's "Remove".
+ * this one, which has come under the finger meanwhile, such as the next row's "Remove". Nor is one that comes before
+ * anybody can have seen that the work of the last press is done, at `doneAt`.
  */
-export function isStrayTap(event: GestureResponderEvent, button: string) {
+export function isStrayTap(event: GestureResponderEvent, button: string, doneAt = 0) {
   const tap = tapOf(event);
   if (!tap) return false;
-  const meant = pressedFirst(tap) ?? button;
+  const meant = pressedFirst(tap) ?? (isJustNow(doneAt) ? 'work' : button);
   count(tap, meant);
   return meant !== button;
 }

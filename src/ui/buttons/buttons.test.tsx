@@ -123,9 +123,13 @@ test('quick taps on a button that works press it once, however soon or late it i
       <BrandButton title="Pay" loading={loading} onPress={onPress} />
     </View>
   );
-  const at = (timestamp: number) => ({ nativeEvent: { pageX: 200, pageY: 500, timestamp } });
+  const at = (timestamp: number) => {
+    jest.setSystemTime(timestamp);
+    return { nativeEvent: { pageX: 200, pageY: 500, timestamp } };
+  };
   const touch = (timestamp: number) =>
     fireEvent(screen.getByRole('button'), 'touchEndCapture', at(timestamp));
+  jest.useFakeTimers({ now: 20_000 });
   await render(pay(false));
   for (const timestamp of [20_000, 20_150, 20_450, 21_150]) {
     await fireEvent.press(screen.getByRole('button'), at(timestamp));
@@ -139,6 +143,15 @@ test('quick taps on a button that works press it once, however soon or late it i
   await touch(22_000);
   await fireEvent.press(screen.getByRole('button'), at(22_200));
   expect(onPress).toHaveBeenCalledTimes(3);
+
+  // However slowly they tap on, nobody has seen yet that it is done.
+  await screen.rerender(pay(true));
+  jest.setSystemTime(24_000);
+  await screen.rerender(pay(false));
+  await fireEvent.press(screen.getByRole('button'), at(24_300));
+  expect(onPress).toHaveBeenCalledTimes(3);
+  await fireEvent.press(screen.getByRole('button'), at(24_900));
+  expect(onPress).toHaveBeenCalledTimes(4);
 });
 
 test('a long press and what unfolds are there for a switch too', async () => {
