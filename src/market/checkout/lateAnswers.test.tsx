@@ -144,6 +144,33 @@ test('whoever goes back to correct the address keeps the discount and the balanc
   expect(await screen.findByText(/^Code applied/)).toBeOnTheScreen();
 });
 
+test('what joins the cart during the checkout is not paid before its delivery to the address is settled', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '501', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }));
+  await press('Continue to payment');
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  // On another phone. Its store ships by carriers, and not everywhere.
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 519, total_qty: 1 });
+  await press('Confirm and pay');
+  await press('Check the address');
+  expect(screen.queryByRole('button', { name: 'Confirm and pay' })).toBeNull();
+  await press('Continue to payment');
+  await fireEvent.press(await screen.findByRole('radio', { name: /Express Worldwide/ }));
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  await press('Confirm and pay');
+  await waitFor(() => expect(routeName()).toBe('OrderComplete'));
+  const [order, ...others] = await sandbox.requests('POST /market/order');
+  expect(order?.body).toMatchObject({ shippingMethods: [{ 519: 'P' }] });
+  expect(others).toEqual([]);
+});
+
 test('a discount code that was left half-typed is named as what stops a transfer', async () => {
   await renderApp(sandbox);
   await act(async () => {

@@ -23,6 +23,7 @@ import { Notice } from '@/ui/states/Notice';
 
 import { BlackFridayCheckoutCode } from './BlackFridayCheckoutCode';
 import { ConfirmPaymentSheet } from './ConfirmPaymentSheet';
+import { hasUnsettledDelivery } from './hasUnsettledDelivery';
 import { OrderItemRow } from './OrderItemRow';
 import { OrderTotals } from './OrderTotals';
 import { PayBar } from './PayBar';
@@ -48,7 +49,10 @@ export function Checkout() {
   useOnReturn(useIsWatched(), () => isPaid || cart.reload());
   useOnChange(order.quoteError, () => isPaid || cart.reload());
   useOnChange(placing.sheet.visible, () => isPaid || cart.reload());
-  const lacksAddress = addressData.digitalOnly && cart.data?.isShipping && cart.data.cartdata.length > 0;
+  useOnChange(placing.error, () => isPaid || cart.reload());
+  const lacksDelivery =
+    !isPaid && cart.data !== undefined && hasUnsettledDelivery(cart.data, addressData, cartData);
+  useOnChange(lacksDelivery, () => lacksDelivery && placing.sheet.close());
   const items = (cart.data ?? cartData)?.cartdata ?? [];
 
   return (
@@ -82,14 +86,20 @@ export function Checkout() {
           onApply={order.setCode}
           onRemove={() => order.setCode('')}
         />
-        <PayOptions order={order} disabled={isLocked || !quote} isPaid={isPaid} outside={outside} />
+        <PayOptions
+          order={order}
+          disabled={isLocked || !quote || lacksDelivery}
+          isPaid={isPaid}
+          outside={outside}
+        />
       </FormScrollView>
       <PayBar
         order={order}
         isPaid={isPaid}
         isAwaiting={outside.isAwaiting}
         isPaying={placing.paying}
-        onAddAddress={lacksAddress ? () => navigate(screens.address, { data: cart.data }) : undefined}
+        onAddress={lacksDelivery ? () => navigate(screens.address, { data: cart.data }) : undefined}
+        hasAddress={!addressData.digitalOnly}
         onPayAnyway={outside.payAnyway}
         onPay={placing.askToConfirm}
       />

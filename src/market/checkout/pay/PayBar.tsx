@@ -19,8 +19,10 @@ interface Props {
   /** Something else is open that may pay for this very cart. */
   isAwaiting: boolean;
   isPaying: boolean;
-  /** Given when something that must be shipped has joined a cart of files. */
-  onAddAddress?: () => void;
+  /** Given when something that must be shipped has joined the cart since its delivery was settled. */
+  onAddress?: () => void;
+  /** There is one, for the others. */
+  hasAddress: boolean;
   onPay: () => void;
   onPayAnyway: () => void;
 }
@@ -30,7 +32,8 @@ export function PayBar({
   isPaid,
   isAwaiting,
   isPaying,
-  onAddAddress,
+  onAddress,
+  hasAddress,
   onPay,
   onPayAnyway,
 }: Props) {
@@ -54,11 +57,15 @@ export function PayBar({
       </BottomBar>
     );
 
-  if (onAddAddress)
+  if (onAddress)
     return (
       <BottomBar>
-        <Notice tone="warning" message={partnerStrings.noAddress} />
-        <BigButton title={partnerStrings.addAddress} icon="map-pin" onPress={onAddAddress} />
+        <Notice tone="warning" message={hasAddress ? strings.cartChanged : partnerStrings.noAddress} />
+        <BigButton
+          title={hasAddress ? strings.checkAddress : partnerStrings.addAddress}
+          icon="map-pin"
+          onPress={onAddress}
+        />
       </BottomBar>
     );
 
