@@ -43,6 +43,16 @@ it('marks the orders that a courier brings, until the server ends the service', 
   expect(screen.queryByText(/Corvanta Drive/)).toBeNull();
 });
 
+it('tells the shop that the courier no longer comes for an order that its buyer has cancelled', async () => {
+  await signInAs(sandbox, 'sofia');
+  await loadAppConfig();
+  await render(<Badges />, { wrapper: onScreen });
+  await screen.findByText('Corvanta Drive · Courier heading to the shop');
+  await sandbox.actAs('marco', 'PUT', '/market/order', { orderId: WITH_COURIER });
+  await act(async () => emitForegroundPush({ type: 'ZIBBO', kind: 'order_new', orderId: WITH_COURIER }));
+  await screen.findByText('Corvanta Drive · Cancelled');
+});
+
 it('hands on the pushes of couriers only', () => {
   const heard = jest.fn();
   const stop = onZibboDrivePush(heard);

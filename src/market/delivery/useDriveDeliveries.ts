@@ -1,13 +1,10 @@
 import { compact } from 'es-toolkit';
-import { useEffect, useEffectEvent } from 'react';
 
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
-import { useIsWatched } from '@/navigation/useIsWatched';
+import { useOrderNews } from '@/market/orders/useOrderNews';
 
 import type { ZibboDriveBrief } from './DriveDelivery';
-import { onZibboDrivePush } from './drivePushes';
 import { useZibboDriveEnabled } from './driveSwitch';
 import { ZibboDriveApi } from './ZibboDriveApi';
 
@@ -29,9 +26,8 @@ export function useDriveDeliveries(orders: readonly ListedOrder[]) {
   const { data, reload } = useLoad(isAsked ? ['drive-deliveries', ids.join(',')] : null, (signal) =>
     ZibboDriveApi.deliveries(ids, signal),
   );
-  useOnReturn(useIsWatched(), reload);
-  const onPush = useEffectEvent(() => void reload());
-  useEffect(() => onZibboDrivePush(() => onPush()), []);
+  // With a cancelled order its courier ends, too.
+  useOrderNews(reload);
   // A list that has grown keeps its badges until the answer for all of it is there.
   const known = useLastPresent(data);
   return { deliveries: (isAsked && known) || NONE, reload };
