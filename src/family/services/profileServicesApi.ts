@@ -7,6 +7,7 @@ import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { queryText } from '@/lib/queryText';
 import { readList, readRecord, unwrapData } from '@/lib/read';
+import { onlyNewest } from '@/lib/readNewest';
 
 import {
   type AreaType,
@@ -46,8 +47,14 @@ export async function getUserServices(userId: string, signal?: AbortSignal): Pro
 }
 
 /** For whoever concludes something from a service that is not among them. */
-const listOwn = async () =>
-  requireList(readRecord(unwrapData(await mainApi.get('profile-services/me'))).services, readService);
+const listOwn = async (read = readService) =>
+  requireList(readRecord(unwrapData(await mainApi.get('profile-services/me'))).services, read);
+
+/** What a service is by now, to save it with a change. One that has gone meanwhile is refused then. */
+export async function newestService(known: OfferedService): Promise<OfferedService> {
+  const own = await listOwn(onlyNewest(known, readService));
+  return own[0] ?? known;
+}
 
 export const updateService = (id: string, service: ServiceBody) =>
   answerOr(mainApi.put(apiPath`profile-services/${id}`, service), async () => {

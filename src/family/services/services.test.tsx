@@ -10,7 +10,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { EditServicesScreen } from './EditServicesScreen';
-import { searchServices } from './profileServicesApi';
+import { getMyServices, searchServices, updateService } from './profileServicesApi';
 import { fromService, NEW_SERVICE, toServiceBody } from './ServiceForm';
 import { ServiceSearchScreen } from './ServiceSearchScreen';
 import { serviceArea, servicePrice } from './serviceTexts';
@@ -120,11 +120,29 @@ it('begins the next change with what was saved, though the list has not loaded a
   const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
   for (const name of ['Add a service', 'Category', 'Plumbing', 'Save', 'Edit']) await press(name);
   await userEvent.type(screen.getByLabelText('Phone (optional)'), '333');
+  const save = 'PUT profile-services/:id';
+  const releaseSave = await sandbox.hold(save);
+  await press('Save');
+  await waitFor(async () => expect(await sandbox.requests(save)).toHaveLength(1));
   const release = await sandbox.hold('GET profile-services/me');
-  for (const name of ['Save', 'Edit']) await press(name);
+  await releaseSave();
+  await press('Edit');
   expect(screen.getByLabelText('Phone (optional)')).toHaveDisplayValue('333');
   await release();
   await settle(sandbox);
+});
+
+it('keeps the price that another phone has set while a service was edited here', async () => {
+  await signInAs(sandbox, 'priya');
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  await userEvent.press((await screen.findAllByRole('button', { name: 'Edit' }))[0]!);
+  await userEvent.type(screen.getByLabelText('Phone (optional)'), '333');
+  const [known] = (await getMyServices()).services;
+  await updateService(known!.id, { ...toServiceBody(fromService(known!))!, priceFrom: 70 });
+  await userEvent.press(screen.getByRole('button', { name: 'Save' }));
+  expect(await screen.findByText(/from 70 EUR/)).toBeOnTheScreen();
+  await settle(sandbox);
+  expect((await getMyServices()).services[0]).toMatchObject({ phone: '333', priceFrom: 70 });
 });
 
 it('keeps a service that failed after its member had left', async () => {

@@ -22,6 +22,7 @@ import { type OfferedService, readService } from './OfferedService';
 import {
   deleteService,
   getMyServices,
+  newestService,
   offeredServices,
   type ServiceBody,
   updateService,
@@ -70,14 +71,23 @@ export function useServicesEditor() {
       return { ...own, services: own.services.map((each) => (each.id === id ? saved(each) : each)) };
     });
 
+  /** All of it is sent, and another phone may have changed the rest meanwhile. */
+  async function saveOver(id: string, typed: ServiceForm) {
+    const known = services.data?.services.find((own) => own.id === id);
+    const newest = known ? fromService(await newestService(known)) : typed;
+    const body = toServiceBody({ ...newest, ...changes });
+    if (!body) throw new Error('The newest service cannot be read');
+    await updateService(id, body);
+    showSaved(id, body);
+  }
+
   const saving = useSubmit(
     async (typed: ServiceForm) => {
       const body = toServiceBody(typed);
       if (!fields.check() || !body) return false;
       setFormId(formId);
-      await (typed.id ? updateService(typed.id, body) : offeredServices.begin(formId)(body));
-      if (typed.id) showSaved(typed.id, body);
-      else setAdded((count) => count + 1);
+      await (typed.id ? saveOver(typed.id, typed) : offeredServices.begin(formId)(body));
+      if (!typed.id) setAdded((count) => count + 1);
       toast.show(pack.ui.saved);
       void afterChange();
       return true;
