@@ -16,7 +16,7 @@ import { toast } from '@/ui/toast';
 
 import type { ProfileRelations } from './ProfileRelations';
 import { Proposal } from './Proposal';
-import { getMyRelations, removePartner, sendOnce, setRelationshipStatus } from './relationsApi';
+import { removePartner, requireRelations, sendOnce, setRelationshipStatus } from './relationsApi';
 import type { RelationsEditor } from './useRelationsEditor';
 
 interface Props {
@@ -36,9 +36,9 @@ export function StatusCard({ relations, editor }: Props) {
   const isPartnerMissing = takesPartner && !partner && search[0].trim();
 
   async function save() {
-    // Whoever was asked may have agreed since, and saving nobody would part them.
-    const mayHaveAgreed = takesPartner && !partner && !linked && asked.length > 0;
-    const named = mayHaveAgreed ? (await getMyRelations()).status?.partner : partner;
+    // The other may have agreed since, and saving nobody would part them. Or they have parted, and would be asked anew.
+    const mayHaveChanged = takesPartner && partner?.id === linked?.id && (linked || asked.length > 0);
+    const named = mayHaveChanged ? (await requireRelations()).status?.partner : partner;
     const partnerUserId = (takesPartner && named?.id) || null;
     const change = { status, partnerUserId, since: (takesPartner && since) || null, visibility };
     const isAsked = ({ outgoing }: ProfileRelations) =>

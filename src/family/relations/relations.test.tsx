@@ -60,6 +60,23 @@ it('names a partner on both profiles once they have agreed, and on neither after
   expect((await getUserRelations(NOAH)).status?.partner).toBeUndefined();
 });
 
+it('does not ask a partner anew who has parted since, when only who sees the status was changed', async () => {
+  await signInAs(sandbox, 'ava');
+  const engaged = { status: 'engaged', since: null, visibility: 'public', partnerUserId: NOAH } as const;
+  await setRelationshipStatus(engaged);
+  await signInAs(sandbox, 'noah');
+  await acceptRelation((await getMyRelations()).incoming[0]!.id, 'public');
+  await signInAs(sandbox, 'ava');
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await button('Remove: Noah Lindqvist');
+
+  await sandbox.actAs('noah', 'DELETE', '/api/relations/partner');
+  await userEvent.press(screen.getAllByRole('button', { name: 'Only me' })[0]!);
+  await pressAll('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Saved']));
+  expect((await getMyRelations()).outgoing).toEqual([]);
+});
+
 it('keeps what is typed about the status while a relative is added, and sends no date without a partner', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditRelationsScreen />, { wrapper: onScreen });

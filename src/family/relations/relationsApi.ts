@@ -23,7 +23,7 @@ export async function getUserRelations(userId: string, signal?: AbortSignal): Pr
 const doubtful = createAccountStore(() => new Set<string>());
 
 /** For whoever concludes something from what is not there. */
-async function requireRelations(): Promise<ProfileRelations> {
+export async function requireRelations(): Promise<ProfileRelations> {
   const own = requireRecord(unwrapData(await mainApi.get('relations/me')));
   for (const name of ['family', 'outgoing']) requireList(own[name], readRecord);
   return readProfileRelations(own);
