@@ -2,9 +2,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { aMove } from '@/testing/aMove';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
-import { withStore } from '@/testing/withStore';
 
 import { generateAndShareStatement } from './generateAndShareStatement';
 import { resolvePeriod, selectMoves } from './period';
@@ -54,7 +54,7 @@ it('writes dates that a spreadsheet can read, on an Arabic phone too', () => {
 it('never takes a failed load for an empty period', async () => {
   await signInAs(sandbox);
   await sandbox.fail('wallet-offline/activity', { times: 2 });
-  const { result } = await renderHook(useStatement, { wrapper: withStore });
+  const { result } = await renderHook(useStatement, { wrapper: onScreen });
   async function generate() {
     await act(async () => result.current.generate());
     await waitFor(() => expect(result.current.generating).toBe(false));
@@ -73,4 +73,16 @@ it('never takes a failed load for an empty period', async () => {
   await act(async () => result.current.choose({ period: 'custom', to: new Date(0) }));
   await generate();
   expect(device.toasts.at(-1)).toBe('No transactions in this period');
+});
+
+it('holds what has moved while the member was in another app', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(useStatement, { wrapper: onScreen });
+  await act(async () => result.current.choose({ period: 'all', direction: 'in' }));
+  await waitFor(() => expect(result.current.summary).toBe('All time · 19 transactions'));
+  await act(async () => device.app.setState('background'));
+  const transfer = { toUserId: 1, token: 'vCVQ', amount: 5 };
+  await sandbox.actAs('liam', 'POST', '/api/user/me/transfer-internal', transfer);
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(result.current.summary).toBe('All time · 20 transactions'));
 });

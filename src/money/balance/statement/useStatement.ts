@@ -4,10 +4,12 @@ import { useState } from 'react';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { Banking } from '@/money/balance/client/Banking';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { holderOf } from '@/money/balance/holderOf';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { generateAndShareStatement } from './generateAndShareStatement';
@@ -40,6 +42,7 @@ export function useStatement() {
   const holder = holderOf(useCurrentUser());
   const [choices, setChoices] = useState(firstChoices);
   const activity = useLoad(['statement-activity'], () => Banking.activity());
+  useOnReturn(useIsWatched(), activity.reload);
   const [retried, setRetried] = useState<WalletActivityRow[]>();
 
   const moves = activity.data ?? retried;

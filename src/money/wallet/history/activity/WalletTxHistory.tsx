@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { cryptoWord, isCryptoRewardsEnabled, isNetworkV3Enabled, sectionTag } from '@/config/buildSwitches';
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { Working } from '@/money/keys/views/Working';
 import { activityStrings } from '@/money/wallet/history/activityStrings';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -19,6 +21,8 @@ export function WalletTxHistory() {
   const { entries, items, ledger, reloadPayouts } = useWalletActivity();
   const [tab, setTab] = useState<(typeof TABS)[number]>('onchain');
   const strings = usePack(activityStrings);
+  // Whoever got no answer is sent here to see whether it went through, and it may have since.
+  useOnReturn(useIsWatched(), () => Promise.all([entries.reload(), ledger.reload(), reloadPayouts()]));
   const hasTokens = isCryptoRewardsEnabled();
   const heading = { eyebrow: sectionTag(strings.tag), title: strings.title };
 

@@ -1,7 +1,9 @@
 import { groupTransactionsByMonth } from '@/core/format/groupTransactionsByMonth';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
 import { fetchHistoryPage, type TransactionHistoryFilter } from '@/money/banking/historyThunks';
 import type { PayTransaction } from '@/money/banking/PayTransaction';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 /** A month, as "2026-03", or one of its movements. */
 export type PayHistoryRow = string | PayTransaction;
@@ -26,6 +28,7 @@ export function usePayHistory(
     (page) => fetchPage(page, filter),
     movementKey,
   );
+  useOnReturn(useIsWatched(), history.reload);
   const movements = history.items.filter(keeps);
   const items = groupTransactionsByMonth(movements, 'YYYY-MM').flatMap<PayHistoryRow>(({ title, data }) => [
     title,
