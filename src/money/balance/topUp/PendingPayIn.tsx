@@ -41,6 +41,8 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
   const s = usePack(balanceStrings);
   const isAcknowledged = useStore(acknowledgedIntents, (ids) => ids.includes(intent.id));
   const nowMs = useNow(CLOCK_TICK_MS, serverNow);
+  // Nobody waits for the money any more, and it would be credited to nobody.
+  const hasExpired = Date.parse(intent.expiresAt) <= nowMs;
 
   const cancelTitle = cancelLabel ?? s.walletCancelTopUp;
   const cancellation = useSubmit(async () => {
@@ -63,24 +65,28 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
           {title ?? s.walletTopUpPending}
         </Typography>
         <Typography variant="caption">
-          {s.walletExpiresIn} {timeLeft(intent.expiresAt, nowMs, s)}
+          {hasExpired ? s.walletExpired : `${s.walletExpiresIn} ${timeLeft(intent.expiresAt, nowMs, s)}`}
         </Typography>
       </View>
-      <Touchable onPress={() => copyWithToast(intent.amountExact, s.walletAmountCopied)}>
-        <Typography variant="strong">{s.walletSendExactly}</Typography>
-        <Typography variant="display">
-          {intent.amountExact} <Typography variant="title">USDC</Typography>
-        </Typography>
-      </Touchable>
-      <NetworkRules />
-      {isAcknowledged ? (
-        <PayInAddress intent={intent} />
-      ) : (
-        <BrandButton
-          icon="check"
-          title={s.walletRulesOk}
-          onPress={() => acknowledgedIntents.update((ids) => [...ids, intent.id])}
-        />
+      {!hasExpired && (
+        <>
+          <Touchable onPress={() => copyWithToast(intent.amountExact, s.walletAmountCopied)}>
+            <Typography variant="strong">{s.walletSendExactly}</Typography>
+            <Typography variant="display">
+              {intent.amountExact} <Typography variant="title">USDC</Typography>
+            </Typography>
+          </Touchable>
+          <NetworkRules />
+          {isAcknowledged ? (
+            <PayInAddress intent={intent} />
+          ) : (
+            <BrandButton
+              icon="check"
+              title={s.walletRulesOk}
+              onPress={() => acknowledgedIntents.update((ids) => [...ids, intent.id])}
+            />
+          )}
+        </>
       )}
       <View>
         <PayInClaim intentId={intent.id} creditedText={creditedText} onClaimed={onChanged} />
