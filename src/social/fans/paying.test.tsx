@@ -101,6 +101,25 @@ test('a renewal whose answer was lost stands the same on every screen', async ()
   await settle(sandbox);
 });
 
+test('whoever comes back to the app reads what another phone has made of a renewal, and the price of today', async () => {
+  await render(
+    <>
+      <CreatorBox userId="4" name="Maya" mine={false} />
+      <FansScreen />
+    </>,
+    { wrapper: onScreen },
+  );
+  await screen.findByText(/^Renews on .* 4\.99 €/);
+  await act(async () => device.app.setState('background'));
+  await Fans.autoRenew('4', false);
+  const offer = { priceEur: 19.99, discount3: 0, discount6: 0, discount12: 0 };
+  await sandbox.actAs('maya', 'PUT', '/api/fans/me/creator', offer);
+  await act(async () => device.app.setState('active'));
+  await screen.findByText(/^Ends on .* 19\.99 €/);
+  await screen.findByRole('button', { name: 'Turn on auto-renew' });
+  await settle(sandbox);
+});
+
 test('a new welcome whose answer was lost is saved, and leaves the price as another phone has set it', async () => {
   await signInAs(sandbox, 'kenji');
   const creator = (await Fans.me())!;

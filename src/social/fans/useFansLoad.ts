@@ -3,14 +3,20 @@ import { useEffect } from 'react';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import type { LoadKey } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { onFansChanged } from './fansCache';
 
-/** A `useLoad` that loads again after every fans change, and after a payment that got no answer. */
+/**
+ * A `useLoad` that loads again after every fans change, after a payment that got no answer, and for whoever comes back:
+ * meanwhile a period may have ended, a price have been raised, or another phone have ended a renewal.
+ */
 export function useFansLoad<Data>(key: LoadKey, fetcher: () => Promise<Data>) {
   const load = useLoad(key, fetcher);
   const { reload } = load;
   useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnPayment(reload);
+  useOnReturn(useIsWatched(), reload);
   return load;
 }
