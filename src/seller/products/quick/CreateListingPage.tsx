@@ -20,7 +20,6 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sb } from '@/seller/kit/sb';
-import { storeChoices } from '@/seller/products/form/offeredStores';
 import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
 import { MediumView } from '@/seller/products/MediumView';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
@@ -42,7 +41,14 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { AuctionCard } from './AuctionCard';
-import { isFilled, NEW_LISTING, priceProblems, quickForm, type QuickListing } from './QuickListing';
+import {
+  isFilled,
+  listingStore,
+  NEW_LISTING,
+  priceProblems,
+  quickForm,
+  type QuickListing,
+} from './QuickListing';
 import { quickListingStrings } from './quickListingStrings';
 
 const MAX_PHOTOS = 6;
@@ -84,9 +90,7 @@ export function CreateListingPage() {
       void stores.reload();
       throw new CodedError('listing: stores unknown');
     }
-    const openStore = storeChoices(stores.data).find(({ isverifyByAdmin }) => isverifyByAdmin !== false);
-    const { id: storeId } = openStore ?? stores.data[0] ?? {};
-    const form = quickForm(listing, { storeId, hasAuctions });
+    const form = quickForm(listing, { storeId: listingStore(stores.data)?.id, hasAuctions });
     const isSame = tried?.name === form.name || listing.photos.some((photo) => tried?.photos.includes(photo));
     const formId =
       tried && isSame ? tried.formId : textHash([form.name, form.price, isoDay(new Date())].join('\n'));

@@ -1,4 +1,6 @@
-import { isFilled, NEW_LISTING, priceProblems, quickForm } from './QuickListing';
+import { readStores } from '@/market/store/StoreRecord';
+
+import { isFilled, listingStore, NEW_LISTING, priceProblems, quickForm } from './QuickListing';
 
 const FULL = {
   ...NEW_LISTING,
@@ -46,3 +48,18 @@ it('fills in a whole product, for a store or for the member alone', () => {
   expect(inStore).toMatchObject({ storeId: '4' });
   expect(inStore).not.toHaveProperty('isAuction');
 });
+
+const home = { address: 'Via Roma 1' };
+const CLOSED = { id: 1, status: 'Close', StoreAddress: home };
+const IN_REVIEW = { id: 2, status: 'Active', isverifyByAdmin: false, StoreAddress: home };
+const HOMELESS = { id: 3, status: 'Active', isverifyByAdmin: true };
+const READY = { id: 4, status: 'Active', StoreAddress: home };
+
+test.each([
+  [[CLOSED, IN_REVIEW, HOMELESS, READY], '4'],
+  [[CLOSED, IN_REVIEW, HOMELESS], '3'],
+  [[CLOSED, IN_REVIEW], '1'],
+  [[], undefined],
+])('takes the store that can sell it, case %#', (stores, id) =>
+  expect(listingStore(readStores(stores))?.id).toBe(id),
+);

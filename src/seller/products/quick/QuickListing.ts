@@ -1,5 +1,6 @@
 import { isUnclearPrice, parsePrice, toDecimalText } from '@/lib/amount';
 import { mediaName, type ProductForm } from '@/market/product/ProductForm';
+import type { StoreRecord } from '@/market/store/StoreRecord';
 import type { ProductMedium } from '@/seller/products/SellerProduct';
 
 export interface QuickListing {
@@ -36,6 +37,14 @@ export function priceProblems({ price, buyNowPrice, isAuction }: QuickListing, h
     price: isUnclearPrice(price) ? 'priceUnclear' : undefined,
     buyNowPrice: wantsBuyNow && !parsePrice(buyNowPrice)?.gt(least) ? 'buyNowTooLow' : undefined,
   } as const;
+}
+
+/** The first store that buyers find, and rather one whose parcels have a place to leave from. */
+export function listingStore(stores: readonly StoreRecord[]): StoreRecord | undefined {
+  const open = stores.filter(
+    ({ status, isverifyByAdmin }) => status === 'Active' && isverifyByAdmin !== false,
+  );
+  return open.find(({ StoreAddress }) => StoreAddress) ?? open[0] ?? stores[0];
 }
 
 interface Terms {
