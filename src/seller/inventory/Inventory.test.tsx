@@ -45,6 +45,14 @@ it('keeps a refused adjustment in its sheet, and adds to the stock once', async 
   ]);
 });
 
+it('counts from what buyers have left by the time the sheet opens', async () => {
+  await open();
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 2 });
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
+  await press('Update: Stoneware mug');
+  await screen.findByText('Stoneware mug • 1 available');
+});
+
 it('says how many are available where only the answer got lost, whichever digits the keyboard has', async () => {
   await open();
   await sandbox.lose('PUT products/seller/:id');
@@ -73,9 +81,11 @@ it('adds to the stock once though the seller closes the sheet on a dead line, an
   await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
   await adjust();
   expect(await screen.findByText('5 available')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
   await settle(sandbox);
   await adjust();
   expect(await screen.findByText('10 available')).toBeOnTheScreen();
+  await settle(sandbox);
 });
 
 it("leaves a colleague's adjustment alone that comes before the second try", async () => {
@@ -114,6 +124,7 @@ it('adds a second adjustment too after a slow one whose sheet was closed', async
   await settle(sandbox);
   await adjust();
   expect(await screen.findByText('10 available')).toBeOnTheScreen();
+  await settle(sandbox);
 });
 
 it('says when a search further has failed', async () => {

@@ -54,6 +54,8 @@ export function Inventory() {
             onUpdate={() => {
               setPicked(item);
               adjusting.open();
+              // Buyers may have been here since the list was loaded.
+              void source.reload();
             }}
           />
         )}

@@ -54,10 +54,6 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const isCorrection = correctedIds.includes(item.id);
 
   const [lastTry, setLastTry] = useState<Try>();
-  // Whoever has closed the sheet and seen what came of it means another adjustment.
-  const hasSeen = lastTry && (lastTry.id !== item.id || lastTry.shown !== item.remained);
-  if (hasSeen && !isVisible) setLastTry(undefined);
-
   const sending = useSubmit(
     async () => {
       const { total = 0 } = await fetchProduct(item.id);
@@ -87,6 +83,9 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
       onError: (error) => toast.show(serverWords(error) ?? tryLater),
     },
   );
+  // Whoever has seen what came of it, and types anew, means another adjustment.
+  const hasSeen = lastTry && (lastTry.id !== item.id || lastTry.shown !== item.remained);
+  if (hasSeen && (!isVisible || (!amount && !sending.busy))) setLastTry(undefined);
   // Also one that was begun before the seller left and came back.
   useOnChange(sending.busy, () => !sending.busy && onInventoryUpdate());
 
