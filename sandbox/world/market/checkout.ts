@@ -101,7 +101,8 @@ function promoOf(memberId: number, code: string, subtotalUsd: number) {
 
 function checkSupply({ productId, productVariantCombinationId, total_qty }: CartLine) {
   const listing = getListing(productId);
-  if (listing.status !== 'Active')
+  const isGone = productVariantCombinationId && !variantOf(listing, productVariantCombinationId);
+  if (listing.status !== 'Active' || isGone)
     refuse(400, 'PRODUCT_NOT_AVAILABLE', { message: 'Product is not available' });
   if (total_qty > stockOf(listing, productVariantCombinationId))
     refuse(400, 'NOT_ENOUGH_STOCK', { message: 'Not enough stock, please reduce the quentity' });
