@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { typedDigits } from '@/lib/amount';
 import { sameId } from '@/lib/sameId';
+import { useChanged } from '@/lib/useChanged';
 import { useTyped } from '@/lib/useTyped';
 import { useCategoryLoad } from '@/market/catalogue/categories/useCategories';
 import { useRegion } from '@/money/region/useRegion';
@@ -14,6 +15,7 @@ import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
 import { previewOf } from '@/seller/products/preview/ProductPreviewData';
+import { productChanges } from '@/seller/products/productChanges';
 import { FormCard } from '@/seller/stores/form/FormCard';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -59,6 +61,8 @@ export function AddProduct() {
     variants,
     teamStoreId,
   } = useRouteParams(screens.addproducts) ?? {};
+  // They may have been made from here.
+  const hasVariants = Boolean(useChanged(productChanges, product)?.productVariantCombination.length);
   const region = useRegion({ prompt: true });
   const categories = useCategoryLoad();
   const offered = useOfferedStores(product);
@@ -280,7 +284,7 @@ export function AddProduct() {
                   title={strings.addVariants}
                   onPress={() => navigate(screens.addVariant, { productId: product.id, scr: 2 })}
                 />
-                {product.productVariantCombination.length > 0 && (
+                {hasVariants && (
                   <BrandButton
                     small
                     variant="secondary"

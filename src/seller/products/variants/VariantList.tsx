@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -17,6 +18,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
+import { productChanges } from '@/seller/products/productChanges';
 import { fetchProduct } from '@/seller/products/SellerProduct';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { Chip } from '@/ui/buttons/Chip';
@@ -76,7 +78,11 @@ export function VariantList() {
   const { ok } = useStrings();
   const { productId, screen } = useRouteParams(screens.variantList);
   const variants = useLoad(['variant-list', productId], (signal) => fetchVariantList(productId, signal));
-  const product = useLoad(['product-of-variants', productId], () => fetchProduct(String(productId)));
+  const product = useLoad(['product-of-variants', productId], async () => {
+    const read = await fetchProduct(String(productId));
+    productChanges.note(read.id, pick(read, ['productVariantCombination']));
+    return read;
+  });
   const { reload } = variants;
   useOnReturn(useIsWatched(), reload);
   useEffect(() => lateCombinations.subscribe(() => void reload()), [reload]);

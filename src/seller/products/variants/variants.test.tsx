@@ -194,6 +194,7 @@ it('ends in the form that led there, which still holds what was typed', async ()
   await press('Next');
   await press('OK');
   expect(await screen.findByLabelText('Product name')).toHaveDisplayValue('Mug, tall');
+  await screen.findByRole('button', { name: 'Prices and stock of the variants' });
   await press('Save');
   await waitFor(() => expect(device.toasts).toContain('Product edit successfully'));
   expect((await fetchVariantList(productId)).sizes.map(({ text }) => text)).toEqual(['L', 'XL']);
