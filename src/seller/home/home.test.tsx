@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 
 import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import * as navigation from '@/navigation/navigate';
 import { productChanges } from '@/seller/products/productChanges';
 import { onScreen } from '@/testing/onScreen';
@@ -36,6 +37,17 @@ it('opens a product as it was just saved, though the home has not reloaded', asy
   expect(opened).toHaveBeenLastCalledWith('AddProducts', {
     data: expect.objectContaining({ name: 'Blue mug' }),
   });
+});
+
+it('tells what was sold in the new month once that begins', async () => {
+  await render(<HomePage />, { wrapper: onScreen });
+  await act(() => store.dispatch(fetchSellerInfo(new Date())));
+  expect(screen.queryByText('–')).toBeNull();
+  jest.spyOn(Date, 'now').mockReturnValue(dayjs().add(1, 'month').valueOf());
+  await act(async () => tickMinuteClock());
+  await waitFor(() => expect(screen.queryByText('–')).toBeNull());
+  const asked = await sandbox.requests('GET analytics');
+  expect(asked.at(-1)?.query.startDate).toBe(dayjs().startOf('month').add(1, 'month').toISOString());
 });
 
 it('leads to a new product, and to no new store, when the stores could not be read', async () => {

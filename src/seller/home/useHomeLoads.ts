@@ -5,12 +5,14 @@ import { SocketUtil } from '@/core/socket/SocketUtil';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { watchAccount } from '@/lib/accountChange';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useToday } from '@/lib/useToday';
 import { getCategorys } from '@/market/catalogue/productActions';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
-import { fetchSellerInfo } from './fetchSellerInfo';
+import { fetchSellerInfo, monthOf } from './fetchSellerInfo';
 
 const FIGURES_AFTER_MS = 3000;
 
@@ -37,6 +39,8 @@ export function useHomeLoads(): boolean {
   }, [dispatch]);
   // A product may have been added meanwhile, or an order have come in.
   useOnReturn(useIsWatched(), () => dispatch(fetchSellerInfo(new Date())));
+  const today = new Date(useToday());
+  useOnChange(monthOf(today), () => void dispatch(fetchSellerInfo(today)));
 
   return isLoading;
 }
