@@ -37,3 +37,17 @@ test('what keeps failing is asked for less and less often, never while nobody lo
   await pass(5);
   expect(reload).toHaveBeenCalledTimes(7);
 });
+
+test('what fails in the moment in which others are repeated has its turn too', async () => {
+  jest.useFakeTimers();
+  const { result } = await renderHook(useRetries, { wrapper: onScreen });
+  const [first, second] = [jest.fn(), jest.fn()];
+  const fail = (repeat: () => unknown) => void result.current({ response: { status: 503 } }, repeat);
+  await act(async () => fail(first));
+  await act(async () => {
+    fail(second);
+    jest.advanceTimersByTime(5000);
+  });
+  await act(async () => jest.advanceTimersByTime(10_000));
+  for (const repeat of [first, second]) expect(repeat).toHaveBeenCalledTimes(1);
+});

@@ -1,4 +1,4 @@
-import { noop, union, without } from 'es-toolkit';
+import { difference, noop, union, without } from 'es-toolkit';
 import { useState } from 'react';
 
 import { isRefusal, readFailure } from '@/core/http/readFailure';
@@ -29,7 +29,8 @@ export function useRetries() {
   const [waits, setWaits] = useState(1);
 
   function repeat() {
-    setFailed([]);
+    // Another may have failed since this was drawn.
+    setFailed((now) => difference(now, failed));
     failed.forEach((again) => void again());
   }
 

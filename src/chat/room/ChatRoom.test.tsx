@@ -59,6 +59,16 @@ it('tells whom a chat is with, also after one failed look', async () => {
   await settle(sandbox);
 });
 
+it('asks for nothing but the messages until they come', async () => {
+  await start();
+  hurryIntervals();
+  await sandbox.fail(MESSAGES, { status: 503, times: 3 });
+  await openRoom(503);
+  await waitFor(async () => expect(await sandbox.requests(MESSAGES)).toHaveLength(4), PATIENCE);
+  expect(await sandbox.requests('GET conversation/:id/starred')).toHaveLength(1);
+  await settle(sandbox);
+});
+
 it('tells a member whose open group was deleted', async () => {
   await start();
   await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);

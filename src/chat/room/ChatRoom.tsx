@@ -8,14 +8,11 @@ import { lockedRooms, useLockedRooms } from '@/chat/core/lock/lockedRooms';
 import { DocumentGroupRoom } from '@/chat/direct/room/DocumentGroupRoom';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
-import { useInterval } from '@/lib/useInterval';
 import { useLoad } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
-import { useStore } from '@/lib/useStore';
 import { useUntold } from '@/lib/useUntold';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -28,9 +25,7 @@ import { RoomHeader } from './frame/RoomHeader';
 import { RoomPanel } from './frame/RoomPanel';
 import { RoomWallpaper } from './frame/RoomWallpaper';
 import { MessageList } from './list/MessageList';
-import { catchUp, openRoom, showRoom } from './openRoom';
-
-const RETRY_MS = 5000;
+import { openRoom, showRoom } from './openRoom';
 
 export const PrivateChatScreen = () => <ChatRoom isGroup={false} />;
 
@@ -77,9 +72,7 @@ function OpenRoom({ roomId, meId, isGroup }: { roomId: string; meId: string; isG
   const [room] = useState(() => createRoom(roomId, meId, isGroup));
   useEffect(() => openRoom(room), [room]);
   useFocusEffect(useCallback(() => showRoom(room), [room]));
-  useUntold(room.extras.failures);
-  const isBehind = useStore(room.history.state, (state) => state.isBehind);
-  useInterval(() => catchUp(room), useIsWatched() && isBehind ? RETRY_MS : null);
+  useUntold(room.failures);
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>

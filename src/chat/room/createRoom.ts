@@ -1,6 +1,7 @@
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { createEmitter } from '@/lib/createEmitter';
 import { createStore } from '@/lib/createStore';
+import type { Untold } from '@/lib/useUntold';
 
 import { createTray } from './attachments/createTray';
 import { createDraft } from './composer/createDraft';
@@ -27,7 +28,9 @@ export type Room = ReturnType<typeof createRoom>;
 function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
   const readMark = createReadMark(roomId);
   const panel = createStore<Panel | null>(null);
-  const history = createHistory(roomId, readMark.markSeen);
+  /** The look-ups that failed. Nothing on the screen speaks of them, so it has them repeated. */
+  const failures = createEmitter<Untold>();
+  const history = createHistory(roomId, failures, readMark.markSeen);
 
   async function loadPeer() {
     const detail = await history.loadDetail();
@@ -39,8 +42,9 @@ function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
     meId,
     isGroup,
     readMark,
+    failures,
     history,
-    extras: createExtras(roomId, isGroup, loadPeer),
+    extras: createExtras(roomId, isGroup, failures, loadPeer),
     tray: createTray(roomId, meId),
     draft: createDraft(roomId),
     highlightedId: createStore<string | null>(null),

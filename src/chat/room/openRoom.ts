@@ -1,6 +1,5 @@
 import { watchAccount } from '@/lib/accountChange';
 import type { Unsubscribe } from '@/lib/createEmitter';
-import { loadConversationLive } from '@/maps/liveLocation/liveSharing';
 import { appState } from '@/platform/appState';
 
 import { resumeEdits } from './actions/keptEdits';
@@ -8,8 +7,7 @@ import type { Room } from './createRoom';
 import { listenToRoom } from './history/listenToRoom';
 import { writeRoomCache } from './history/roomCache';
 
-export function catchUp(room: Room) {
-  const { history, extras } = room;
+export function catchUp({ history, extras }: Room) {
   void Promise.all([
     history.refreshLatest(),
     extras.reloadDetail(),
@@ -17,7 +15,7 @@ export function catchUp(room: Room) {
     extras.reloadStarred(),
     extras.reloadScheduled(),
     extras.reloadPermissions(),
-    loadConversationLive(room.roomId),
+    extras.reloadLive(),
   ]);
 }
 

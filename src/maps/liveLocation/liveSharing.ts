@@ -95,12 +95,15 @@ function ensureAttached() {
   });
 }
 
+/** `readConversationLive` where nobody repeats it. */
+export const loadConversationLive = (conversationId: string) =>
+  readConversationLive(conversationId).catch(noop);
+
 /** Reads anew who shares in a conversation. Without an answer, all stays as it was. */
-export async function loadConversationLive(conversationId: string): Promise<void> {
+export async function readConversationLive(conversationId: string): Promise<void> {
   ensureAttached();
   const known = sharesIn(liveState.get(), conversationId).map(({ messageId }) => messageId);
-  const list = await conversationLiveShares(conversationId).catch(() => undefined);
-  if (!list) return;
+  const list = await conversationLiveShares(conversationId);
   const { size } = liveState.get().mine;
   replaceConversation(conversationId, known, list);
   if (liveState.get().mine.size < size) await followMine();

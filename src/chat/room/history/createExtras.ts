@@ -2,10 +2,11 @@ import type { GroupPermissions } from '@/chat/core/GroupPermissions';
 import { groupPerms } from '@/chat/core/groupPerms';
 import { fetchStarred } from '@/chat/info/chatSettingsApi';
 import { fetchPending } from '@/chat/room/scheduled/scheduling';
-import { createEmitter } from '@/lib/createEmitter';
+import type { Emitter } from '@/lib/createEmitter';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import type { Untold } from '@/lib/useUntold';
+import { readConversationLive } from '@/maps/liveLocation/liveSharing';
 
 import { fetchOnlineAt, fetchPinnedPage, type PinnedPage } from './historyApi';
 
@@ -22,9 +23,9 @@ interface Extras {
 export function createExtras(
   roomId: string,
   isGroup: boolean,
+  failures: Emitter<Untold>,
   loadPeer: () => Promise<{ id: string } | undefined>,
 ) {
-  const failures = createEmitter<Untold>();
   const state = createStore<Extras>({ starredIds: [], scheduledCount: 0 });
   const patch = (fields: Partial<Extras>) => state.update((now) => ({ ...now, ...fields }));
 
@@ -45,7 +46,6 @@ export function createExtras(
   return {
     state,
     patch,
-    failures,
     reloadPinned: loader(async () => ({ pinned: await fetchPinnedPage(roomId) })),
     reloadStarred: loader(async () => ({ starredIds: (await fetchStarred(roomId)).map(({ id }) => id) })),
     reloadScheduled: loader(async () => ({ scheduledCount: (await fetchPending(roomId)).length })),
@@ -54,6 +54,10 @@ export function createExtras(
       const peer = await loadPeer();
       const peerOnlineAt = peer && (await fetchOnlineAt(peer.id));
       return peerOnlineAt ? { peerOnlineAt } : {};
+    }),
+    reloadLive: loader(async () => {
+      await readConversationLive(roomId);
+      return {};
     }),
     reloadPermissions: loader(async () => ({
       permissions: isGroup ? await groupPerms.info(roomId) : undefined,

@@ -5,7 +5,9 @@ import type { MessageMeta } from '@/chat/core/MessageMeta';
 import { discards } from '@/chat/room/queue/discards';
 import { outbox } from '@/chat/room/queue/outbox';
 import { readFailure } from '@/core/http/readFailure';
+import type { Emitter } from '@/lib/createEmitter';
 import { createStore } from '@/lib/createStore';
+import type { Untold } from '@/lib/useUntold';
 
 import { fetchMessagePage, fetchRoomDetail, PAGE_SIZE } from './historyApi';
 import { appendOlder, deletedSince, holds, mergePage, restartFrom, upsert, withUpdate } from './messageList';
@@ -20,8 +22,6 @@ interface HistoryState {
   isLoading: boolean;
   /** The newest page has never come, so an empty list says nothing about the room. */
   hasFailed: boolean;
-  /** The last look for new messages failed, and no event tells of those that came while the line was down. */
-  isBehind: boolean;
   /** The room was deleted, or the member is no longer in it. */
   isGone: boolean;
   isLoadingOlder: boolean;
@@ -30,12 +30,11 @@ interface HistoryState {
 }
 
 /** A room's messages and detail. A load that fails is silent: the list keeps what it shows. */
-export function createHistory(roomId: string, onNewestLoaded: () => void) {
+export function createHistory(roomId: string, failures: Emitter<Untold>, onNewestLoaded: () => void) {
   const state = createStore<HistoryState>({
     messages: [],
     isLoading: true,
     hasFailed: false,
-    isBehind: false,
     isGone: false,
     isLoadingOlder: false,
   });
@@ -91,12 +90,13 @@ export function createHistory(roomId: string, onNewestLoaded: () => void) {
 
   async function loadLatest() {
     const wasGone = state.get().isGone;
-    if (state.get().isBehind) patch({ isBehind: false });
     const knownIds = new Set(state.get().messages.map(({ id }) => id));
     const page = await readPage(1).catch((error: unknown) => {
       if (readFailure(error).status === 404) patch({ isGone: true });
+      // No event tells of the messages that came while the line was down.
+      failures.emit({ error, repeat: refreshLatest });
     });
-    if (!page) return patch({ isLoading: false, hasFailed: !cursor, isBehind: !state.get().isGone });
+    if (!page) return patch({ isLoading: false, hasFailed: !cursor });
 
     let { messages } = state.get();
     const paged = messages.filter(({ id, localStatus }) => !localStatus && !arrivedIds.has(id));
