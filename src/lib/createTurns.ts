@@ -45,6 +45,8 @@ export function createTurns(onChange: (turns: Turns) => void) {
         if (turns.current < Infinity) patience = setTimeout(() => advance([...loading]), PATIENCE_MS);
       };
     },
+    /** It failed, and comes once the others have gone. */
+    giveUp: (row: number) => advance([...turns.late, row]),
     /** A new visit: what came too late for the last one may show. */
     forgive: () => advance(turns.late.filter((row) => loading.includes(row))),
   };

@@ -11,6 +11,7 @@ import { useTurn } from './useTurn';
 export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSignal) => Promise<Data>) {
   const [data, setData] = useState<Data>();
   const [isLoading, setLoading] = useState(isActive);
+  const [hasFailed, setFailed] = useState(false);
   const load = useEffectEvent(fetcher);
   const tell = useEffectEvent(use(UntoldFailures));
 
@@ -25,11 +26,13 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
           if (request.signal.aborted) return;
           setData(answer);
           setLoading(false);
+          setFailed(false);
         },
         // What is loaded this way only adds to a screen, which does without it meanwhile.
         (error: unknown) => {
           if (request.signal.aborted) return;
           setLoading(false);
+          setFailed(true);
           forgetFailure = tell(error, run);
         },
       );
@@ -40,8 +43,9 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
       forgetFailure();
       // Nothing comes any more, so no row below needs to wait, nor is the next answer a late one.
       setLoading(false);
+      setFailed(false);
     };
   }, [isActive]);
 
-  return useTurn(isLoading) ? undefined : data;
+  return useTurn(isLoading, hasFailed && data === undefined) ? undefined : data;
 }

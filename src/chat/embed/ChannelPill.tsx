@@ -35,7 +35,7 @@ export function ChannelPill({ userId, isOwnProfile, asIcon, buttonStyle, iconCol
   const found = useLoad([userId], () => getChannelByUser(userId));
   useOnReturn(useIsWatched(), found.reload);
   const channel = found.data;
-  const isLate = useTurn(found.status === 'loading');
+  const isLate = useTurn(found.status === 'loading', found.status === 'failed');
   if (isLate || (!channel && (found.status === 'loading' || !isOwnProfile))) return null;
 
   const open = () => (channel ? openChannel(channel, userId) : navigate(screens.createChannel));

@@ -10,7 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 import { ProfileExtrasSection } from './ProfileExtrasSection';
 
 const sandbox = setUpSandbox();
-const LATE = { hold: () => noop, isLate: true };
+const LATE = { hold: () => noop, giveUp: noop, isLate: true };
 
 it('keeps a place for what comes too late to push the profile away', async () => {
   await signInAs(sandbox, 'ava');

@@ -33,7 +33,7 @@ export function ProfileExtrasSection({ userId, isOwn }: Props) {
   useEffect(() => onExtrasChanged(onChanged), []);
 
   const [isOpen, setOpen] = useState(false);
-  const isLate = useTurn(status === 'loading');
+  const isLate = useTurn(status === 'loading', status === 'failed');
 
   function open() {
     setOpen(true);

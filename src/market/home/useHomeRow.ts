@@ -10,5 +10,5 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 export function useHomeRow<Data>(fetcher: () => Promise<Data>): Data | undefined {
   const { data, status, reload } = useLoad([], fetcher);
   useOnReturn(useIsWatched(), reload);
-  return useTurn(status === 'loading') ? undefined : data;
+  return useTurn(status === 'loading', status === 'failed') ? undefined : data;
 }

@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { Children, type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react';
 
 import { createTurns, type Turns } from '@/lib/createTurns';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { TurnContext } from '@/lib/useTurn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { StyleSheet, View } from '@/ui/primitives';
 
 /** Stands for what is above the rows. */
@@ -34,7 +34,7 @@ export function InTurn({ children, skeleton, mayShow = true, onSettled }: Props)
     return turns.stop;
   }, [turns]);
   useLayoutEffect(() => report(isSettled), [isSettled]);
-  useOnReturn(useIsFocused(), turns.forgive);
+  useOnReturn(useIsWatched(), turns.forgive);
 
   return (
     <>
@@ -64,9 +64,9 @@ interface RowProps {
 }
 
 function Row({ turns, place, isLate, isWaiting, children }: RowProps) {
-  const [hold] = useState(() => () => turns.hold(place));
+  const [turn] = useState(() => ({ hold: () => turns.hold(place), giveUp: () => turns.giveUp(place) }));
   return (
-    <TurnContext value={{ hold, isLate }}>
+    <TurnContext value={{ ...turn, isLate }}>
       <View aria-hidden={isWaiting} style={isWaiting ? styles.waiting : styles.shown}>
         {children}
       </View>

@@ -17,13 +17,19 @@ import { P } from '@/ui/theme/P';
 const GUTTER = 16;
 const SHADE = ['rgba(0,0,0,0.1)', 'rgba(0,0,0,0.75)'] as const;
 
+interface Props {
+  stores: readonly StoreSummary[];
+  loading: boolean;
+  hasFailed: boolean;
+}
+
 /** A few stores' banners, a page each. */
-export function BannerCarousel({ stores, loading }: { stores: readonly StoreSummary[]; loading: boolean }) {
+export function BannerCarousel({ stores, loading, hasFailed }: Props) {
   const strings = usePack(homeStrings);
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(0);
   const { scroller } = useScrolledPages({ size: width, index, onSelect: setIndex });
-  const isLate = useTurn(loading);
+  const isLate = useTurn(loading, hasFailed);
   if (isLate || stores.length === 0) return null;
 
   return (

@@ -62,6 +62,7 @@ export function Storefront({ listings, categoryId, onCategory, onSettled }: Prop
         <BannerCarousel
           stores={stores.filter(({ image }) => image).slice(0, BANNERS)}
           loading={loadingStores || isEmpty === undefined}
+          hasFailed={topStores.status === 'failed'}
         />
       )}
       <SponsoredStoresRow />
@@ -85,7 +86,7 @@ export function Storefront({ listings, categoryId, onCategory, onSettled }: Prop
       <BlackFridayShowcase renderCard={renderCard} isPulled={listings.refreshing} />
       <AllShopsRow />
       <PartnerShowcase />
-      <FollowedStoresRow among={stores} loading={loadingStores} />
+      <FollowedStoresRow among={stores} loading={loadingStores} hasFailed={topStores.status === 'failed'} />
       <GiftCardStoreBanner />
       <PartnerShopsRow />
       <AffiliateStoresRow />

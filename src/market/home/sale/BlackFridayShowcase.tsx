@@ -28,7 +28,7 @@ interface Props {
 
 export function BlackFridayShowcase({ renderCard, initialDay, isPulled, fallback }: Props) {
   const strings = usePack(blackFridayStrings);
-  const { showcase, status, reload, day, setDay, categoryId, setCategoryId } = useShowcase(
+  const { showcase, status, hasFailed, reload, day, setDay, categoryId, setCategoryId } = useShowcase(
     initialDay,
     isPulled,
   );
@@ -36,7 +36,7 @@ export function BlackFridayShowcase({ renderCard, initialDay, isPulled, fallback
   if (isLate) return null;
   if (!showcase?.active || !showcase.event) {
     if (status === 'loading') return null;
-    return status === 'failed' && fallback ? <ErrorState onRetry={() => void reload()} /> : fallback;
+    return hasFailed && fallback ? <ErrorState onRetry={() => void reload()} /> : fallback;
   }
 
   const items = showcase.items.filter(isReviewed);

@@ -46,15 +46,18 @@ async function fetchHomeSections(
   return sections;
 }
 
-/** Shows what is cached for these arguments at once, and refreshes it. A failure leaves that as it is. */
+/**
+ * Shows what is cached for these arguments at once, and refreshes it. A failure leaves that as it is, until the member
+ * pulls: sections that came by themselves would push away what stands below.
+ */
 export function useHomeSections(categoryId?: string, options: Options = {}) {
   const key = [categoryId ?? 'all', options.type, options.country].join('|');
   const data = useStore(cache, (all) => all[key] ?? null);
-  const { status, reload } = useLoad([key], async () => {
+  const { status, error, reload } = useLoad([key], async () => {
     const isSameAccount = watchAccount();
     const sections = await fetchHomeSections(categoryId, options);
     if (isSameAccount()) cache.update((all) => ({ ...all, [key]: sections }));
   });
 
-  return { data, loading: !data && status === 'loading', failed: !data && status === 'failed', reload };
+  return { data, loading: !data && status === 'loading', failed: !data && error !== undefined, reload };
 }

@@ -11,13 +11,14 @@ import { ShopCard, toShopCardItem } from './ShopCard';
 interface Props {
   among: readonly StoreRecord[];
   loading: boolean;
+  hasFailed: boolean;
 }
 
 /** The stores that the member follows, if any. */
-export function FollowedStoresRow({ among, loading }: Props) {
+export function FollowedStoresRow({ among, loading, hasFailed }: Props) {
   const strings = useStrings();
   const stores = useFollowedStores(among).map(toShopCardItem);
-  const isLate = useTurn(loading);
+  const isLate = useTurn(loading, hasFailed);
   if (isLate || stores.length === 0) return null;
 
   return (

@@ -41,7 +41,7 @@ export function CreatorBox({ userId, name, mine }: Props) {
   } = useFansLoad(fansOn ? ['creator-card', userId] : null, () => Fans.card(userId));
   const [plan, setPlan] = useState<CreatorPlan>();
   const tip = useSheet();
-  const isLate = useTurn(status === 'loading');
+  const isLate = useTurn(status === 'loading', status === 'failed');
 
   function offerOf({ priceEur, plans, subscription }: CreatorCard) {
     if (mine) return <OwnOffer priceEur={priceEur} />;

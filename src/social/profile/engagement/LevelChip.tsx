@@ -31,6 +31,9 @@ export function LevelChip({ user }: { user: User }) {
   const { data, status, reload } = useLoad(['engagement', user.id], fetchProgress);
   useOnReturn(useIsWatched(), reload);
   useTurn(status === 'loading');
+  // The placeholder holds its place until it has loaded, but not after a failure.
+  const isLate = useTurn(false, status === 'failed');
+  if (isLate) return null;
   if (!data) return status === 'loading' ? <Skeleton style={styles.placeholder} /> : null;
 
   const { level, nextLevel, points, pointsToNext, progressToNext } = computeEngagement(

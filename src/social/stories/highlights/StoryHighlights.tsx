@@ -24,7 +24,7 @@ export function StoryHighlights({ userId, isOwn }: { userId: string; isOwn: bool
   const [opened, setOpened] = useState<{ highlight: Highlight; to: 'watch' | 'edit' }>();
   /** Nothing that was opened since. */
   const close = () => setOpened((now) => (now === opened ? undefined : now));
-  const isLate = useTurn(status === 'loading');
+  const isLate = useTurn(status === 'loading', status === 'failed');
   useOnReturn(useIsWatched(), reload);
   useOnHighlightsChanged(reload);
 

@@ -35,7 +35,7 @@ export function BtcPositionRow({ refreshKey }: { refreshKey: unknown }) {
     history.open();
   }
 
-  const isLate = useTurn(invoices.status === 'loading');
+  const isLate = useTurn(invoices.status === 'loading', invoices.status === 'failed');
   if (isLate || (!available && paid.length === 0)) return null;
 
   return (
