@@ -15,6 +15,8 @@ import { toast } from '@/ui/toast';
 /** What a product list needs to know of a cart line. */
 export interface CartEntry {
   productId: string;
+  /** The size or colour. */
+  variantId?: string;
   cartItemId: string;
 }
 
@@ -28,7 +30,8 @@ function readCartEntry(value: unknown): CartEntry | undefined {
   const raw = readRecord(value);
   const productId = readId(raw.productId);
   const cartItemId = readId(raw.id);
-  return productId && cartItemId ? { productId, cartItemId } : undefined;
+  const variantId = readId(raw.productVariantCombinationId);
+  return productId && cartItemId ? { productId, variantId, cartItemId } : undefined;
 }
 
 export const useCartEntries = () => useStore(entries);

@@ -1,6 +1,7 @@
 import { VideoStill } from '@/components/video/VideoStill';
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { dotted } from '@/core/format/dotted';
+import { useCartEntries } from '@/market/catalogue/cartEntries';
 import { isVideoUrl } from '@/market/product/productRules';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { useFiat } from '@/money/region/useFiat';
@@ -54,6 +55,9 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
   const { format, pay } = useFiat();
   const { productId, productName, storeName, variant, price, productCurrency } = data;
   const sellsForTokens = isCryptoRewardsEnabled();
+  const isInCart = useCartEntries().some(
+    (entry) => entry.productId === productId && entry.variantId === variant?.id,
+  );
   const inTokens = sellsForTokens && tokenLine(data.currency, pay(price, productCurrency));
   const variantLine = dotted(
     variant?.colorValue && `${strings.Color}: ${variant.colorValue}`,
@@ -97,7 +101,9 @@ export function WhishListCard({ data, handleRemove, addToCart }: Props) {
         {sellsForTokens && productId && (
           <View style={styles.row}>
             <View style={styles.grow}>
-              {data.isInCart && <Tag label="In cart" icon="check" tone="success" style={styles.tag} />}
+              {data.isInCart && isInCart && (
+                <Tag label="In cart" icon="check" tone="success" style={styles.tag} />
+              )}
             </View>
             <BrandButton
               title={strings.addToCart}

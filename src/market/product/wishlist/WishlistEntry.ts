@@ -25,7 +25,7 @@ export interface WishlistEntry {
   productCurrency: string;
   /** The token that the entry was saved with. */
   currency: string;
-  /** Saved for later from the cart. */
+  /** Saved for later from the cart, where it may no longer be. */
   isInCart: boolean;
 }
 

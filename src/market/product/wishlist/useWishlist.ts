@@ -7,6 +7,7 @@ import { answerOr } from '@/core/sending/answerOr';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
+import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
 import { addLineToCart, cartErrorText } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
@@ -50,7 +51,14 @@ async function hasOptions(productId: string) {
 const showRefusal = (error: unknown) => toast.show(serverWords(error) ?? fixedTexts.removeFailed);
 
 export function useWishlist() {
-  const list = useLoad(['wishlist'], fetchWishlist, entryChanges);
+  const list = useLoad(
+    ['wishlist'],
+    async () => {
+      void getCartItems();
+      return fetchWishlist();
+    },
+    entryChanges,
+  );
   const { reload } = list;
   const hasBeenFocused = useRef(false);
 

@@ -64,6 +64,29 @@ it('orders no shirt without a size, which the heart of a card does not know', as
   expect(await sandbox.requests('POST cart')).toEqual([]);
 });
 
+it('calls what was saved for later "In cart" only while that very size is there', async () => {
+  await signInAs(sandbox);
+  await Wishlist.wishlistAddProduct1('508', 'QVR', '50802');
+  const open = async () => {
+    const { unmount } = await render(<Whishlist />, { wrapper: onScreen });
+    await screen.findByText('Size: 41');
+    await settle(sandbox);
+    const tags = screen.queryAllByText('In cart').length;
+    await unmount();
+    return tags;
+  };
+  const addSize = (productVariantCombinationId: number) =>
+    sandbox.actAs('ava', 'POST', '/market/cart', {
+      productId: 508,
+      productVariantCombinationId,
+      total_qty: 1,
+    });
+  await addSize(50801);
+  expect(await open()).toBe(0);
+  await addSize(50802);
+  expect(await open()).toBe(1);
+});
+
 it('takes an entry off once, also for whoever leaves and comes back meanwhile', async () => {
   await signInAs(sandbox);
   const before = await count();
