@@ -1,5 +1,6 @@
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { readIfRecord, readOneOf, readText } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 
 export const GENDERS = ['female', 'male', 'other'] as const;
 export type Gender = (typeof GENDERS)[number];
@@ -14,14 +15,14 @@ export interface AdDemographics {
 const PATH = 'user/me/demographics';
 const api = createCodedApi({ words: ['error'] });
 
+const readDemographics = (answer: unknown) =>
+  readIfRecord(answer, ({ birthDate, gender }): AdDemographics => ({
+    birthDate: readText(birthDate) ?? null,
+    gender: readOneOf(gender, GENDERS) ?? null,
+  }));
+
 export const DemographicsApi = {
-  get: () =>
-    api.get(PATH, {
-      read: (answer) =>
-        readIfRecord(answer, ({ birthDate, gender }): AdDemographics => ({
-          birthDate: readText(birthDate) ?? null,
-          gender: readOneOf(gender, GENDERS) ?? null,
-        })),
-    }),
+  /** `known` stands for what the answer leaves out. */
+  get: (known?: AdDemographics) => api.get(PATH, { read: readNewest(known, readDemographics) }),
   update: (data: AdDemographics) => api.put(PATH, data),
 };

@@ -12,6 +12,7 @@ import { adsStrings } from './adsStrings';
 import { campaignChanges } from './campaignChanges';
 import { CreateCampaignScreen } from './create/CreateCampaignScreen';
 import { DemographicsScreen } from './demographics/DemographicsScreen';
+import { DemographicsApi } from './DemographicsApi';
 import { AdsManagerScreen } from './home/AdsManagerScreen';
 import { CampaignDetailScreen } from './report/CampaignDetailScreen';
 
@@ -196,4 +197,16 @@ it('shows no form to save over data that could not be read', async () => {
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Enter a valid date of birth (13–120 years).']));
   expect(await sandbox.requests('PUT user/me/demographics')).toEqual([]);
+});
+
+it('keeps what another phone has deleted about the member deleted, whatever is saved here', async () => {
+  await signInAs(sandbox);
+  await DemographicsApi.update({ birthDate: '1990-05-05', gender: 'female' });
+  await render(<DemographicsScreen />, { wrapper: onScreen });
+  await screen.findByText('Save');
+  await DemographicsApi.update({ birthDate: null, gender: null });
+  await press('Other');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Data saved']));
+  expect(await DemographicsApi.get()).toEqual({ birthDate: null, gender: 'other' });
 });

@@ -1,9 +1,13 @@
+import { useState } from 'react';
+
 import { adsErrorText } from '@/ads/manager/adsErrorText';
 import { adsStrings } from '@/ads/manager/adsStrings';
 import { type AdDemographics, DemographicsApi, GENDERS } from '@/ads/manager/DemographicsApi';
 import { codeText } from '@/core/http/codeText';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { changedFields } from '@/lib/ownChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -29,7 +33,7 @@ const REFUSALS = { INVALID_BIRTH_DATE: 'adsDemoBadAge', INVALID_GENDER: 'adsDemo
 /** What a member may tell about themselves for more fitting ads. */
 export function DemographicsScreen() {
   const strings = usePack(demographicsStrings);
-  const stored = useLoad(['ad-demographics'], DemographicsApi.get);
+  const stored = useLoad(['ad-demographics'], () => DemographicsApi.get());
   return (
     <BrandScreen eyebrow={strings.adsDemoEyebrow} title={strings.adsDemoTitle} contentStyle={{ gap: 16 }}>
       {/* Only after a good read: saving an empty form would erase what is stored. */}
@@ -46,6 +50,8 @@ function DemographicsForm({ stored }: { stored: AdDemographics }) {
   const [birthDate, setBirthDate] = useTyped(what, stored.birthDate ?? '', 'birth date');
   const [gender, setGender] = useTyped(what, stored.gender, 'gender');
   const isValid = isValidBirthDate(birthDate);
+  const [first] = useState(stored);
+  const { opened, hear } = useUnheard(what, first);
 
   const save = useSubmit(
     async () => {
@@ -53,7 +59,10 @@ function DemographicsForm({ stored }: { stored: AdDemographics }) {
         toast.show(strings.adsDemoBadAge, toast.LONG);
         return false;
       }
-      await DemographicsApi.update({ birthDate: birthDate || null, gender });
+      const typed = { birthDate: birthDate || null, gender };
+      // Another phone may have changed or deleted the other one. Whoever empties both wants nothing kept.
+      const newest = birthDate || gender ? await DemographicsApi.get(first) : typed;
+      await hear(typed, DemographicsApi.update({ ...newest, ...changedFields(opened, typed) }));
       toast.show(strings.adsDemoSaved);
       return true;
     },
