@@ -29,6 +29,8 @@ export interface StayQuote {
   totalEur: number;
   /** The nights are still free. */
   available: boolean;
+  /** It is the guest who has booked them. */
+  isBooked?: boolean;
 }
 
 function readAccess(value: unknown) {

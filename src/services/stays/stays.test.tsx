@@ -135,6 +135,15 @@ it('asks again for a price that did not load, and tells that the nights are book
   await waitFor(() =>
     expect(device.alerts.open[0]?.message).toBe('No answer came, so this may have gone through.'),
   );
+  // The nights are nobody else's, which the guest sees on the way back.
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(result.current.quote).toMatchObject({ available: false, isBooked: true }));
+  await act(() => result.current.setDays({ checkIn: addDays(checkIn, 8), checkOut: addDays(checkIn, 9) }));
+  await waitFor(() => expect(result.current.quote?.available).toBe(true));
+  await pay();
+  await waitFor(() => expect(device.toasts).toEqual(['Booking confirmed', 'Booking confirmed']));
+  await settle(sandbox);
 });
 
 it('says at each field what a refused place to stay needs, and sends no price that can mean two amounts', async () => {

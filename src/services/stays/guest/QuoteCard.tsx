@@ -25,7 +25,11 @@ export function QuoteCard({ quote, days }: Props) {
       <Line label={nights} value={formatEur(quote.nightsEur, language)} />
       <Line label={strings.cleaning} value={formatEur(quote.cleaningEur, language)} />
       <Line strong label={strings.total} value={formatEur(quote.totalEur, language)} />
-      {!quote.available && <Typography color="redText">{strings.datesTaken}</Typography>}
+      {quote.isBooked ? (
+        <Typography variant="strong">{strings.booked}</Typography>
+      ) : (
+        !quote.available && <Typography color="redText">{strings.datesTaken}</Typography>
+      )}
     </FramedCard>
   );
 }

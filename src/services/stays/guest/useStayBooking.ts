@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/core/http/readFailure';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
@@ -9,7 +10,8 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
-import { NO_DAYS } from '@/services/stays/stayDays';
+import type { StayQuote } from '@/services/stays/StayBooking';
+import { NO_DAYS, type StayRange } from '@/services/stays/stayDays';
 import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi, stayBookings } from '@/services/stays/StaysApi';
 import { useStaysErrorText } from '@/services/stays/staysErrors';
@@ -20,6 +22,21 @@ import { toast } from '@/ui/toast';
 interface Options {
   property: Pick<StayProperty, 'id' | 'name'>;
   isShowing: () => boolean;
+}
+
+/** Nights that are taken may be the guest's own: the answer to their booking was lost. */
+async function tellOwn(quote: StayQuote, { checkIn, checkOut }: StayRange, name: string): Promise<StayQuote> {
+  if (quote.available) return quote;
+  const own = (await StaysApi.myBookings()).find(
+    (each) =>
+      each.status === 'CONFIRMED' &&
+      each.propertyName === name &&
+      each.checkIn === checkIn &&
+      each.checkOut === checkOut,
+  );
+  // The guest reads of it now, and other nights are another booking.
+  if (own) void stayBookings.noteSeen([own.id]);
+  return { ...quote, isBooked: own !== undefined };
 }
 
 /** The days and guests chosen, their price, and the booking of them. */
@@ -40,7 +57,7 @@ export function useStayBooking({ property, isShowing }: Options) {
     async (signal) => {
       if (!wanted) return undefined;
       try {
-        return await StaysApi.quote(wanted, signal);
+        return await tellOwn(await StaysApi.quote(wanted, signal), wanted, property.name);
       } catch (error) {
         if (!signal.aborted) toast.show(errorText(error));
         throw error;
@@ -55,8 +72,9 @@ export function useStayBooking({ property, isShowing }: Options) {
     if (!wanted || !quote.data) return false;
     const now = await StaysApi.quote(wanted);
     if (now.totalEur <= quote.data.totalEur) return true;
-    quote.update(() => now);
-    toast.show(priceChanged, toast.LONG);
+    const shown = await tellOwn(now, wanted, property.name);
+    quote.update(() => shown);
+    if (!shown.isBooked) toast.show(priceChanged, toast.LONG);
     return false;
   }
 
@@ -75,8 +93,11 @@ export function useStayBooking({ property, isShowing }: Options) {
       setDays(NO_DAYS);
       if (isShowing()) navigate(screens.staysBookings);
     },
-    onRefused: (error) =>
-      toast.show(error instanceof AlreadyMadeError ? error.message : errorText(error), toast.LONG),
+    onRefused(error) {
+      toast.show(error instanceof AlreadyMadeError ? error.message : errorText(error), toast.LONG);
+      // Somebody else may have the nights by now.
+      if (isRefusal(error)) void quote.reload();
+    },
   });
 
   const requote = quote.status === 'failed' ? quote.reload : undefined;
