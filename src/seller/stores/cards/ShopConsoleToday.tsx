@@ -1,4 +1,5 @@
 import { useLoad } from '@/lib/useLoad';
+import { useToday } from '@/lib/useToday';
 import { getShopOperationsToday, type V3ShopOperations } from '@/rewards/client/getShopOperationsToday';
 import { sb } from '@/seller/kit/sb';
 import { SellerPill } from '@/seller/kit/SellerPill';
@@ -37,7 +38,7 @@ function Figures({ actionsToday, actionsRequired, streakDays }: V3ShopOperations
 
 /** How much of today's work in the shop is done. */
 export function ShopConsoleToday() {
-  const { status, data } = useLoad(['shop-console'], getShopOperationsToday);
+  const { status, data } = useLoad(['shop-console', useToday()], getShopOperationsToday);
 
   return (
     <View style={[sb.card, styles.card]}>
