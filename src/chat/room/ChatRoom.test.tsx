@@ -69,14 +69,17 @@ it('asks for nothing but the messages until they come', async () => {
   await settle(sandbox);
 });
 
-it('tells a member whose open group was deleted', async () => {
+it('tells a member whose open group was deleted, and leaves them what they were writing', async () => {
   await start();
   await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
   await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
-  await screen.findByLabelText('Message', {}, PATIENCE);
+  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'The whole route');
   await act(() => sandbox.actAs('marco', 'DELETE', '/api/conversation/512'));
   expect(await screen.findByText('This chat is no longer available.', {}, PATIENCE)).toBeOnTheScreen();
   expect(screen.queryByLabelText('Message')).toBeNull();
+  expect(screen.getByText('The whole route')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
+  expect(device.phone.clipboard).toBe('The whole route');
   await settle(sandbox);
 });
 

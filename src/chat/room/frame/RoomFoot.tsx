@@ -11,6 +11,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { copyWithToast } from '@/ui/copyWithToast';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { useRefusals } from './useRefusals';
@@ -32,6 +33,7 @@ export function RoomFoot({ room }: { room: Room }) {
         <Text aria-live="polite" style={styles.reason}>
           {strings.chatGone}
         </Text>
+        <HalfWritten room={room} />
       </View>
     );
   return (
@@ -51,6 +53,7 @@ export function RoomFoot({ room }: { room: Room }) {
               onPress={() => openChatInfo(room)}
             />
           )}
+          <HalfWritten room={room} />
         </View>
       ) : (
         <Composer room={room} refusals={refusals} />
@@ -59,8 +62,24 @@ export function RoomFoot({ room }: { room: Room }) {
   );
 }
 
+/** What the member was writing when they could no longer send it. There is no other place to take it from. */
+function HalfWritten({ room }: { room: Room }) {
+  const { copy } = useStrings();
+  const text = useStore(room.draft.text).trim();
+  if (!text) return null;
+  return (
+    <>
+      <Text numberOfLines={3} style={styles.text}>
+        {text}
+      </Text>
+      <BrandButton small variant="secondary" title={copy} onPress={() => copyWithToast(text)} />
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
   foot: { backgroundColor: chatTheme.composer },
   notice: { alignItems: 'center', gap: 10, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 12 },
   reason: { fontSize: 14, textAlign: 'center', color: chatTheme.mute },
+  text: { fontSize: 15, textAlign: 'center', color: chatTheme.text },
 });
