@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
@@ -9,6 +9,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { onZibboDrivePush } from './drivePushes';
 import { labelUri, ShippoApi, ShippoError } from './ShippoApi';
+import { useCheckoutShippo } from './useCheckoutShippo';
 import { useDriveDeliveries } from './useDriveDeliveries';
 import { ZibboDriveApi } from './ZibboDriveApi';
 import { ZibboDriveBadge } from './ZibboDriveBadge';
@@ -51,6 +52,22 @@ it('tells the shop that the courier no longer comes for an order that its buyer 
   await sandbox.actAs('marco', 'PUT', '/market/order', { orderId: WITH_COURIER });
   await act(async () => emitForegroundPush({ type: 'ZIBBO', kind: 'order_new', orderId: WITH_COURIER }));
   await screen.findByText('Corvanta Drive · Cancelled');
+});
+
+it('keeps a store’s own shipping when the carrier of another store is refused', async () => {
+  await signInAs(sandbox, 'ava');
+  const options = ['a', 'b'].map((key) => ({ key, priceUsd: 5 }));
+  const quote = { available: true, stores: [1, 2].map((storeId) => ({ storeId, options })) };
+  await sandbox.answer('GET shipment/shippo/quote', quote, { times: 2 });
+  const { result } = await renderHook(() => useCheckoutShippo({ addressId: '1', skip: false }), {
+    wrapper: onScreen,
+  });
+  await waitFor(() => expect(result.current.payload()).toEqual({ 1: 'a', 2: 'a' }));
+  await act(async () => result.current.choose('1', undefined));
+  await act(async () => result.current.choose('2', 'b'));
+  expect(result.current.payload()).toEqual({ 2: 'b' });
+  await act(async () => result.current.reload());
+  await waitFor(() => expect(result.current.payload()).toEqual({ 2: 'a' }));
 });
 
 it('hands on the pushes of couriers only', () => {

@@ -56,9 +56,9 @@ export function useCheckoutShippo({ addressId, skip }: { addressId?: string; ski
       stores
         .find((store) => store.storeId === storeId)
         ?.options.find(({ key }) => storeId !== undefined && key === chosen[storeId]),
-    /** After a refusal. What was chosen is not chosen again. */
+    /** After a refusal. No carrier that was chosen is chosen again, but a store's own shipping was not refused. */
     reload() {
-      setOwn({ choices: {} });
+      setOwn({ addressId, choices: pickBy(choices, (key) => !key) });
       setRefusals(refusals + 1);
     },
   };
