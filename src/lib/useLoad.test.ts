@@ -1,10 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 import { createElement, type PropsWithChildren } from 'react';
 
 import { deferredCalls } from '@/testing/deferred';
 
 import { createEmitter } from './createEmitter';
 import { RecordNews } from './recordNews';
+import { UntoldFailures } from './untoldFailures';
 import { useLoad } from './useLoad';
 
 async function mount(id: string | null) {
@@ -69,10 +71,15 @@ it('gives a list of anything as it came', async () => {
 
 it('shows nothing else after news that changed nothing or could not be read, unless the member waits', async () => {
   const news = createEmitter();
+  const onUntold = jest.fn((_error: unknown, _repeat: () => unknown) => noop);
   const { fn, calls } = deferredCalls<{ price: number }>();
   const { result } = await renderHook(() => useLoad(['price'], () => fn()), {
     wrapper: ({ children }: PropsWithChildren) =>
-      createElement(RecordNews, { value: news.subscribe }, children),
+      createElement(
+        UntoldFailures,
+        { value: onUntold },
+        createElement(RecordNews, { value: news.subscribe }, children),
+      ),
   });
   await act(async () => calls[0]?.resolve({ price: 5 }));
   const { data } = result.current;
@@ -85,6 +92,8 @@ it('shows nothing else after news that changed nothing or could not be read, unl
   await act(async () => news.emit());
   await act(async () => calls[3]?.reject('offline'));
   expect(result.current).toMatchObject({ data, error: undefined });
+  // What they told of is still to come.
+  expect(onUntold).toHaveBeenCalledWith('offline', expect.any(Function));
 
   await act(async () => void result.current.refresh());
   await act(async () => news.emit());

@@ -41,11 +41,17 @@ export interface Load<Data> extends LoadState<Data> {
   update: (change: (data: Data) => Data) => void;
 }
 
+interface HeldState<Data> extends LoadState<Data> {
+  /** Why the last reload after news failed, which nobody waited for. The member is not told. */
+  missed: unknown;
+}
+
 function createLoader<Data>(status: LoadStatus) {
-  const state = createStore<LoadState<Data>>({
+  const state = createStore<HeldState<Data>>({
     status,
     data: undefined,
     error: undefined,
+    missed: undefined,
     refreshing: false,
     askedAt: undefined,
   });
@@ -70,6 +76,7 @@ function createLoader<Data>(status: LoadStatus) {
         ...now,
         status: hasData ? 'ready' : 'loading',
         error: undefined,
+        missed: undefined,
         refreshing,
       }));
     try {
@@ -82,13 +89,14 @@ function createLoader<Data>(status: LoadStatus) {
         status: 'ready',
         data: before && isEqual(data, shown) ? shown : data,
         error: undefined,
+        missed: undefined,
         refreshing: false,
         askedAt,
       });
     } catch (failure) {
       if (signal.aborted) return;
       isWaitedFor = false;
-      if (before && before.error === undefined) return;
+      if (before && before.error === undefined) return state.update((now) => ({ ...now, missed: failure }));
       state.update((now) => ({
         ...now,
         status: hasData ? 'ready' : 'failed',
@@ -144,7 +152,8 @@ function createLoader<Data>(status: LoadStatus) {
 
 /**
  * Loads when `key` changes, and only then. The latest request wins. With `changes` the record, or each of a list,
- * shows what the member did to it on any screen. What failed, a reload too, is asked for again where nobody reads `error`.
+ * shows what the member did to it on any screen. What failed, a reload too, is asked for again where nobody reads `error`,
+ * and after news in any case.
  */
 export function useLoad<Data>(key: LoadKey, fetcher: Fetcher<Data>): Load<Data>;
 export function useLoad<Data extends { id: Id } | null>(
@@ -168,13 +177,13 @@ export function useLoad<Data>(
     createLoader<Data>,
   );
   const now = useStore(state);
-  const { error } = now;
+  const { error, missed } = now;
 
   const onUntold = use(UntoldFailures);
-  useEffect(
-    () => (error === undefined || isTold() ? undefined : onUntold(error, renew)),
-    [error, isTold, renew, onUntold],
-  );
+  useEffect(() => {
+    const failure = missed ?? (isTold() ? undefined : error);
+    return failure === undefined ? undefined : onUntold(failure, renew);
+  }, [error, missed, isTold, renew, onUntold]);
 
   const data = useShown(changes, now.data, now.askedAt);
   return watched({ ...now, data, isBehind: error !== undefined, reload, refresh, update });
