@@ -78,7 +78,10 @@ const SCRIPT = `
         shown.delete(id);
       }
       people.forEach(show);
+      const chosen = followed;
       if (showsAll || !isPlaced) CQ.fit();
+      // Somebody may be chosen before anybody's first position.
+      if (chosen !== followed) CQ.focus(chosen);
       partNames();
       if (shown.has(followed)) map.panTo(shown.get(followed).marker.getLatLng());
     },
