@@ -1,13 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
+import { setUserBalance } from '@/core/store/slices/bankingSlice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
 import { useDebounce } from '@/lib/useDebounce';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
+import { fetchOffchainBalances } from '@/money/balance/offchainBalances';
+import { getConinsPrice } from '@/money/banking/balanceThunks';
 import { coinMarketStrings } from '@/money/market/coinMarketStrings';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -33,9 +35,9 @@ export function YourAsset() {
   const isFocused = useIsFocused();
   const balances = useAppSelector((state) => state.bankingReducer.userBalances);
   const load = useLoad(['user-balances'], async () => {
-    const hasCome = await dispatch(getUserBalances());
-    if (!hasCome) throw new Error('The balances did not come');
-    return hasCome;
+    const newest = await fetchOffchainBalances();
+    dispatch(setUserBalance(newest));
+    return newest;
   });
   useOnReturn(useIsWatched(), load.reload);
   const [presses, setPresses] = useState(0);
