@@ -247,8 +247,9 @@ export function createSeasonGame(onWon: () => void) {
       // After any other failure the pick may have been made: the same id gets its answer.
       if (isRefusal(error)) {
         pendingPick.update((now) => (now?.requestId === requestId ? undefined : now));
-        // The board is not what the server knows, such as after picks on another phone.
+        // The board is not what the server knows, such as after picks on another phone. They may have won something.
         isReloadDue = true;
+        onWon();
       }
       if (!isOpen) return;
       toast.show(readFailure(error).message || strings.pickError, toast.LONG);

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 
+import { SeasonGameApi } from '@/rewards/season/client/SeasonGameApi';
 import { paletteFor } from '@/rewards/season/client/seasonPalettes';
 import { GameMusic } from '@/rewards/season/sound/GameMusic';
 import { GameSfx } from '@/rewards/season/sound/GameSfx';
@@ -58,6 +59,18 @@ it('takes taps on a sphere that the server has renewed', async () => {
   await sandbox.answer('GET season-game/current', { data: { enabled: true, season: {}, player } });
   await act(game.load);
   expect(screen.getByLabelText('Bauble 3')).toBeEnabled();
+  game.close();
+});
+
+it('shows what was won on another phone once it hears of the picks there', async () => {
+  await signInAs(sandbox);
+  const onWon = jest.fn();
+  const game = createSeasonGame(onWon);
+  await game.load();
+  await SeasonGameApi.pick(0, 'other phone');
+  await game.pick(0);
+  expect(onWon).toHaveBeenCalledTimes(1);
+  expect(game.state.get().board.opened).toEqual([0]);
   game.close();
 });
 
