@@ -51,7 +51,8 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
     try {
       const [quote, packs] = await Promise.all([
         WalletOffline.quote(pack.id, code),
-        WalletOffline.packages(),
+        // Only the price must be known anew.
+        WalletOffline.packages().catch(() => []),
       ]);
       const newest = packs.find(({ id }) => id === pack.id) ?? pack;
       return signal.aborted ? undefined : priceText(newest, quote);
