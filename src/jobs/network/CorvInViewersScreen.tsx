@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { usePack } from '@/i18n/usePack';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { perksStrings } from '@/jobs/profile/perksStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { Card } from '@/ui/Card';
 import { FigureTile } from '@/ui/FigureTile';
 import { PagedList } from '@/ui/list/PagedList';
@@ -26,7 +25,7 @@ export function CorvInViewersScreen() {
     hasMore: false,
   }));
   const reload = () => Promise.all([stats.reload(), viewers.reload()]);
-  useOnReturn(useIsFocused(), reload);
+  useOnReturn(useIsWatched(), reload);
 
   return (
     <BrandScreen title={strings.viewersTitle} scroll={false}>

@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { dotted } from '@/core/format/dotted';
 import { jobChanges } from '@/jobs/board/jobChanges';
 import { openJob } from '@/jobs/board/openJob';
@@ -10,6 +8,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { PagedList } from '@/ui/list/PagedList';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet } from '@/ui/primitives';
@@ -26,7 +25,7 @@ export function CorvInMyApplicationsScreen() {
     async () => ({ items: await CorvIn.jobs.myApplications(), hasMore: false }),
     jobChanges,
   );
-  useOnReturn(useIsFocused(), jobs.reload);
+  useOnReturn(useIsWatched(), jobs.reload);
 
   return (
     <BrandScreen title={strings.myApplications} scroll={false}>

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { device } from '@/testing/device';
@@ -11,6 +11,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { noteDrafts } from './applicationChanges';
 import { CorvInJobApplicantsScreen } from './CorvInJobApplicantsScreen';
+import { CorvInMyApplicationsScreen } from './CorvInMyApplicationsScreen';
 import { CorvInPostJobScreen } from './CorvInPostJobScreen';
 import { CorvInRecruiterScreen } from './CorvInRecruiterScreen';
 
@@ -207,4 +208,20 @@ it('counts a recruiter’s posts and applicants', async () => {
   expect(stat('Open roles')).toHaveTextContent('1Open roles');
   expect(stat('Applicants')).toHaveTextContent('4Applicants');
   await waitFor(() => expect(stat('New')).toHaveTextContent('1New'));
+});
+
+it('tells an applicant who comes back to the app how far the application is by now', async () => {
+  await signInAs(sandbox, 'diego');
+  await render(<CorvInMyApplicationsScreen />, { wrapper: onScreen });
+  await screen.findByText('Submitted');
+  await act(async () => device.app.setState('background'));
+  const applicants = '/api/corvin/jobs/2/applicants';
+  const { data } = await sandbox.actAs<{ data: { id: number; status: string }[] }>('ava', 'GET', applicants);
+  const sent = data.find(({ status }) => status === 'submitted');
+  await sandbox.actAs('ava', 'POST', `/api/corvin/jobs/2/applications/${sent?.id}/status`, {
+    status: 'shortlisted',
+  });
+  await act(async () => device.app.setState('active'));
+  await screen.findByText('Shortlisted');
+  await settle(sandbox);
 });

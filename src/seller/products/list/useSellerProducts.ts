@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { isEqual, pick } from 'es-toolkit';
 import { useState } from 'react';
 
 import { useGrowingList } from '@/lib/useGrowingList';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { ALL_STORES } from '@/seller/kit/storeChoices';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchSellerProductRows } from '@/seller/products/SellerProduct';
@@ -30,7 +30,7 @@ export function useSellerProducts() {
       },
     },
   );
-  useOnReturn(useIsFocused(), source.reload);
+  useOnReturn(useIsWatched(), source.reload);
 
   const applyKeys = (keys: readonly (keyof ProductChoices)[]) => () =>
     setChoices((now) => ({ ...now, applied: { ...now.applied, ...pick(now.chosen, keys) } }));
