@@ -29,6 +29,9 @@ it('offers a time that is still to come, by a clock that is an hour behind', asy
   expect(await scheduleText('503', 'Soon')).toBe(true);
   dialog.mockRestore();
   clock.mockRestore();
+  // Two answers are enough to tell that the clock has been put right. Until then, it is tomorrow from 11 pm on.
+  await fetchPending('503');
+  await fetchPending('503');
 });
 
 it('sends no text at once for which a time was picked that has passed', async () => {
