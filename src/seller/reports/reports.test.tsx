@@ -20,10 +20,11 @@ const sandbox = setUpSandbox();
 it('shows this month as the seller home stored it, and loads it before that', async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.fail('GET analytics', { status: 500 });
+  // On the first of a month, nothing may have been sold yet.
+  await sandbox.answer('GET analytics', { analytics: { totalSales: { current: 88 } } }, { times: 2 });
   const { unmount } = await render(<ReportHomePage />, { wrapper: withStore });
   await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
-  expect(await screen.findAllByText(/^\$[1-9]/)).not.toHaveLength(0);
-  expect(screen.queryByText('$0')).toBeNull();
+  expect(await screen.findByText('$88')).toBeOnTheScreen();
   await unmount();
 
   const order = { date: '3 March', customer: 'liam', total: 12.5, fulfillmentStatus: 'ON_HOLD' };
@@ -33,7 +34,7 @@ it('shows this month as the seller home stored it, and loads it before that', as
   });
   store.dispatch(setAnalytics({ ...figures, month: '2024-02' }));
   const old = await render(<ReportHomePage />, { wrapper: withStore });
-  expect(await screen.findAllByText(/^\$[1-9]/)).not.toHaveLength(0);
+  expect(await screen.findByText('$88')).toBeOnTheScreen();
   expect(screen.queryByText('$1234.5')).toBeNull();
   await old.unmount();
 
