@@ -69,7 +69,11 @@ function OpenedSheet({ visible, storeId = '', initialPlan, draft, onWrite, onClo
   const isSending = useIsUnderWay(campaign);
   const isBuying = useIsUnderWay(purchase);
   useOnPayment(status.reload);
-  useOnReturn(useIsWatched(), plans.reload);
+  useOnReturn(useIsWatched(), () => {
+    void plans.reload();
+    // A push may go out each day.
+    void status.reload();
+  });
 
   function closeInvoice() {
     bitcoin.close();

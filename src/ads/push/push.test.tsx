@@ -49,6 +49,16 @@ it('sends one campaign a day, and keeps what was typed when it is refused', asyn
   expect(screen.getByText(/Thirty new cups$/)).toBeTruthy();
 });
 
+it('lets a seller who comes back the next day send another one', async () => {
+  await sandbox.answer('GET store-push/store/:id', { data: { credits: 5, canSendToday: false } });
+  await open();
+  await screen.findByText(en.zpushAlreadySent);
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(screen.queryByText(en.zpushAlreadySent)).toBeNull();
+});
+
 it('keeps what was written for a store while the sheet is closed', async () => {
   const sheet = await open({ initialTitle: 'Suggested' });
   await fireEvent.changeText(screen.getByDisplayValue('Suggested'), 'Thirty new cups');
