@@ -59,7 +59,7 @@ test('each tab of the account can be read and left again', async ({ app, page })
   await app.open('CorvantaBank');
   const tabs = [
     ['Operations', 'Transfer', 'New transfer'],
-    ['Operations', 'Activity', 'Yesterday'],
+    ['Operations', 'Activity', 'Studio Linea'],
     ['Operations', 'Statements', 'Proof of account details (PDF)'],
     ['More', 'Payees', 'Immobiliare Navigli'],
   ] as const;
