@@ -1,16 +1,19 @@
 import { noop } from 'es-toolkit';
 
+import { requireList } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { readIfRecord, readList, readNumbers, readRecord, readText } from '@/lib/read';
-import { readNewest } from '@/lib/readNewest';
+import { onlyNewest, readNewest } from '@/lib/readNewest';
 import { type FormFile, transfer } from '@/platform/transfer';
 
 import { corvinApi, downloadPdf, MULTIPART } from './corvinApi';
 import { readPerson } from './CorvInPerson';
 import {
+  type CorvInEducation,
+  type CorvInExperience,
   type CorvInProfile,
   type CorvInSkill,
   type EmploymentType,
@@ -75,6 +78,19 @@ const cvInTurn = createAccountStore(createQueue);
 /** With the profile that is `known`, its newest version, to be changed. */
 const me = (known?: CorvInProfile) => corvinApi.get('me', { read: readNewest(known, readProfile) });
 
+/**
+ * What an entry is by now, to save it with a change. One that another phone has deleted is answered as it is known:
+ * saving it is refused.
+ */
+async function newestOf<Entry extends { id: string }>(
+  name: 'experiences' | 'education',
+  known: Entry,
+  read: (value: unknown) => Entry | undefined,
+): Promise<Entry> {
+  const profile = readRecord(await corvinApi.get('me'));
+  return requireList(profile[name], onlyNewest(known, read))[0] ?? known;
+}
+
 /** For whoever concludes something from what is not there. */
 const requireMe = () =>
   corvinApi.get('me', {
@@ -106,6 +122,8 @@ export const profileCalls = {
       read: (answer) => readIfRecord(answer, ({ viewers }) => readList(viewers, readPerson)),
     }),
 
+  newestExperience: (known: CorvInExperience) => newestOf('experiences', known, readExperience),
+  newestEducation: (known: CorvInEducation) => newestOf('education', known, readEducation),
   /** Answers the new entry, when the server sends it. */
   addExperience: async (entry: ExperienceForm) =>
     readExperience(await corvinApi.post('me/experiences', entry)),

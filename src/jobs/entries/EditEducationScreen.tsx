@@ -28,21 +28,24 @@ export function EditEducationScreen() {
     schoolName,
     degree,
   ]);
-  const { typed, change, run } = form;
+  const { typed, change, run, withOwn, hear } = form;
 
   const hasSchool = typed.school.linked || typed.school.text.trim();
   const fields = useFieldProblems({ school: hasSchool ? undefined : strings.enterSchool });
 
   function save() {
     if (!fields.check()) return;
-    const body = educationBody(typed, entry?.schoolCountry);
     run({
       async call() {
         if (entry) {
-          await CorvIn.updateEducation(entry.id, body);
-          educationChanges.note(entry.id, shownEducation(typed, body));
+          const newest = await CorvIn.newestEducation(entry);
+          const saved = withOwn(typedEducation(newest));
+          const body = educationBody(saved, newest.schoolCountry);
+          await hear(CorvIn.updateEducation(entry.id, body));
+          educationChanges.note(entry.id, shownEducation(saved, body));
           return;
         }
+        const body = educationBody(typed);
         const made = await make(body);
         if (made) educationChanges.add({ ...made, ...shownEducation(typed, body) });
       },
@@ -50,7 +53,9 @@ export function EditEducationScreen() {
         entry &&
         (({ education }) => {
           const now = education.find(({ id }) => id === entry.id);
-          return isEqual(now && educationBody(typedEducation(now), now.schoolCountry), body);
+          const held = typedEducation(now);
+          // Nothing is left to save.
+          return now !== undefined && isEqual(educationBody(withOwn(held)), educationBody(held));
         }),
       done: strings.educationSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),

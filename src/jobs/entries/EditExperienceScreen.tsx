@@ -36,7 +36,7 @@ export function EditExperienceScreen() {
     companyName,
     title,
   ]);
-  const { typed, change, run } = form;
+  const { typed, change, run, withOwn, hear } = form;
 
   const fields = useFieldProblems(
     mapValues(experienceProblems(typed), (problem) => problem && strings[problem]),
@@ -44,14 +44,17 @@ export function EditExperienceScreen() {
 
   function save() {
     if (!fields.check()) return;
-    const body = experienceBody(typed, entry?.companyCountry);
     run({
       async call() {
         if (entry) {
-          await CorvIn.updateExperience(entry.id, body);
-          experienceChanges.note(entry.id, shownExperience(typed, body));
+          const newest = await CorvIn.newestExperience(entry);
+          const saved = withOwn(typedExperience(newest));
+          const body = experienceBody(saved, newest.companyCountry);
+          await hear(CorvIn.updateExperience(entry.id, body));
+          experienceChanges.note(entry.id, shownExperience(saved, body));
           return;
         }
+        const body = experienceBody(typed);
         const made = await make(body);
         if (made) experienceChanges.add({ ...made, ...shownExperience(typed, body) });
       },
@@ -59,7 +62,9 @@ export function EditExperienceScreen() {
         entry &&
         (({ experiences }) => {
           const now = experiences.find(({ id }) => id === entry.id);
-          return isEqual(now && experienceBody(typedExperience(now), now.companyCountry), body);
+          const held = typedExperience(now);
+          // Nothing is left to save.
+          return now !== undefined && isEqual(experienceBody(withOwn(held)), experienceBody(held));
         }),
       done: strings.experienceSaved,
       failed: (error) => corvinErrorText(strings, error, strings.errorSave),

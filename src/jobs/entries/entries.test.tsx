@@ -11,6 +11,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { EditEducationScreen } from './EditEducationScreen';
 import { EditExperienceScreen } from './EditExperienceScreen';
+import { educationBody, typedEducation } from './educationForm';
 import { experienceBody, experienceProblems, typedExperience } from './experienceForm';
 import { normName } from './normName';
 
@@ -140,6 +141,28 @@ it('calls no change failed whose answer was lost', async () => {
   await type('Degree', ' with honours');
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Experience saved', 'Education saved']));
+});
+
+it('leaves what another phone has changed in an entry since it was opened', async () => {
+  await signInAs(sandbox, 'ava');
+  const { experiences, education } = await CorvIn.me();
+  const [experience, school] = [experiences[1]!, education[0]!];
+  const first = await render(<EditExperienceScreen />, { wrapper: onScreenWith({ experience }) });
+  await type('Role', ' at sea');
+  const moved = { ...experienceBody(typedExperience(experience)), locationText: 'Genoa' };
+  await CorvIn.updateExperience(experience.id, moved);
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Experience saved']));
+  await first.unmount();
+
+  await render(<EditEducationScreen />, { wrapper: onScreenWith({ education: school }) });
+  await type('Degree', ' with honours');
+  await CorvIn.updateEducation(school.id, { ...educationBody(typedEducation(school)), endYear: 2020 });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toContain('Education saved'));
+  const now = await CorvIn.me();
+  expect(now.experiences[1]).toMatchObject({ title: `${experience.title} at sea`, locationText: 'Genoa' });
+  expect(now.education[0]).toMatchObject({ degree: `${school.degree} with honours`, endYear: 2020 });
 });
 
 it('deletes an entry once, and keeps it when that fails', async () => {

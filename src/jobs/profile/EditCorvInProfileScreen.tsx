@@ -1,13 +1,11 @@
 import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
-import { useUnheard } from '@/core/sending/useUnheard';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { headChanges, OWN_HEAD } from '@/jobs/entries/entryChanges';
 import { useEntryForm } from '@/jobs/entries/useEntryForm';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
-import { ownChanges } from '@/lib/ownChanges';
 import { useLoad } from '@/lib/useLoad';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet } from '@/ui/primitives';
@@ -46,10 +44,7 @@ const factsOf = (profile: CorvInProfile) => ({
 
 function Form({ profile }: { profile: CorvInProfile }) {
   const strings = useCorvInStrings();
-  const [opened] = useState(() => factsOf(profile));
-  const { typed: facts, change, run, sending } = useEntryForm(WHAT, () => opened);
-  const unheard = useUnheard(WHAT, opened);
-  const withOwn = (newest: typeof facts) => ownChanges({ opened: unheard.opened, typed: facts, newest });
+  const { typed: facts, change, run, withOwn, hear, sending } = useEntryForm(WHAT, () => factsOf(profile));
   const { openToWork } = facts;
   const [skill, setSkill] = useState('');
 
@@ -77,7 +72,7 @@ function Form({ profile }: { profile: CorvInProfile }) {
                 failure = strings.errorSave;
                 const newest = factsOf(await CorvIn.me(profile));
                 const saved = withOwn(newest);
-                await unheard.hear(facts, CorvIn.updateProfile(saved));
+                await hear(CorvIn.updateProfile(saved));
                 headChanges.note(OWN_HEAD.id, saved);
               },
               // Nothing is left to save.
