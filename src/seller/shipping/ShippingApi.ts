@@ -1,8 +1,9 @@
 import { marketApi } from '@/core/http/apiClient';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
+import { readNewest } from '@/lib/readNewest';
 import type { Id } from '@/lib/sameId';
-import { readStoreAddress } from '@/market/store/StoreRecord';
+import { readStoreAddress, type StoreAddress } from '@/market/store/StoreRecord';
 
 /** Where a store's parcels leave from, as it is sent. */
 export interface ShippingOrigin {
@@ -23,8 +24,9 @@ const api = createCodedApi({
 });
 
 export const ShippingApi = {
-  /** Nothing while the store has none. */
-  getOrigin: async (storeId: Id) => readStoreAddress(await api.get(apiPath`origin/${storeId}`)),
+  /** Nothing while the store has none. With the one that is `known`, its newest version, to be changed. */
+  getOrigin: async (storeId: Id, known?: StoreAddress) =>
+    readNewest(known, readStoreAddress)(await api.get(apiPath`origin/${storeId}`)),
   saveOrigin: (storeId: Id, origin: ShippingOrigin) =>
     api.put(apiPath`origin/${storeId}`, origin, { read: readStoreAddress }),
   /** The marketplace's own label for an order, as a page to print. Empty when it made none. */

@@ -6,6 +6,7 @@ import { store } from '@/core/store/store';
 import { readStores } from '@/market/store/StoreRecord';
 import { appLock } from '@/navigation/appLock';
 import { clearTheWay } from '@/navigation/clearTheWay';
+import { ShippingApi } from '@/seller/shipping/ShippingApi';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -99,4 +100,19 @@ it('keeps an address that failed after its seller had left', async () => {
   await render(sheet, { wrapper: withStore });
   expect(await street()).toHaveDisplayValue('Via Roma 1');
   expect(screen.getByLabelText('City')).not.toHaveDisplayValue('');
+});
+
+it('leaves what a colleague has changed in the address since it was opened', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { PostalCode: postalCode, ...origin } = (await ShippingApi.getOrigin(TERRA))!;
+  await render(<OriginAddressSheet visible storeId={TERRA} onClose={jest.fn()} />, { wrapper: withStore });
+  await userEvent.type(await street(), '0');
+  const colleagues = { ...origin, postalCode: `${postalCode}9`, countryId: Number(origin.countryId) };
+  await sandbox.actAs('sofia', 'PUT', `/market/shipment/origin/${TERRA}`, colleagues);
+  await userEvent.press(screen.getByRole('button', { name: 'Save address' }));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  expect(await ShippingApi.getOrigin(TERRA)).toMatchObject({
+    address: 'Market Street 30',
+    PostalCode: `${postalCode}9`,
+  });
 });

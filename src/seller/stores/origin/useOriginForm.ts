@@ -37,23 +37,31 @@ export function useOriginForm({ storeId, isOpened, onSaved }: Options) {
   const fields = { ...EMPTY, ...origin.data, ...typed };
 
   const countries = useLoad(isOpened ? [] : null, loadCountries);
-  const country = countries.data?.find(
-    ({ id, name }) => sameId(id, fields.countryId) || name === fields.country,
-  );
-
-  const address = fields.address.trim();
-  const city = fields.city.trim();
-  const postalCode = fields.PostalCode.trim();
-  const isReady = Boolean(address && city && postalCode && country);
+  const countryOf = (address: StoreAddress) =>
+    countries.data?.find(({ id, name }) => sameId(id, address.countryId) || name === address.country);
+  const country = countryOf(fields);
+  const isReady = Boolean(fields.address.trim() && fields.city.trim() && fields.PostalCode.trim() && country);
 
   const saving = useSubmit(
     async () => {
       if (!storeId || !country || !isReady) return false;
-      const province = fields.province.trim();
-      const sent = { address, city, province, postalCode, countryId: country.id };
+      // The address is sent whole, and a colleague may have changed the rest of it meanwhile.
+      const newest = {
+        ...EMPTY,
+        ...(await ShippingApi.getOrigin(storeId, origin.data ?? undefined)),
+        ...typed,
+      };
+      const [address, city, province, postalCode] = [
+        newest.address,
+        newest.city,
+        newest.province,
+        newest.PostalCode,
+      ].map((text) => text.trim()) as [string, string, string, string];
+      const countryId = (countryOf(newest) ?? country).id;
+      const sent = { address, city, province, postalCode, countryId };
       const saved = await answerOr(ShippingApi.saveOrigin(storeId, sent), async () => {
         const origin = await ShippingApi.getOrigin(storeId);
-        const typed = { address, city, province, PostalCode: postalCode, countryId: String(country.id) };
+        const typed = { address, city, province, PostalCode: postalCode, countryId: String(countryId) };
         return isEqual({ ...origin, ...typed }, origin) ? origin : undefined;
       });
       dispatch(noteOwnStore(storeId, { StoreAddress: saved }));
