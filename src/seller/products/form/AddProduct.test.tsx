@@ -146,6 +146,7 @@ it('changes one detail of a book and keeps the others, also when they come late 
   await release();
   expect(await screen.findByDisplayValue('Kiln Press')).toBeOnTheScreen();
 
+  await sandbox.actAs('sofia', 'PUT', '/market/products/501/book-info', { ...book, summary: 'On kilns.' });
   await sandbox.fail('PUT products/:id/book-info', { status: 500 });
   await settle(sandbox);
   await press('Save');
@@ -157,7 +158,11 @@ it('changes one detail of a book and keeps the others, also when they come late 
   await act(async () => device.alerts.press('Save anyway'));
   await lastToast('Product edit successfully');
   const { details } = await fetchProductPage('501');
-  expect(details.bookInfo).toMatchObject({ ...book, author: 'Ana M. Reyes' });
+  expect(details.bookInfo).toMatchObject({
+    ...book,
+    author: 'Ana M. Reyes',
+    summary: 'On kilns.',
+  });
 });
 
 it('says that an edit is saved although its answer got lost, and not when it never arrived', async () => {

@@ -152,7 +152,7 @@ export function useProductEditor({
     if (variants.length > 0)
       await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
     // The form is all that has the details then. Saving it again does no harm.
-    if (!(await digital.saveBookInfo(edited.id))) return false;
+    if (!(await digital.saveBookInfo(edited.id, latest.bookInfo))) return false;
     // The list may be opened on it again before it has reloaded.
     const saved = await fetchLatest(edited).catch(() => undefined);
     if (saved) productChanges.note(edited.id, saved);

@@ -111,14 +111,15 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
     () => setError(getPack(sellerFileStrings).dfErrRemove),
   );
 
-  /** Emptied details are sent too, to clear those that the server has. */
-  async function saveBookInfo(productId: string): Promise<boolean> {
-    const isThere = savedBook ?? onServer !== undefined;
-    if (!isDigital || (!hasBookInfo(book) && !isThere)) return true;
+  /**
+   * They are sent whole, so it takes those that the product has by now. Emptied details are sent too, to clear those that
+   * the server has.
+   */
+  async function saveBookInfo(productId: string, newest?: BookInfo): Promise<boolean> {
+    const whole = { ...EMPTY_BOOK_INFO, ...newest, ...typed };
+    const isThere = savedBook ?? (newest ?? onServer) !== undefined;
+    if (!isDigital || (!hasBookInfo(whole) && !isThere)) return true;
     try {
-      // They are sent whole, so those that nobody has seen yet are asked for first.
-      const unseen = product && details.data === undefined ? await fetchBookInfo(product) : undefined;
-      const whole = { ...book, ...unseen, ...typed };
       await DigitalFiles.saveBookInfo(productId, whole);
       setSavedBook(hasBookInfo(whole));
       return true;
