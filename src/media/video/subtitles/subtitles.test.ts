@@ -75,6 +75,30 @@ it('keeps the corrections that are typed while others are being saved, also afte
   expect(reopened.current.isChanged).toBe(true);
 });
 
+it('saves a correction into what another phone has made of the subtitles', async () => {
+  await signInAs(sandbox, 'diego');
+  const { result } = await renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });
+  await waitFor(() => expect(result.current.cues).toHaveLength(3));
+  const correct = (text: string) =>
+    act(async () => result.current.cues.slice(0, 1).forEach((cue) => result.current.editCue(cue, text)));
+  const save = async () => {
+    await act(async () => result.current.save.submit());
+    await waitFor(() => expect(result.current.save.busy).toBe(false));
+  };
+  const path = `/api/post/${POST_ID}/subtitles`;
+
+  await correct('Noon');
+  const theirs = result.current.cues.map((cue) => ({ ...cue, t: cue.s === 2 ? 'Sails out' : cue.t }));
+  await sandbox.actAs('diego', 'PUT', path, { cues: theirs });
+  await save();
+  expect(result.current.cues.map(({ t }) => t).slice(0, 2)).toEqual(['Noon', 'Sails out']);
+
+  await correct('Night');
+  await sandbox.actAs('diego', 'DELETE', path);
+  await save();
+  expect(await loadSubtitles(POST_ID, true)).toMatchObject({ status: 'none' });
+});
+
 it('keeps the corrections while the subtitles cannot be read', async () => {
   await signInAs(sandbox, 'diego');
   const open = () => renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });

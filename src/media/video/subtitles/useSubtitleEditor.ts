@@ -40,7 +40,8 @@ export function useSubtitleEditor(postId: string) {
   const edits = useStore(unsaved, (posts) => posts[postId] ?? NO_EDITS);
   const setEdits = (change: (now: Edits) => Edits) =>
     unsaved.update((posts) => ({ ...posts, [postId]: change(posts[postId] ?? NO_EDITS) }));
-  const cues = subtitles?.cues.map((cue) => ({ ...cue, t: edits[cue.s] ?? cue.t })) ?? [];
+  const corrected = (found: readonly Cue[]) => found.map((cue) => ({ ...cue, t: edits[cue.s] ?? cue.t }));
+  const cues = corrected(subtitles?.cues ?? []);
 
   useSubtitlesPolling(postId, subtitles !== undefined && isPreparing(subtitles), POLL_MS);
 
@@ -53,9 +54,12 @@ export function useSubtitleEditor(postId: string) {
   );
   const save = useSubmit(
     async () => {
+      // All lines are sent, and another phone may have corrected or removed them since. The read shows what it made.
+      const newest = await openSubtitles(postId);
+      if (newest.status !== 'ready') throw new Error('There are no subtitles to correct');
       await saveSubtitles(
         postId,
-        cues.map((cue) => ({ ...cue, t: cue.t.trim() })),
+        corrected(newest.cues).map((cue) => ({ ...cue, t: cue.t.trim() })),
       );
       // What has been typed meanwhile is yet to be saved.
       setEdits((now) => omitBy(now, (text, start) => text === edits[start]));
