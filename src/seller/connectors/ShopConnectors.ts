@@ -7,10 +7,12 @@ import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { apiPath } from '@/lib/apiPath';
 import { unwrapEnvelope } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import type { Id } from '@/lib/sameId';
 import { transfer } from '@/platform/transfer';
 
 import {
+  type ConnectionDetail,
   normConnection,
   readConnectionDetail,
   readDisconnected,
@@ -127,7 +129,9 @@ export const ShopConnectors = {
     return api.post(apiPath`stores/${storeId}/feed`, body, options);
   },
 
-  connection: (id: Id) => api.get(apiPath`connections/${id}`, { read: readConnectionDetail }),
+  /** With what is `known` of it, its newest version, to be changed. */
+  connection: (id: Id, known?: ConnectionDetail) =>
+    api.get(apiPath`connections/${id}`, { read: readNewest(known, readConnectionDetail) }),
   /** By the site's category: the id of ours, or null to let the server choose. */
   saveCategories: (id: Id, map: Record<string, Id | null>) =>
     answerOrRepeat(['shop categories', id], () =>

@@ -66,8 +66,14 @@ it('connects a site, matches its categories, and takes its products off again', 
   await fireEvent.press(screen.getByRole('tab', { name: 'Categories' }));
   await press('Lights, Automatic');
   await press('Lighting');
+  const { connections } = await ShopConnectors.store('1');
+  const fjord = connections.find(({ siteHost }) => siteHost === 'fjord.example')?.id ?? '';
+  const lighting = (await ShopConnectors.zibboCategories()).find(({ name }) => name === 'Lighting')?.id;
+  const path = `/market/shop-connectors/connections/${fjord}/categories`;
+  await sandbox.actAs('sofia', 'PUT', path, { map: { Bags: lighting } });
   await press('Save');
   await press('Lights, Lighting');
+  expect(screen.getByRole('button', { name: 'Bags, Lighting' })).toBeOnTheScreen();
   expect(await onSale('Harbour lamp')).toMatchObject([{ category: { name: 'Lighting' } }]);
 
   await press('Disconnect');

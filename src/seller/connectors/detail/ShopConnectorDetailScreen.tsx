@@ -33,7 +33,7 @@ export function ShopConnectorDetailScreen() {
   const { detail, saveCategories, ...actions } = useConnection(connectionId);
   const { data, error, status, reload } = detail;
   const [section, setSection] = useState<(typeof SECTIONS)[number]>('logs');
-  const matching = useCategoryMatches(data?.categories ?? [], section === 'categories');
+  const matching = useCategoryMatches(section === 'categories');
   const contentStyle = useClearOfSystemBar(sb.listContent);
   const { busy, step } = actions.steps;
 
@@ -78,7 +78,7 @@ export function ShopConnectorDetailScreen() {
             title={t('save')}
             loading={step === 'save'}
             disabled={busy}
-            onPress={() => saveCategories(matching.map, matching.forget)}
+            onPress={() => saveCategories(matching.mapOf, matching.forget)}
           />
         )
       }

@@ -10,7 +10,7 @@ import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText
 type SiteCategory = ConnectionDetail['categories'][number];
 
 /** Which of our categories the products of each of the site's categories go to. */
-export function useCategoryMatches(categories: readonly SiteCategory[], isShown: boolean) {
+export function useCategoryMatches(isShown: boolean) {
   const { t } = useShopConnectorsStrings();
   const strings = useStrings();
   const ours = useLoad(isShown ? ['zibbo-categories'] : null, ShopConnectors.zibboCategories);
@@ -36,7 +36,9 @@ export function useCategoryMatches(categories: readonly SiteCategory[], isShown:
     matchOf,
     choose: (name: string, id: string | null) => setChosen((now) => ({ ...now, [name]: id })),
     isChanged: Object.keys(chosen).length > 0,
-    map: Object.fromEntries(categories.map((category) => [category.name, matchOf(category)])),
+    /** The whole map, as it goes out. */
+    mapOf: (newest: readonly SiteCategory[]) =>
+      Object.fromEntries(newest.map((category) => [category.name, matchOf(category)])),
     forget: () => setChosen({}),
   };
 }

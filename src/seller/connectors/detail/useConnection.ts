@@ -53,9 +53,14 @@ export function useConnection(id: Id) {
       await detail.reload();
     });
 
-  const saveCategories = (map: Mapping, onSaved: () => void) =>
+  const saveCategories = (
+    mapOf: (categories: ConnectionDetail['categories']) => Mapping,
+    onSaved: () => void,
+  ) =>
     steps.run('save', async () => {
-      show(await ShopConnectors.saveCategories(id, map));
+      // A colleague may have matched others meanwhile.
+      const { categories } = await ShopConnectors.connection(id, detail.data);
+      show(await ShopConnectors.saveCategories(id, mapOf(categories)));
       onSaved();
       toast.show(t('saved'));
     });
