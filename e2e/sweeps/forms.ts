@@ -334,7 +334,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       params: { driver: COURIER },
       steps: [write('Full name'), { role: 'checkbox', name: /^I work as an independent driver/ }],
       submit: ['Send again'],
-      call: 'POST driver/apply',
+      call: 'GET driver/me',
+      writes: 'POST driver/apply',
     },
     {
       title: 'an application to drive a taxi',
@@ -347,7 +348,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
         { role: 'checkbox', name: /^My details are true/ },
       ],
       submit: ['Send again'],
-      call: 'POST driver/corvx/apply',
+      call: 'GET driver/corvx/application',
+      writes: 'POST driver/corvx/apply',
     },
     {
       title: 'an application to host',
@@ -578,7 +580,8 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       params: sampleParams('corvinEditExperience'),
       steps: [write('Role'), write('Location'), write('Description')],
       submit: ['Save'],
-      call: 'PUT corvin/me/experiences/:id',
+      call: 'GET corvin/me',
+      writes: 'PUT corvin/me/experiences/:id',
     },
     {
       title: 'an education entry',

@@ -1,6 +1,7 @@
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import type { FormFile } from '@/platform/transfer';
 import { transfer } from '@/platform/transfer';
 import { readListed } from '@/services/kit/createServiceApi';
@@ -9,7 +10,7 @@ import { createCorvXApi } from '@/services/rides/corvXService';
 import { RIDE_LISTS } from '@/services/rides/Market';
 import { type CorvXDriverRide, readDriverRide } from '@/services/rides/Ride';
 
-import { readApplication } from './application/CorvXApplication';
+import { type CorvXApplication, readApplication } from './application/CorvXApplication';
 import { readDriverTypes } from './application/DriverTypeInfo';
 import { createStepReader } from './createStepReader';
 
@@ -28,9 +29,11 @@ export interface DriverRideHistory {
   earningsEur?: number;
 }
 
+const applicationIn = (answer: unknown) =>
+  isRecord(answer) && 'application' in answer ? answer.application : answer;
+
 /** Null where the member never applied. */
-const readOwnApplication = (answer: unknown) =>
-  readApplication(isRecord(answer) && 'application' in answer ? answer.application : answer) ?? null;
+const readOwnApplication = (answer: unknown) => readApplication(applicationIn(answer)) ?? null;
 
 const readActive = (answer: unknown) =>
   readDriverRide(isRecord(answer) && 'ride' in answer ? answer.ride : answer) ?? null;
@@ -61,6 +64,14 @@ const step = (id: string, name: string, body: object = {}) =>
 /** What a driver asks of the ride service. */
 export const DriverRidesApi = {
   application: (signal?: AbortSignal) => api.get('corvx/application', { signal, read: readOwnApplication }),
+  /** What the application is by now, to send it with a change. Null where there is none any more. */
+  newestApplication: (known: CorvXApplication) =>
+    api.get('corvx/application', {
+      read(answer) {
+        const application = applicationIn(answer);
+        return application === null ? null : readNewest(known, readApplication)(application);
+      },
+    }),
   types: (country = '', region?: string, signal?: AbortSignal) =>
     api.get('corvx/types', {
       params: { country: country.toUpperCase(), region },

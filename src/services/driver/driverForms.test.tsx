@@ -72,12 +72,51 @@ it('lets no courier change their application as it was before the last one', asy
   await render(both, { wrapper: onScreenWith({ driver: await DriverApi.me() }) });
   await screen.findByRole('button', { name: 'Edit' });
   await tick(/^I work as an independent driver/);
-  const release = await sandbox.hold('GET driver/me');
+  const take = await sandbox.hold('POST driver/apply');
   await press('Send again');
+  await waitFor(async () => expect(await sandbox.requests('POST driver/apply')).toHaveLength(1));
+  const release = await sandbox.hold('GET driver/me');
+  await take();
   await waitFor(() => expect(device.toasts).toHaveLength(1));
   expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
   await release();
   await screen.findByRole('button', { name: 'Edit' });
+  await settle(sandbox);
+});
+
+it('leaves what another phone has changed in an application since it was opened', async () => {
+  await signInAs(sandbox, 'kenji');
+  const driver = await DriverApi.me();
+  const courier = await render(<DriverApplyScreen />, { wrapper: onScreenWith({ driver }) });
+  await write('Full name (as on your ID)', ' Jr');
+  const { documents: _, ...sent } = { ...driver, phone: '+39 333 999', isAdult: true, acceptTerms: true };
+  await sandbox.actAs('kenji', 'POST', '/market/driver/apply', sent);
+  await tick(/^I work as an independent driver/);
+  await press('Send again');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  expect(await DriverApi.me()).toMatchObject({ fullName: 'Kenji Sato Jr', phone: '+39 333 999' });
+  await courier.unmount();
+
+  await signInAs(sandbox, 'marco');
+  const application = { ...(await DriverRidesApi.application())!, countryCode: 'IT' };
+  await render(<DriverCorvXApplyScreen />, { wrapper: onScreenWith({ application }) });
+  await write('Make and model', ' Plus');
+  const form = startRideForm(application, '');
+  const renewed = { ...form, insurancePolicy: 'P-99', acceptTerms: true };
+  await sandbox.actAs(
+    'marco',
+    'POST',
+    '/market/driver/corvx/apply',
+    rideFields(renewed, undefined, 'IT', false),
+  );
+  await sandbox.settle('marco', 'Approve the driver');
+  await tick(/^My details are true/);
+  await press('Send again');
+  await waitFor(() => expect(device.toasts).toHaveLength(2));
+  expect(await DriverRidesApi.application()).toMatchObject({
+    vehicleModel: 'Toyota Prius Plus',
+    insurancePolicy: 'P-99',
+  });
   await settle(sandbox);
 });
 

@@ -36,19 +36,21 @@ export interface HostApplication {
   minPhotos: number;
 }
 
-export function readHostApplication(
-  value: unknown,
-  readProperty = readStayProperty,
-): HostApplication | undefined {
-  if (!isRecord(value)) return undefined;
-  const host = readIfRecord(value.host, (raw): StayHost => ({
+export const readStayHost = (value: unknown, readProperty = readStayProperty) =>
+  readIfRecord(value, (raw): StayHost => ({
     ...readTexts(raw, [...TEXTS, 'status', 'rejectReason']),
     hostType: raw.hostType === 'INDIVIDUAL' ? 'INDIVIDUAL' : 'BUSINESS',
     documents: readDocumentKinds(raw.documents),
     properties: readList(raw.properties, readProperty),
   }));
+
+export function readHostApplication(
+  value: unknown,
+  readProperty = readStayProperty,
+): HostApplication | undefined {
+  if (!isRecord(value)) return undefined;
   return {
-    host: host ?? null,
+    host: readStayHost(value.host, readProperty) ?? null,
     propertyTypes: readList(value.propertyTypes, readText),
     amenities: readList(value.amenities, readText),
     minPhotos: readNumber(value.minPhotos) ?? MIN_PHOTOS,

@@ -6,13 +6,13 @@ import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
-import { onlyNewest } from '@/lib/readNewest';
+import { onlyNewest, readNewest } from '@/lib/readNewest';
 import type { Id } from '@/lib/sameId';
 import { type FormFile, transfer } from '@/platform/transfer';
 import { createServiceApi, readListed } from '@/services/kit/createServiceApi';
 import { switchStaysOff } from '@/services/switcher/serviceSwitches';
 
-import { readHostApplication } from './HostApplication';
+import { readHostApplication, readStayHost, type StayHost } from './HostApplication';
 import { readStayBooking, readStayQuote, type StayBooking } from './StayBooking';
 import type { StayRange } from './stayDays';
 import { readStayProperty, type StayProperty } from './StayProperty';
@@ -93,6 +93,14 @@ export const StaysApi = {
       cancelledIn(await StaysApi.hostBookings(), id),
     ),
   application: (signal?: AbortSignal) => api.get('host/application', { signal, read: readHostApplication }),
+  /** What the host has applied with by now, to send it with a change. Null where there is nothing any more. */
+  newestHost: (known: StayHost) =>
+    api.get('host/application', {
+      read(answer) {
+        const { host } = readRecord(answer);
+        return host === null ? null : readNewest(known, readStayHost)(host);
+      },
+    }),
   /** What the host's property is by now, to save it with a change. */
   async hostProperty(known: StayProperty) {
     const read = (answer: unknown) => readHostApplication(answer, onlyNewest(known, readStayProperty));

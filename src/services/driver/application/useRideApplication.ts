@@ -1,8 +1,10 @@
 import { pick, uniq } from 'es-toolkit';
 import { useState } from 'react';
 
+import { useUnheard } from '@/core/sending/useUnheard';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { ownChanges } from '@/lib/ownChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -39,7 +41,10 @@ export function useRideApplication(own: CorvXApplication | undefined) {
   const strings = usePack(rideApplicationStrings);
   const locationStrings = usePack(courierFormStrings);
   const fullName = useCurrentUser()?.fullName ?? '';
-  const [form, setForm] = useTyped(WHAT, () => startRideForm(own, fullName), 'form');
+  const [opened] = useState(() => startRideForm(own, fullName));
+  const [changes, setChanges] = useTyped<Partial<RideForm>>(WHAT, {}, 'form');
+  const form = { ...opened, ...changes };
+  const unheard = useUnheard(WHAT, opened);
   const [area, setArea] = useTyped<DriverArea | undefined>(WHAT, undefined, 'area');
   const [error, setError] = useState<string>();
   const documents = useDocumentPhotos<DocKind>();
@@ -78,13 +83,21 @@ export function useRideApplication(own: CorvXApplication | undefined) {
     ...Object.fromEntries(problems.map(({ field, code }) => [field, errors.checkText(code)])),
   });
 
+  async function apply() {
+    const newest = own && (await DriverRidesApi.newestApplication(own));
+    const sent = newest
+      ? ownChanges({ opened: unheard.opened, typed: form, newest: startRideForm(newest, fullName) })
+      : form;
+    const photos = pick(documents.photos, [...sentKinds(sent.type)]);
+    const application = rideFields(sent, area, countryCode, permitApplies);
+    return unheard.hear(form, DriverRidesApi.apply(application, photos));
+  }
+
   const sending = useSubmit(
     async () => {
       setError(undefined);
       if (!fields.check()) return false;
-      const photos = pick(documents.photos, [...sentKinds(form.type)]);
-      const application = rideFields(form, area, countryCode, permitApplies);
-      await documents.whileSending(DriverRidesApi.apply(application, photos));
+      await documents.whileSending(apply());
       toast.show(strings.dxSent);
       return true;
     },
@@ -99,7 +112,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
   return {
     form,
     fields,
-    change: (values: Partial<RideForm>) => setForm((now) => ({ ...now, ...values })),
+    change: (values: Partial<RideForm>) => setChanges((now) => ({ ...now, ...values })),
     area,
     error,
     documents,

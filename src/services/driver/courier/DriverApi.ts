@@ -3,10 +3,11 @@ import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isRecord, readBoolean, readRecord, readText } from '@/lib/read';
+import { readNewest } from '@/lib/readNewest';
 import { type FormFile, transfer } from '@/platform/transfer';
 import type { Point } from '@/services/kit/preciseLocation';
 
-import { readDriverProfile } from './DriverProfile';
+import { type DriverProfile, readDriverProfile } from './DriverProfile';
 import { readableRefusal } from './readableRefusal';
 
 const FORM_TIMEOUT_MS = 120_000;
@@ -31,6 +32,14 @@ const api = createCodedApi({
 
 const readDriver = (answer: unknown) => (isRecord(answer) ? readDriverProfile(answer.driver) : undefined);
 
+function readNewestDriver(known: DriverProfile) {
+  const read = readNewest(known, readDriverProfile);
+  return (answer: unknown) => {
+    const { driver } = readRecord(answer);
+    return driver === null ? null : read(driver);
+  };
+}
+
 function readOnline(answer: unknown) {
   const { isOnline, onlineAt } = readRecord(answer);
   const value = readBoolean(isOnline);
@@ -40,6 +49,8 @@ function readOnline(answer: unknown) {
 /** The member as a courier. Their deliveries are in `DriverJobsApi`. */
 export const DriverApi = {
   me: (signal?: AbortSignal) => api.get('me', { signal, read: readDriver }),
+  /** What the courier's profile is by now, to send it with a change. Null where there is none any more. */
+  newest: (known: DriverProfile) => api.get('me', { read: readNewestDriver(known) }),
   /** `photos` by their kind of document. */
   async apply(fields: Record<string, string | number | boolean>, photos: Partial<Record<string, FormFile>>) {
     const texts = Object.entries(fields).map(([name, value]) => [name, String(value)] as const);

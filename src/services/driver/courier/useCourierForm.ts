@@ -2,8 +2,10 @@ import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { openLocationSettings } from '@/maps/places/devicePosition';
@@ -13,7 +15,13 @@ import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
-import { type CourierDoc, courierFields, courierFormProblems, startForm } from './courierForm';
+import {
+  type CourierDoc,
+  type CourierForm,
+  courierFields,
+  courierFormProblems,
+  startForm,
+} from './courierForm';
 import { courierFormStrings } from './courierFormStrings';
 import { DriverApi } from './DriverApi';
 import type { DriverProfile } from './DriverProfile';
@@ -24,12 +32,15 @@ const WHAT = ['courier application'];
 export function useCourierForm(driver: DriverProfile | undefined) {
   const strings = usePack(courierFormStrings);
   const user = useCurrentUser();
-  const [form, setForm] = useTyped(WHAT, () => startForm(driver, user));
+  const [opened] = useState(() => startForm(driver, user));
+  const [changes, setChanges] = useTyped<Partial<CourierForm>>(WHAT, {});
+  const form = { ...opened, ...changes };
+  const unheard = useUnheard(WHAT, opened);
   const [error, setError] = useState<string>();
   const documents = useDocumentPhotos<CourierDoc>();
   const onFile = driver?.documents ?? [];
 
-  const change = (values: Partial<typeof form>) => setForm((now) => ({ ...now, ...values }));
+  const change = (values: Partial<CourierForm>) => setChanges((now) => ({ ...now, ...values }));
 
   const problems = courierFormProblems(form, [...onFile, ...Object.keys(documents.photos)]);
   const fields = useFieldProblems(mapValues(problems, (problem) => problem && strings[problem]));
@@ -47,11 +58,19 @@ export function useCourierForm(driver: DriverProfile | undefined) {
     }
   });
 
+  async function apply() {
+    const newest = driver && (await DriverApi.newest(driver));
+    const sent = newest
+      ? ownChanges({ opened: unheard.opened, typed: form, newest: startForm(newest, user) })
+      : form;
+    return unheard.hear(form, DriverApi.apply(courierFields(sent), documents.photos));
+  }
+
   const sending = useSubmit(
     async () => {
       setError(undefined);
       if (!fields.check()) return false;
-      await documents.whileSending(DriverApi.apply(courierFields(form), documents.photos));
+      await documents.whileSending(apply());
       toast.show(strings.sent);
       return true;
     },

@@ -1,5 +1,9 @@
+import { useState } from 'react';
+
+import { useUnheard } from '@/core/sending/useUnheard';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
@@ -60,7 +64,12 @@ function useFields(hostType: HostType): HostField<TextName>[] {
   ];
 }
 
-const textsOf = (host: StayHost | null | undefined): Record<TextName, string> => ({
+interface HostForm extends Record<TextName, string> {
+  hostType: HostType;
+}
+
+const formOf = (host: StayHost | null | undefined): HostForm => ({
+  hostType: host?.hostType ?? 'BUSINESS',
   legalName: host?.legalName ?? '',
   taxId: host?.taxId ?? '',
   countryCode: host?.countryCode ?? '',
@@ -101,8 +110,12 @@ function useMissing(texts: Record<TextName, string>, hostType: HostType, hasDocu
 export function StaysHostApplyScreen() {
   const { host } = useRouteParams(screens.staysHostApply);
   const strings = usePack(hostStrings);
-  const [texts, setTexts] = useTyped(WHAT, () => textsOf(host), 'texts');
-  const [hostType, setHostType] = useTyped<HostType>(WHAT, host?.hostType ?? 'BUSINESS', 'type');
+  const [opened] = useState(() => formOf(host));
+  const [changes, setChanges] = useTyped<Partial<HostForm>>(WHAT, {}, 'form');
+  const form = { ...opened, ...changes };
+  const { hostType, ...texts } = form;
+  const change = (values: Partial<HostForm>) => setChanges((now) => ({ ...now, ...values }));
+  const unheard = useUnheard(WHAT, opened);
   const [isAdult, setAdult] = useTyped(WHAT, false, 'adult');
   const [acceptTerms, setTerms] = useTyped(WHAT, false, 'terms');
   const documents = useDocumentPhotos<HostDocument>({ suffix: '-0', quality: 0.75 });
@@ -115,10 +128,15 @@ export function StaysHostApplyScreen() {
     fieldsByCode: FIELDS_BY_CODE,
   });
 
+  async function apply() {
+    const newest = host && (await StaysApi.newestHost(host));
+    const sent = newest ? ownChanges({ opened: unheard.opened, typed: form, newest: formOf(newest) }) : form;
+    return unheard.hear(form, StaysApi.apply({ ...sent, isAdult, acceptTerms }, photos));
+  }
+
   const sending = useSubmit(
     async () => {
-      const fields = { ...texts, hostType, isAdult, acceptTerms };
-      await documents.whileSending(StaysApi.apply(fields, photos));
+      await documents.whileSending(apply());
       toast.show(strings.sent);
     },
     {
@@ -139,14 +157,14 @@ export function StaysHostApplyScreen() {
             label: strings[`ht_${value}`],
           }))}
           value={hostType}
-          onChange={setHostType}
+          onChange={(value) => change({ hostType: value })}
         />
       </FieldFrame>
       <FieldProblems value={problems.shown}>
         <HostFields
           fields={useFields(hostType)}
           values={texts}
-          onChange={(name, value) => setTexts((now) => ({ ...now, [name]: value }))}
+          onChange={(name, value) => change({ [name]: value })}
         />
         <FieldFrame field="documents" style={styles.documents}>
           {DOCUMENTS[hostType].map((kind) => (

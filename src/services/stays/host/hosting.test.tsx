@@ -62,6 +62,21 @@ it('takes a private person as a host', async () => {
   });
 });
 
+it('leaves what another phone has changed in the application since it was opened', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { host } = await StaysApi.application();
+  await render(<StaysHostApplyScreen />, { wrapper: onScreenWith({ host }) });
+  await write('City', ' 2');
+  const { documents: _, properties: _properties, ...sent } = { ...host!, phone: '+39 333 999' };
+  await StaysApi.apply({ ...sent, isAdult: true, acceptTerms: true }, {});
+  await tick('I am of legal age');
+  await tick('The data is true and I have the right to rent these properties');
+  await press('Send for review');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
+  const now = (await StaysApi.application()).host;
+  expect(now).toMatchObject({ city: `${host!.city} 2`, phone: '+39 333 999' });
+});
+
 it('saves a property with its photos, prices as typed, and keeps those that stay', async () => {
   await signInAs(sandbox, 'sofia');
   const app: HostApplication = await StaysApi.application();
