@@ -66,6 +66,17 @@ it('lays news over the pages that are shown, without taking any of them away', a
   expect(pager.state.get().items).toEqual(['new', 'a', 'c']);
 });
 
+it('leaves whoever comes back to a long list the pages that they had read', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.loadMore();
+  await answer(1, ['c']);
+  void pager.catchUp();
+  await answer(2, ['new', 'a']);
+  expect(pager.state.get().items).toEqual(['new', 'a', 'b', 'c']);
+});
+
 it('shows no failure after news that could not be read, unless somebody waits', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

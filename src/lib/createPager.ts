@@ -155,6 +155,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     /** `reload` with `refreshing` raised, for pull to refresh. */
     refresh: () => fetchFirst(true),
     renew,
+    /** For a member who comes back to the list: `reload`, but further pages stay, and with them their place. */
+    catchUp: () => (next.page > first.page + 1 ? renew() : fetchFirst(false)),
     loadMore: async () => {
       if (!isFetching && state.get().hasMore)
         await fetchAt(next, { loadingMore: true }, { moreFailed: true });

@@ -10,7 +10,7 @@ type IdOf<Item> = (item: Item) => string;
 export interface PagedSource<Item>
   extends
     PagerState<Item>,
-    Pick<Pager<Item>, 'reload' | 'renew' | 'refresh' | 'loadMore' | 'setItems' | 'update' | 'remove'> {
+    Pick<Pager<Item>, 'reload' | 'catchUp' | 'refresh' | 'loadMore' | 'setItems' | 'update' | 'remove'> {
   idOf: IdOf<Item>;
   /** What the member did to the items, which `PagedList` shows. Other lists draw each row through `useChanged`. */
   changes?: Pick<RecordChanges<never>, 'records'>;
@@ -38,14 +38,14 @@ export function usePagedList<Item>(
   option?: IdOf<Item> | RecordChanges<Item>,
 ): PagedSource<Item> {
   const [idOf, changes] = typeof option === 'function' ? [option] : [ownId, option];
-  const { state, reload, renew, refresh, loadMore, setItems, update, remove } = useKeyedSource(
+  const { state, reload, catchUp, refresh, loadMore, setItems, update, remove } = useKeyedSource(
     key,
     changes ? listening(fetchPage, changes) : fetchPage,
     (status) => createPager(status, idOf),
   );
   const pages = useStore(state);
   const items = useListed(changes, pages.items, { ...pages, idOf });
-  return { ...pages, items, reload, renew, refresh, loadMore, setItems, update, remove, idOf, changes };
+  return { ...pages, items, reload, catchUp, refresh, loadMore, setItems, update, remove, idOf, changes };
 }
 
 function listening<Item>(fetchPage: PageFetcher<Item>, changes: RecordChanges<Item>): PageFetcher<Item> {

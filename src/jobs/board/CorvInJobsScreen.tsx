@@ -28,7 +28,7 @@ export function CorvInJobsScreen() {
     (page, { signal }) => CorvIn.jobs.list({ q: query, page }, signal),
     jobChanges,
   );
-  useOnReturn(useIsFocused(), jobs.reload);
+  useOnReturn(useIsFocused(), jobs.catchUp);
 
   return (
     <BrandScreen

@@ -26,7 +26,7 @@ type Managed =
 /** What the list needs of a `usePagedList`, so that pages held elsewhere can be drawn too. */
 export type ListSource<Item> = Omit<
   PagedSource<Item>,
-  'total' | 'renew' | 'askedAt' | 'setItems' | 'update' | 'remove'
+  'total' | 'catchUp' | 'askedAt' | 'setItems' | 'update' | 'remove'
 >;
 
 export interface PagedListProps<Item> extends Omit<FlashListProps<Item>, Managed> {

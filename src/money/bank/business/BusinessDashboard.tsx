@@ -51,9 +51,7 @@ export function BusinessDashboard({ items, vcvqOn, switcher, onPersonal }: Props
     return { items: found, hasMore: found.length >= BUSINESS_PAGE_SIZE, cursor: found.at(-1)?.id };
   });
   const reload = () => Promise.all([load.reload(), rows.reload()]);
-  // Further pages stay, and with them the member's place.
-  const loadNewest = rows.items.length > BUSINESS_PAGE_SIZE ? rows.renew : rows.reload;
-  useOnReturn(useIsWatched(), () => Promise.all([load.reload(), loadNewest()]));
+  useOnReturn(useIsWatched(), () => Promise.all([load.reload(), rows.catchUp()]));
   useOnPayment(reload);
   const refreshControl = useRefreshControl(load, () => void rows.reload());
   const error = load.error ?? (rows.moreFailed ? undefined : rows.error);

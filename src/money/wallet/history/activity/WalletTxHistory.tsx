@@ -22,7 +22,7 @@ export function WalletTxHistory() {
   const [tab, setTab] = useState<(typeof TABS)[number]>('onchain');
   const strings = usePack(activityStrings);
   // Whoever got no answer is sent here to see whether it went through, and it may have since.
-  useOnReturn(useIsWatched(), () => Promise.all([entries.reload(), ledger.reload(), reloadPayouts()]));
+  useOnReturn(useIsWatched(), () => Promise.all([entries.catchUp(), ledger.catchUp(), reloadPayouts()]));
   const hasTokens = isCryptoRewardsEnabled();
   const heading = { eyebrow: sectionTag(strings.tag), title: strings.title };
 

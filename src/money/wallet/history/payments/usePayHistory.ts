@@ -28,7 +28,7 @@ export function usePayHistory(
     (page) => fetchPage(page, filter),
     movementKey,
   );
-  useOnReturn(useIsWatched(), history.reload);
+  useOnReturn(useIsWatched(), history.catchUp);
   const movements = history.items.filter(keeps);
   const items = groupTransactionsByMonth(movements, 'YYYY-MM').flatMap<PayHistoryRow>(({ title, data }) => [
     title,
