@@ -20,13 +20,16 @@ export interface DeviceWallet {
 
 /** Prompts only when the cached address is lost and there is reason to expect a key. */
 export async function readDeviceWallet(hasServerAddress: boolean): Promise<DeviceWallet> {
+  const binding = readBinding();
   // It also names the owner of a wallet that an earlier version left.
-  await readBinding();
+  if (await findUnclaimedWallet()) await binding;
   const mine = await myWallet();
   const unclaimed = await findUnclaimedWallet();
   const wallet = unclaimed ?? mine;
   const cached = await wallet.readAddress();
   if (cached) return { address: cached, isUnclaimed: unclaimed !== null };
+  // The account's address is offered then, which another phone may have replaced.
+  await binding;
   if (!unclaimed && !hasServerAddress && !(await mine.wasEverCreated()))
     return { address: null, isUnclaimed: false };
 

@@ -9,7 +9,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { deleteWallet } from './deleteWallet';
-import { findMismatch } from './deviceWallet';
+import { findMismatch, readDeviceWallet } from './deviceWallet';
 import { rebindWallet } from './rebindWallet';
 
 const sandbox = setUpSandbox();
@@ -22,6 +22,14 @@ it.each([
   ['0xab', '0xcd', true],
 ])('compares the phone’s %s with the account’s %s', (local, remote, differs) => {
   expect(findMismatch(local, remote) !== null).toBe(differs);
+});
+
+it('shows the wallet of this phone without waiting for the account', async () => {
+  await signInAs(sandbox, 'ava');
+  await (await myWallet()).writeAddress(ADDRESS);
+  const release = await sandbox.hold('GET user/me');
+  expect(await readDeviceWallet(true)).toEqual({ address: ADDRESS, isUnclaimed: false });
+  await release();
 });
 
 describe('deleting the wallet', () => {
