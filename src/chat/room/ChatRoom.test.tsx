@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { readChatMessage } from '@/chat/core/ChatMessage';
 import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
+import { createDraft } from '@/chat/room/composer/createDraft';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -74,12 +76,14 @@ it('tells a member whose open group was deleted, and leaves them what they were 
   await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
   await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
   await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'The whole route');
+  const message = readChatMessage({ id: 1, content: 'Meet at nine' })!;
+  const text = 'Meet at eight, @[marco](9)';
+  await act(async () => createDraft('512').subject.set({ mode: 'edit', message, text }));
   await act(() => sandbox.actAs('marco', 'DELETE', '/api/conversation/512'));
   expect(await screen.findByText('This chat is no longer available.', {}, PATIENCE)).toBeOnTheScreen();
   expect(screen.queryByLabelText('Message')).toBeNull();
-  expect(screen.getByText('The whole route')).toBeOnTheScreen();
   await fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
-  expect(device.phone.clipboard).toBe('The whole route');
+  expect(device.phone.clipboard).toBe('The whole route\nMeet at eight, @marco');
   await settle(sandbox);
 });
 

@@ -7,6 +7,7 @@ import { Composer } from '@/chat/room/composer/Composer';
 import type { Room } from '@/chat/room/createRoom';
 import { peerOf } from '@/chat/room/history/RoomDetail';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { plainMentions } from '@/core/format/mentions';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
@@ -65,7 +66,10 @@ export function RoomFoot({ room }: { room: Room }) {
 /** What the member was writing when they could no longer send it. There is no other place to take it from. */
 function HalfWritten({ room }: { room: Room }) {
   const { copy } = useStrings();
-  const text = useStore(room.draft.text).trim();
+  const subject = useStore(room.draft.subject);
+  const written = useStore(room.draft.text);
+  const edited = subject?.mode === 'edit' ? subject.text : undefined;
+  const text = plainMentions([written, edited].filter(Boolean).join('\n')).trim();
   if (!text) return null;
   return (
     <>
