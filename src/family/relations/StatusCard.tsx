@@ -6,6 +6,7 @@ import { PersonPicker } from '@/family/extras/PersonPicker';
 import { nameOf } from '@/family/extras/PersonRef';
 import { useExtras } from '@/family/extras/useExtras';
 import { VisibilityPicker } from '@/family/extras/VisibilityPicker';
+import { ownChanges } from '@/lib/ownChanges';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
@@ -17,7 +18,7 @@ import { toast } from '@/ui/toast';
 import type { ProfileRelations } from './ProfileRelations';
 import { Proposal } from './Proposal';
 import { removePartner, requireRelations, sendOnce, setRelationshipStatus } from './relationsApi';
-import type { RelationsEditor } from './useRelationsEditor';
+import { formOf, type RelationsEditor } from './useRelationsEditor';
 
 interface Props {
   relations: ProfileRelations;
@@ -36,20 +37,28 @@ export function StatusCard({ relations, editor }: Props) {
   const isPartnerMissing = takesPartner && !partner && search[0].trim();
 
   async function save() {
-    // The other may have agreed since, and saving nobody would part them. Or they have parted, and would be asked anew.
-    const mayHaveChanged = takesPartner && partner?.id === linked?.id && (linked || asked.length > 0);
-    const named = mayHaveChanged ? (await requireRelations()).status?.partner : partner;
-    const partnerUserId = (takesPartner && named?.id) || null;
-    const change = { status, partnerUserId, since: (takesPartner && since) || null, visibility };
+    // All of it is sent, and may have changed since: whoever was asked has agreed, or a partner has parted.
+    const mayHaveChanged = relations.status !== undefined || asked.length > 0;
+    const newest = mayHaveChanged && formOf((await requireRelations()).status);
+    const own = newest ? ownChanges({ opened: editor.opened, typed: form, newest }) : form;
+    const isShared = PARTNER_STATUSES.includes(own.status);
+    const partnerUserId = (isShared && own.partner?.id) || null;
+    const change = {
+      status: own.status,
+      partnerUserId,
+      since: (isShared && own.since) || null,
+      visibility: own.visibility,
+    };
     const isAsked = ({ outgoing }: ProfileRelations) =>
       outgoing.some(
-        ({ kind, relation, to }) => kind === 'partner' && relation === status && to?.id === partnerUserId,
+        ({ kind, relation, to }) => kind === 'partner' && relation === own.status && to?.id === partnerUserId,
       );
     const requestId = await sendOnce(
       ['status', change],
       () => setRelationshipStatus(change),
-      (own) =>
-        isAsked(own) || (own.status?.status === status && (own.status.partner?.id ?? null) === partnerUserId),
+      (now) =>
+        isAsked(now) ||
+        (now.status?.status === own.status && (now.status.partner?.id ?? null) === partnerUserId),
     );
     if (requestId) toast.show(ui.sent);
   }

@@ -77,6 +77,25 @@ it('does not ask a partner anew who has parted since, when only who sees the sta
   expect((await getMyRelations()).outgoing).toEqual([]);
 });
 
+it('leaves the status that another phone has set, when only who sees it was changed here', async () => {
+  await signInAs(sandbox, 'ava');
+  const married = {
+    status: 'married',
+    since: '2020-06-15',
+    visibility: 'public',
+    partnerUserId: null,
+  } as const;
+  await setRelationshipStatus(married);
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await screen.findByDisplayValue('2020-06-15');
+  await setRelationshipStatus({ ...married, status: 'single', since: null });
+  await userEvent.press(screen.getAllByRole('button', { name: 'Only me' })[0]!);
+  await pressAll('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Saved']));
+  expect((await getMyRelations()).status).toMatchObject({ status: 'single', visibility: 'only_me' });
+  await settle(sandbox);
+});
+
 it('keeps what is typed about the status while a relative is added, and sends no date without a partner', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditRelationsScreen />, { wrapper: onScreen });
@@ -145,6 +164,7 @@ it('shows no partner who was removed and no request that was withdrawn, also whe
     await waitFor(() => expect(screen.queryByRole('button', { name })).toBeNull());
     await settle(sandbox);
   }
+  await sandbox.restore();
   await pressAll('Save');
   await waitFor(async () =>
     expect((await sandbox.requests('PUT relations/status'))[2]).toMatchObject({

@@ -26,7 +26,7 @@ export interface StatusForm {
 /** The forms of the page. */
 type Part = 'status' | 'relative';
 
-const formOf = (stored: RelationStatus | undefined): StatusForm => ({
+export const formOf = (stored: RelationStatus | undefined): StatusForm => ({
   status: stored?.status ?? '',
   partner: stored?.partner,
   since: stored?.since ?? '',
@@ -42,9 +42,11 @@ export function useRelationsEditor() {
     const askedIn = round.current;
     return { ...(await getMyRelations(signal)), round: askedIn };
   });
-  const [typed, setTyped] = useState<{ round: number; form: StatusForm }>();
+  const [typed, setTyped] = useState<{ round: number; opened: Partial<StatusForm>; form: StatusForm }>();
   const { data } = relations;
-  const form = typed && typed.round >= (data?.round ?? 0) ? typed.form : formOf(data?.status);
+  const stored = formOf(data?.status);
+  const { opened, form } =
+    typed && typed.round >= (data?.round ?? 0) ? typed : { opened: stored, form: stored };
 
   useOnReturn(useIsFocused(), () => {
     round.current += 1;
@@ -64,16 +66,20 @@ export function useRelationsEditor() {
     },
     (failure) => {
       toast.show(errorText(pack, failure));
-      // Without an answer it may have been done, which the stored relations then show.
-      if (!isRefusal(failure)) void reload();
+      if (isRefusal(failure)) return;
+      // Without an answer it may have been done, which the stored relations then show. What is taken back goes out again.
+      setTyped((now) => now && { ...now, opened: {} });
+      void reload();
     },
   );
 
   return {
     relations,
+    /** What the status form began with. */
+    opened,
     form,
     setForm: (change: Partial<StatusForm>) =>
-      setTyped({ round: data?.round ?? 0, form: { ...form, ...change } }),
+      setTyped({ round: data?.round ?? 0, opened, form: { ...form, ...change } }),
     /** Whether this form is on its way. The rest stays open. */
     isSending: (part: Part) => busy && sent === part,
     run,
