@@ -71,7 +71,7 @@ function Results({ people, companies, searching, strings }: ResultsProps) {
       ))}
       {companies.length > 0 && <SectionTitle title={strings.companiesSection} />}
       {companies.map((company) => (
-        <CompanyRow key={company.id} company={company} peopleHere={strings.peopleHere} />
+        <CompanyRow key={company.id} company={company} />
       ))}
     </>
   );
@@ -83,12 +83,14 @@ const SectionTitle = ({ title }: { title: string }) => (
   </Typography>
 );
 
-function CompanyRow({ company, peopleHere }: { company: CorvInCompany; peopleHere: string }) {
+function CompanyRow({ company }: { company: CorvInCompany }) {
+  const strings = useCorvInStrings();
   const { id, name, logoUrl, verified, peopleCount, kind } = company;
+  const people = peopleCount === 1 ? strings.coPeopleOne : `${peopleCount} ${strings.peopleHere}`;
   return (
     <ListRow
       title={verified ? `${name}  ✓` : name}
-      subtitle={peopleCount === undefined ? undefined : `${peopleCount} ${peopleHere}`}
+      subtitle={peopleCount === undefined ? undefined : people}
       leading={
         logoUrl ? (
           <CompanyLogo uri={logoUrl} name={name} size={48} />

@@ -1,5 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { homeStrings } from '@/market/home/homeStrings';
 import { rowStyles } from '@/market/home/rowStyles';
 import { push } from '@/navigation/navigate';
@@ -16,6 +17,7 @@ const THUMBNAILS = 3;
 
 export function SponsoredStoreCard({ store }: { store: SponsoredStore }) {
   const strings = usePack(homeStrings);
+  const { zibboAllShopsFollowerOne } = useStrings();
   const { storeId, name, avatar, followers, products } = store;
 
   return (
@@ -35,7 +37,9 @@ export function SponsoredStoreCard({ store }: { store: SponsoredStore }) {
         <Typography variant="strong" numberOfLines={1}>
           {name}
         </Typography>
-        <Typography variant="caption">{fill(strings.spFollowers, { n: followers })}</Typography>
+        <Typography variant="caption">
+          {followers === 1 ? zibboAllShopsFollowerOne : fill(strings.spFollowers, { n: followers })}
+        </Typography>
         {products.length > 0 && (
           <View style={styles.thumbnails}>
             {products.slice(0, THUMBNAILS).map(({ id, image }) => (
