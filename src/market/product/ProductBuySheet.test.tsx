@@ -1,5 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
+import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -33,6 +35,8 @@ it('adds one piece by a double tap, however soon the answer to the first comes',
       nativeEvent: { pageX: 200, pageY: 700, timestamp },
     });
   for (const [taps, timestamp] of [1000, 2000].entries()) {
+    // Until the buyer can have seen that the last one is done.
+    await delay(taps * DOUBLE_TAP_MS);
     await tap(timestamp);
     await waitFor(() => expect(device.toasts).toHaveLength(taps + 1));
     await tap(timestamp + 150);

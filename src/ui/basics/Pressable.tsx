@@ -27,7 +27,8 @@ export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const told = useTakenBack(spoken ? String(spoken) : undefined, '');
   const label = useTakenBack(rest['aria-label'] ?? rest.accessibilityLabel, '');
   const id = useId();
-  const { turns, notePress, doneAt } = useTurns(rest['aria-busy']);
+  const isBusy = rest['aria-busy'];
+  const { turns, notePress } = useTurns(isBusy, Boolean(isBusy || rest.disabled));
   const isOn = rest.accessibilityState?.selected ?? rest['aria-checked'];
   // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted, a vote
   // once it is given, and "Pay" once it has done what the first tap asked for, however fast.
@@ -38,8 +39,8 @@ export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
     onPress:
       onPress &&
       ((event: GestureResponderEvent) => {
-        if (isStrayTap(event, button, doneAt())) return;
-        notePress();
+        if (isStrayTap(event, button)) return;
+        notePress(button);
         onPress(event);
       }),
     accessibilityLabel: label,

@@ -12,6 +12,7 @@ import { withAlpha } from '@/ui/theme/rgb';
 
 import { DIMMED, useClosing } from './Closing';
 import { heardText, isForDigits } from './heardText';
+import { noteTyping } from './isStrayTap';
 import { themed } from './themed';
 
 const ThemedInput = themed('ThemedInput', NativeTextInput);
@@ -67,7 +68,13 @@ export function TextInput({
       aria-disabled={isClosed || props['aria-disabled']}
       editable={!isClosed && props.editable}
       onChange={unlessClosed(props.onChange)}
-      onChangeText={unlessClosed(onChangeText && ((text) => onChangeText(heardText(props, text))))}
+      onChangeText={unlessClosed(
+        onChangeText &&
+          ((text) => {
+            noteTyping();
+            onChangeText(heardText(props, text));
+          }),
+      )}
       placeholderTextColor={placeholderTextColor}
       style={[BASE_STYLE, { color: P.ink }, style, isDimmed && DIMMED]}
     />

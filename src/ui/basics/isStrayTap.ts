@@ -6,13 +6,25 @@ import { type Tap, tapOf } from '@/platform/tapOf';
 const APART = 30;
 
 let counted: (Tap & { button: string }) | undefined;
+let doneAt = 0;
 
-/** What the first of the quick taps that this one goes on with has pressed. */
+/** Call when the work that a press of `button` has begun is done, unless something else was pressed or typed since. */
+export function noteDone(button: string) {
+  if (counted?.button === button) doneAt = Date.now();
+}
+
+/** Whoever types after a press no longer waits for it, and means the next one. */
+export const noteTyping = () => void (counted = undefined);
+
+/**
+ * What the first of the taps that this one goes on with has pressed: quick ones, and those of somebody who taps on until
+ * the work is done, and cannot have seen yet that it is.
+ */
 function pressedFirst(tap: Tap) {
   if (hasJustAnswered()) return 'alert';
   const isNext =
     counted &&
-    tap.at - counted.at < DOUBLE_TAP_MS &&
+    (tap.at - counted.at < DOUBLE_TAP_MS || isJustNow(doneAt)) &&
     Math.hypot(tap.x - counted.x, tap.y - counted.y) < APART;
   return isNext ? counted?.button : undefined;
 }
@@ -34,13 +46,12 @@ export function noteTouch(event: GestureResponderEvent) {
 
 /**
  * Whether this is the second tap of a double tap that has begun on another `button`, or on an alert. It was not meant for
- * this one, which has come under the finger meanwhile, such as the next row's "Remove". Nor is one that comes before
- * anybody can have seen that the work of the last press is done, at `doneAt`.
+ * this one, which has come under the finger meanwhile, such as the next row's "Remove".
  */
-export function isStrayTap(event: GestureResponderEvent, button: string, doneAt = 0) {
+export function isStrayTap(event: GestureResponderEvent, button: string) {
   const tap = tapOf(event);
   if (!tap) return false;
-  const meant = pressedFirst(tap) ?? (isJustNow(doneAt) ? 'work' : button);
+  const meant = pressedFirst(tap) ?? button;
   count(tap, meant);
   return meant !== button;
 }

@@ -6,7 +6,7 @@ import { device } from '@/testing/device';
 import { noteTouch } from '@/ui/basics/isStrayTap';
 import { CustomButton } from '@/ui/older/CustomButton';
 import { solidFill } from '@/ui/older/solidFill';
-import { Text, View } from '@/ui/primitives';
+import { Text, TextInput, View } from '@/ui/primitives';
 import { BrandRow } from '@/ui/rows/BrandRow';
 import { BrandHeaderAction } from '@/ui/screen/BrandHeaderAction';
 import { P } from '@/ui/theme/P';
@@ -152,6 +152,37 @@ test('quick taps on a button that works press it once, however soon or late it i
   expect(onPress).toHaveBeenCalledTimes(3);
   await fireEvent.press(screen.getByRole('button'), at(24_900));
   expect(onPress).toHaveBeenCalledTimes(4);
+});
+
+test('what comes up where a press is done with is not pressed unread, but whoever has typed meanwhile sends at once', async () => {
+  const onPress = jest.fn();
+  const row = (name: string, disabled = false) => (
+    <View>
+      <TextInput placeholder="Message" onChangeText={jest.fn()} />
+      <BrandButton key={name} title="Accept" disabled={disabled} onPress={() => onPress(name)} />
+    </View>
+  );
+  const pressAt = (timestamp: number) => {
+    jest.setSystemTime(timestamp);
+    return fireEvent.press(screen.getByRole('button'), {
+      nativeEvent: { pageX: 200, pageY: 500, timestamp },
+    });
+  };
+  jest.useFakeTimers({ now: 40_000 });
+  await render(row('Ava'));
+  await pressAt(40_000);
+  await screen.rerender(row('Ava', true));
+  jest.setSystemTime(40_900);
+  await screen.rerender(row('Liam'));
+  await pressAt(41_000);
+  expect(onPress.mock.calls).toEqual([['Ava']]);
+  await pressAt(41_500);
+  await screen.rerender(row('Liam', true));
+  await fireEvent.changeText(screen.getByPlaceholderText('Message'), 'Hello');
+  jest.setSystemTime(42_400);
+  await screen.rerender(row('Maya'));
+  await pressAt(42_500);
+  expect(onPress.mock.calls).toEqual([['Ava'], ['Liam'], ['Maya']]);
 });
 
 test('a long press and what unfolds are there for a switch too', async () => {

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
+import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -70,5 +72,7 @@ it('sends one gift for a double tap, also where the answer is there before the s
     await fireEvent.press(send, { nativeEvent: { pageX: 90, pageY: 500, timestamp } });
     await settle(sandbox);
     expect(await sandbox.requests('POST live/:id/gift')).toHaveLength(count);
+    // Until the viewer can have seen that it is sent.
+    await delay(DOUBLE_TAP_MS);
   }
 });
