@@ -61,11 +61,13 @@ it('says how many are available where only the answer got lost, whichever digits
   await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
 });
 
-it('adds to the stock once though nobody knows what came of the first try', async () => {
+it('adds to the stock once though nobody knows what came of the first try, and it is typed anew', async () => {
   await open();
   await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   await settle(sandbox);
+  for (const typed of ['', '5'])
+    await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), typed);
   await press('Submit');
   await settle(sandbox);
   expect(screen.getByText('5 available')).toBeOnTheScreen();

@@ -42,6 +42,8 @@ interface Try {
   total: number;
   /** What the seller saw to be left, before the first try. */
   shown?: number;
+  /** Which opening of the sheet it was made in. */
+  opening: number;
 }
 
 /** Adjusts one product's stock. It keeps the picked reason of each product that it was opened for. */
@@ -53,6 +55,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const [correctedIds, setCorrectedIds] = useState<string[]>([]);
   const isCorrection = correctedIds.includes(item.id);
 
+  const [opening, setOpening] = useState(0);
   const [lastTry, setLastTry] = useState<Try>();
   const sending = useSubmit(
     async () => {
@@ -63,7 +66,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
       const added = earlier.added + (hasArrived ? earlier.change : 0);
       if (!added || added !== Number(amount)) {
         const change = added ? String(Number(amount) - added) : amount;
-        setLastTry({ id: item.id, added, total, change: Number(change), shown: earlier.shown });
+        setLastTry({ id: item.id, added, total, change: Number(change), shown: earlier.shown, opening });
         const reply = await answerOr(
           Inventory2.putinventory(item.id, { total: change, reason: isCorrection ? 'correction' : null }),
           async () => {
@@ -83,9 +86,10 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
       onError: (error) => toast.show(serverWords(error) ?? tryLater),
     },
   );
-  // Whoever has seen what came of it, and types anew, means another adjustment.
-  const hasSeen = lastTry && (lastTry.id !== item.id || lastTry.shown !== item.remained);
-  if (hasSeen && (!isVisible || (!amount && !sending.busy))) setLastTry(undefined);
+  // Whoever opens the sheet again, and sees what came of it, means another adjustment. In the same one they try again.
+  const isOver = lastTry && lastTry.opening !== opening;
+  const hasSeen = isOver && (lastTry.id !== item.id || lastTry.shown !== item.remained);
+  if (hasSeen && !amount && !sending.busy) setLastTry(undefined);
   // Also one that was begun before the seller left and came back.
   useOnChange(sending.busy, () => !sending.busy && onInventoryUpdate());
 
@@ -95,7 +99,10 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
       title={strings.adjustInventory}
       onClose={onPressCancel}
       sending={sending}
-      onHidden={() => setAmount('')}
+      onHidden={() => {
+        setAmount('');
+        setOpening((count) => count + 1);
+      }}
       contentStyle={styles.fields}
     >
       <Text style={sb.body}>
