@@ -161,8 +161,7 @@ test('a video with a cover is scheduled, moved and taken back', async ({ app, pa
   await textField(page).fill('Later');
 
   const sheet = page.getByRole('dialog');
-  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
-  await page.clock.setFixedTime(`${tomorrow}T09:00:00Z`);
+  const begunAt = Date.now();
   await button(page, 'Schedule').click();
   await button(sheet, 'Schedule post').click();
   await expect(sheet).toBeHidden();
@@ -173,11 +172,16 @@ test('a video with a cover is scheduled, moved and taken back', async ({ app, pa
     .toMatchObject([
       {
         body: {
-          scheduledTime: `${tomorrow}T10:00:00.000Z`,
+          scheduledTime: expect.any(String),
           files: [{ coverTimeMs: 0, thumbnailUrl: expect.any(String) }],
         },
       },
     ]);
+  const hoursAhead = (await sandbox.requests('POST post')).map(({ body }) => {
+    const { scheduledTime } = body as { scheduledTime: string };
+    return Math.round((Date.parse(scheduledTime) - begunAt) / 3_600_000);
+  });
+  expect(hoursAhead).toEqual([1]);
 
   await openDrafts(app, page);
   await page.getByText('Scheduled · 2').click();

@@ -28,8 +28,9 @@ const FIELDS = {
 
 interface Props {
   initial?: string;
-  lastZone: number;
-  onZoneChange: (zone: number) => void;
+  /** None for the phone's own, whose offset changes with the season. */
+  lastZone: number | undefined;
+  onZoneChange: (zone: number | undefined) => void;
   confirmTitle: string;
   onCancel: () => void;
   onConfirm: (instant: string) => void;
@@ -44,10 +45,10 @@ export function ScheduleForm({ initial, lastZone, onZoneChange, confirmTitle, on
   // An hour from now may be tomorrow.
   const [date, setDate] = useState(time);
   // An initial instant is shown in the device's time, so any other zone would move it.
-  const [zone, setZone] = useState(() => (initial ? getCurrentUtc() : lastZone));
+  const [zone, setZone] = useState(initial ? undefined : lastZone);
 
   function confirm() {
-    const instant = instantOf(date, time, zone);
+    const instant = instantOf(date, time, zone ?? getCurrentUtc());
     if (Date.parse(instant) > serverNow()) onConfirm(instant);
     else toast.show(strings.scheduleFuture);
   }
@@ -64,10 +65,11 @@ export function ScheduleForm({ initial, lastZone, onZoneChange, confirmTitle, on
           data={zoneChoices(getCurrentUtc())}
           labelField="name"
           valueField="value"
-          value={zone}
+          value={zone ?? getCurrentUtc()}
           onChange={({ value }) => {
-            setZone(value);
-            onZoneChange(value);
+            const chosen = value === getCurrentUtc() ? undefined : value;
+            setZone(chosen);
+            onZoneChange(chosen);
           }}
         />
       </FieldFrame>

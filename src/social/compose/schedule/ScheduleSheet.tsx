@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { getCurrentUtc } from '@/core/format/timezones';
 import { usePack } from '@/i18n/usePack';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -20,7 +19,7 @@ interface Props {
 
 export function ScheduleSheet({ visible, onClose, onSelectDateTime, title, confirmTitle, initial }: Props) {
   const strings = usePack(composeStrings);
-  const [lastZone, setLastZone] = useState(getCurrentUtc);
+  const [lastZone, setLastZone] = useState<number>();
 
   return (
     <Sheet
