@@ -63,7 +63,7 @@ test.each([
   [{ ...PRIVATE, vehicleYear: '' }, 'VEHICLE_YEAR_REQUIRED'],
   [{ ...PRIVATE, vehicleYear: '2011' }, 'VEHICLE_TOO_OLD'],
   [{ ...PRIVATE, insuranceCoversRideHailing: false }, 'INSURANCE_RIDEHAIL_REQUIRED'],
-  [{ ...PRIVATE, criminalRecordIssuedAt: '11/3/2025' }, 'ISSUE_DATE_IN_FUTURE_CRIMINAL_RECORD'],
+  [{ ...PRIVATE, criminalRecordIssuedAt: '12/3/2025' }, 'ISSUE_DATE_IN_FUTURE_CRIMINAL_RECORD'],
   [{ ...PRIVATE, criminalRecordIssuedAt: '8/9/2024' }, 'CRIMINAL_RECORD_TOO_OLD'],
   [{ ...PRIVATE, criminalRecordIssuedAt: '', criminalRecordOnFile: true }, undefined],
   [{ ...PRIVATE, localPermitPhoto: true }, 'NUMBER_REQUIRED_LOCAL_PERMIT'],
