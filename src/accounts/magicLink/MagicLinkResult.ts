@@ -7,6 +7,8 @@ export interface MagicLinkRequestResult {
   message?: string;
 }
 
-export type MagicLinkVerifyResult = LinkSignInResult<'expired' | 'rate_limited'>;
+export type MagicLinkRefusal = 'expired' | 'rate_limited' | 'suspended';
+
+export type MagicLinkVerifyResult = LinkSignInResult<MagicLinkRefusal>;
 
 export const MAGIC_LINK_TIMEOUT_MS = 15_000;

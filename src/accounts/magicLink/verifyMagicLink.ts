@@ -45,11 +45,10 @@ async function sendToken(token: string, report: VerifyReports) {
   }
 }
 
-function readRefusal(
-  { status, data, headers }: AxiosResponse<unknown>,
-  report: VerifyReports,
-): MagicLinkVerifyResult {
-  const kind = KIND_BY_STATUS[status] ?? 'unknown';
+function readRefusal(answer: AxiosResponse<unknown>, report: VerifyReports): MagicLinkVerifyResult {
+  const { status, data, headers } = answer;
+  const isSuspended = readFailure({ response: answer }).code === 'USER_DISABLED';
+  const kind = isSuspended ? 'suspended' : (KIND_BY_STATUS[status] ?? 'unknown');
   const body = readRecord(data);
   report.refused(kind, status, body);
   return {

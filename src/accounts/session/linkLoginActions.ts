@@ -1,3 +1,4 @@
+import type { MagicLinkRefusal } from '@/accounts/magicLink/MagicLinkResult';
 import { verifyMagicLink } from '@/accounts/magicLink/verifyMagicLink';
 import { watchAdding } from '@/accounts/saved/addAccountMode';
 import { completeZwipostLogin } from '@/accounts/zwipost/completeZwipostLogin';
@@ -75,13 +76,11 @@ function linkLogin<Kind extends string>(
 const MAGIC_LINK_TEXTS = {
   expired: 'magicLinkExpired',
   rate_limited: 'magicLinkRateLimited',
+  suspended: 'userBlocked',
   unknown: 'magicLinkFailed',
 } as const;
 
-export function magicLinkVerifyAction(
-  token: string,
-  onDone?: OnOutcome<'expired' | 'rate_limited'>,
-): AppThunk {
+export function magicLinkVerifyAction(token: string, onDone?: OnOutcome<MagicLinkRefusal>): AppThunk {
   return linkLogin(
     {
       exchange: () => verifyMagicLink(token),

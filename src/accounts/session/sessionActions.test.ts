@@ -102,6 +102,14 @@ describe('signing in', () => {
       [mainStrings.in('en').errLoginTooManyAttempts],
     ],
     ['a suspended Google account', () => googleLogin('victor'), ['This account has been suspended.']],
+    [
+      'a link to a suspended account',
+      async () => {
+        await sandbox.fail(VERIFY, { status: 403, code: 'USER_DISABLED' });
+        await run(magicLinkVerifyAction('token'));
+      },
+      ['This account has been suspended.'],
+    ],
   ])('%s opens no session', async (_name, attempt, expected) => {
     await attempt();
     expect([app().user, peekAuthToken(), onDone.mock.calls, notices()]).toEqual([null, null, [], expected]);

@@ -12,7 +12,7 @@ import { navigate } from '@/navigation/navigate';
 import { hasEnteredApp, resetToAuth } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 
-type SignIn = (done: (succeeded: boolean) => void) => unknown;
+type SignIn = (done: (succeeded: boolean, refusal?: string) => void) => unknown;
 
 export function signInOfUrl(url: string): SignIn | null {
   const callback = parseZwipostCallbackFromUrl(url);
@@ -28,10 +28,14 @@ export async function completeSignIn(signIn: SignIn) {
   // It takes the place of whoever is signed in, with all their screens.
   const stay = hasEnteredApp() ? await leaveAll() : () => {};
   if (!stay) return;
-  if (!(await new Promise<boolean>(signIn))) {
+  const { succeeded, refusal } = await new Promise<{ succeeded: boolean; refusal?: string }>((resolve) => {
+    signIn((succeeded, refusal) => resolve({ succeeded, refusal }));
+  });
+  if (!succeeded) {
     stay();
     // A used or expired link says so, and changes nothing for a member who is signed in, also while their profile waits.
-    if (!hasEnteredApp() && !peekAuthToken()) navigate(screens.login);
+    if (!hasEnteredApp() && !peekAuthToken())
+      navigate(refusal === 'suspended' ? screens.accountSuspended : screens.login);
     return;
   }
 
