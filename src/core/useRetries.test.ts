@@ -2,10 +2,15 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 
+import { setAuthToken } from './session/authToken';
 import { SOCKET_CONNECT } from './socket/socketEvents';
 import { SocketUtil } from './socket/SocketUtil';
 import { useRetries } from './useRetries';
+
+const sandbox = setUpSandbox();
 
 afterEach(() => jest.useRealTimers());
 
@@ -50,4 +55,24 @@ test('what fails in the moment in which others are repeated has its turn too', a
   });
   await act(async () => jest.advanceTimersByTime(10_000));
   for (const repeat of [first, second]) expect(repeat).toHaveBeenCalledTimes(1);
+});
+
+test('what was refused for its token is asked for again once the session has a new one, unless it was refused alone', async () => {
+  await signInAs(sandbox, 'ava');
+  const { accessToken } = await sandbox.signIn('ava');
+  jest.useFakeTimers();
+  const repeats = [jest.fn(), jest.fn()];
+  const counts = () => repeats.map(({ mock }) => mock.calls.length);
+  const { result } = await renderHook(useRetries, { wrapper: onScreen });
+  const refuse = (repeat?: () => unknown) =>
+    act(async () => void result.current({ response: { status: 401 } }, repeat!));
+  const pass = () => act(async () => jest.advanceTimersByTime(5000));
+
+  await refuse(repeats[0]);
+  await act(async () => void setAuthToken(accessToken));
+  await pass();
+  expect(counts()).toEqual([0, 0]);
+  await refuse(repeats[1]);
+  await pass();
+  expect(counts()).toEqual([1, 1]);
 });

@@ -1,7 +1,9 @@
 import { difference, noop, union, without } from 'es-toolkit';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
+import { nameDifferentUsers } from '@/core/session/jwt';
+import { onSessionTokenChange } from '@/core/session/sessionTokens';
 import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { useInterval } from '@/lib/useInterval';
@@ -11,27 +13,38 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 /** Each wait is longer than the last one by this, until the line is back, or somebody leaves and comes back. */
 const STEP_MS = 5000;
 
-const TOO_MANY_REQUESTS = 429;
-
-/** Also a 401: the next one would end the session. */
-const isFinal = (error: unknown) => isRefusal(error) && readFailure(error).status !== TOO_MANY_REQUESTS;
+const UNAUTHORIZED = 401;
 
 /** Not what failed on the phone itself, such as a file that it cannot read. */
 const isOfServer = (error: unknown) => !['other', 'canceled'].includes(readFailure(error).kind);
 
 /**
  * Loads again whatever a screen is told of by `UntoldFailures`, unless the server has refused, for as long as somebody
- * looks. One that fails again is told of again.
+ * looks. One that fails again is told of again. What was refused for its token waits until the session has a new one.
  */
 export function useRetries() {
   const isWatched = useIsWatched();
   const [failed, setFailed] = useState<readonly (() => unknown)[]>([]);
+  const [stale, setStale] = useState<readonly (() => unknown)[]>([]);
+  const [isRenewed, setRenewed] = useState(false);
   const [waits, setWaits] = useState(1);
+
+  // Where only one was refused, it may be the service's own fault, and the next refusal would end the session.
+  const due = isRenewed && stale.length > 1 ? union(failed, stale) : failed;
+
+  useEffect(
+    () =>
+      onSessionTokenChange(({ token, previousToken }) =>
+        setRenewed(token !== null && !nameDifferentUsers(token, previousToken)),
+      ),
+    [],
+  );
 
   function repeat() {
     // Another may have failed since this was drawn.
-    setFailed((now) => difference(now, failed));
-    failed.forEach((again) => void again());
+    setFailed((now) => difference(now, due));
+    setStale((now) => difference(now, due));
+    due.forEach((again) => void again());
   }
 
   function handleWaited() {
@@ -47,11 +60,12 @@ export function useRetries() {
 
   useOnReturn(isWatched, hurry);
   useSocketEvent(SOCKET_CONNECT, hurry);
-  useInterval(handleWaited, failed.length > 0 && isWatched ? waits * STEP_MS : null);
+  useInterval(handleWaited, due.length > 0 && isWatched ? waits * STEP_MS : null);
 
   return (error: unknown, again: () => unknown) => {
-    if (isFinal(error) || !isOfServer(error)) return noop;
-    setFailed((now) => union(now, [again]));
-    return () => setFailed((now) => without(now, again));
+    if (isVerdict(error) || !isOfServer(error)) return noop;
+    const set = readFailure(error).status === UNAUTHORIZED ? setStale : setFailed;
+    set((now) => union(now, [again]));
+    return () => set((now) => without(now, again));
   };
 }

@@ -67,6 +67,16 @@ export function isRefusal(error: unknown): boolean {
   return !status || (status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT);
 }
 
+/** The session is being renewed, or too much was asked at once. */
+const NOT_LOOKED_AT = new Set<number | undefined>([401, 429]);
+
+/**
+ * The server has looked at what was asked, and said no to that: it is not there, say, or not theirs to see. Other refusals
+ * say nothing about it, and the next answer may be a yes.
+ */
+export const isVerdict = (error: unknown) =>
+  isRefusal(error) && !NOT_LOOKED_AT.has(readFailure(error).status);
+
 const GONE_OR_DONE = new Set<number | undefined>([404, 409, 410]);
 
 /** It has gone or is done, on another phone say. Open screens then ask again. */
