@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import { liveState } from '@/maps/liveLocation/liveShares';
 import { startSharing } from '@/maps/liveLocation/liveSharing';
@@ -31,4 +32,20 @@ it('ends one that another phone began, too, also when the answer says nothing at
   await blockUser('3');
   await waitFor(async () => expect(await myLiveShares()).toEqual([]), { timeout: 10_000 });
   stop();
+});
+
+it('waits ever longer for a service that is down, but not once the line is back', async () => {
+  const stop = watchBlockedMembers();
+  await signInAs(sandbox, 'ava');
+  await SocketUtil.connect();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
+  await startSharing('503', 900);
+  await sandbox.fail('GET live-location/mine', { status: 503 });
+  await blockUser('3');
+  await waitFor(async () => expect(await sandbox.requests('GET live-location/mine')).toHaveLength(2));
+
+  await sandbox.dropSocket();
+  await waitFor(() => expect(liveState.get().mine.size).toBe(0), { timeout: 3000 });
+  stop();
+  SocketUtil.disconnect();
 });

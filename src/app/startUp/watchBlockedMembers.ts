@@ -1,16 +1,20 @@
 import { noop, retry } from 'es-toolkit';
 
 import { fetchRoom } from '@/chat/info/roomChanges';
-import { watchAccount } from '@/lib/accountChange';
+import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
+import { SocketUtil } from '@/core/socket/SocketUtil';
+import { onAccountChange } from '@/lib/accountChange';
+import { createLatest } from '@/lib/createLatest';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import type { LiveShare } from '@/maps/liveLocation/LiveShare';
 import { stopSharing } from '@/maps/liveLocation/liveSharing';
 import { onMemberBlocked } from '@/social/safety/blockedMembers';
 
 const FIRST_PAUSE_MS = 5000;
-const LONGEST_PAUSE_MS = 30_000;
+/** A service that has been down for long is not asked all the time. */
+const LONGEST_PAUSE_MS = 10 * 60_000;
 
-const pauseAfter = (failures: number) => Math.min(FIRST_PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS);
+const pauseAfter = (earlier: number) => Math.min(FIRST_PAUSE_MS * 2 ** earlier, LONGEST_PAUSE_MS);
 
 async function endIfBlocked({ messageId, conversationId }: LiveShare) {
   const { blockedByMe } = await fetchRoom(conversationId);
@@ -22,11 +26,33 @@ async function endForBlocked() {
   await Promise.all((await myLiveShares()).map(endIfBlocked));
 }
 
+const latest = createLatest();
+/** How many looks in a row have failed. */
+let failures = 0;
+
 /**
  * Whoever was blocked must not go on seeing where the member is, so no failure is the last word. What is shared with a
- * group goes on.
+ * group goes on. A new look takes the place of one that waits.
  */
-export const endSharesWithBlocked = () =>
-  retry(endForBlocked, { delay: pauseAfter, shouldRetry: watchAccount() }).catch(noop);
+export async function endSharesWithBlocked(): Promise<void> {
+  const signal = latest.begin();
+  const isNewest = () => !signal.aborted;
+  const look = async () => {
+    await endForBlocked();
+    if (isNewest()) failures = 0;
+  };
+  await retry(look, { delay: () => pauseAfter(failures++), shouldRetry: isNewest, signal }).catch(noop);
+}
 
-export const watchBlockedMembers = () => onMemberBlocked(() => void endSharesWithBlocked());
+export function watchBlockedMembers() {
+  const stops = [
+    onMemberBlocked(() => void endSharesWithBlocked()),
+    // The line is back, and nobody may wait for the end of a long pause.
+    SocketUtil.listen(SOCKET_CONNECT, () => void (failures > 0 && endSharesWithBlocked())),
+    onAccountChange(() => {
+      latest.cancel();
+      failures = 0;
+    }),
+  ];
+  return () => stops.forEach((stop) => stop());
+}
