@@ -80,6 +80,19 @@ test('switching analytics off drops the retry', async () => {
   expect(await attempts()).toBe(1);
 });
 
+test('a service that opens no session is left alone for a while', async () => {
+  await sandbox.fail('analytics/session');
+  await renewSession();
+  track('like');
+  await flush();
+  expect(await sandbox.requests('analytics/session')).toHaveLength(2);
+
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await flush();
+  jest.restoreAllMocks();
+  expect(await received()).toEqual(['session-2: like']);
+});
+
 test('a lost session takes its events with it, even behind a request that never ends', async () => {
   await startAnalytics();
   __stopAnalytics();

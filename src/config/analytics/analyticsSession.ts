@@ -2,16 +2,21 @@
 import { delay, noop } from 'es-toolkit';
 
 import { watchAccount } from '@/lib/accountChange';
+import { isWithin } from '@/lib/isWithin';
 
 import { postEvents, postSession } from './analyticsApi';
 import { analyticsChoice, clearQueue, hasQueuedEvents, takeBatch } from './eventQueue';
 
 const RETRY_AFTER_MS = 3000;
+const FIRST_REST_MS = 30_000;
+const LONGEST_REST_MS = 15 * 60_000;
 
 /** The marks belong to the session, so a request that never ends cannot hold up the next one. */
 interface Session {
   id?: string;
   opening?: Promise<void>;
+  /** After it could not be opened: since when, and for how long, the service is left alone. */
+  rest?: { since: number; forMs: number };
   isFlushing?: boolean;
 }
 
@@ -20,8 +25,12 @@ let current: Session = {};
 const maySend = () => analyticsChoice.get() === 'on';
 
 function open(session: Session): Promise<void> {
+  const forMs = Math.min(session.rest ? session.rest.forMs * 2 : FIRST_REST_MS, LONGEST_REST_MS);
   session.opening ??= postSession()
-    .then((id) => void (session.id = id), noop)
+    .then(
+      (id) => void (session.id = id),
+      () => void (session.rest = { since: Date.now(), forMs }),
+    )
     .finally(() => (session.opening = undefined));
   return session.opening;
 }
@@ -42,6 +51,7 @@ async function sendBatch(sessionId: string, token?: string | null) {
 export async function flush() {
   const session = current;
   if (!maySend() || session.isFlushing || !hasQueuedEvents()) return;
+  if (session.rest && !session.id && isWithin(session.rest.since, session.rest.forMs)) return;
   session.isFlushing = true;
   if (!session.id) await open(session);
   if (session.id && session === current) await sendBatch(session.id);
