@@ -94,6 +94,20 @@ it('tells of a video that was ordered or deleted although the answer was lost', 
   expect(result.current.jobs).toEqual([second]);
 });
 
+it('goes on looking for what is still being made after one failed look', async () => {
+  jest.useFakeTimers();
+  const list = jest
+    .spyOn(AiVideo, 'list')
+    .mockResolvedValueOnce([{ jobId: '1', status: 'running' }])
+    .mockRejectedValueOnce({ response: { status: 503 } })
+    .mockResolvedValue([]);
+  await renderHook(useAiVideos, { wrapper: onScreen });
+  for (const _ of [1, 2, 3]) await act(async () => jest.advanceTimersByTime(5000));
+  expect(list).toHaveBeenCalledTimes(3);
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
 it('puts a video into the story although the answer is lost', async () => {
   await signInAs(sandbox, 'ava');
   const job = await AiVideo.job('8001');

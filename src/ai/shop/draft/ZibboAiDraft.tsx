@@ -10,6 +10,7 @@ import { ZibboAiReview } from '@/ai/shop/editor/ZibboAiReview';
 import { createStoreByHand, openZibboAiDrafts } from '@/ai/shop/openZibboAi';
 import { noteDraftSeen } from '@/ai/shop/wizard/startDraft';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { isVerdict } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
 import { extraScreens } from '@/navigation/extraScreens';
@@ -43,8 +44,9 @@ function useDraft(id: string | undefined) {
       setError(undefined);
       return fresh.status === 'running';
     } catch (failure) {
-      if (!signal.aborted) setError(failure);
-      return true;
+      if (signal.aborted) return true;
+      setError(failure);
+      return !isVerdict(failure);
     }
   }
   useAskUntilDone(load, POLL_PAUSE_MS);

@@ -5,6 +5,7 @@ import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
 import { cacheAiJob, isAiJobDone } from '@/ai/video/aiJobs';
 import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
 import { isGone } from '@/core/http/isGone';
+import { isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { createLatest } from '@/lib/createLatest';
 
@@ -31,7 +32,7 @@ export function useAiVideos() {
     } catch (failure) {
       if (signal.aborted) return true;
       setError(failure);
-      return false;
+      return !isVerdict(failure) && (jobs ?? []).some((job) => !isAiJobDone(job));
     }
   }
 

@@ -4,7 +4,7 @@ import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
 import { cacheAiJob, isAiJobDone, useAiJob } from '@/ai/video/aiJobs';
 import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
 import { onAiVideoChanged } from '@/ai/video/aiVideoMe';
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 
 export const POLL_PAUSE_MS = 5000;
 
@@ -37,7 +37,7 @@ export function useFollowedJob(jobId: string) {
       } catch (failure) {
         if (signal.aborted) return false;
         setError(failure);
-        return !isRefusal(failure);
+        return !isVerdict(failure);
       }
     },
     POLL_PAUSE_MS,
