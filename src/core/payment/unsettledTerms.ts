@@ -27,10 +27,10 @@ export function holdTerms(what: readonly unknown[], terms: unknown) {
   const isUnanswered = last !== undefined && last.isUnanswered && isEqual(last.terms, terms);
   unsettled.update((all) => new Map(all).set(key, { terms, isUnanswered, at: Date.now() }));
 
-  return (isAnswered: boolean) =>
+  return ({ isSettled, isAnswered }: { isSettled: boolean; isAnswered: boolean }) =>
     unsettled.update((all) => {
       const next = new Map(all);
-      if (isAnswered) next.delete(key);
+      if (isAnswered || (isSettled && !isUnanswered)) next.delete(key);
       else next.set(key, { terms, isUnanswered: true, at: Date.now() });
       return next;
     });

@@ -11,6 +11,7 @@ import { useOnPayment } from './useOnPayment';
 import { usePayment, type Payment } from './usePayment';
 
 const REFUSED = { response: { status: 400 } };
+const TOO_MANY_REQUESTS = { response: { status: 429 } };
 const GATEWAY_TIMEOUT = { response: { status: 504 } };
 
 type Fields = Partial<Payment<string>>;
@@ -262,20 +263,24 @@ it('keeps the quote of a payment until there is an answer, also for a member who
   const seen: unknown[] = [];
   const steps = [
     () => result.current.pay(),
-    () => calls[0]?.reject(GATEWAY_TIMEOUT),
+    () => calls.at(-1)?.reject(TOO_MANY_REQUESTS),
     () => result.current.pay(),
-    () => calls[1]?.resolve('paid'),
+    () => calls.at(-1)?.reject(GATEWAY_TIMEOUT),
+    () => result.current.pay(),
+    () => calls.at(-1)?.reject(TOO_MANY_REQUESTS),
+    () => result.current.pay(),
+    () => calls.at(-1)?.resolve('paid'),
     () => result.current.pay(),
     () => notifyAccountChange(),
     () => result.current.pay(),
-    () => calls[3]?.reject(GATEWAY_TIMEOUT),
+    () => calls.at(-1)?.reject(GATEWAY_TIMEOUT),
   ];
   for (const step of steps) {
     await act(async () => step());
     seen.push(unsettled.result.current);
   }
   const [none, quote] = [undefined, 'quote 1'];
-  expect(seen).toEqual([none, quote, quote, none, none, quote, none, quote]);
+  expect(seen).toEqual([none, none, none, quote, quote, quote, quote, none, none, quote, none, quote]);
 
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * HOUR_MS);
   const later = await renderHook(() => useUnsettledTerms(what));

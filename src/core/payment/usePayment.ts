@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -65,6 +65,8 @@ function tellOfNoAnswer(message?: string) {
 
 interface Ending {
   isSettled: boolean;
+  /** The service has looked at it. Otherwise an earlier try may still have paid. */
+  isAnswered: boolean;
   isPaid: boolean;
   /** Tells the member. */
   tell: () => unknown;
@@ -90,17 +92,17 @@ async function settle<Receipt>(
       form.moveOn(() => onDone(receipt));
       follow?.(receipt);
     };
-    return { isSettled: true, isPaid: true, tell };
+    return { isSettled: true, isAnswered: true, isPaid: true, tell };
   } catch (error) {
     noteUnsent(what);
     if (!isRefusal(error)) {
       const tell = () => (form.isInView() ? onUnknown(error) : tellUnknown());
-      return { isSettled: false, isPaid: false, tell };
+      return { isSettled: false, isAnswered: false, isPaid: false, tell };
     }
-    // Otherwise an earlier try may still have paid.
-    if (newIdAfter === 'answer') void requestId.drop();
+    const isAnswered = isVerdict(error);
+    if (newIdAfter === 'answer' && isAnswered) void requestId.drop();
     const tell = () => (form.isInView() ? payment.onRefused?.(error) : toast.show(refused, toast.LONG));
-    return { isSettled: true, isPaid: false, tell };
+    return { isSettled: true, isAnswered, isPaid: false, tell };
   }
 }
 
@@ -115,8 +117,8 @@ async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, form:
   const sender = { visit, isKept: newIdAfter !== 'newTerms', endsWithVisit, makeId };
   const requestId = await holdRequestId([what, terms], sender);
   if (!isSameMember()) return false;
-  const { isSettled, isPaid, tell } = await settle(payment, requestId, form);
-  noteEnd?.(isSettled);
+  const { isSettled, isAnswered, isPaid, tell } = await settle(payment, requestId, form);
+  noteEnd?.({ isSettled, isAnswered });
   if (!isSameMember()) return false;
   if (isPaid || !isSettled)
     paidCounts.update((counts) => ({ ...counts, [keyOfWhat(what)]: countPaid(what) + 1 }));
