@@ -1,6 +1,6 @@
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
 import { untilTold } from '@/calls/room/untilTold';
-import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { codeOf, isRefusal, isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { createStore } from '@/lib/createStore';
 import { readId, readRecord, type UnknownRecord, unwrapData } from '@/lib/read';
@@ -53,7 +53,7 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   const isOpen = () => state.get().phase !== 'ended';
   /** Without an answer it may ring all the same. */
   function noteIfLost(error: unknown) {
-    if (!isRefusal(error)) noteLostCall(id);
+    if (!isVerdict(error)) noteLostCall(id);
   }
 
   function close(ending?: Ending) {

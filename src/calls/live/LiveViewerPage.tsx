@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useMediaRoom } from '@/calls/room/useMediaRoom';
 import { useCallAudio } from '@/calls/room/useRtcAudioSession';
-import { readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { UnsafePathError } from '@/lib/apiPath';
 import { createStore } from '@/lib/createStore';
@@ -15,7 +15,7 @@ import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { P } from '@/ui/theme/P';
 
-import { isAboutLive, joinLive } from './liveApi';
+import { joinLive } from './liveApi';
 import { LiveOver } from './LiveOver';
 import { LiveStage } from './stage/LiveStage';
 import { useWhileAlone } from './useWhileAlone';
@@ -23,7 +23,7 @@ import { useWhileAlone } from './useWhileAlone';
 /** What the service's answer to a viewer says of the live. "lost" says that it may still be on. */
 function refusalOf(error: unknown): CloseReason {
   if (readFailure(error).body.error === 'LIVE_KICKED') return 'removed';
-  return error instanceof UnsafePathError || isAboutLive(error) ? 'ended' : 'lost';
+  return error instanceof UnsafePathError || isVerdict(error) ? 'ended' : 'lost';
 }
 
 /** The screen that watches. */

@@ -1,7 +1,7 @@
 import { readRoomAccess, type RoomAccess } from '@/calls/room/RoomAccess';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { untilGone } from '@/core/http/isGone';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readIfRecord, readList, readNumber, readRecord } from '@/lib/read';
@@ -39,17 +39,12 @@ export async function joinLive(liveId: string): Promise<RoomAccess> {
   return api.post(apiPath`${liveId}/join`, {}, { read: readRoomAccess });
 }
 
-/** Refusals that say nothing of a live: the session is being renewed, or too much was asked. */
-const UNHEARD = new Set<number | undefined>([401, 429]);
-
-export const isAboutLive = (error: unknown) => isRefusal(error) && !UNHEARD.has(readFailure(error).status);
-
 /** Whether the service says that a live is over. Rejects when it says nothing of it. */
 export const isLiveOver = (liveId: string): Promise<boolean> =>
   joinLive(liveId).then(
     () => false,
     (error: unknown) => {
-      if (!isAboutLive(error)) throw error;
+      if (!isVerdict(error)) throw error;
       const { body } = readFailure(error);
       return [body.error, body.message].includes('LIVE_ENDED');
     },

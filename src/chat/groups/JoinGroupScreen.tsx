@@ -1,5 +1,5 @@
 import { joinInvite, previewInvite } from '@/chat/core/groupInvites';
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { getStrings, useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -42,7 +42,7 @@ export function JoinGroupScreen() {
 }
 
 function toastUnlessRefused(error: unknown) {
-  if (!isRefusal(error)) toast.show(getStrings().somethingWentWrong);
+  if (!isVerdict(error)) toast.show(getStrings().somethingWentWrong);
 }
 
 /** Whatever the server says no to counts as an invite that is no longer valid. */
@@ -57,8 +57,8 @@ function Invite({ code }: { code: string }) {
   }, toastUnlessRefused);
 
   if (invite.status === 'loading') return <LoadingState />;
-  if (invite.status === 'failed' && !isRefusal(invite.error)) return <ErrorState onRetry={invite.reload} />;
-  const group = isRefusal(joining.error) ? undefined : invite.data;
+  if (invite.status === 'failed' && !isVerdict(invite.error)) return <ErrorState onRetry={invite.reload} />;
+  const group = isVerdict(joining.error) ? undefined : invite.data;
   if (!group?.name)
     return (
       <EmptyState icon="link-2" title={strings.chatInviteInvalid} subtitle={strings.chatInviteInvalidSub} />

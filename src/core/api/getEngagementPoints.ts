@@ -1,5 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { readNumber, readRecord } from '@/lib/read';
 
 import { EndPoints } from './EndPoints';
@@ -7,7 +7,7 @@ import { EndPoints } from './EndPoints';
 /** None where the service knows of none. */
 export async function getEngagementPoints(): Promise<number> {
   const answer = await mainApi.get(EndPoints.engagementPoints).catch((error: unknown) => {
-    if (!isRefusal(error)) throw error;
+    if (!isVerdict(error)) throw error;
   });
   return readNumber(readRecord(readRecord(answer).data).total) ?? 0;
 }

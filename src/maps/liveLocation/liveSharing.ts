@@ -1,6 +1,6 @@
 import { noop } from 'es-toolkit';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { nameDifferentUsers } from '@/core/session/jwt';
 import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
@@ -199,7 +199,7 @@ export async function stopSharing(messageId?: string): Promise<void> {
   try {
     await answerOr(stopLiveShare(messageId), () => isOver(messageId));
   } catch (error) {
-    noteStop(messageId, !isRefusal(error));
+    noteStop(messageId, !isVerdict(error));
     throw error;
   }
   noteStop(messageId, false);

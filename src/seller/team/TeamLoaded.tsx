@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import type { Load } from '@/lib/useLoad';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Loaded } from '@/ui/states/Loaded';
@@ -14,7 +14,7 @@ interface Props<Data> {
 
 /** `Loaded` for what only a store's people may see. */
 export function TeamLoaded<Data>({ source, noAccess, children }: Props<Data>) {
-  if (source.status === 'failed' && isRefusal(source.error))
+  if (source.status === 'failed' && isVerdict(source.error))
     return <EmptyState icon="lock" title={noAccess} />;
   return <Loaded source={source}>{children}</Loaded>;
 }

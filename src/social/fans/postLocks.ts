@@ -1,7 +1,7 @@
 import { CanceledError } from 'axios';
 import { mapValues, omit } from 'es-toolkit';
 
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { memberRecord } from '@/core/storage/memberRecord';
 import { quietly } from '@/core/storage/quietStorage';
@@ -15,8 +15,6 @@ import { notifyFansChanged } from './fansCache';
 
 /** The code of a lock that could not be set for now. */
 export const LOCK_LATER = 'FANS_LOCK_LATER';
-
-const TOO_MANY_REQUESTS = 429;
 
 type Access = Partial<FansAccessChoice> | null | undefined;
 
@@ -97,7 +95,7 @@ export async function lockPost(postId: string, choice: FansAccessChoice | null, 
     });
   } catch (error) {
     if (!isNewest()) throw new CanceledError();
-    const isLeft = !isRefusal(error) || readFailure(error).status === TOO_MANY_REQUESTS;
+    const isLeft = !isVerdict(error);
     await end(isLeft);
     throw isLeft && choice ? new FansFailure(LOCK_LATER, { kind: 'offline' }) : error;
   }

@@ -4,7 +4,7 @@ import { fetchActiveLives } from '@/calls/embed/fetchActiveLives';
 import { endLive, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { askForDevices } from '@/calls/room/askForDevices';
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -45,9 +45,9 @@ const tryToEndLost = () => endLost().catch(() => undefined);
 /** Ends it for everybody. The service does so by itself as well, once the host has left the room. */
 const end = (liveId: string) =>
   endLive(liveId).catch((error: unknown) => {
-    if (isRefusal(error)) return;
+    if (isVerdict(error)) return;
     // The host has no need to wait for it, and may be on air with the next one by now.
-    endLive(liveId).catch((failure: unknown) => !isRefusal(failure) && mayBeOnAir.set(true));
+    endLive(liveId).catch((failure: unknown) => !isVerdict(failure) && mayBeOnAir.set(true));
   });
 
 /** A live from its preparation to its summary. It ends however the screen is left. */

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '@/chat/core/ChatMessage';
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { readList, readRecord, readText } from '@/lib/read';
 
@@ -38,7 +38,7 @@ async function resume(key: string, kept: KeptEdit) {
     if (!now || kept.before.includes(now.content)) await messageChoices.content.choose(key, kept.content);
     forget();
   } catch (error) {
-    if (isRefusal(error)) forget();
+    if (isVerdict(error)) forget();
   }
 }
 

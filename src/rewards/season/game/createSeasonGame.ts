@@ -1,6 +1,6 @@
 import { union } from 'es-toolkit';
 
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isRefusal, isVerdict, readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -131,7 +131,7 @@ export function createSeasonGame(onWon: () => void) {
       const result = await SeasonGameApi.pick(pending.sphere, pending.requestId);
       return { ...pending, result: { ...result, player: current.player } };
     } catch (error) {
-      if (!isRefusal(error)) throw error;
+      if (!isVerdict(error)) throw error;
       pendingPick.set(undefined);
       return undefined;
     }

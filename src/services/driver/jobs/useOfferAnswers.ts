@@ -1,6 +1,6 @@
 import { noop } from 'es-toolkit';
 
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { useSubmit } from '@/lib/useSubmit';
 import { requirePreciseLocation } from '@/services/kit/preciseLocation';
@@ -50,9 +50,9 @@ export function useOfferAnswers<Work extends { id: string }, Answer>(
       const isGone = GONE.includes(readFailure(error).status ?? 0);
       toast.show(isGone ? goneText : errorText(error));
       // It may have gone through all the same, or never have arrived, and then it can be accepted again.
-      if (!isRefusal(error)) doubtOffer(offer);
+      if (!isVerdict(error)) doubtOffer(offer);
       await reloadActive();
-      if (!isRefusal(error)) return;
+      if (!isVerdict(error)) return;
     }
     dropOffer(offer);
   });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { codeText } from '@/core/http/codeText';
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
@@ -145,12 +145,12 @@ export function useFoodCheckout() {
     totals: cartTotals(cart, quote),
     isPricing: pricing.status === 'loading',
     priceError:
-      gone && isRefusal(pricing.error)
+      gone && isVerdict(pricing.error)
         ? fill(strings.dishesGone, { dishes: gone })
-        : textOf(pricing.error, isRefusal(pricing.error) ? strings.notDeliverable : outageTexts.loadError),
+        : textOf(pricing.error, isVerdict(pricing.error) ? strings.notDeliverable : outageTexts.loadError),
     reprice: pricing.reload,
     /** What the cart lacks, where it was refused. */
-    missing: isRefusal(pricing.error) ? missingToMinimum(cart) : 0,
+    missing: isVerdict(pricing.error) ? missingToMinimum(cart) : 0,
     choice,
     payment,
     // Another order may well be accepted.

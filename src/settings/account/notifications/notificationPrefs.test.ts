@@ -25,8 +25,10 @@ it('takes an answer without a record as empty, and one with an error as a failur
   await signInAs(sandbox, 'ava');
   await sandbox.answer('GET user-setting/notification', { data: {} });
   expect(await loadNotificationPrefs()).toEqual({});
-  await sandbox.fail('GET user-setting/notification', { status: 503 });
-  await expect(loadNotificationPrefs()).rejects.toThrow();
+  for (const status of [503, 429]) {
+    await sandbox.fail('GET user-setting/notification', { status });
+    await expect(loadNotificationPrefs()).rejects.toThrow();
+  }
 
   await sandbox.answer('PUT user-setting/notification', { error: 'NO' });
   await expect(saveNotificationPrefs({ postLike: false })).rejects.toThrow('refused');

@@ -1,5 +1,5 @@
 import { UserNotificationSetting } from '@/core/api/UserNotificationSetting';
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { isRecord, readRecord } from '@/lib/read';
 
 const KINDS = [
@@ -52,7 +52,7 @@ export const loadNotificationPrefs = async (): Promise<NotificationPrefs> => {
   try {
     return (await askNotificationPrefs()) ?? {};
   } catch (error) {
-    if (isRefusal(error)) return {};
+    if (isVerdict(error)) return {};
     throw error;
   }
 };
