@@ -1,20 +1,28 @@
 import { useRef } from 'react';
 
+import { SOCKET_CONNECT } from '@/core/socket/socketEvents';
+import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { useInterval } from '@/lib/useInterval';
 import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
+/** Between two looks at a service that is down, unless the period is longer. */
+const LONGEST_PAUSE_MS = 30_000;
+
 /**
  * Loads again every `periodMs`, and at once on each return, but only in focus and with the app in front. `null`
- * stops the clock. Answers a `reload` for pushes and taps.
+ * stops the clock. What keeps failing is asked for less and less often until the line is back. Answers a `reload` for
+ * pushes and taps.
  */
 export function usePolling(
-  { status, reload }: Pick<Load<unknown>, 'status' | 'reload'>,
+  { status, isBehind = false, reload }: Pick<Load<unknown>, 'status' | 'reload'> & { isBehind?: boolean },
   periodMs: number | null,
 ) {
   const isWatched = useIsWatched();
   const running = useRef(0);
+  /** How many turns have come since it began to fail. */
+  const turnsBehind = useRef(0);
 
   async function run() {
     running.current += 1;
@@ -23,9 +31,21 @@ export function usePolling(
   }
 
   // A load that is still under way would be dropped for the next one, and a slow network never show an answer.
-  const takeTurn = () => (running.current > 0 || status === 'loading' ? undefined : run());
+  const isLoading = () => running.current > 0 || status === 'loading';
+  const takeTurn = () => (isLoading() ? undefined : run());
 
-  useInterval(takeTurn, isWatched ? periodMs : null);
+  function handleTick() {
+    if (isLoading()) return undefined;
+    turnsBehind.current = isBehind ? turnsBehind.current + 1 : 0;
+    const turn = turnsBehind.current;
+    const longest = Math.ceil(LONGEST_PAUSE_MS / (periodMs ?? LONGEST_PAUSE_MS));
+    // The first, the second, the fourth …
+    const isDue = turn < longest ? turn === 0 || Number.isInteger(Math.log2(turn)) : turn % longest === 0;
+    return isDue ? run() : undefined;
+  }
+
+  useInterval(handleTick, isWatched ? periodMs : null);
   useOnReturn(isWatched, takeTurn);
+  useSocketEvent(SOCKET_CONNECT, () => void (isWatched && periodMs !== null && isBehind && takeTurn()));
   return run;
 }

@@ -1,0 +1,41 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useLoad } from '@/lib/useLoad';
+import { onScreen } from '@/testing/onScreen';
+
+import { SOCKET_CONNECT } from './socket/socketEvents';
+import { SocketUtil } from './socket/SocketUtil';
+import { usePolling } from './usePolling';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('what is followed is asked for at every turn, and ever more rarely while it fails, until the line is back', async () => {
+  const listen = jest.spyOn(SocketUtil, 'listen');
+  const fetcher = jest.fn().mockResolvedValue('on its way');
+  function useRide() {
+    const ride = useLoad(['ride'], fetcher);
+    usePolling(ride, 5000);
+    // Otherwise the screen asks again as well.
+    return ride.error;
+  }
+  await renderHook(useRide, { wrapper: onScreen });
+  async function countIn(turns: number) {
+    fetcher.mockClear();
+    for (let turn = 0; turn < turns; turn++) await act(async () => jest.advanceTimersByTime(5000));
+    return fetcher.mock.calls.length;
+  }
+  expect(await countIn(12)).toBe(12);
+
+  fetcher.mockRejectedValue({ response: { status: 503 } });
+  expect(await countIn(13)).toBe(6);
+  expect(await countIn(12)).toBe(2);
+
+  fetcher.mockClear();
+  fetcher.mockResolvedValue('there');
+  await act(async () =>
+    listen.mock.calls.forEach(([event, hear]) => event === SOCKET_CONNECT && hear(undefined)),
+  );
+  expect(fetcher).toHaveBeenCalledTimes(1);
+  expect(await countIn(12)).toBe(12);
+});
