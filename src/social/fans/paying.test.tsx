@@ -111,6 +111,13 @@ test('whoever comes back to the app reads what another phone has made of a renew
   );
   await screen.findByText(/^Renews on .* 4\.99 €/);
   await act(async () => device.app.setState('background'));
+  // On a bad line, the one that they have still stands there.
+  const answer = await sandbox.stall('GET fans/creators/:id');
+  await act(async () => device.app.setState('active'));
+  await act(answer);
+  await settle(sandbox);
+  await screen.findByText(/^Renews on .* 4\.99 €/);
+  await act(async () => device.app.setState('background'));
   await Fans.autoRenew('4', false);
   const offer = { priceEur: 19.99, discount3: 0, discount6: 0, discount12: 0 };
   await sandbox.actAs('maya', 'PUT', '/api/fans/me/creator', offer);

@@ -45,7 +45,9 @@ export function CreatorBox({ userId, name, mine }: Props) {
 
   function offerOf({ priceEur, plans, subscription }: CreatorCard) {
     if (mine) return <OwnOffer priceEur={priceEur} />;
-    if (!subscription?.active) return <PlanList plans={plans} onChoose={setPlan} onTip={tip.open} />;
+    // They may have subscribed by now, if the answer to that was lost.
+    if (!subscription?.active)
+      return isBehind ? null : <PlanList plans={plans} onChoose={setPlan} onTip={tip.open} />;
     return (
       <RunningSubscription
         userId={userId}
@@ -61,7 +63,7 @@ export function CreatorBox({ userId, name, mine }: Props) {
   // The sheets stand outside the card, so that a receipt outlasts a reload that fails.
   return (
     <>
-      {!isLate && card?.isCreator && !isBehind && (
+      {!isLate && card?.isCreator && (
         <Card style={fansStyles.stack}>
           <EyebrowPill label={`★ ${FANS_NAME}`} />
           <Typography variant="mono" color="mute">
