@@ -12,7 +12,6 @@ import { Avatar } from '@/ui/images/Avatar';
 import { MemberBadges } from '@/ui/marks/MemberBadges';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
-import { LoadingState } from '@/ui/states/LoadingState';
 import { toast } from '@/ui/toast';
 
 import { type FollowRequest, acceptFollowRequest, isWaiting, rejectFollowRequest } from './followRequestsApi';
@@ -32,6 +31,7 @@ export function FollowRequestRow({ request: { id, notificationId, user }, onSett
 
   /** An acceptance got no answer. */
   const [mayFollow, setMayFollow] = useState(false);
+  const [isAccepting, setAccepting] = useState(false);
 
   const act = useSubmit(
     async (answer: typeof acceptFollowRequest) => {
@@ -52,6 +52,11 @@ export function FollowRequestRow({ request: { id, notificationId, user }, onSett
     },
   );
 
+  function answerWith(answer: typeof acceptFollowRequest) {
+    setAccepting(answer === acceptFollowRequest);
+    act.submit(answer);
+  }
+
   return (
     <View style={styles.row}>
       <ListRow
@@ -62,24 +67,24 @@ export function FollowRequestRow({ request: { id, notificationId, user }, onSett
         onPress={() => openProfile(user.id)}
         style={styles.person}
       />
-      {act.busy ? (
-        <LoadingState style={styles.busy} />
-      ) : (
-        <View style={styles.buttons}>
-          <BrandButton
-            small
-            variant="secondary"
-            title={strings.pvAccept}
-            onPress={() => act.submit(acceptFollowRequest)}
-          />
-          <BrandButton
-            small
-            variant="ghost"
-            title={strings.pvReject}
-            onPress={() => act.submit(rejectFollowRequest)}
-          />
-        </View>
-      )}
+      <View style={styles.buttons}>
+        <BrandButton
+          small
+          variant="secondary"
+          title={strings.pvAccept}
+          loading={act.busy && isAccepting}
+          disabled={act.busy}
+          onPress={() => answerWith(acceptFollowRequest)}
+        />
+        <BrandButton
+          small
+          variant="ghost"
+          title={strings.pvReject}
+          loading={act.busy && !isAccepting}
+          disabled={act.busy}
+          onPress={() => answerWith(rejectFollowRequest)}
+        />
+      </View>
     </View>
   );
 }
@@ -96,5 +101,4 @@ const styles = StyleSheet.create({
   },
   person: { flexGrow: 1, flexBasis: 170 },
   buttons: { flexDirection: 'row', gap: 6, paddingVertical: 4 },
-  busy: { flexGrow: 0, padding: 0 },
 });

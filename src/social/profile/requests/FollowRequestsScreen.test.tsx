@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { device } from '@/testing/device';
@@ -35,4 +35,17 @@ test('a request whose notice comes while the list is open is in it', async () =>
   await sandbox.actAs('maya', 'POST', '/api/user/follow/6');
   emitForegroundPush({ type: 'FOLLOW_REQUEST' });
   expect(await screen.findByText('@maya')).toBeVisible();
+});
+
+test('nothing else comes under the finger while a request is being answered', async () => {
+  await signInAs(sandbox, 'elena');
+  await render(<FollowRequestsScreen />, { wrapper: onScreen });
+  const before = await screen.findAllByRole('button', { name: 'Accept' });
+  const answer = await sandbox.hold('PUT user/follow-request/accept/:id/:notificationId');
+  await fireEvent.press(before[0]!);
+  expect(screen.getAllByRole('button', { name: 'Accept' })).toHaveLength(before.length);
+  await act(answer);
+  await waitFor(() =>
+    expect(screen.getAllByRole('button', { name: 'Accept' })).toHaveLength(before.length - 1),
+  );
 });
