@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import '@/app/startUp/prepareProcess';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { createEmitter } from '@/lib/createEmitter';
+import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 import { lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
 import { useCheckoutShippo } from '@/market/delivery/useCheckoutShippo';
@@ -37,6 +38,33 @@ test('an open screen asks again when a push tells of its topic, and a covered on
   await act(async () => emitForegroundPush({ kind: 'relation_request' }));
   expect(await countOfReads()).toBe(before + 1);
   await act(async () => goBack());
+  await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
+});
+
+test('whoever comes back after minutes, to the screen or to the app, sees how things stand by now', async () => {
+  const countOfReads = async () => (await sandbox.requests('GET family/children/:id/overview')).length;
+  const now = Date.now;
+  const clock = jest.spyOn(Date, 'now');
+  const wait = (ms: number) => clock.mockImplementation(() => now() + ms);
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.familyChild, { childId: '16', linkId: '1', username: 'zoe' });
+  const before = await countOfReads();
+
+  await openAndSettle(sandbox, screens.legalDocument);
+  wait(MINUTE_MS);
+  await act(async () => goBack());
+  await settle(sandbox);
+  expect(await countOfReads()).toBe(before);
+
+  await openAndSettle(sandbox, screens.legalDocument);
+  wait(10 * MINUTE_MS);
+  await act(async () => goBack());
+  await waitFor(async () => expect(await countOfReads()).toBe(before + 1));
+  await settle(sandbox);
+
+  await act(async () => device.app.setState('background'));
+  wait(HOUR_MS);
+  await act(async () => device.app.setState('active'));
   await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
 });
 

@@ -5,6 +5,7 @@ import { isOvertaken } from '@/core/http/readFailure';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
 import { useRetries } from '@/core/useRetries';
 import { createEmitter } from '@/lib/createEmitter';
+import { isWithin } from '@/lib/isWithin';
 import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
 import { UntoldFailures } from '@/lib/untoldFailures';
@@ -12,18 +13,24 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { concernedTopics, renewedTopics } from './concernedTopics';
 
+const FRESH_MS = 5 * 60 * 1000;
+
 /**
  * What a push has just told must not stand otherwise on the screen, nor what the member sent from a form that they have
  * left, nor what was refused because it has gone or is done: its loads ask again, at once or when the member comes back.
+ * So do those of a screen that nobody has looked at for minutes: prices, balances and states have moved on.
  * Nor is anything missing for the whole visit after one failed look, with nothing on the screen to ask for it again.
  */
 export function ScreenNews({ name, children }: { name: string; children: ReactNode }) {
   const isWatched = useIsWatched();
   const [news] = useState(() => createEmitter());
   const isWaiting = useRef(false);
+  const leftAt = useRef<number>(undefined);
+
+  const isAbout = (topics: readonly Topic[]) => topics.some((topic) => topic === topicOf(name));
 
   const hear = useEffectEvent((topics: readonly Topic[]) => {
-    if (!topics.some((topic) => topic === topicOf(name))) return;
+    if (!isAbout(topics)) return;
     if (isWatched) news.emit();
     else isWaiting.current = true;
   });
@@ -32,11 +39,17 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
   useEffect(() => lateAnswers.subscribe(() => hear(renewedTopics)), []);
   useEffect(() => failedSendings.subscribe((error) => isOvertaken(error) && hear(renewedTopics)), []);
 
-  useEffect(() => {
-    if (!isWatched || !isWaiting.current) return;
+  const catchUp = useEffectEvent(() => {
+    const isOld = leftAt.current !== undefined && !isWithin(leftAt.current, FRESH_MS);
+    if (!isWaiting.current && !(isOld && isAbout(renewedTopics))) return;
     isWaiting.current = false;
     news.emit();
-  }, [isWatched, news]);
+  });
+  useEffect(() => {
+    if (!isWatched) return undefined;
+    catchUp();
+    return () => void (leftAt.current = Date.now());
+  }, [isWatched]);
 
   return (
     <RecordNews value={news.subscribe}>

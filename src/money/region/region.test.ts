@@ -1,3 +1,5 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
 import { formatFiat } from '@/core/format/money/fiat';
 import { DAY_MS } from '@/lib/durations';
 import { storage } from '@/platform/storage';
@@ -8,6 +10,7 @@ import { payAmounts, toUserFiat } from './fiat';
 import { getRates } from './getRates';
 import { refreshRegion, refreshStaleRegion } from './refreshRegion';
 import { regionStore } from './regionStore';
+import { useRates } from './useRates';
 
 const sandbox = setUpSandbox();
 
@@ -67,6 +70,21 @@ it('asks again after failed rates, shares one request, and fills each missing ra
   await Promise.all([getRates(), getRates()]);
   expect(await getRates()).toEqual({ EUR: 1.08, USDC: 1, VCVQ: 0.02 });
   expect(await sandbox.requests('blockchain-price/tokens')).toHaveLength(2);
+});
+
+it('reads rates that grew old while the phone was in a pocket', async () => {
+  const countOfReads = async () => (await sandbox.requests('blockchain-price/tokens')).length;
+  const { unmount } = await renderHook(useRates);
+  await act(() => getRates());
+  const before = await countOfReads();
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + DAY_MS);
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await waitFor(async () => expect(await countOfReads()).toBe(before + 1));
+  await act(() => getRates());
+  clock.mockRestore();
+  await unmount();
 });
 
 it.each([

@@ -39,10 +39,13 @@ export function YourAsset() {
     dispatch(setUserBalance(newest));
     return newest;
   });
-  useOnReturn(useIsWatched(), load.reload);
+  const isWatched = useIsWatched();
+  useOnReturn(isWatched, load.reload);
   const [presses, setPresses] = useState(0);
 
-  useEffect(() => void dispatch(getConinsPrice()), [dispatch]);
+  useEffect(() => {
+    if (isWatched) void dispatch(getConinsPrice());
+  }, [dispatch, isWatched]);
   useDebounce(
     () => {
       if (!isFocused) return;

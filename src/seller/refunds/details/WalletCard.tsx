@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { getConinsPrice, getUserBalances } from '@/money/banking/balanceThunks';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { sb } from '@/seller/kit/sb';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -18,12 +19,14 @@ export function WalletCard() {
   const strings = usePack(refundDetailsStrings);
   const dispatch = useAppDispatch();
   const total = useTotalInternalPrice();
+  const isWatched = useIsWatched();
   const username = useCurrentUser()?.username ?? '';
 
   useEffect(() => {
+    if (!isWatched) return;
     void dispatch(getConinsPrice());
     void dispatch(getUserBalances());
-  }, [dispatch]);
+  }, [dispatch, isWatched]);
 
   return (
     <View style={sb.card}>
