@@ -35,7 +35,9 @@ it('asks once for all who want to know, again after a change, and keeps what it 
   expect(await sandbox.requests(ME)).toHaveLength(0);
 
   await turn(true);
-  const { result } = await renderHook(() => [useAiVideo(), useAiVideo(), useAiVideo({ enabled: false })]);
+  const { result } = await renderHook(() => [useAiVideo(), useAiVideo(), useAiVideo({ enabled: false })], {
+    wrapper: onScreen,
+  });
   await waitFor(() => expect(result.current[0]).toMatchObject({ loading: false, canUse: true }));
   expect(result.current[2]).toMatchObject({ me: null, loading: false, canUse: false });
   expect(await sandbox.requests(ME)).toHaveLength(1);

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { getAiVideoMe, knownAiVideoMe, onAiVideoChanged } from './aiVideoMe';
 
@@ -19,6 +21,8 @@ export function useAiVideo({ enabled = true }: { enabled?: boolean } = {}) {
     void getAiVideoMe();
     return onAiVideoChanged(() => void getAiVideoMe());
   }, [flagOn]);
+  // A new day brings a new allowance.
+  useOnReturn(useIsWatched(), () => void (flagOn && getAiVideoMe()));
 
   return {
     me,

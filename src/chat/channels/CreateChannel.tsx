@@ -4,10 +4,12 @@ import { useMake } from '@/core/sending/useMake';
 import { usePack } from '@/i18n/usePack';
 import { readId } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { StyleSheet, TextInput, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
@@ -37,7 +39,9 @@ const openChannel = (channelId: string) => navigate(screens.channel, { channelId
 
 export function CreateChannel() {
   const strings = usePack(channelStrings);
-  const requirements = useLoad([], getChannelRequirements).data;
+  const { data: requirements, reload } = useLoad([], getChannelRequirements);
+  // Whoever lacks something leaves to see to it.
+  useOnReturn(useIsWatched(), reload);
   const [name, setName] = useTyped(WHAT, '', 'name');
   const [emoji, setEmoji] = useTyped(WHAT, '', 'emoji');
   const [description, setDescription] = useTyped(WHAT, '', 'description');

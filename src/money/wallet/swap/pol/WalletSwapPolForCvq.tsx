@@ -2,11 +2,13 @@ import { useEffect, useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { Working } from '@/money/keys/views/Working';
 import { FormError } from '@/money/wallet/forms/FormError';
 import { goBack } from '@/navigation/navigate';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { BackChevron } from '@/ui/buttons/BackChevron';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -18,13 +20,15 @@ import { polSwapStrings } from './polSwapStrings';
 export function WalletSwapPolForCvq() {
   const strings = usePack(polSwapStrings);
   const { swapRetry } = useStrings();
-  const [{ state, load, proceed, close }] = useState(createPolSwap);
+  const [{ state, load, readBalance, proceed, close }] = useState(createPolSwap);
   const swap = useStore(state);
 
   useEffect(() => {
     void load();
     return close;
   }, [load, close]);
+
+  useOnReturn(useIsWatched(), readBalance);
 
   if (swap.phase === 'loading') {
     return (

@@ -46,6 +46,19 @@ it('deposits once, through a double tap, a record that cannot be stored and a fa
   expect(await loadPendingSwap(await myWallet())).toBeNull();
 });
 
+it('takes POL that came while the member was away to get some', async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
+  await signInAs(sandbox, 'ava');
+  leaveOldWallet(KEY);
+  const swap = createPolSwap();
+  await swap.load();
+  expect(swap.state.get().balance?.wei).toBe(0n);
+
+  await sandbox.run('chain/fund', { address, POL: '50' });
+  await swap.readBalance();
+  expect(swap.state.get()).toMatchObject({ phase: 'ready', balance: { wei: 50n * POL } });
+});
+
 it('sends nothing at a rate or to a treasury from before the phone was in a pocket', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: address });
   await sandbox.run('chain/fund', { address, POL: '50' });

@@ -133,6 +133,12 @@ export function createPolSwap() {
     }
   }
 
+  /** Whoever lacks POL leaves to get some. */
+  async function readBalance() {
+    const balance = await getPolBalance();
+    if (balance && isAtRest(state.get())) patch({ balance });
+  }
+
   async function deposit(from: PhoneWallet, order: Deposit) {
     patch({ phase: 'signing' });
     try {
@@ -174,5 +180,5 @@ export function createPolSwap() {
     clearTimeout(timer);
   }
 
-  return { state, load, proceed, close };
+  return { state, load, readBalance, proceed, close };
 }
