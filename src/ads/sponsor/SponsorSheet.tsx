@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { tokenText } from '@/core/format/money/money';
 import { codeText } from '@/core/http/codeText';
+import { costsNoMore } from '@/core/payment/costsNoMore';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
@@ -61,7 +62,9 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
   const balances = useLoad(visible ? ['sponsor-balance'] : null, WalletOffline.balances);
   useOnPayment(balances.reload);
 
-  const plans = status?.plans.length ? status.plans : USUAL_PLANS;
+  const [newest, setNewest] = useState<SponsorStatus>();
+  const offered = (newest ?? status)?.plans ?? [];
+  const plans = offered.length > 0 ? offered : USUAL_PLANS;
   const plan = plans.find(({ id }) => id === chosenId) ?? plans[1] ?? plans[0];
   const price = plan?.priceRavud ?? 0;
   const balance = balances.data?.rAVUD;
@@ -71,6 +74,15 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
   const { pay, busy } = usePayment({
     what,
     terms: plan?.id,
+    confirm: () =>
+      costsNoMore({
+        shown: price,
+        async read() {
+          const now = await ZibboSponsor.status(storeId);
+          setNewest(now);
+          return now.plans.find(({ id }) => id === plan?.id)?.priceRavud;
+        },
+      }),
     send: (requestId) => ZibboSponsor.buy(storeId, plan?.id ?? '', requestId),
     onDone({ endsAt }) {
       showAlert({

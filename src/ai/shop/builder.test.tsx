@@ -52,7 +52,11 @@ it('shows a refused start at the payment only, and what the next one costs after
   await act(() => release());
   await settle(sandbox);
   await answerAll();
-  expect(screen.getByRole('button', { name: /Pay .+ rAVUD and create/ })).toBeOnTheScreen();
+  const quotes = { rAVUD: 77, vCVQ: 7700 };
+  await sandbox.answer('GET ai-store/status', { data: { enabled: true, configured: { llm: true }, quotes } });
+  await press(/Pay .+ rAVUD and create/);
+  expect(await screen.findByRole('button', { name: /Pay 77.* rAVUD and create/ })).toBeOnTheScreen();
+  expect(await sandbox.requests(START)).toHaveLength(2);
 });
 
 it('opens a free store whose answer was lost, and asks for no money meanwhile', async () => {
@@ -327,6 +331,12 @@ it('asks for the price of a store once the free one was used up elsewhere', asyn
   await press(/Create the store/);
   expect(await screen.findByRole('button', { name: /^[\d.]+ rAVUD$/ })).toBeOnTheScreen();
   await settle(sandbox);
+  // It has become dearer since.
+  const quotes = { rAVUD: 77, vCVQ: 7700 };
+  await sandbox.answer('GET ai-store/status', { data: { enabled: true, quotes } });
+  await press(/Pay and publish/);
+  expect(await screen.findByRole('button', { name: /^77.* rAVUD$/ })).toBeOnTheScreen();
+  expect(screen.queryByText(/being reviewed/)).toBeNull();
   await press(/Pay and publish/);
   expect(await screen.findByText(/being reviewed/)).toBeOnTheScreen();
   await settle(sandbox);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { CodedError } from '@/core/http/CodedError';
 import { codeOf } from '@/core/http/readFailure';
+import { costsNoMore } from '@/core/payment/costsNoMore';
 import { usePayment } from '@/core/payment/usePayment';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { SponsorToken } from '@/jobs/client/CorvInJob';
@@ -9,6 +10,7 @@ import { ActionButton } from '@/jobs/kit/ActionButton';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { readNumber } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -19,7 +21,7 @@ import { toast } from '@/ui/toast';
 /** One tap pays. The post's page reloads after every payment, and only then can another begin. */
 export function SponsorJob({ jobId }: { jobId: string }) {
   const strings = useJobStrings();
-  const { data: quotes, reload } = useLoad(['sponsor-quotes'], CorvIn.jobs.sponsorQuotes);
+  const { data: quotes, reload, update } = useLoad(['sponsor-quotes'], CorvIn.jobs.sponsorQuotes);
   // One tap pays today's fee.
   useOnReturn(useIsWatched(), reload);
   const [tapped, setTapped] = useState<SponsorToken>();
@@ -41,6 +43,16 @@ export function SponsorJob({ jobId }: { jobId: string }) {
                 payWith={token}
                 label={labels[token]}
                 isTapped={token === tapped}
+                isAsShown={() =>
+                  costsNoMore({
+                    shown: readNumber(quotes?.[token]),
+                    async read() {
+                      const now = await CorvIn.jobs.sponsorQuotes();
+                      update(() => now);
+                      return readNumber(now?.[token]);
+                    },
+                  })
+                }
                 onTap={() => setTapped(token)}
               />
             ),
@@ -64,16 +76,19 @@ interface Props {
   payWith: SponsorToken;
   label: string;
   isTapped: boolean;
+  /** Whether the fee is still the one on the button. */
+  isAsShown: () => Promise<boolean>;
   onTap: () => void;
 }
 
-function SponsorButton({ jobId, payWith, label, isTapped, onTap }: Props) {
+function SponsorButton({ jobId, payWith, label, isTapped, isAsShown, onTap }: Props) {
   const strings = useJobStrings();
   const corvin = useCorvInStrings();
   const { pay, busy } = usePayment({
     // Either token pays for the same, so one payment locks both buttons.
     what: ['job-sponsoring', jobId],
     terms: payWith,
+    confirm: isAsShown,
     send: () => sponsorOnce(jobId, payWith),
     onDone: () => toast.show(strings.sponsorOk),
     onRefused: (error) => toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG),

@@ -137,6 +137,16 @@ it('shows today’s fee for a post after the phone was in a pocket', async () =>
   await settle(sandbox);
 });
 
+it('takes no fee that was raised since it was shown', async () => {
+  await openJob('2', 'ava');
+  await screen.findByRole('button', { name: 'rAVUD 5' });
+  await sandbox.answer('corvin/jobs/sponsor/quotes', { data: { rAVUD: 8 } });
+  await press('rAVUD 5');
+  expect(await screen.findByRole('button', { name: 'rAVUD 8' })).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['The price has changed. Check it, then confirm again.']);
+  expect(await sandbox.requests('POST corvin/jobs/:id/sponsor')).toEqual([]);
+});
+
 it('pays no second fee for a post that is sponsored by now', async () => {
   await openJob('2', 'ava');
   await screen.findByRole('button', { name: 'rAVUD 5' });

@@ -55,6 +55,13 @@ it('prices a transfer anew after a change, whatever the first answer says, and o
   await waitFor(() => expect(screen.queryByText('Balance too low for amount + fee.')).toBeNull());
   await settle(sandbox);
   expect(await button('Confirm and send')).toBeEnabled();
+
+  // The fee is raised while the member looks at it.
+  await sandbox.answer('POST bank/transfers/quote', { data: { fee: 0.9, total: 20.9 } });
+  await user.press(await button('Confirm and send'));
+  expect(await screen.findByText('20,90 €')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['The price has changed. Check it, then confirm again.']);
+  expect(await sandbox.requests('POST bank/transfers')).toEqual([]);
 });
 
 it('prices a transfer that was short anew when the money has come in another tab', async () => {
@@ -320,6 +327,7 @@ it('sends the same twice in one visit, and once what a change of account kept fr
   const paidOnce = await balances();
   const release = await sandbox.holdAnswer('POST bank/transfers');
   await send();
+  await waitFor(async () => expect(await sandbox.requests('POST bank/transfers')).toHaveLength(2));
   await unmount();
   await signInAs(sandbox, 'liam');
   await release();

@@ -1,6 +1,8 @@
 import { isRecord, readBoolean, readIfRecord, readNumber, readRecord } from '@/lib/read';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 
+import type { AiShopMode } from './AiStoreDraft';
+
 export type AiStoreQuotes = Partial<Record<BalanceToken, number>>;
 
 export interface AiPdfLimits {
@@ -29,6 +31,10 @@ export interface AiStoreStatus {
   draftsLeft?: number;
   pdf: AiPdfLimits;
 }
+
+/** What a store costs that is made in this way. */
+export const quotesFor = (mode: AiShopMode, { quotes, pdfQuotes }: AiStoreStatus) =>
+  mode === 'pdf' ? pdfQuotes : quotes;
 
 /** What a generation costs when the service does not say. */
 export const USUAL_PRICE_EUR = 4.99;

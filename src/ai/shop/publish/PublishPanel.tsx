@@ -77,6 +77,7 @@ export function PublishPanel({ draft, result, status, editor, onChange, onBusy }
     editor,
     onChange,
     payWith: isFree ? undefined : token,
+    price: quotes?.[token],
     mayPay,
   });
   const { step, busy, error } = publishing;

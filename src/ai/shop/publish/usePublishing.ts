@@ -2,10 +2,11 @@ import { useState } from 'react';
 
 import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
-import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
+import { getZibboAiStatus, invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
 import { createStoreFrom } from '@/ai/shop/store/createStoreFrom';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
+import { costsNoMore } from '@/core/payment/costsNoMore';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
@@ -31,6 +32,8 @@ interface Options {
   editor: DraftEditor;
   /** Missing when there is nothing to pay. */
   payWith?: BalanceToken;
+  /** What the panel says that it costs. */
+  price?: number;
   /** Whether nothing else pays for it already. */
   mayPay: () => Promise<boolean>;
   /** Reads the draft again. */
@@ -38,7 +41,7 @@ interface Options {
 }
 
 /** Pays for a draft, makes its store and puts the products in, in this order. What was done stays done. */
-export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange }: Options) {
+export function usePublishing({ draft: { id }, editor, payWith, price, mayPay, onChange }: Options) {
   const strings = usePack(zibboAiEditorStrings);
   const [step, setStep] = useState<Step>();
   const [error, setError] = useState<unknown>();
@@ -79,6 +82,14 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
   // It may have been begun before the seller left and came back.
   useOnChange(creation.busy, () => creation.busy || onChange());
 
+  /** The panel shows whatever status was read last. */
+  const isAsShown = (token: BalanceToken) =>
+    costsNoMore({
+      shown: price,
+      isByRate: true,
+      read: async () => (await getZibboAiStatus(true))?.quotes[token],
+    });
+
   const charge = usePayment({
     what: feeOf(id),
     confirm: async () => {
@@ -87,7 +98,7 @@ export function usePublishing({ draft: { id }, editor, payWith, mayPay, onChange
         await onChange();
         return false;
       }
-      if (payWith && !charged && !(await mayPay())) return false;
+      if (payWith && !charged && !((await mayPay()) && (await isAsShown(payWith)))) return false;
       setStep('stepCharge');
       return true;
     },

@@ -5,10 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ui } from '@/ai/kit/ui';
 import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
-import type { AiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
+import { type AiStoreStatus, quotesFor } from '@/ai/shop/client/AiStoreStatus';
 import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
+import { costsNoMore } from '@/core/payment/costsNoMore';
 import { usePayment } from '@/core/payment/usePayment';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
@@ -36,11 +37,13 @@ interface Props {
   header: BrandHeaderProps;
   mode: AiShopMode;
   status: AiStoreStatus;
+  /** Reads the prices of this moment, which then show here. */
+  readStatus: () => Promise<AiStoreStatus | null>;
   onBack: () => void;
 }
 
 /** The builder's questions and the seller's answers, as a chat that ends at the payment. */
-export function Interview({ header, mode, status, onBack }: Props) {
+export function Interview({ header, mode, status, readStatus, onBack }: Props) {
   const strings = usePack(zibboAiStrings);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
@@ -51,8 +54,24 @@ export function Interview({ header, mode, status, onBack }: Props) {
   const [isUnsure, setUnsure] = useState(false);
   const isFree = status.unlimited || status.freeAvailable;
 
+  /** The answers take their time. */
+  async function isAsShown() {
+    const token = payWith.current;
+    // A repeat is for the same store.
+    if (!token || isUnsure) return true;
+    return costsNoMore({
+      shown: quotesFor(mode, status)[token],
+      isByRate: true,
+      async read() {
+        const now = await readStatus();
+        return now ? quotesFor(mode, now)[token] : undefined;
+      },
+    });
+  }
+
   const start = usePayment({
     what: NEW_STORE,
+    confirm: isAsShown,
     send: async () => {
       const draft = await startDraft({
         mode,

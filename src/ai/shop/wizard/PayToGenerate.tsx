@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Chip } from '@/ai/kit/Chip';
 import { ui } from '@/ai/kit/ui';
 import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
-import type { AiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
+import { type AiStoreStatus, quotesFor } from '@/ai/shop/client/AiStoreStatus';
 import { openTopUp } from '@/ai/shop/openZibboAi';
 import { tokenAmount } from '@/ai/shop/tokenAmount';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
@@ -44,7 +44,7 @@ export function PayToGenerate({ mode, status, busy, onGenerate }: Props) {
   useOnPayment(balances.reload);
 
   const isPdf = mode === 'pdf';
-  const quotes = isPdf ? status.pdfQuotes : status.quotes;
+  const quotes = quotesFor(mode, status);
   const amount = quotes[token];
   const balance = balances.data?.[token];
   const isTooLow = !isFree && amount !== undefined && balance !== undefined && balance < amount;

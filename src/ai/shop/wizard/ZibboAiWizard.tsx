@@ -30,11 +30,17 @@ function blockingText(status: AiStoreStatus | null, strings: StringsOf<typeof zi
 /** Asks a seller what a new store should be, and starts its generation. */
 export function ZibboAiWizard() {
   const strings = usePack(zibboAiStrings);
-  const { data, reload } = useLoad(['ai-shop-status'], () => getZibboAiStatus(true));
+  const { data, reload, update } = useLoad(['ai-shop-status'], () => getZibboAiStatus(true));
   const status = useLastPresent(data) ?? data;
   // A start uses up what is free, also one that the seller did not wait for.
   useOnPayment(reload);
   const [mode, setMode] = useState<AiShopMode>();
+
+  async function readStatus() {
+    const now = await getZibboAiStatus(true);
+    update(() => now);
+    return now;
+  }
 
   if (status === undefined) {
     return (
@@ -50,7 +56,14 @@ export function ZibboAiWizard() {
   };
   if (status && !blocked && mode)
     return (
-      <Interview key={mode} header={header} mode={mode} status={status} onBack={() => setMode(undefined)} />
+      <Interview
+        key={mode}
+        header={header}
+        mode={mode}
+        status={status}
+        readStatus={readStatus}
+        onBack={() => setMode(undefined)}
+      />
     );
   return (
     <BrandScreen {...header} contentStyle={styles.page}>

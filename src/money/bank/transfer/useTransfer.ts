@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal } from '@/core/http/readFailure';
+import { costsNoMore } from '@/core/payment/costsNoMore';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { useTyped } from '@/lib/useTyped';
@@ -62,6 +63,17 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     what: WHAT,
     terms: [payee, body.amount, learnt[payee]],
     newIdAfter: 'leaving',
+    confirm: () =>
+      costsNoMore({
+        shown: agreed?.quote?.total,
+        async read() {
+          if (!agreed?.quote) return undefined;
+          // The transfer itself tells what is wrong.
+          const quote = await Bank.quoteTransfer(body).catch(() => agreed.quote);
+          setAgreed((now) => now && { ...now, quote });
+          return quote?.total;
+        },
+      }),
     async send(requestId) {
       // It shows here also when the member has looked at another tab meanwhile.
       try {

@@ -1,0 +1,29 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { SponsorSheet } from './SponsorSheet';
+
+const sandbox = setUpSandbox();
+
+it('shows a price that was raised since the sheet was opened before anything is paid', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 100 });
+  const status = await ZibboSponsor.status('1');
+  await render(<SponsorSheet visible storeId="1" status={status} onClose={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  const plans = status.plans.map((plan) => ({ ...plan, priceRavud: plan.priceRavud + 5 }));
+  await sandbox.answer('GET store-sponsor/:id', { ...status, plans });
+  await press('Pay 10 rAVUD');
+  expect(await screen.findByRole('button', { name: 'Pay 15 rAVUD' })).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['The price has changed. Check it, then confirm again.']);
+  expect(await sandbox.requests('POST store-sponsor/:id')).toEqual([]);
+});
