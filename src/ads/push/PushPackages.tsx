@@ -11,9 +11,12 @@ import { Typography } from '@/ui/text/Typography';
 
 import { PushPlanRow, type PushPlanRowProps } from './PushPlanRow';
 import { pushStrings } from './pushStrings';
-import type { PushPlans } from './ZibboPush';
+import { type PushPlans, ZibboPush } from './ZibboPush';
 
-interface Props extends Omit<PushPlanRowProps, 'plan' | 'token' | 'isHighlighted' | 'isPressed' | 'onPress'> {
+interface Props extends Omit<
+  PushPlanRowProps,
+  'plan' | 'readPlan' | 'token' | 'isHighlighted' | 'isPressed' | 'onPress'
+> {
   plans: Load<PushPlans>;
   highlighted?: string;
 }
@@ -26,6 +29,12 @@ export function PushPackages({ plans, highlighted, ...row }: Props) {
   const [pressed, setPressed] = useState<string>();
   const { vatRate: rate, vcvqBonus = USUAL_BONUS } = plans.data ?? {};
   const bonus = fill(strings.zpushVcvqBonus, { n: Math.round(vcvqBonus * 100) });
+
+  async function readPlan(planId: string) {
+    const now = await ZibboPush.plans();
+    plans.update(() => now);
+    return now.plans.find(({ id }) => id === planId);
+  }
 
   return (
     <View style={styles.section}>
@@ -46,6 +55,7 @@ export function PushPackages({ plans, highlighted, ...row }: Props) {
               key={plan.id}
               {...row}
               plan={plan}
+              readPlan={() => readPlan(plan.id)}
               token={token}
               isHighlighted={plan.id === highlighted}
               isPressed={plan.id === pressed}

@@ -1,3 +1,4 @@
+import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { usePayment } from '@/core/payment/usePayment';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
@@ -20,6 +21,8 @@ import { type PushPlan, ZibboPush } from './ZibboPush';
 export interface PushPlanRowProps {
   storeId: string;
   plan: PushPlan;
+  /** The package as it is sold at this moment, which the page then shows too. */
+  readPlan: () => Promise<PushPlan | undefined>;
   token: BalanceToken;
   isHighlighted: boolean;
   /** Missing where the way to pay is not available. */
@@ -41,6 +44,7 @@ function offerOf({ vcvq, vusdc, credits, creditsVcvq }: PushPlan, token: Balance
 export function PushPlanRow({
   storeId,
   plan,
+  readPlan,
   token,
   isHighlighted,
   payByBank,
@@ -54,7 +58,13 @@ export function PushPlanRow({
   const btc = usePack(btcStrings);
   const { pushes, price } = offerOf(plan, token);
 
-  const agrees = () =>
+  async function readQuestion() {
+    const now = await readPlan();
+    const offer = now && offerOf(now, token);
+    return now && offer?.price ? questionOf(now, offer, strings) : undefined;
+  }
+
+  const ask = (message: string) =>
     new Promise<boolean>((resolve) => {
       const other = (pay: typeof payByBank) =>
         pay &&
@@ -65,7 +75,7 @@ export function PushPlanRow({
       const [otherWays] = altPayButtons(btc, other(payByBank), other(payInBitcoin));
       showAlert({
         title: plan.label,
-        message: questionOf(plan, { pushes, price }, strings),
+        message,
         buttons: [
           { text: cancel, style: 'cancel', onPress: () => resolve(false) },
           otherWays && {
@@ -85,7 +95,7 @@ export function PushPlanRow({
   const { pay, busy } = usePayment({
     what: ['push', storeId],
     terms: [plan.id, token],
-    confirm: agrees,
+    confirm: () => agreeToPrice({ read: readQuestion, ask }),
     send: (requestId) => ZibboPush.buy(storeId, plan.id, token, requestId),
     onDone: () => toast.show(strings.zpushBought, toast.LONG),
     onRefused: (error) => toast.show(pushErrorText(error, strings), toast.LONG),

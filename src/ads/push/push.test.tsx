@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { SellerPushSheet } from '@/ads/embed/SellerPushSheet';
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { DAY_MS } from '@/lib/durations';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -92,7 +93,7 @@ it('keeps a push that failed after its seller had left', async () => {
 it('buys a package once when the answer is lost and the sheet is opened again', async () => {
   const buy = async () => {
     await press(/^Buy: Starter/);
-    device.alerts.press('Buy');
+    await waitFor(() => device.alerts.press('Buy'));
   };
   const sheet = await open();
   await screen.findByText('Starter');
@@ -111,17 +112,22 @@ it('buys a package once when the answer is lost and the sheet is opened again', 
   expect(sent[0]?.body).toEqual(sent[1]?.body);
 });
 
-it('asks for today’s price of a package after the phone was in a pocket', async () => {
+it('asks for today’s price of a package, also once the question has stood open overnight', async () => {
   await open();
   await screen.findByText('Starter');
-  const plan = { id: 'starter', label: 'Starter', credits: 500, creditsVcvq: 550, vusdc: 77, vcvq: 77 };
-  await sandbox.answer('store-push/plans', { data: { plans: [plan] } });
-  await act(async () => device.app.setState('background'));
-  await act(async () => device.app.setState('active'));
-  await settle(sandbox);
-  await press(/^Buy: Starter/);
-  expect(device.alerts.open[0]?.message).toContain('77 ');
-  device.alerts.press('Cancel');
+  for (const vusdc of [77, 88]) {
+    const plan = { id: '5', label: 'Starter', credits: 500, creditsVcvq: 550, vusdc, vcvq: 77 };
+    await sandbox.answer('store-push/plans', { data: { plans: [plan] } });
+    if (device.alerts.open.length === 0) await press(/^Buy: Starter/);
+    else {
+      jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+      await act(async () => device.alerts.press('Buy'));
+    }
+    await settle(sandbox);
+    expect(device.alerts.open).toMatchObject([{ message: expect.stringContaining(`for ${vusdc} rAVUD`) }]);
+  }
+  expect(await sandbox.requests('POST store-push/store/:id/buy')).toEqual([]);
+  await act(async () => device.alerts.press('Cancel'));
 });
 
 it('sells nothing from the wallet while a payment in bitcoin is being prepared', async () => {
@@ -131,7 +137,7 @@ it('sells nothing from the wallet while a payment in bitcoin is being prepared',
   await settle(sandbox);
   const release = await sandbox.hold('POST btc/push/quote');
   await press(/^Buy: Starter/);
-  device.alerts.press('Other payment methods');
+  await waitFor(() => device.alerts.press('Other payment methods'));
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   device.alerts.press('Bitcoin (BTC)');
   await waitFor(() => expect(screen.getByRole('button', { name: /^Buy: Growth/ })).toBeDisabled());

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
+import { DAY_MS } from '@/lib/durations';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -22,6 +23,13 @@ test("a saved track is offered for today's price, and not at all to who has paid
   await waitFor(() =>
     expect(device.alerts.open).toMatchObject([{ message: expect.stringContaining('2.5') }]),
   );
+  // It becomes dearer while the question stands open overnight.
+  await sandbox.answer('GET music/tracks/:id', { data: { ...track, priceRavud: 4 } });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await act(async () => device.alerts.press('Unlock · 2.5 rAVUD'));
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ message: expect.stringContaining('4') }]));
+  expect(await sandbox.requests('POST music/tracks/:id/unlock')).toEqual([]);
+  clock.mockRestore();
   await act(async () => device.alerts.press('Cancel'));
 
   await unlockTrack(track);

@@ -582,6 +582,14 @@ it('asks before the next instalment whoever taps on after paying one', async () 
   await act(async () => device.alerts.press('Pay now'));
   await settle(sandbox);
   expect(await payments()).toHaveLength(2);
+
+  // Another phone pays the next one while the question stands open.
+  await userEvent.press(await button('Pay now'));
+  await settle(sandbox);
+  await sandbox.actAs('ava', 'POST', '/api/wallet-offline/loans/1/pay');
+  await act(async () => device.alerts.press('Pay now'));
+  await settle(sandbox);
+  expect(await payments()).toHaveLength(3);
 });
 
 it('asks before the next instalment whoever never heard that the last one was paid', async () => {

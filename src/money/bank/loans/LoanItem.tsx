@@ -104,12 +104,14 @@ export function LoanItem({
   /** Whoever has just paid the last one and taps on, or never heard that it was paid, may mean that one. */
   async function wantsNext() {
     if (!next || (next.n === firstShown && !(await isUnsettled([what, next.n - 1])))) return true;
-    return confirmAlert({
+    const isSure = await confirmAlert({
       title: t('bkLoanPaid'),
       message: nextText,
       confirmText: t('bkLoanPayNow'),
       cancelText: t('bqCancel'),
     });
+    // The question may have stood open overnight.
+    return isSure && !(await isPaidAlready());
   }
 
   const title = [

@@ -1,5 +1,6 @@
-import { render, waitFor } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 
+import { DAY_MS } from '@/lib/durations';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -19,6 +20,14 @@ test('a price that was raised since the page was loaded is shown before it is pa
   await press('Pay 5.39 rAVUD');
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   expect(device.alerts.open[0]?.message).toContain('7.50 rAVUD');
+
+  // Raised again while the question stands open overnight.
+  await sandbox.answer('GET verification/config', { data: { priceUsdc: 9, priceEur: 8.3 } });
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await act(async () => device.alerts.press('Pay'));
+  await settle(sandbox);
+  expect(device.alerts.open).toMatchObject([{ message: expect.stringContaining('9.00 rAVUD') }]);
+  expect(await sandbox.requests('POST verification/pay-ravud')).toEqual([]);
 });
 
 test('nothing is paid while the price cannot be read', async () => {

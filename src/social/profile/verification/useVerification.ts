@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { money } from '@/core/format/money/money';
 import { readFailure } from '@/core/http/readFailure';
+import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
@@ -55,19 +56,24 @@ export function useVerification() {
     terms: weeks,
     newIdAfter: 'answer',
     async confirm() {
-      if (canPay) {
-        // The price may have been raised since the page was loaded.
-        const { config: now } = await fetchVerification();
-        if (now.priceUsdc === 0) throw new Error(strings.walletError);
-        return confirmAlert({
-          title: strings.verifyTitle,
-          message: fill(strings.verifyConfirm, { weeks, amount: money(totalFor(now.priceUsdc, weeks)) }),
-          confirmText: strings.verifyPay,
-          cancelText,
-        });
+      if (!canPay) {
+        await offerTopUp();
+        return false;
       }
-      await offerTopUp();
-      return false;
+      return agreeToPrice({
+        async read() {
+          const { config: now } = await fetchVerification();
+          if (now.priceUsdc === 0) throw new Error(strings.walletError);
+          return fill(strings.verifyConfirm, { weeks, amount: money(totalFor(now.priceUsdc, weeks)) });
+        },
+        ask: (message) =>
+          confirmAlert({
+            title: strings.verifyTitle,
+            message,
+            confirmText: strings.verifyPay,
+            cancelText,
+          }),
+      });
     },
     send: (requestId) => payForTick(weeks, requestId),
     onDone: () => toast.show(strings.verifyDone, toast.LONG),
