@@ -24,6 +24,8 @@ export interface Form extends Walk {
   back?: Step[];
   /** On the way to the form something is made, so it can't be reached while answers are held back. */
   needsAnswers?: true;
+  /** The fields of an edit, as the request names them, that its steps choose, or that were not set before. */
+  chooses?: string[];
   /** What is made again takes the place of the first, whose record stays. */
   replaces?: true;
   /** What comes next stands in the answer, such as an id, a link or the new record. */
@@ -525,6 +527,7 @@ export const MEMBER_FORMS: Record<string, Form[]> = {
       steps: ['Married', { field: 'Since (YYYY-MM-DD)', type: '2019-05-17' }],
       submit: ['Save'],
       call: 'PUT relations/status',
+      chooses: ['status', 'visibility'],
     },
     {
       title: 'a relative',
@@ -930,6 +933,7 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       steps: ['Reject the refund', write('Message')],
       submit: ['Done'],
       call: 'PUT order/refunds/:id/reject',
+      chooses: ['status'],
     },
     {
       title: 'an answer to a review',

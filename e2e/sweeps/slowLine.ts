@@ -117,6 +117,23 @@ async function findSilence(phone: Phone, form: Form) {
   return missing;
 }
 
+type Requests = Awaited<ReturnType<SandboxControls['requests']>>;
+
+/** The fields that an edit sends as they were when the form was opened, without having looked what they are by now. */
+function findStale(sent: Requests, { call, writes = call, steps, chooses = [] }: Form) {
+  const place = sent.findIndex(({ method }) => ['PUT', 'PATCH'].includes(method));
+  const isEdit = /^(PUT|PATCH) /.test(writes);
+  const hasLooked = sent.slice(0, place).some(({ method }) => method === 'GET');
+  if (!isEdit || place === -1 || hasLooked) return [];
+  const typed = steps.filter(isTyping).map(({ type }) => type);
+  return Object.entries(sent[place]?.body ?? {})
+    .filter(
+      ([name, value]) =>
+        typeof value === 'string' && value && !typed.includes(value) && !chooses.includes(name),
+    )
+    .map(([name]) => `"${name}" undoes what another phone has changed`);
+}
+
 /** Does the work, and answers with nothing but a status. */
 async function findFalseAlarm({ app, page, sandbox }: Phone, form: Form) {
   if (form.readsAnswer) return [];
@@ -124,10 +141,12 @@ async function findFalseAlarm({ app, page, sandbox }: Phone, form: Form) {
   await walk(app, form);
   await app.idle();
   await sandbox.shorten(writes);
+  const before = (await sandbox.requests()).length;
   await sendForm(page, sandbox, form);
   await app.idle();
   const isDone = (await sandbox.requests(writes)).some(({ status }) => status === 204);
-  return isDone ? (await readMessages(page)).filter((message) => FAILURE.test(message)) : [];
+  const alarms = isDone ? (await readMessages(page)).filter((message) => FAILURE.test(message)) : [];
+  return [...alarms, ...findStale((await sandbox.requests()).slice(before), form)];
 }
 
 /** What a form could do wrong on a slow line, with the search for it. */
@@ -138,6 +157,9 @@ export const SLOW_LINE_FAULTS = {
   'makes two': findDouble,
   /** The member left, it failed, and what they wrote is gone, or the rest is and nobody told them. */
   'fails in silence': findSilence,
-  /** The server has done it and says no more than that, and the member reads that it failed. */
-  'calls it failed': findFalseAlarm,
+  /**
+   * The server has done it and says no more than that, and the member reads that it failed. Or it was an edit, and has
+   * undone what another phone has changed since the form was opened.
+   */
+  'calls it failed, or undoes more': findFalseAlarm,
 } satisfies Record<string, (phone: Phone, form: Form) => Promise<string[]>>;
