@@ -17,7 +17,7 @@ it('sends no second gift before the balance after a lost answer is known', async
   await signInAs(sandbox, 'ava');
   const { result, rerender } = await renderHook(
     (visible: boolean) => useGifts({ visible, liveId: '1', topOnly: false }),
-    { initialProps: false },
+    { initialProps: false, wrapper: onScreen },
   );
   await rerender(true);
   await waitFor(() => expect(result.current.catalog.data).toBeDefined());
@@ -42,7 +42,7 @@ it('knows a gift as sent by its price, which has left the balance, when the answ
   const onSent = jest.fn();
   const { result, rerender } = await renderHook(
     (visible: boolean) => useGifts({ visible, liveId: '1', topOnly: false, onSent }),
-    { initialProps: false },
+    { initialProps: false, wrapper: onScreen },
   );
   await rerender(true);
   await waitFor(() => expect(result.current.catalog.data).toBeDefined());
@@ -75,4 +75,18 @@ it('sends one gift for a double tap, also where the answer is there before the s
     // Until the viewer can have seen that it is sent.
     await delay(DOUBLE_TAP_MS);
   }
+});
+
+it('has the prices and the balance of now for whoever comes back to the open sheet', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result, rerender } = await renderHook(
+    (visible: boolean) => useGifts({ visible, liveId: '1', topOnly: false }),
+    { initialProps: false, wrapper: onScreen },
+  );
+  await rerender(true);
+  await waitFor(() => expect(result.current.catalog.data).toBeDefined());
+  await act(async () => device.app.setState('background'));
+  await sandbox.answer('GET live/gifts', { balance: 7, gifts: [] });
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(result.current.catalog.data?.balance).toBe(7));
 });

@@ -10,6 +10,8 @@ import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import type { Id } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
 import { toast } from '@/ui/toast';
 
@@ -40,6 +42,8 @@ export function useGifts({ visible, liveId, topOnly, onSent }: Options) {
   );
   const catalog = useLoad(opening && !topOnly ? ['live-gifts', liveId, opening] : null, fetchGifts);
   useOnPayment(() => Promise.all([summary.reload(), catalog.reload()]));
+  // The prices and the balance may be of hours ago, and nobody is asked before a gift goes out.
+  useOnReturn(useIsWatched(), catalog.reload);
 
   const gift = catalog.data?.gifts.find(({ id }) => id === selected);
   const payment = usePayment({
