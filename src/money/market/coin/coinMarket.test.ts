@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -34,7 +35,7 @@ it('drops a late chart of an earlier range', async () => {
 
 it('keeps the movements over a failed page, and can ask for it again', async () => {
   await signInAs(sandbox, 'ava');
-  const { result } = await renderHook(() => useCoinActivity('ravud'));
+  const { result } = await renderHook(() => useCoinActivity('ravud'), { wrapper: onScreen });
   await waitFor(() => expect(result.current.movements).not.toHaveLength(0));
   const firstPage = result.current.movements;
 
