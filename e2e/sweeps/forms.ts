@@ -781,6 +781,7 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       ],
       submit: [/^Continue/i],
       call: 'PUT user/me',
+      chooses: ['firstName', 'lastName', 'email'],
     },
   ],
   maya: [
