@@ -31,11 +31,21 @@ test('what is followed is asked for at every turn, and ever more rarely while it
   expect(await countIn(13)).toBe(6);
   expect(await countIn(12)).toBe(2);
 
+  const reconnect = () =>
+    act(async () =>
+      listen.mock.calls.forEach(([event, hear]) => event === SOCKET_CONNECT && hear(undefined)),
+    );
+  // One that is still under way on the old line fails only after the new one is there.
+  const old = Promise.withResolvers();
+  fetcher.mockReturnValueOnce(old.promise);
+  expect(await countIn(6)).toBe(1);
+  await reconnect();
+  await act(async () => old.reject({ response: { status: 504 } }));
+  expect(await countIn(1)).toBe(1);
+
   fetcher.mockClear();
   fetcher.mockResolvedValue('there');
-  await act(async () =>
-    listen.mock.calls.forEach(([event, hear]) => event === SOCKET_CONNECT && hear(undefined)),
-  );
+  await reconnect();
   expect(fetcher).toHaveBeenCalledTimes(1);
   expect(await countIn(12)).toBe(12);
 });

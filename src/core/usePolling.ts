@@ -12,8 +12,8 @@ const LONGEST_PAUSE_MS = 30_000;
 
 /**
  * Loads again every `periodMs`, and at once on each return, but only in focus and with the app in front. `null`
- * stops the clock. What keeps failing is asked for less and less often until the line is back. Answers a `reload` for
- * pushes and taps.
+ * stops the clock. What keeps failing is asked for less and less often until the line or somebody is back. Answers a
+ * `reload` for pushes and taps.
  */
 export function usePolling(
   { status, isBehind = false, reload }: Pick<Load<unknown>, 'status' | 'reload'> & { isBehind?: boolean },
@@ -45,7 +45,14 @@ export function usePolling(
   }
 
   useInterval(handleTick, isWatched ? periodMs : null);
-  useOnReturn(isWatched, takeTurn);
-  useSocketEvent(SOCKET_CONNECT, () => void (isWatched && periodMs !== null && isBehind && takeTurn()));
+  useOnReturn(isWatched, () => {
+    turnsBehind.current = 0;
+    return takeTurn();
+  });
+  useSocketEvent(SOCKET_CONNECT, () => {
+    // Also for a load that is still under way on the old line, and will fail.
+    turnsBehind.current = 0;
+    if (isWatched && periodMs !== null && isBehind) void takeTurn();
+  });
   return run;
 }
