@@ -204,6 +204,17 @@ it('ends a call that is answered although its start counted as failed, and no ot
   second.hangUp();
 });
 
+it('leaves a call from another phone alone after its own start was refused', async () => {
+  await sandbox.fail('POST call/start', { status: 429 });
+  const call = createCall(TO_LIAM, granted);
+  call.start();
+  await until(() => call.state.get().phase === 'ended');
+  await sandbox.actAs('ava', 'POST', '/api/call/start', { conversationId: 501, video: false });
+  await sandbox.actAs('liam', 'POST', '/api/call/1/accept');
+  await endLostCall({ data: { callId: 1 } });
+  expect((await getCall('1')).status).toBe('active');
+});
+
 it.each([
   ['while it rang', 'ringing'],
   ['while it was still starting', 'connecting'],

@@ -51,7 +51,7 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   let roomIsGone: ReturnType<typeof setTimeout> | undefined;
 
   const isOpen = () => state.get().phase !== 'ended';
-  /** Without an answer it may ring all the same. */
+  /** Unless the service has looked at the end of a call, it may ring all the same. */
   function noteIfLost(error: unknown) {
     if (!isVerdict(error)) noteLostCall(id);
   }
@@ -88,7 +88,8 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       if (isOpen()) enter(join, join.call.status === 'active');
       else await endCall(join.call.id).catch(noteIfLost);
     } catch (error) {
-      noteIfLost(error);
+      // What was refused rings nowhere, and a call from another phone is not this one.
+      if (!isRefusal(error)) noteLostCall();
       close(START_REFUSALS.get(codeOf(error)) ?? 'callFailed');
     }
   }
