@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { mainApi } from '@/core/http/apiClient';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
 import { liveState } from '@/maps/liveLocation/liveShares';
@@ -8,7 +9,7 @@ import { blockUser } from '@/social/safety/safetyApi';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { watchBlockedMembers } from './watchBlockedMembers';
+import { endSharesWithBlocked, watchBlockedMembers } from './watchBlockedMembers';
 
 const sandbox = setUpSandbox();
 
@@ -48,4 +49,19 @@ it('waits ever longer for a service that is down, but not once the line is back'
   await waitFor(() => expect(liveState.get().mine.size).toBe(0), { timeout: 3000 });
   stop();
   SocketUtil.disconnect();
+});
+
+it('finds out within a minute that a service is back, however long it was down', async () => {
+  jest.useFakeTimers();
+  const ask = jest.spyOn(mainApi, 'get').mockRejectedValue({ response: { status: 503 } });
+  void endSharesWithBlocked();
+  for (let minute = 0; minute < 60; minute++) {
+    ask.mockClear();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(ask).toHaveBeenCalled();
+  }
+  ask.mockResolvedValue({ data: { list: [] } });
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.restoreAllMocks();
+  jest.useRealTimers();
 });

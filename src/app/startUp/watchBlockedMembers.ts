@@ -11,8 +11,8 @@ import { stopSharing } from '@/maps/liveLocation/liveSharing';
 import { onMemberBlocked } from '@/social/safety/blockedMembers';
 
 const FIRST_PAUSE_MS = 5000;
-/** A service that has been down for long is not asked all the time. */
-const LONGEST_PAUSE_MS = 10 * 60_000;
+/** A service that has been down for long is not asked all the time. Once it is back, they would see the member until then. */
+const LONGEST_PAUSE_MS = 60_000;
 
 const pauseAfter = (earlier: number) => Math.min(FIRST_PAUSE_MS * 2 ** earlier, LONGEST_PAUSE_MS);
 
