@@ -26,6 +26,8 @@ it('credits a pick once, however often its answer is lost', async () => {
   const { balance = 0 } = await getV3Vcvq();
   await sandbox.lose(PICK);
   await pick(3);
+  await sandbox.fail(PICK, { status: 429 });
+  await pick(3);
   expect(now()).toMatchObject({ waiting: null, isLocked: false, message: '', board: { opened: [] } });
 
   await pick(3);

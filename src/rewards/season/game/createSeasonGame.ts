@@ -1,6 +1,6 @@
 import { union } from 'es-toolkit';
 
-import { isRefusal, isVerdict, readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -244,8 +244,8 @@ export function createSeasonGame(onWon: () => void) {
       const result = await SeasonGameApi.pick(sphere, requestId);
       if (isOpen) await showResult(current, sphere, result);
     } catch (error) {
-      // After any other failure the pick may have been made: the same id gets its answer.
-      if (isRefusal(error)) {
+      // After any other failure this try or an earlier one may have made the pick: the same id gets its answer.
+      if (isVerdict(error)) {
         pendingPick.update((now) => (now?.requestId === requestId ? undefined : now));
         // The board is not what the server knows, such as after picks on another phone. They may have won something.
         isReloadDue = true;
