@@ -90,6 +90,10 @@ it.each([
   expect(linkErrorText(new CodedError(code))).toContain(atCheck);
 });
 
+it('calls no link invalid that was one check too many', () => {
+  expect(linkErrorText({ response: { status: 429 } })).not.toContain('not valid');
+});
+
 it('lays out the photos left of a collage of four', () => {
   expect(cellOf(0, 3, 'grid4')).toEqual({ left: 0, top: 0, width: 0.5, height: 1 });
   expect(cellOf(2, 3, 'grid4')).toEqual({ left: 0.5, top: 0.5, width: 0.5, height: 0.5 });

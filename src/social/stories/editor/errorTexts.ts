@@ -1,5 +1,5 @@
 import { codeText } from '@/core/http/codeText';
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { errorCode } from '@/social/stories/stickers/stickerApi';
@@ -26,9 +26,9 @@ export const storyErrorText = (code: string) => {
   return codeText(code, strings, PUBLISHING, 'within') ?? strings.storyPublishError;
 };
 
-/** Without an answer, nobody knows whether the link is valid. */
+/** Until the server has looked at it, nobody knows whether the link is valid. */
 export const linkErrorText = (error: unknown) => {
   const strings = getPack(storyEditorStrings);
-  const otherText = isRefusal(error) ? strings.seLinkInvalid : getStrings().loadFailedHint;
+  const otherText = isVerdict(error) ? strings.seLinkInvalid : getStrings().loadFailedHint;
   return codeText(errorCode(error), strings, LINKS, 'within') ?? otherText;
 };
