@@ -77,6 +77,20 @@ it('leaves whoever comes back to a long list the pages that they had read', asyn
   expect(pager.state.get().items).toEqual(['new', 'a', 'b', 'c']);
 });
 
+it('begins anew when more than a page has come since, and leaves no gap', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.loadMore();
+  await answer(1, ['c']);
+  void pager.catchUp();
+  await answer(2, ['f', 'e']);
+  await answer(3, ['f', 'e']);
+  void pager.loadMore();
+  await answer(4, ['d', 'a']);
+  expect(pager.state.get().items).toEqual(['f', 'e', 'd', 'a']);
+});
+
 it('shows no failure after news that could not be read, unless somebody waits', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

@@ -127,7 +127,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
 
   /** Lays a new first page over the pages that are shown. */
   async function renew() {
-    if (latest.hasJustBegun()) return;
+    if (latest.hasJustBegun()) return undefined;
     const { status: current, refreshing, loadingMore } = state.get();
     const isOnePage = next.page === first.page + 1 && !loadingMore;
     if (current !== 'ready') return fetchFirst(refreshing);
@@ -136,7 +136,12 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     const { signal } = new AbortController();
     sinceNews.begin();
     const answer = await fetcher?.(page, { cursor, offset, signal }).catch(() => undefined);
-    if (answer) patch({ items: eachOnce([...sinceNews.end(answer.items), ...state.get().items]) });
+    if (!answer) return undefined;
+    const shown = new Set(state.get().items.map(idOf));
+    // More than a page has come since, and what lies between the two would be missing.
+    if (answer.hasMore && answer.items.length > 0 && !answer.items.some((item) => shown.has(idOf(item))))
+      return fetchQuietly();
+    return patch({ items: eachOnce([...sinceNews.end(answer.items), ...state.get().items]) });
   }
 
   /** The next answer goes through `change` too if it was asked for before, so set values rather than flip them. */
