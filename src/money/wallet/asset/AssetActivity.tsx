@@ -22,12 +22,6 @@ import { Typography } from '@/ui/text/Typography';
 import { ActivityRow } from './ActivityRow';
 import { getAssetActivity } from './getAssetActivity';
 
-const readActivity = (assetId: AssetId, language: string) =>
-  getAssetActivity(assetId, language).then(
-    (rows) => ({ rows, errorText: undefined }),
-    (error: unknown) => ({ rows: [], errorText: friendlyWalletError(error) }),
-  );
-
 interface Props {
   assetId: AssetId;
   /** Grows with each read of the balance, which the movements follow. */
@@ -39,9 +33,8 @@ export function AssetActivity({ assetId, readCount }: Props) {
   const activity = usePack(activityStrings);
   const { swapRetry, viewAll } = useStrings();
   const language = useLanguage();
-  const { data, reload } = useLoad(['asset-activity', assetId, language], () =>
-    readActivity(assetId, language),
-  );
+  const load = useLoad(['asset-activity', assetId, language], () => getAssetActivity(assetId, language));
+  const { data: rows, status, reload } = load;
   useOnChange(readCount, reload);
 
   return (
@@ -50,7 +43,7 @@ export function AssetActivity({ assetId, readCount }: Props) {
         <Typography variant="eyebrow" role="heading">
           {strings.recentActivity}
         </Typography>
-        {data?.rows.length ? (
+        {rows?.length ? (
           <Touchable
             accessibilityLabel={strings.seeAllLabel}
             onPress={() => navigate(screens.walletTxHistory)}
@@ -62,15 +55,15 @@ export function AssetActivity({ assetId, readCount }: Props) {
           </Touchable>
         ) : null}
       </View>
-      {!data ? (
-        <SkeletonRows count={3} />
-      ) : data.errorText ? (
-        <Notice tone="danger" message={data.errorText}>
+      {status === 'failed' ? (
+        <Notice tone="danger" message={friendlyWalletError(load.error)}>
           <TextButton title={swapRetry} onPress={() => void reload()} />
         </Notice>
-      ) : data.rows.length > 0 ? (
+      ) : !rows ? (
+        <SkeletonRows count={3} />
+      ) : rows.length > 0 ? (
         <RowsCard>
-          {data.rows.map((row, index) => (
+          {rows.map((row, index) => (
             <ActivityRow key={index} row={row} />
           ))}
         </RowsCard>

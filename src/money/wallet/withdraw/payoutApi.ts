@@ -38,9 +38,9 @@ export const withdrawalRequests = createMaker({
     Number(payout.amount) === Number(sent.amount),
 });
 
-/** For the histories that list payouts, which do without them: empty on any failure. */
+/** For the histories that list payouts. */
 export async function getPayoutRequests(): Promise<PayoutRequest[]> {
-  const payouts = await fetchPayoutRequests().catch(() => []);
+  const payouts = await fetchPayoutRequests();
   await withdrawalRequests.noteSeen(payouts.map(({ id }) => id));
   return payouts;
 }

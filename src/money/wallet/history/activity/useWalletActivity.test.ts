@@ -14,7 +14,7 @@ import { useWalletActivity } from './useWalletActivity';
 const sandbox = setUpSandbox();
 const HISTORY = 'GET user/me/onchain-history';
 
-it('asks for no second page before the first has come, and then keeps twin entries', async () => {
+it('asks for no second page before the first has come, and then keeps twin entries and a filed withdrawal', async () => {
   const twin = {
     type: 'INTERNAL_TRANSFER_IN',
     timestamp: '2026-03-01',
@@ -35,6 +35,8 @@ it('asks for no second page before the first has come, and then keeps twin entri
 
   await sandbox.answer(HISTORY, { list: [twin, twin, { type: 'SOMETHING_NEW' }] });
   await act(() => result.current.entries.refresh());
+  await sandbox.fail('GET user/payout', { status: 503 });
+  await act(() => result.current.reloadPayouts());
   expect(result.current.items.map((item) => describeActivity(item, 'en').title)).toEqual([
     'Withdrawal',
     'Received 5 vCVQ',
