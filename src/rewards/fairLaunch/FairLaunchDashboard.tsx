@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { openWebUrl } from '@/core/openWebUrl';
@@ -89,7 +89,11 @@ function Cards({ snapshot: { fairlaunch, sale, qvr, hbqt } }: { snapshot: Fairla
 
 export function FairLaunchDashboard() {
   const strings = usePack(fairLaunchStrings);
-  const launch = useLoad(['fair-launch'], getFairlaunchDashboard);
+  const known = useRef<FairlaunchSnapshot>(undefined);
+  const launch = useLoad(
+    ['fair-launch'],
+    async () => (known.current = await getFairlaunchDashboard(known.current)),
+  );
   const snapshot = launch.data;
   return (
     <PaintedScreen

@@ -10,11 +10,14 @@ test.each([
   [273_906_999, '3d 04:05:06'],
 ])('%i ms read "%s"', (leftMs, text) => expect(countdownText(leftMs)).toBe(text));
 
-it('keeps the records that arrived when others fail', async () => {
+it('keeps the records that arrived when others fail, and all on a bad line', async () => {
   await sandbox.fail('GET /ext/web/sale/info');
-  expect(await getFairlaunchDashboard()).toMatchObject({
+  const known = await getFairlaunchDashboard();
+  expect(known).toMatchObject({
     fairlaunch: { phase: 'presale', sale_active: false, soft_cap_usd: 1_000_000 },
     sale: null,
     hbqt: { total_wallets: 930 },
   });
+  await sandbox.fail('GET /ext/web/*', { status: 503, times: 4 });
+  expect(await getFairlaunchDashboard(known)).toEqual(known);
 });

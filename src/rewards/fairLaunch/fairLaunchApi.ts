@@ -49,13 +49,18 @@ async function getFairlaunchInfo(): Promise<FairlaunchInfo | null> {
   };
 }
 
-/** Never rejects. */
-export async function getFairlaunchDashboard(): Promise<FairlaunchSnapshot> {
+/** Never rejects. What can't be read is as it was `known`. */
+export async function getFairlaunchDashboard(known?: FairlaunchSnapshot): Promise<FairlaunchSnapshot> {
   const [fairlaunch, sale, qvr, hbqt] = await Promise.all([
     getFairlaunchInfo(),
     getFigures('sale/info'),
     getFigures('migration/qvr/stats'),
     getFigures('migration/hbqt/stats'),
   ]);
-  return { fairlaunch, sale, qvr, hbqt };
+  return {
+    fairlaunch: fairlaunch ?? known?.fairlaunch ?? null,
+    sale: sale ?? known?.sale ?? null,
+    qvr: qvr ?? known?.qvr ?? null,
+    hbqt: hbqt ?? known?.hbqt ?? null,
+  };
 }
