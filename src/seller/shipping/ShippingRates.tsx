@@ -10,6 +10,7 @@ import { usePack } from '@/i18n/usePack';
 import { readRecord, readText } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import type { StoreAddress, StoreRecord } from '@/market/store/StoreRecord';
 import { useSellerStores } from '@/market/store/useSellerStores';
@@ -53,14 +54,10 @@ export function ShippingRates() {
   const rates = useLoad([], async (signal) => readRateTable(await Shipping.autoRates(signal)));
 
   const storeIds = stores.map(({ id }) => id).join(',');
-  const areas = useLoad(storeIds ? ['shipping-areas', storeIds] : null, async (signal) => {
-    try {
-      return readZones(await nameTurns.get()(() => Shipping.fetchAllLocationByStore(storeIds, signal)));
-    } catch (error) {
-      if (!signal.aborted) toast.show(texts.notLoaded);
-      throw error;
-    }
-  });
+  const areas = useLoad(storeIds ? ['shipping-areas', storeIds] : null, async (signal) =>
+    readZones(await nameTurns.get()(() => Shipping.fetchAllLocationByStore(storeIds, signal))),
+  );
+  useOnChange(areas.isBehind, () => areas.isBehind && toast.show(texts.notLoaded));
   const profile = useProfileName(areas.data);
 
   const what = ['shipping area', useLastPresent(areaStore)?.id];
