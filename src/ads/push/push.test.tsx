@@ -130,6 +130,32 @@ it('asks for today’s price of a package, also once the question has stood open
   await act(async () => device.alerts.press('Cancel'));
 });
 
+it('asks about the package that was pressed last, and nobody who has left', async () => {
+  const sheet = await open();
+  await screen.findByText('Starter');
+  const pressSlowly = async (...names: RegExp[]) => {
+    const before = (await sandbox.requests('store-push/plans')).length;
+    const release = await sandbox.hold('store-push/plans', { times: names.length });
+    for (const name of names) await press(name);
+    await waitFor(async () =>
+      expect(await sandbox.requests('store-push/plans')).toHaveLength(before + names.length),
+    );
+    return () => act(release);
+  };
+  const answerBoth = await pressSlowly(/^Buy: Starter/, /^Buy: Growth/);
+  await answerBoth();
+  await settle(sandbox);
+  expect(device.alerts.open).toMatchObject([{ title: 'Growth' }]);
+  await act(async () => device.alerts.press('Cancel'));
+
+  const answer = await pressSlowly(/^Buy: Starter/);
+  await sheet.rerender(<SellerPushSheet visible={false} storeId="1" onClose={jest.fn()} />);
+  await waitFor(() => expect(screen.queryByText('Starter')).toBeNull());
+  await answer();
+  await settle(sandbox);
+  expect(device.alerts.open).toEqual([]);
+});
+
 it('sells nothing from the wallet while a payment in bitcoin is being prepared', async () => {
   await loadAppConfig();
   await open();

@@ -1,4 +1,5 @@
 import { getPack } from '@/i18n/usePack';
+import { createLatest } from '@/lib/createLatest';
 import { isWithin } from '@/lib/isWithin';
 import { toast } from '@/ui/toast';
 
@@ -13,15 +14,24 @@ interface PriceQuestion {
   ask: (price: string) => Promise<boolean>;
   /** The price that the member has just read. It is asked about only once it has changed. */
   shown?: string;
+  /** What `confirm` is given. */
+  isStillHere: () => boolean;
 }
 
-/** For `confirm` of a payment. A question may stand open overnight, and a late yes is to the price of then. */
-export async function agreeToPrice({ read, ask, shown }: PriceQuestion): Promise<boolean> {
+const questions = createLatest();
+
+/**
+ * For `confirm` of a payment. A question may stand open overnight, and a late yes is to the price of then. Nobody is asked
+ * who has left, or pressed something else, before the price came.
+ */
+export async function agreeToPrice({ read, ask, shown, isStillHere }: PriceQuestion): Promise<boolean> {
+  const question = questions.begin();
   let agreed = shown;
   for (;;) {
     const price = await read();
     if (price === undefined) return false;
     if (price === agreed) return true;
+    if (question.aborted || !isStillHere()) return false;
     if (agreed !== undefined) toast.show(getPack(paymentStrings).priceChanged, toast.LONG);
     const askedAt = Date.now();
     if (!(await ask(price))) return false;

@@ -10,6 +10,7 @@ import { watchTold } from '@/lib/told';
 import { noteUnsent } from '@/lib/typedTexts';
 import { beginSending, isUnderWay, keyOfWhat, type What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
+import { watchScreen } from '@/navigation/watchScreen';
 import { showAlert } from '@/platform/alert';
 import { randomUuid } from '@/platform/random';
 import { toast } from '@/ui/toast';
@@ -36,8 +37,11 @@ export interface Payment<Receipt> {
   newIdAfter?: 'success' | 'answer' | 'leaving' | 'newTerms';
   /** Makes a request id, where the service has a form of its own. */
   makeId?: () => string;
-  /** Checks, asks for the PIN, shows the price of this moment. Anything but true sends nothing. */
-  confirm?: () => Promise<boolean>;
+  /**
+   * Checks, asks for the PIN, shows the price of this moment. Anything but true sends nothing. `isStillHere` tells whether
+   * the member still looks at what they pressed.
+   */
+  confirm?: (isStillHere: () => boolean) => Promise<boolean>;
   /** Pays, and does whatever must follow even if the member has left. */
   send: (requestId: string) => Promise<Receipt>;
   /** What a member who is elsewhere by then is told, where it is no payment yet, such as a bid. */
@@ -158,6 +162,8 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
     async (place: FormLink) => {
       setError(undefined);
       const isSameMember = watchAccount();
+      const isSameScreen = watchScreen();
+      const isStillHere = () => place.isInView() && isSameScreen();
       const paidBefore = countPaid(payment.what);
       // The question stays on the screen while another member signs in. Whoever left during it and came back may have
       // been asked again, and have paid by now.
@@ -170,7 +176,7 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
         if (!place.isInView() && isStillMeant() && !wasTold())
           toast.show(payment.toldAs?.refused ?? getPack(paymentStrings).didNotGoThrough, toast.LONG);
       }
-      const isAgreed = payment.confirm ? await payment.confirm().catch(onNotAsked) : true;
+      const isAgreed = payment.confirm ? await payment.confirm(isStillHere).catch(onNotAsked) : true;
       return isAgreed === true && isStillMeant() && payAlone({ ...payment, onRefused }, visit, place);
     },
     // Two may be asked at once whether to pay, but only one pays.

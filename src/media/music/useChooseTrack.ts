@@ -26,10 +26,11 @@ export function useChooseTrack(track: MusicTrack | null | undefined, onChosen: (
     onRefused: explainUnlockRefusal,
   });
 
-  function agreesToPrice() {
+  function agreesToPrice(isStillHere: () => boolean) {
     // `look` has just read it.
     let isNewest = true;
     return agreeToPrice({
+      isStillHere,
       async read() {
         if (offered.current && !isNewest) offered.current = await readNewest(offered.current);
         isNewest = false;

@@ -82,9 +82,9 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
       });
     });
 
-  function confirm() {
+  function confirm(isStillHere: () => boolean) {
     const signal = latestQuote.begin();
-    return agreeToPrice({ read: () => readPrice(signal), ask });
+    return agreeToPrice({ read: () => readPrice(signal), ask, isStillHere });
   }
 
   return usePayment({

@@ -13,7 +13,6 @@ import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { watchScreen } from '@/navigation/watchScreen';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { StyleSheet, Text } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
@@ -33,15 +32,11 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
   const priceText = ({ neededRavud, rate }: Wallet) =>
     t('bqActWalletText', { vusdc: money2(neededRavud), rate: rate.toFixed(RATE_DECIMALS) });
 
-  function agreesToPrice() {
-    const isStillHere = watchScreen();
-    const shown = priceText(wallet);
-    return agreeToPrice({
-      shown,
-      async read() {
-        const now = priceText((await Bank.activation()).wallet ?? wallet);
-        return now === shown || isStillHere() ? now : undefined;
-      },
+  const agreesToPrice = (isStillHere: () => boolean) =>
+    agreeToPrice({
+      isStillHere,
+      shown: priceText(wallet),
+      read: async () => priceText((await Bank.activation()).wallet ?? wallet),
       ask: (message) =>
         confirmAlert({
           title: t('bqActWalletTitle'),
@@ -50,7 +45,6 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
           cancelText: t('bqCancel'),
         }),
     });
-  }
 
   const { pay, busy, error } = usePayment({
     what: ['bank-activation'],

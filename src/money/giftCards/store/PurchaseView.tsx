@@ -22,7 +22,6 @@ import { bankOrderErrorText } from '@/money/payments/bank/bankOrderErrorText';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
 import type { TokenRates } from '@/money/region/TokenRates';
-import { watchScreen } from '@/navigation/watchScreen';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -80,14 +79,14 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   const balance = usePayment({
     // Without terms: until a purchase is answered, a new offer or another token only repeats it.
     what: ['gift-card', productId],
-    confirm() {
-      const isStillHere = watchScreen();
-      return agreeToPrice({
+    confirm: (isStillHere) =>
+      agreeToPrice({
+        isStillHere,
         async read() {
           const now = await priceAgain();
           if (now.balancePrices[payWith] === undefined) throw new GiftError('PAYMENT_UNAVAILABLE');
           const [amount, value] = [priceTextOf(now, payWith), money(now.product.totalValue)];
-          return isStillHere() ? fill(s.gcbConfirmBody, { amount, value }) : undefined;
+          return fill(s.gcbConfirmBody, { amount, value });
         },
         ask: (message) =>
           confirmAlert({
@@ -96,8 +95,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
             confirmText: s.gcbConfirm,
             cancelText: common.cancel,
           }),
-      });
-    },
+      }),
     send: (requestId) => GiftCards.buyWithBalance(productId, payWith, requestId),
     // Some answers bring no card. Whoever heard nothing would buy another.
     onDone: ({ card }) => (card ? on.onIssued(card) : toast.show(wentThrough, toast.LONG)),

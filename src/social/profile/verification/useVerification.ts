@@ -55,12 +55,13 @@ export function useVerification() {
     what: ['tick'],
     terms: weeks,
     newIdAfter: 'answer',
-    async confirm() {
+    async confirm(isStillHere) {
       if (!canPay) {
         await offerTopUp();
         return false;
       }
       return agreeToPrice({
+        isStillHere,
         async read() {
           const { config: now } = await fetchVerification();
           if (now.priceUsdc === 0) throw new Error(strings.walletError);
