@@ -66,15 +66,18 @@ it('lays news over the pages that are shown, without taking any of them away', a
   expect(pager.state.get().items).toEqual(['new', 'a', 'c']);
 });
 
-it('leaves whoever comes back to a long list the pages that they had read', async () => {
-  const { pager, answer } = setUp();
+it('leaves whoever comes back to a long list the pages that they had read, and asks once', async () => {
+  const { pager, calls, answer } = setUp();
   void pager.reload();
   await answer(0, ['a', 'b']);
   void pager.loadMore();
-  await answer(1, ['c']);
+  await Promise.resolve();
   void pager.catchUp();
+  void pager.renew();
+  await answer(1, ['c']);
   await answer(2, ['new', 'a']);
   expect(pager.state.get().items).toEqual(['new', 'a', 'b', 'c']);
+  expect(calls).toHaveLength(3);
 });
 
 it('begins anew when more than a page has come since, and leaves no gap', async () => {

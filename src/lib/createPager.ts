@@ -62,6 +62,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   });
   const patch = (change: Partial<PagerState<Item>>) => state.update((now) => ({ ...now, ...change }));
   const latest = createLatest();
+  const latestNews = createLatest();
   const meanwhile = createReplay<Item[]>();
   const sinceNews = createReplay<Item[]>();
   let fetcher: PageFetcher<Item> | undefined;
@@ -125,15 +126,18 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     return fetchAt(first, { error, moreFailed }, { error, moreFailed });
   }
 
+  /** Nor is a further one on its way. */
+  const isOnePage = () => next.page <= first.page + 1 && !state.get().loadingMore;
+
   /** Lays a new first page over the pages that are shown. */
   async function renew() {
-    if (latest.hasJustBegun()) return undefined;
-    const { status: current, refreshing, loadingMore } = state.get();
-    const isOnePage = next.page === first.page + 1 && !loadingMore;
+    if (latest.hasJustBegun() || latestNews.hasJustBegun()) return undefined;
+    const { status: current, refreshing } = state.get();
     if (current !== 'ready') return fetchFirst(refreshing);
-    if (isOnePage) return isFetching && isWaitedFor ? fetchFirst(refreshing) : fetchQuietly();
+    if (isOnePage()) return isFetching && isWaitedFor ? fetchFirst(refreshing) : fetchQuietly();
     const { page, cursor, offset } = first;
     const { signal } = new AbortController();
+    latestNews.begin();
     sinceNews.begin();
     const answer = await fetcher?.(page, { cursor, offset, signal }).catch(() => undefined);
     if (!answer) return undefined;
@@ -161,7 +165,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     refresh: () => fetchFirst(true),
     renew,
     /** For a member who comes back to the list: `reload`, but further pages stay, and with them their place. */
-    catchUp: () => (next.page > first.page + 1 ? renew() : fetchFirst(false)),
+    catchUp: () => (isOnePage() ? fetchFirst(false) : renew()),
     loadMore: async () => {
       if (!isFetching && state.get().hasMore)
         await fetchAt(next, { loadingMore: true }, { moreFailed: true });
