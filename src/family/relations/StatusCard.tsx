@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
@@ -17,12 +18,29 @@ import { toast } from '@/ui/toast';
 
 import type { ProfileRelations } from './ProfileRelations';
 import { Proposal } from './Proposal';
-import { removePartner, requireRelations, sendOnce, setRelationshipStatus } from './relationsApi';
-import { formOf, type RelationsEditor } from './useRelationsEditor';
+import {
+  removePartner,
+  requireRelations,
+  sendOnce,
+  setRelationshipStatus,
+  type StatusChange,
+} from './relationsApi';
+import { formOf, type RelationsEditor, type StatusForm } from './useRelationsEditor';
 
 interface Props {
   relations: ProfileRelations;
   editor: RelationsEditor;
+}
+
+/** What is sent. Only who has a partner has a date. */
+function changeOf({ status, partner, since, visibility }: StatusForm): StatusChange {
+  const isShared = PARTNER_STATUSES.includes(status);
+  return {
+    status,
+    partnerUserId: (isShared && partner?.id) || null,
+    since: (isShared && since) || null,
+    visibility,
+  };
 }
 
 export function StatusCard({ relations, editor }: Props) {
@@ -41,24 +59,16 @@ export function StatusCard({ relations, editor }: Props) {
     const mayHaveChanged = relations.status !== undefined || asked.length > 0;
     const newest = mayHaveChanged && formOf((await requireRelations()).status);
     const own = newest ? ownChanges({ opened: editor.opened, typed: form, newest }) : form;
-    const isShared = PARTNER_STATUSES.includes(own.status);
-    const partnerUserId = (isShared && own.partner?.id) || null;
-    const change = {
-      status: own.status,
-      partnerUserId,
-      since: (isShared && own.since) || null,
-      visibility: own.visibility,
-    };
+    const change = changeOf(own);
     const isAsked = ({ outgoing }: ProfileRelations) =>
       outgoing.some(
-        ({ kind, relation, to }) => kind === 'partner' && relation === own.status && to?.id === partnerUserId,
+        ({ kind, relation, to }) =>
+          kind === 'partner' && relation === change.status && to?.id === change.partnerUserId,
       );
     const requestId = await sendOnce(
       ['status', change],
       () => setRelationshipStatus(change),
-      (now) =>
-        isAsked(now) ||
-        (now.status?.status === own.status && (now.status.partner?.id ?? null) === partnerUserId),
+      (now) => isAsked(now) || isEqual(changeOf(formOf(now.status)), change),
     );
     if (requestId) toast.show(ui.sent);
   }

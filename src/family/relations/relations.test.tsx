@@ -96,6 +96,24 @@ it('leaves the status that another phone has set, when only who sees it was chan
   await settle(sandbox);
 });
 
+it('says that nobody else sees the status only once that is so', async () => {
+  await signInAs(sandbox, 'ava');
+  await setRelationshipStatus({ status: 'single', since: null, visibility: 'public', partnerUserId: null });
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await button('Save');
+  await userEvent.press(screen.getAllByRole('button', { name: 'Only me' })[0]!);
+  await sandbox.drop('PUT relations/status');
+  await pressAll('Save');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  expect(device.toasts).not.toContain('Saved');
+  await settle(sandbox);
+  await sandbox.lose('PUT relations/status');
+  await pressAll('Save');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Saved'));
+  expect((await getMyRelations()).status).toMatchObject({ visibility: 'only_me' });
+  await settle(sandbox);
+});
+
 it('keeps what is typed about the status while a relative is added, and sends no date without a partner', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditRelationsScreen />, { wrapper: onScreen });
