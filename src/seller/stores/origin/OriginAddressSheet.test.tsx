@@ -102,17 +102,25 @@ it('keeps an address that failed after its seller had left', async () => {
   expect(screen.getByLabelText('City')).not.toHaveDisplayValue('');
 });
 
-it('leaves what a colleague has changed in the address since it was opened', async () => {
+it('shows an address that a colleague has changed before it is saved with a correction', async () => {
   await signInAs(sandbox, 'sofia');
-  const { PostalCode: postalCode, ...origin } = (await ShippingApi.getOrigin(TERRA))!;
   await render(<OriginAddressSheet visible storeId={TERRA} onClose={jest.fn()} />, { wrapper: withStore });
   await userEvent.type(await street(), '0');
-  const colleagues = { ...origin, postalCode: `${postalCode}9`, countryId: Number(origin.countryId) };
-  await sandbox.actAs('sofia', 'PUT', `/market/shipment/origin/${TERRA}`, colleagues);
-  await userEvent.press(screen.getByRole('button', { name: 'Save address' }));
-  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  const moved = { address: 'Via Roma 1', city: 'Turin', province: 'TO', postalCode: '10121', countryId: 1 };
+  await sandbox.actAs('sofia', 'PUT', `/market/shipment/origin/${TERRA}`, moved);
+  const save = () => userEvent.press(screen.getByRole('button', { name: 'Save address' }));
+  await save();
+  await waitFor(() => expect(device.toasts).toEqual(['The address has changed. Check it, then save again.']));
+  expect(await ShippingApi.getOrigin(TERRA)).toMatchObject({ address: 'Via Roma 1', city: 'Turin' });
+  expect(screen.getByLabelText('City')).toHaveDisplayValue('Turin');
+
+  await userEvent.clear(await street());
+  await userEvent.type(await street(), 'Via Roma 10');
+  await save();
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Shipping origin saved'));
   expect(await ShippingApi.getOrigin(TERRA)).toMatchObject({
-    address: 'Market Street 30',
-    PostalCode: `${postalCode}9`,
+    address: 'Via Roma 10',
+    city: 'Turin',
+    PostalCode: '10121',
   });
 });

@@ -14,6 +14,7 @@ export const originStrings = definePack({
     save: 'Save address',
     saved: 'Shipping origin saved',
     saveFailed: 'Could not save the address',
+    changed: 'The address has changed. Check it, then save again.',
   },
   it: {
     title: 'Origine della spedizione',
@@ -28,6 +29,7 @@ export const originStrings = definePack({
     save: 'Salva indirizzo',
     saved: 'Origine della spedizione salvata',
     saveFailed: 'Impossibile salvare l’indirizzo',
+    changed: 'L’indirizzo è cambiato. Controllalo, poi salva di nuovo.',
   },
   es: {
     title: 'Origen del envío',
@@ -42,6 +44,7 @@ export const originStrings = definePack({
     save: 'Guardar dirección',
     saved: 'Origen del envío guardado',
     saveFailed: 'No se pudo guardar la dirección',
+    changed: 'La dirección ha cambiado. Revísala y guarda de nuevo.',
   },
   fr: {
     title: 'Origine de la livraison',
@@ -56,6 +59,7 @@ export const originStrings = definePack({
     save: 'Enregistrer l’adresse',
     saved: 'Origine de la livraison enregistrée',
     saveFailed: 'Impossible d’enregistrer l’adresse',
+    changed: 'L’adresse a changé. Vérifie-la, puis enregistre à nouveau.',
   },
   ru: {
     title: 'Адрес отправки',
@@ -70,6 +74,7 @@ export const originStrings = definePack({
     save: 'Сохранить адрес',
     saved: 'Адрес отправки сохранён',
     saveFailed: 'Не удалось сохранить адрес',
+    changed: 'Адрес изменился. Проверьте его и сохраните ещё раз.',
   },
   hi: {
     title: 'शिपिंग का मूल पता',
@@ -84,6 +89,7 @@ export const originStrings = definePack({
     save: 'पता सेव करें',
     saved: 'शिपिंग का मूल पता सेव हो गया',
     saveFailed: 'पता सेव नहीं हो सका',
+    changed: 'पता बदल गया है। उसे जाँचें, फिर दोबारा सेव करें।',
   },
   cn: {
     title: '发货地址',
@@ -98,6 +104,7 @@ export const originStrings = definePack({
     save: '保存地址',
     saved: '发货地址已保存',
     saveFailed: '无法保存地址',
+    changed: '地址已更改。请核对后再保存。',
   },
   ar: {
     title: 'عنوان الشحن',
@@ -112,5 +119,6 @@ export const originStrings = definePack({
     save: 'حفظ العنوان',
     saved: 'تم حفظ عنوان الشحن',
     saveFailed: 'تعذّر حفظ العنوان',
+    changed: 'تغيّر العنوان. تحقّق منه ثم احفظه مرة أخرى.',
   },
 });

@@ -1,5 +1,6 @@
 import { isEqual } from 'es-toolkit';
 
+import { CodedError } from '@/core/http/CodedError';
 import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -37,31 +38,36 @@ export function useOriginForm({ storeId, isOpened, onSaved }: Options) {
   const fields = { ...EMPTY, ...origin.data, ...typed };
 
   const countries = useLoad(isOpened ? [] : null, loadCountries);
-  const countryOf = (address: StoreAddress) =>
-    countries.data?.find(({ id, name }) => sameId(id, address.countryId) || name === address.country);
-  const country = countryOf(fields);
-  const isReady = Boolean(fields.address.trim() && fields.city.trim() && fields.PostalCode.trim() && country);
+  const country = countries.data?.find(
+    ({ id, name }) => sameId(id, fields.countryId) || name === fields.country,
+  );
+
+  const address = fields.address.trim();
+  const city = fields.city.trim();
+  const postalCode = fields.PostalCode.trim();
+  const isReady = Boolean(address && city && postalCode && country);
+
+  /** An address goes as one whole. Where a colleague has changed it, the seller sees first what becomes of it. */
+  async function checkNewest(id: Id) {
+    const known = origin.data;
+    if (known === undefined) return;
+    // Nobody can take an address away.
+    const newest = (await ShippingApi.getOrigin(id, known ?? undefined)) ?? known;
+    if (isEqual({ ...EMPTY, ...newest, ...typed }, fields)) return;
+    origin.update(() => newest);
+    const { changed } = getPack(originStrings);
+    throw new CodedError(changed, { serverMessage: changed });
+  }
 
   const saving = useSubmit(
     async () => {
       if (!storeId || !country || !isReady) return false;
-      // The address is sent whole, and a colleague may have changed the rest of it meanwhile.
-      const newest = {
-        ...EMPTY,
-        ...(await ShippingApi.getOrigin(storeId, origin.data ?? undefined)),
-        ...typed,
-      };
-      const [address, city, province, postalCode] = [
-        newest.address,
-        newest.city,
-        newest.province,
-        newest.PostalCode,
-      ].map((text) => text.trim()) as [string, string, string, string];
-      const countryId = (countryOf(newest) ?? country).id;
-      const sent = { address, city, province, postalCode, countryId };
+      await checkNewest(storeId);
+      const province = fields.province.trim();
+      const sent = { address, city, province, postalCode, countryId: country.id };
       const saved = await answerOr(ShippingApi.saveOrigin(storeId, sent), async () => {
         const origin = await ShippingApi.getOrigin(storeId);
-        const typed = { address, city, province, PostalCode: postalCode, countryId: String(countryId) };
+        const typed = { address, city, province, PostalCode: postalCode, countryId: String(country.id) };
         return isEqual({ ...origin, ...typed }, origin) ? origin : undefined;
       });
       dispatch(noteOwnStore(storeId, { StoreAddress: saved }));
