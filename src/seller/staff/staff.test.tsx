@@ -83,11 +83,27 @@ it('shows the rights that hold after a change has failed, and sends changes in t
   expect(heldIds.map(({ id }) => id)).toEqual(['11', '12', '23', '31']);
 });
 
+it('gives back no right and no store that somebody else has taken away meanwhile', async () => {
+  await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
+  await screen.findByText('zoe');
+  const { email } = readStaffMemberDetails(await SubAccounts.getStaffDetails('16'));
+  const theirs = { email, deletepermissionIds: ['12'], updatepermissionIds: [], storeIds: ['1'] };
+  await sandbox.actAs('sofia', 'PUT', '/market/subaccounts', theirs);
+  await fireEvent.press(chip('Cancel'));
+  await settle(sandbox);
+  expect(await sandbox.requests('PUT subaccounts')).toContainEqual(
+    expect.objectContaining({
+      body: { email, deletepermissionIds: [], updatepermissionIds: ['11', '13'], storeIds: ['1'] },
+    }),
+  );
+  expect(chip('Cancel')).toBeSelected();
+  expect(chip('Fulfil')).not.toBeSelected();
+});
+
 it('leaves no mark that may be wrong when the line is gone', async () => {
   await render(<EditPermissions />, { wrapper: onScreenWith({ data: '16' }) });
   await screen.findByText('zoe');
-  await sandbox.drop('PUT subaccounts', { times: 2 });
-  await sandbox.drop('GET subaccounts/:userId');
+  await sandbox.drop('GET subaccounts/:userId', { times: 3 });
   await fireEvent.press(chip('Fulfil'));
   await fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByText('zoe');
