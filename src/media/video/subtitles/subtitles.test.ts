@@ -116,6 +116,11 @@ it('keeps the corrections while the subtitles cannot be read', async () => {
   expect(second.result.current.subtitles).toBeUndefined();
   await act(second.result.current.reload);
   await waitFor(() => expect(second.result.current.cues[0]?.t).toBe('Hi'));
+
+  await sandbox.answer(READ, { data: {} });
+  await act(async () => second.result.current.save.submit());
+  await waitFor(() => expect(second.result.current.save.busy).toBe(false));
+  expect(second.result.current.cues[0]?.t).toBe('Hi');
 });
 
 it.each([

@@ -1,9 +1,10 @@
 import { mainApi } from '@/core/http/apiClient';
+import { CodedError } from '@/core/http/CodedError';
 import { readFailure } from '@/core/http/readFailure';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { unwrapData } from '@/lib/read';
+import { readRecord, readText, unwrapData } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
 
 import { NO_SUBTITLES, readPostSubtitles, type Cue, type PostSubtitles } from './PostSubtitles';
@@ -41,8 +42,13 @@ export const peekSubtitles = (postId: string) => cache.get().get(postId)?.value;
 /** Follows what is known of a post's subtitles, so that a save in the editor shows on the video at once. */
 export const useKnownSubtitles = (postId: string) => useStore(cache, (entries) => entries.get(postId)?.value);
 
-const fetchSubtitles = async (postId: string): Promise<PostSubtitles> =>
-  readPostSubtitles(unwrapData(await mainApi.get(pathOf(postId))));
+/** An answer without a status is read as "none". Where there are some, it tells nothing. */
+async function fetchSubtitles(postId: string): Promise<PostSubtitles> {
+  const answer = readRecord(unwrapData(await mainApi.get(pathOf(postId))));
+  const known = peekSubtitles(postId)?.status ?? 'none';
+  if (known !== 'none' && !readText(answer.status)) throw new CodedError('SUBTITLES_UNREADABLE');
+  return readPostSubtitles(answer);
+}
 
 function startReading(postId: string, fetching: Promise<PostSubtitles>): Promise<PostSubtitles> {
   const reading: Promise<PostSubtitles> = fetching.then((value) => {
