@@ -818,7 +818,8 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       params: sampleParams('SubtitleEditor'),
       steps: [write('(line removed)')],
       submit: ['Save'],
-      call: 'PUT post/:id/subtitles',
+      call: 'GET post/:id/subtitles',
+      writes: 'PUT post/:id/subtitles',
     },
   ],
   sofia: [
@@ -858,7 +859,8 @@ export const SPECIAL_FORMS: Record<string, Form[]> = {
       route: 'Stores',
       steps: ['Store actions: Terra Ceramics', 'Edit store', 'Change address', write('Street and number')],
       submit: ['Save address'],
-      call: 'PUT shipment/origin/:id',
+      call: 'GET shipment/origin/:id',
+      writes: 'PUT shipment/origin/:id',
     },
     {
       title: 'an edited product',
