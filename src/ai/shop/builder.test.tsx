@@ -566,7 +566,7 @@ it('shows no older state of a draft than it has shown', async () => {
   const draft = { id: '1', error: '', charged: '', productsPublished: 0 };
   await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '1' }) });
   await act(async () => calls[0]?.reject(new Error('Offline')));
-  await press('Try again');
+  for (const _ of [1, 2]) await press('Try again');
   await waitFor(() => expect(calls).toHaveLength(3));
   await act(async () => calls[2]?.resolve({ ...draft, status: 'failed' }));
   await act(async () => calls[1]?.resolve({ ...draft, status: 'running' }));

@@ -96,16 +96,18 @@ it('tells of a video that was ordered or deleted although the answer was lost', 
   expect(result.current.jobs).toEqual([second]);
 });
 
-it('goes on looking for what is still being made after one failed look', async () => {
+it('goes on looking for what is still being made after a failed look, also after one that was repeated by hand', async () => {
   jest.useFakeTimers();
   const list = jest
     .spyOn(AiVideo, 'list')
+    .mockRejectedValueOnce({ response: { status: 503 } })
     .mockResolvedValueOnce([{ jobId: '1', status: 'running' }])
     .mockRejectedValueOnce({ response: { status: 503 } })
     .mockResolvedValue([]);
-  await renderHook(useAiVideos, { wrapper: onScreen });
+  const { result } = await renderHook(useAiVideos, { wrapper: onScreen });
+  await act(() => result.current.refresh());
   for (const _ of [1, 2, 3]) await act(async () => jest.advanceTimersByTime(5000));
-  expect(list).toHaveBeenCalledTimes(3);
+  expect(list).toHaveBeenCalledTimes(4);
   jest.restoreAllMocks();
   jest.useRealTimers();
 });

@@ -49,9 +49,9 @@ function useDraft(id: string | undefined) {
       return !isVerdict(failure);
     }
   }
-  useAskUntilDone(load, POLL_PAUSE_MS);
+  const reload = useAskUntilDone(load, POLL_PAUSE_MS);
 
-  return { draft, error, reload: load };
+  return { draft, error, reload };
 }
 
 /** Follows a store while it is generated, and hands it to the editor once it is ready. */

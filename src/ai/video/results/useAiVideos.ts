@@ -36,7 +36,7 @@ export function useAiVideos() {
     }
   }
 
-  useAskUntilDone(load, POLL_PAUSE_MS);
+  const reload = useAskUntilDone(load, POLL_PAUSE_MS);
 
   return {
     /** Missing until the first answer. */
@@ -45,7 +45,7 @@ export function useAiVideos() {
     refreshing,
     async refresh() {
       setRefreshing(true);
-      await load();
+      await reload();
       setRefreshing(false);
     },
     async remove(jobId: string) {
