@@ -1,4 +1,6 @@
+import { costsNoMore } from '@/core/payment/costsNoMore';
 import { usePayment } from '@/core/payment/usePayment';
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Dialog } from '@/ui/overlays/Dialog';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -22,9 +24,18 @@ interface Props {
 /** What a buyer can do while the auction runs. */
 export function BidActions({ productId, auction, texts, format, onChanged, onCheckout }: Props) {
   const sheet = useSheet();
+
+  async function readPrice() {
+    const { auction: now } = (await fetchProductPage(productId, { isReload: true })).details;
+    if (now) onChanged(now);
+    return now?.buyNowPrice ?? undefined;
+  }
+
   const { pay: purchase, busy } = usePayment({
     what: ['auction', productId],
     toldAs: { done: texts.boughtOk, refused: texts.errGeneric, unknown: texts.mayBeDone },
+    // The call takes no price.
+    confirm: () => costsNoMore({ shown: auction.buyNowPrice ?? undefined, read: readPrice }),
     send: () => buyNow(productId),
     onDone(bought) {
       onChanged(bought);

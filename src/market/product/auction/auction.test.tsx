@@ -13,7 +13,7 @@ const sandbox = setUpSandbox();
 
 async function fetchProduct(id: number) {
   const { productDetails } = await sandbox.actAs<{
-    productDetails: { productVariantCombination: object[] };
+    productDetails: { productVariantCombination: object[]; auction?: object };
   }>('ava', 'GET', `/market/products/${id}`);
   return productDetails;
 }
@@ -125,4 +125,22 @@ it('tells whoever watches the end of an auction that they have won, although the
   await screen.findByText(/^Time left/);
   await sandbox.fail('GET products/:id');
   await screen.findByText(/You won!$/, {}, { timeout: 15_000 });
+});
+
+it('buys nothing outright at a price that was raised while its page was open', async () => {
+  await signInAs(sandbox);
+  const listing = await fetchProduct(510);
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 510 } }) });
+  await settle(sandbox);
+  await sandbox.answer(
+    'GET products/:id',
+    { productDetails: { ...listing, auction: { ...listing.auction, buyNowPrice: 300 } } },
+    { times: Infinity },
+  );
+  await press(/^Buy it now · €260/);
+  await settle(sandbox);
+  expect(await sandbox.requests('POST products/:id/auction/buy-now')).toEqual([]);
+  await press(/^Buy it now · €300/);
+  await settle(sandbox);
+  expect(await sandbox.requests('POST products/:id/auction/buy-now')).toHaveLength(1);
 });
