@@ -4,6 +4,7 @@ import { delay } from 'es-toolkit';
 import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -24,9 +25,12 @@ it('sends no second gift before the balance after a lost answer is known', async
   const before = result.current.catalog.data?.balance ?? 0;
   await act(async () => result.current.select(3));
 
+  const loseNow = await sandbox.holdAnswer('POST live/:id/gift');
   await sandbox.lose('POST live/:id/gift');
-  await sandbox.drop('GET live/gifts', { times: 9 });
   await act(async () => result.current.send());
+  await waitFor(async () => expect(await sandbox.requests('POST live/:id/gift')).toHaveLength(1));
+  await sandbox.drop('GET live/gifts', { times: 9 });
+  await loseNow();
   await waitFor(() => expect([device.alerts.open.length, result.current.busy]).toEqual([1, false]));
   await act(async () => result.current.send());
   await waitFor(() => expect(result.current.busy).toBe(false));
@@ -89,4 +93,24 @@ it('has the prices and the balance of now for whoever comes back to the open she
   await sandbox.answer('GET live/gifts', { balance: 7, gifts: [] });
   await act(async () => device.app.setState('active'));
   await waitFor(() => expect(result.current.catalog.data?.balance).toBe(7));
+});
+
+it('sends no gift that has become dearer while its sheet was open', async () => {
+  await signInAs(sandbox, 'ava');
+  const sheet = (visible: boolean) => <GiftSheet visible={visible} liveId="1" onClose={jest.fn()} />;
+  await render(sheet(false), { wrapper: onScreen });
+  await screen.rerender(sheet(true));
+  await fireEvent.press(await screen.findByText('Rose'));
+  const { data } = await sandbox.actAs<{ data: { gifts: object[] } }>('ava', 'GET', '/api/live/gifts');
+  await sandbox.answer(
+    'GET live/gifts',
+    { ...data, gifts: data.gifts.map((gift) => ({ ...gift, price: 9 })) },
+    { times: 2 },
+  );
+  await press(/^Send .* 1 vCVQ/);
+  await settle(sandbox);
+  expect(await sandbox.requests('POST live/:id/gift')).toEqual([]);
+  await press(/^Send .* 9 vCVQ/);
+  await settle(sandbox);
+  expect(await sandbox.requests('POST live/:id/gift')).toHaveLength(1);
 });

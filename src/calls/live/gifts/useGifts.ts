@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { fetchGifts, fetchGiftSummary, sendGift } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { codeText } from '@/core/http/codeText';
+import { costsNoMore } from '@/core/payment/costsNoMore';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { answerOr } from '@/core/sending/answerOr';
@@ -42,13 +43,21 @@ export function useGifts({ visible, liveId, topOnly, onSent }: Options) {
   );
   const catalog = useLoad(opening && !topOnly ? ['live-gifts', liveId, opening] : null, fetchGifts);
   useOnPayment(() => Promise.all([summary.reload(), catalog.reload()]));
-  // The prices and the balance may be of hours ago, and nobody is asked before a gift goes out.
+  // The prices and the balance may be of hours ago.
   useOnReturn(useIsWatched(), catalog.reload);
 
   const gift = catalog.data?.gifts.find(({ id }) => id === selected);
+  async function readPrice() {
+    const now = await fetchGifts();
+    catalog.update(() => now);
+    return now.gifts.find(({ id }) => id === selected)?.price;
+  }
+
   const payment = usePayment({
     what: ['live-gift', liveId],
     terms: selected,
+    // Nobody is asked before a gift goes out, and the call takes no price.
+    confirm: () => costsNoMore({ shown: gift?.price, read: readPrice }),
     async send() {
       if (!gift || !catalog.data) throw new Error('No gift is chosen');
       const left = new Big(catalog.data.balance).minus(gift.price);
