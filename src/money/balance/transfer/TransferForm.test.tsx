@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { OfflineWalletScreen } from '@/money/balance/wallet/OfflineWalletScreen';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -36,4 +37,21 @@ it.each([
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
 
   expect(await open()).toHaveDisplayValue(expected);
+});
+
+it('sends nothing to whoever has taken over the name of the member who was chosen', async () => {
+  await signInAs(sandbox);
+  await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Send');
+  await fireEvent.changeText(await screen.findByPlaceholderText('@username'), 'liam');
+  await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  await fireEvent.changeText(screen.getByPlaceholderText('0'), '2');
+  await sandbox.updateMember('liam', { username: 'liam.old' });
+  await sandbox.updateMember('kenji', { username: 'liam' });
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Send' }).at(-1)!);
+  await act(async () => device.alerts.press('Send'));
+  await settle(sandbox);
+  expect(await sandbox.requests(TRANSFER)).toEqual([]);
+  expect(device.toasts).toEqual(['No user with this username.']);
 });

@@ -72,13 +72,13 @@ export function TransferForm({
     what,
     terms: [token, amount],
     newIdAfter: 'leaving',
-    confirm: () =>
-      confirmAlert({
+    confirm: async () =>
+      (await confirmAlert({
         title: s.walletSendConfirm,
         message,
         confirmText: strings.send,
         cancelText: strings.cancel,
-      }),
+      })) && choice.isStillSame(),
     send(requestId) {
       const text = note.trim();
       if (text !== sentNote.text) keepNote({ text, before: moves.map(({ id }) => id) });

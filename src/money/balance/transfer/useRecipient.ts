@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 
+import { getPack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
 import { useFound } from '@/lib/useFound';
+import { balanceStrings } from '@/money/balance/balanceStrings';
 import { WalletTransfers, withoutAt, type TransferRecipient } from '@/money/balance/client/WalletTransfers';
 import { errText } from '@/money/balance/walletErrors';
 import { toast } from '@/ui/toast';
@@ -54,6 +56,21 @@ export function useRecipient(initialUsername = '') {
     else if (suggestions.length === 0) void lookUpTerm(silent);
   }
 
+  /** What is sent goes to a name. Its member may have given it up since, and somebody else have taken it. */
+  async function isStillSame() {
+    if (!recipient) return true;
+    try {
+      const { id } = await WalletTransfers.recipient(recipient.username);
+      if (id === recipient.id) return true;
+      // Whoever has the name now is offered instead.
+      settle(query, null);
+      toast.show(getPack(balanceStrings).walletRecipientErr);
+    } catch (error) {
+      toast.show(errText(error));
+    }
+    return false;
+  }
+
   return {
     query,
     recipient,
@@ -63,5 +80,6 @@ export function useRecipient(initialUsername = '') {
     type: (text: string) => settle(text, null),
     pick,
     check,
+    isStillSame,
   };
 }

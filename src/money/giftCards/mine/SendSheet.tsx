@@ -60,7 +60,7 @@ export function SendSheet({ card, onClose, onSent }: Props) {
     what: ['gift-card-sent', last?.id],
     terms: name,
     confirm: async () => {
-      if (name.length >= MIN_NAME_LENGTH) return true;
+      if (name.length >= MIN_NAME_LENGTH) return choice.isStillSame();
       toast.show(s.enterUsername);
       return false;
     },
