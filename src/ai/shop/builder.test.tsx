@@ -331,6 +331,14 @@ it('asks for the price of a store once the free one was used up elsewhere', asyn
   await press(/Create the store/);
   expect(await screen.findByRole('button', { name: /^[\d.]+ rAVUD$/ })).toBeOnTheScreen();
   await settle(sandbox);
+  const countCharges = async () => (await sandbox.requests('POST ai-store/charge')).length;
+  const before = await countCharges();
+  // Nobody can tell what it costs by now.
+  await sandbox.fail('GET ai-store/status', { times: Infinity });
+  await press(/Pay and publish/);
+  await settle(sandbox);
+  expect(await countCharges()).toBe(before);
+  await sandbox.restore('GET ai-store/status');
   // It has become dearer since.
   const quotes = { rAVUD: 77, vCVQ: 7700 };
   await sandbox.answer('GET ai-store/status', { data: { enabled: true, quotes } });

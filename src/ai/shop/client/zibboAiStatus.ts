@@ -14,16 +14,15 @@ const MAX_AGE_MS = 60_000;
 
 const known = createAccountStore<{ status: AiStoreStatus; readAt: number } | null>(() => null);
 
-/** After a failure it answers what was known, or null. */
-async function read(): Promise<AiStoreStatus | null> {
-  try {
-    const status = await ZibboAi.status();
-    known.set({ status, readAt: Date.now() });
-    return status;
-  } catch {
-    return known.get()?.status ?? null;
-  }
+/** For whoever is about to pay: it rejects where `getZibboAiStatus` answers what was known. */
+export async function requireZibboAiStatus(): Promise<AiStoreStatus> {
+  const status = await ZibboAi.status();
+  known.set({ status, readAt: Date.now() });
+  return status;
 }
+
+/** After a failure it answers what was known, or null. */
+const read = () => requireZibboAiStatus().catch(() => known.get()?.status ?? null);
 
 const readTogether = createSharedRequest(read);
 

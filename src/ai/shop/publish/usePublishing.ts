@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { AiStoreDraft } from '@/ai/shop/client/AiStoreDraft';
 import { ZibboAi } from '@/ai/shop/client/ZibboAi';
-import { getZibboAiStatus, invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
+import { invalidateZibboAiStatus, requireZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import type { DraftEditor } from '@/ai/shop/editor/createDraftEditor';
 import { createStoreFrom } from '@/ai/shop/store/createStoreFrom';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
@@ -87,7 +87,7 @@ export function usePublishing({ draft: { id }, editor, payWith, price, mayPay, o
     costsNoMore({
       shown: price,
       isByRate: true,
-      read: async () => (await getZibboAiStatus(true))?.quotes[token],
+      read: async () => (await requireZibboAiStatus()).quotes[token],
     });
 
   const charge = usePayment({

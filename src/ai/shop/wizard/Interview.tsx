@@ -38,7 +38,7 @@ interface Props {
   mode: AiShopMode;
   status: AiStoreStatus;
   /** Reads the prices of this moment, which then show here. */
-  readStatus: () => Promise<AiStoreStatus | null>;
+  readStatus: () => Promise<AiStoreStatus>;
   onBack: () => void;
 }
 
@@ -62,10 +62,7 @@ export function Interview({ header, mode, status, readStatus, onBack }: Props) {
     return costsNoMore({
       shown: quotesFor(mode, status)[token],
       isByRate: true,
-      async read() {
-        const now = await readStatus();
-        return now ? quotesFor(mode, now)[token] : undefined;
-      },
+      read: async () => quotesFor(mode, await readStatus())[token],
     });
   }
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ui } from '@/ai/kit/ui';
 import type { AiShopMode } from '@/ai/shop/client/AiStoreDraft';
 import type { AiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
-import { getZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
+import { getZibboAiStatus, requireZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { createStoreByHand, openZibboAiDrafts } from '@/ai/shop/openZibboAi';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { useOnPayment } from '@/core/payment/useOnPayment';
@@ -37,7 +37,7 @@ export function ZibboAiWizard() {
   const [mode, setMode] = useState<AiShopMode>();
 
   async function readStatus() {
-    const now = await getZibboAiStatus(true);
+    const now = await requireZibboAiStatus();
     update(() => now);
     return now;
   }
