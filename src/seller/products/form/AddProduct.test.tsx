@@ -448,6 +448,27 @@ it('shows the file that buyers get after an upload and a removal whose answers g
   expect(screen.queryByText('glazes.pdf')).toBeNull();
 });
 
+it('removes no file that a colleague has put in place of the one that shows', async () => {
+  await signInAs(sandbox, 'sofia');
+  const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
+  const upload = (name: string) =>
+    DigitalFiles.upload('501', {
+      uri: device.files.add(name, '%PDF'),
+      name,
+      type: 'application/pdf',
+      size: 4,
+    });
+  await upload('draft.pdf');
+  await open(mug && { ...mug, shipping: 'Digital' });
+  await screen.findByText('draft.pdf');
+  await upload('book.pdf');
+  await press('Remove');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Remove'));
+  expect(await screen.findByText('book.pdf')).toBeOnTheScreen();
+  expect(await sandbox.requests('DELETE products/:id/digital-file')).toEqual([]);
+});
+
 it('leads from a refusal to the stores, and to the account that the seller lacks', async () => {
   const opened = jest.spyOn(navigation, 'navigate').mockReturnValue(undefined);
   await openFilled('1');

@@ -102,6 +102,12 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
         destructive: true,
       });
       if (!isSure) return;
+      // The call names no file, and a colleague may have replaced the one that was shown.
+      const now = await DigitalFiles.get(product.id);
+      if (now && now.updatedAt !== stored.updatedAt) {
+        setChanged(now);
+        return setError(strings.dfErrRemove);
+      }
       await answerOr(DigitalFiles.remove(product.id), async () =>
         (await DigitalFiles.get(product.id)) ? undefined : true,
       );
