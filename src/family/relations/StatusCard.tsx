@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { isEqual, noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
@@ -75,6 +75,9 @@ export function StatusCard({ relations, editor }: Props) {
 
   /** Nobody is named any more, also when the reload fails: the next "Save" would ask them anew. */
   async function part() {
+    // The call names nobody. Whoever is the partner by now shows on the button once the page has loaded again.
+    const now = (await requireRelations().catch(noop))?.status?.partner;
+    if (now && now.id !== linked?.id) return;
     await removePartner();
     editor.relations.update(({ status: stored, ...own }) => ({
       ...own,

@@ -60,6 +60,21 @@ it('names a partner on both profiles once they have agreed, and on neither after
   expect((await getUserRelations(NOAH)).status?.partner).toBeUndefined();
 });
 
+it('parts nobody from a partner whom another phone has named since', async () => {
+  await signInAs(sandbox, 'maya');
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await button(/^Remove: Omar/);
+  await removePartner();
+  const married = { status: 'married', since: null, visibility: 'public' } as const;
+  await setRelationshipStatus({ ...married, partnerUserId: NOAH });
+  await signInAs(sandbox, 'noah');
+  await acceptRelation((await getMyRelations()).incoming[0]!.id, 'public');
+  await signInAs(sandbox, 'maya');
+  await pressAll(/^Remove: Omar/);
+  expect(await button(/^Remove: Noah/)).toBeOnTheScreen();
+  expect(await sandbox.requests('DELETE relations/partner')).toHaveLength(1);
+});
+
 it('does not ask a partner anew who has parted since, when only who sees the status was changed', async () => {
   await signInAs(sandbox, 'ava');
   const engaged = { status: 'engaged', since: null, visibility: 'public', partnerUserId: NOAH } as const;
