@@ -11,7 +11,7 @@ import { RecordNews } from '@/lib/recordNews';
 import { UntoldFailures } from '@/lib/untoldFailures';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
-import { concernedTopics, renewedTopics } from './concernedTopics';
+import { concernedTopics, lastingTopics, renewedTopics } from './concernedTopics';
 
 const FRESH_MS = 5 * 60 * 1000;
 
@@ -27,7 +27,9 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
   const isWaiting = useRef(false);
   const leftAt = useRef<number>(undefined);
 
-  const isAbout = (topics: readonly Topic[]) => topics.some((topic) => topic === topicOf(name));
+  const ownTopic = topicOf(name);
+  const isAbout = (topics: readonly Topic[]) => topics.some((topic) => topic === ownTopic);
+  const isAging = ownTopic !== undefined && !isAbout(lastingTopics);
 
   const hear = useEffectEvent((topics: readonly Topic[]) => {
     if (!isAbout(topics)) return;
@@ -41,7 +43,7 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
 
   const catchUp = useEffectEvent(() => {
     const isOld = leftAt.current !== undefined && !isWithin(leftAt.current, FRESH_MS);
-    if (!isWaiting.current && !(isOld && isAbout(renewedTopics))) return;
+    if (!isWaiting.current && !(isOld && isAging)) return;
     isWaiting.current = false;
     news.emit();
   });

@@ -28,10 +28,16 @@ import { roomChanges, useRoomDetail } from './roomChanges';
 export function ChatInfoScreen() {
   const strings = useStrings();
   const { roomId, isUnlocked = false } = useRouteParams(screens.chatInfo);
-  const isLocked = useLoad([roomId], async () => !isUnlocked && (await lockedRooms()).has(roomId));
-  if (isLocked.data === true)
-    return <ChatLockGate strings={strings} onUnlock={() => isLocked.update(() => false)} onBack={goBack} />;
-  return isLocked.data === false || isUnlocked ? <ChatInfo key={roomId} /> : null;
+  const [openId, setOpenId] = useState<string>();
+  // What the member has open stays so, and is not asked about again.
+  const isOpen = isUnlocked || openId === roomId;
+  const isLocked = useLoad(isOpen ? null : [roomId], async () => (await lockedRooms()).has(roomId)).data;
+  if (!isOpen && isLocked === false) setOpenId(roomId);
+
+  if (isOpen) return <ChatInfo key={roomId} />;
+  return isLocked ? (
+    <ChatLockGate strings={strings} onUnlock={() => setOpenId(roomId)} onBack={goBack} />
+  ) : null;
 }
 
 function ChatInfo() {

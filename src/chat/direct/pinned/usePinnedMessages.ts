@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { DeteleMessageTypeEnum } from '@/chat/core/chatKinds';
 import { type ChatMessage, messageOfEvent } from '@/chat/core/ChatMessage';
@@ -13,11 +13,14 @@ export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
   const meId = useCurrentUser()?.id;
   const [total, setTotal] = useState(firstPage?.pagination.total ?? 0);
   const [hasUnpinned, setHasUnpinned] = useState(false);
+  const given = useRef(firstPage);
   const isShown = ({ deleteType, senderId }: ChatMessage) =>
     deleteType !== DeteleMessageTypeEnum.ME || senderId !== meId;
 
   const pinned = usePagedList([roomId], async (page) => {
-    const { list, pagination } = page === 1 && firstPage ? firstPage : await fetchPinnedPage(roomId, page);
+    const { list, pagination } = (page === 1 && given.current) || (await fetchPinnedPage(roomId, page));
+    // Whoever asks again wants to know how it is by now.
+    given.current = undefined;
     // Unpinning moves the later pins up, some of them onto the page that was read last.
     const movedUp = hasUnpinned && page > 1 ? (await fetchPinnedPage(roomId, page - 1)).list : [];
     setTotal(pagination.total);
