@@ -1,5 +1,6 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -24,6 +25,18 @@ it('shows a choice that was still on its way when the screen was opened again', 
   await show();
   expect(switchOf('Read receipts')).not.toBeChecked();
   await release();
+  await settle(sandbox);
+  expect(switchOf('Read receipts')).not.toBeChecked();
+});
+
+it('shows whoever comes back to the app what another phone has chosen', async () => {
+  await signInAs(sandbox);
+  await show();
+  await settle(sandbox);
+  expect(switchOf('Read receipts')).toBeChecked();
+  await act(async () => device.app.setState('background'));
+  await sandbox.actAs('ava', 'PUT', '/api/conversation/prefs/read-receipts', { enabled: false });
+  await act(async () => device.app.setState('active'));
   await settle(sandbox);
   expect(switchOf('Read receipts')).not.toBeChecked();
 });

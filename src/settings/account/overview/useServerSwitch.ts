@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { createAccountStore } from '@/lib/createAccountStore';
 import { useStore } from '@/lib/useStore';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { createServerSwitch, type ServerSetting } from './createServerSwitch';
 
@@ -20,6 +21,8 @@ function switchOf(name: string, setting: ServerSetting) {
 /** The `toggle` of a row whose value lives on the server. */
 export function useServerSwitch(name: string, setting: ServerSetting) {
   const [control] = useState(() => switchOf(name, setting));
-  useEffect(() => void control.open(), [control]);
+  const isWatched = useIsWatched();
+  // It may have been flipped on another phone.
+  useEffect(() => void (isWatched && control.open()), [control, isWatched]);
   return { value: useStore(control.shown), onValueChange: (wanted: boolean) => void control.flip(wanted) };
 }
