@@ -6,8 +6,10 @@ import { useLanguage } from '@/i18n/appLanguage';
 import { lazyComponent } from '@/lib/lazyComponent';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { fetchSellerGate } from './fetchSellerGate';
 import type { AccountKind } from './gateDialog';
@@ -19,8 +21,17 @@ export function SellerModeGate() {
   const dispatch = useAppDispatch();
   const lang = useLanguage();
   const userId = useCurrentUser()?.id;
-  const { data } = useLoad(useIsSeller() ? ['seller-gate', userId] : null, fetchSellerGate);
+  const { data, update } = useLoad(useIsSeller() ? ['seller-gate', userId] : null, fetchSellerGate);
+  const isShut = data?.enabled === true && !data.canSell;
   const gate = useLastPresent(data);
+
+  /** Whoever waits for the bank's review comes back to see how it went. */
+  async function lookAgain() {
+    const newest = isShut && (await fetchSellerGate());
+    if (newest) update(() => newest);
+  }
+  useOnReturn(useIsWatched(), lookAgain);
+
   if (!gate) return null;
 
   const leave = () => dispatch(switchMode(BUYER_MODE));
@@ -32,7 +43,7 @@ export function SellerModeGate() {
 
   return (
     <SellerGateModal
-      visible={data?.enabled === true && !data.canSell}
+      visible={isShut}
       mode="entry"
       gate={gate}
       lang={lang}

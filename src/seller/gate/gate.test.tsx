@@ -1,11 +1,17 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { SELLER_MODE, switchMode } from '@/core/store/slices/modeSlice';
+import { store } from '@/core/store/store';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { fetchSellerGate, isSellerGateCode, type SellerGate } from './fetchSellerGate';
 import type { GateMode } from './gateDialog';
 import { SellerGateModal } from './SellerGateModal';
+import { SellerModeGate } from './SellerModeGate';
 
 const sandbox = setUpSandbox();
 
@@ -75,3 +81,24 @@ test.each([
   [[], null],
   [undefined, null],
 ])('reads the refusal %j as %j', (message, code) => expect(isSellerGateCode(message)).toBe(code));
+
+test('whoever waits for a review hears how it went when they come back', async () => {
+  await sandbox.run('seller-gate', { member: 'sofia', canSell: false, state: 'KYC_IN_REVIEW' });
+  await signInAs(sandbox, 'sofia');
+  store.dispatch(switchMode(SELLER_MODE));
+  await render(<SellerModeGate />, { wrapper: onScreen });
+  const leave = { name: 'Not now' };
+  await screen.findByRole('button', leave);
+  const comeBack = async () => {
+    await act(async () => device.app.setState('background'));
+    await act(async () => device.app.setState('active'));
+    await settle(sandbox);
+  };
+
+  await sandbox.fail('GET stores/seller-gate');
+  await comeBack();
+  expect(screen.getByRole('button', leave)).toBeOnTheScreen();
+  await sandbox.run('seller-gate', { member: 'sofia', canSell: true });
+  await comeBack();
+  await waitFor(() => expect(screen.queryByRole('button', leave)).toBeNull());
+});
