@@ -33,6 +33,17 @@ it.each([
   expect(navigationRef.getCurrentRoute()?.name).toBe(route);
 });
 
+it('lets go of whoever has finished their profile on another phone', async () => {
+  await renderApp(sandbox, 'fw_newcomer');
+  await openAndSettle(sandbox, screens.completeProfile);
+  await act(async () => device.app.setState('background'));
+  const profile = { fullName: 'Nora Lind', username: 'nora', avatarFileKey: 'seed/avatars/ava.jpg' };
+  await sandbox.updateMember('fw_newcomer', profile);
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(screens.home);
+});
+
 // What is opened during the set-up of a PIN lies above the app, and not in it.
 it.each([screens.home, screens.EnablePin])(
   'leads back to the form that asked, opened from %s',
