@@ -1,11 +1,13 @@
 import { noop } from 'es-toolkit';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 
+import { createLatest } from './createLatest';
+import { RecordNews } from './recordNews';
 import { UntoldFailures } from './untoldFailures';
 import { useTurn } from './useTurn';
 
 /**
- * Loads each time `isActive` turns true (a screen gains focus, a sheet opens) and drops an answer
+ * Loads each time `isActive` turns true (a screen gains focus, a sheet opens), and after news; drops an answer
  * that comes after it turned false. The last answer stands meanwhile, also over a failure, after which it loads again.
  */
 export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSignal) => Promise<Data>) {
@@ -14,23 +16,25 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
   const [hasFailed, setFailed] = useState(false);
   const load = useEffectEvent(fetcher);
   const tell = useEffectEvent(use(UntoldFailures));
+  const onNews = use(RecordNews);
 
   useEffect(() => {
     if (!isActive) return undefined;
-    const request = new AbortController();
+    const latest = createLatest();
     let forgetFailure = noop;
     function run() {
       forgetFailure();
-      load(request.signal).then(
+      const signal = latest.begin();
+      load(signal).then(
         (answer) => {
-          if (request.signal.aborted) return;
+          if (signal.aborted) return;
           setData(answer);
           setLoading(false);
           setFailed(false);
         },
         // What is loaded this way only adds to a screen, which does without it meanwhile.
         (error: unknown) => {
-          if (request.signal.aborted) return;
+          if (signal.aborted) return;
           setLoading(false);
           setFailed(true);
           forgetFailure = tell(error, run);
@@ -38,14 +42,16 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
       );
     }
     run();
+    const stopListening = onNews(() => latest.hasJustBegun() || run());
     return () => {
-      request.abort();
+      stopListening();
+      latest.cancel();
       forgetFailure();
       // Nothing comes any more, so no row below needs to wait, nor is the next answer a late one.
       setLoading(false);
       setFailed(false);
     };
-  }, [isActive]);
+  }, [isActive, onNews]);
 
   return useTurn(isLoading, hasFailed && data === undefined) ? undefined : data;
 }

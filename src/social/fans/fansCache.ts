@@ -1,11 +1,12 @@
 import { createAccountCache } from '@/lib/createAccountCache';
 import { createEmitter } from '@/lib/createEmitter';
+import { HOUR_MS } from '@/lib/durations';
 
 import { Fans } from './Fans';
 
 const CREATOR_MAX_AGE_MS = 60_000;
 
-const settings = createAccountCache(Fans.settings, Infinity);
+const settings = createAccountCache(Fans.settings, HOUR_MS);
 const creator = createAccountCache(Fans.me, CREATOR_MAX_AGE_MS);
 const changes = createEmitter();
 
