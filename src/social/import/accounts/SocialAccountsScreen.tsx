@@ -1,5 +1,8 @@
 import { usePack } from '@/i18n/usePack';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { getSocialImportMe, socialImportChanged } from '@/social/import/importStatus';
 import { importStrings } from '@/social/import/importStrings';
 import { importStyles } from '@/social/import/importStyles';
@@ -14,6 +17,10 @@ import { PlatformCard } from './PlatformCard';
 export function SocialAccountsScreen() {
   const strings = usePack(importStrings);
   const status = useLoad(['social-accounts'], () => getSocialImportMe(true));
+  // The code is published elsewhere, and does not last.
+  useOnReturn(useIsWatched(), status.reload);
+  // A reload that fails must not take the fields away, with what was typed in them.
+  const shown = useLastPresent(status.data) ?? status.data;
 
   function replaceLink(platform: SocialPlatform, link?: SocialLink) {
     status.update(
@@ -26,7 +33,7 @@ export function SocialAccountsScreen() {
   return (
     <BrandScreen title={strings.simAccounts} contentStyle={importStyles.stack}>
       <Typography color="mute">{strings.simIntro}</Typography>
-      <WhenImportOpen status={status.data}>
+      <WhenImportOpen status={shown}>
         {({ platforms, links }) =>
           platforms.map((platform) => (
             <PlatformCard

@@ -3,6 +3,8 @@ import { useEffect } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { getSocialImportMe, onSocialImportChanged } from '@/social/import/importStatus';
 import { importStrings } from '@/social/import/importStrings';
@@ -22,6 +24,8 @@ export function SocialImportScreen() {
   const strings = usePack(importStrings);
   const { url = '' } = useRouteParams(SOCIAL_IMPORT_SCREEN);
   const { data, reload } = useLoad(['import-status'], () => getSocialImportMe(true));
+  // A new day brings new imports.
+  useOnReturn(useIsWatched(), reload);
   // An account may be verified on the screen that this one opens.
   useEffect(() => onSocialImportChanged(() => void reload()), [reload]);
   // A reload that fails must not take the form away, with what was typed in it.
