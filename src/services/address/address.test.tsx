@@ -1,9 +1,9 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
-import { withStore } from '@/testing/withStore';
 
 import { AddressSheet } from './AddressSheet';
 
@@ -16,7 +16,7 @@ async function open() {
   const onPick = jest.fn();
   await signInAs(sandbox, 'ava');
   await render(<AddressSheet visible near={ROME} onClose={jest.fn()} onPick={onPick} />, {
-    wrapper: withStore,
+    wrapper: onScreen,
   });
   return onPick;
 }
@@ -68,4 +68,21 @@ it('finds a saved address on the map, and says when the location may not be read
   await press('Use my current location');
   await waitFor(() => expect(device.toasts.at(-1)).toBe('Allow location to use your current position.'));
   expect(onPick).toHaveBeenCalledTimes(1);
+});
+
+it('offers whoever comes back to the open sheet the addresses of now', async () => {
+  await open();
+  await screen.findByRole('button', { name: /Via Solferino 12/ });
+  await act(async () => device.app.setState('background'));
+  await sandbox.actAs('ava', 'POST', '/market/shipment/my-addresses', {
+    firstName: 'Ava',
+    lastName: 'Moretti',
+    address: 'Harbour Lane 4',
+    city: 'Genova',
+    PostalCode: '16121',
+    phoneCode: '+39',
+    phoneNumber: '3330001122',
+  });
+  await act(async () => device.app.setState('active'));
+  await screen.findByRole('button', { name: /Harbour Lane 4/ });
 });

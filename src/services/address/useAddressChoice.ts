@@ -6,12 +6,14 @@ import { getPack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
 import { useFound } from '@/lib/useFound';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import type { Place } from '@/maps/places/Place';
 import { searchPlaces } from '@/maps/places/placesApi';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { addressLine, type SavedAddress } from '@/market/checkout/client/SavedAddress';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { NoLocationPermission, type Point } from '@/services/kit/preciseLocation';
 import { toast } from '@/ui/toast';
 
@@ -42,6 +44,7 @@ export function useAddressChoice({ isShown, near, onPick }: Options) {
   const key = term.length >= MIN_LENGTH ? `${term}@${near?.lat},${near?.lng}` : null;
   const search = useFound(key, PAUSE_MS, () => searchPlaces(term, near, language));
   const saved = useLoad(['my-addresses'], CheckoutApi.myAddresses);
+  useOnReturn(useIsWatched(), saved.reload);
 
   useEffect(() => (isShown ? lookUps.cancel : undefined), [isShown, lookUps]);
 
