@@ -1,4 +1,4 @@
-import { countBy, groupBy } from 'es-toolkit';
+import { countBy, groupBy, uniqBy } from 'es-toolkit';
 
 import type { StringsOf } from '@/i18n/definePack';
 
@@ -57,8 +57,15 @@ export function groupLines({ productOrder = [] }: Pick<MarketOrder, 'productOrde
   });
 }
 
-export const isDigitalLine = ({ isDigital, digitalFile, shipping }: OrderLine) =>
+const isDigitalLine = ({ isDigital, digitalFile, shipping }: OrderLine) =>
   isDigital || digitalFile || ['digital', 'no'].includes(shipping.toLowerCase());
+
+/** How many products should come as files. A cancelled one brings none. */
+export const countDigital = (lines: readonly OrderLine[]) =>
+  uniqBy(
+    lines.filter((line) => isDigitalLine(line) && !line.isCancelled),
+    ({ productId }) => productId,
+  ).length;
 
 export const hasRefund = ({ refundStatus }: OrderLine) => !['', 'NOTREQUESTED'].includes(refundStatus);
 

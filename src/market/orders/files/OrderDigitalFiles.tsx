@@ -21,16 +21,18 @@ import { orderFilesStrings } from './orderFilesStrings';
 
 interface Props {
   order: MarketOrder;
-  /** The order has something digital, so a missing file is worth a word. */
-  hinted: boolean;
+  /** How many digital products the order has. With any, a missing file is worth a word. */
+  digitalCount: number;
 }
 
 /** The files that an order gives its buyer. Most orders have none, and show nothing. */
-export function OrderDigitalFiles({ order, hinted }: Props) {
+export function OrderDigitalFiles({ order, digitalCount }: Props) {
   const { id: orderId } = order;
   const strings = usePack(digitalStrings);
   const { dfOrderTitle } = usePack(orderFilesStrings);
-  const { data, update, reload } = useLoad(['order-files', orderId], () => loadOrderFiles(orderId, hinted));
+  const { data, update, reload } = useLoad(['order-files', orderId], () =>
+    loadOrderFiles(orderId, digitalCount),
+  );
   // The orders have been loaded again. Files that could not be read, or were not paid yet, may be there now.
   useOnChange(order, reload);
   const [downloadingId, setDownloadingId] = useState<string>();
@@ -53,7 +55,7 @@ export function OrderDigitalFiles({ order, hinted }: Props) {
   if (!data) return null;
   const { files, code = '' } = data;
   const isUnpaid = code === NOT_PAID;
-  if (files.length === 0 && !(hinted && [NOT_PAID, NOT_FOUND].includes(code))) return null;
+  if (files.length === 0 && !(digitalCount > 0 && [NOT_PAID, NOT_FOUND].includes(code))) return null;
 
   return (
     <View style={[brand.section, styles.panel]}>

@@ -15,11 +15,11 @@ export interface OrderFiles {
 /** By order. What the server has settled is not asked for again while the app runs. */
 const settled = createAccountStore(() => new Map<string, OrderFiles>());
 
-export async function loadOrderFiles(orderId: string, isDigital: boolean): Promise<OrderFiles> {
+export async function loadOrderFiles(orderId: string, digitalCount: number): Promise<OrderFiles> {
   const known = settled.get();
   const result = known.get(orderId) ?? (await fetchOrderFiles(orderId));
   // The seller may still bring what a digital order lacks.
-  const isWaitedFor = isDigital && result.files.length === 0;
+  const isWaitedFor = result.files.length < digitalCount;
   if (!isWaitedFor && (!result.code || result.code === NOT_FOUND)) known.set(orderId, result);
   return result;
 }

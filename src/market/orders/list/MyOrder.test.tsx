@@ -153,6 +153,19 @@ it.each([
   expect(all('Download')).toHaveLength(1);
 });
 
+it('shows all bought files once the seller has brought those that were missing', async () => {
+  for (const productId of [523, 524])
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC' });
+  const files = 'GET order/:id/digital-files';
+  await sandbox.answer(files, { data: [{ productId: 523, fileName: 'One.pdf' }] }, { times: Infinity });
+  await openOrders();
+  const before = all('Download').length;
+  await sandbox.restore();
+  await lookAgain();
+  expect(all('Download')).toHaveLength(before + 1);
+});
+
 it('keeps the orders from outside shops that a new look at the orders could not read, as they are by now', async () => {
   await openOrders();
   const count = (text: string | RegExp) => screen.queryAllByText(text).length;

@@ -6,7 +6,7 @@ import type { ZibboDriveBrief } from '@/market/delivery/DriveDelivery';
 import { OrderDigitalFiles } from '@/market/orders/files/OrderDigitalFiles';
 import { StatusBadge } from '@/market/orders/kit/StatusBadge';
 import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
-import { groupLines, isDigitalLine, statusCode, statusOf } from '@/market/orders/orderRules';
+import { countDigital, groupLines, statusCode, statusOf } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { useFiat } from '@/money/region/useFiat';
 import { cs } from '@/ui/checkout/cs';
@@ -63,7 +63,7 @@ export function OrderCard({ order, delivery, onRate, ...handlers }: Props) {
         {isBusy && <ActivityIndicator color={P.red} />}
       </View>
       {delivery && <DriveRow orderId={order.id} delivery={delivery} />}
-      {status.key !== 'cancelled' && <OrderDigitalFiles order={order} hinted={lines.some(isDigitalLine)} />}
+      {status.key !== 'cancelled' && <OrderDigitalFiles order={order} digitalCount={countDigital(lines)} />}
       <OrderActions order={order} disabled={isBusy} {...handlers} />
     </FramedCard>
   );
