@@ -189,3 +189,22 @@ it('opens the order that a notification names once', async () => {
     await fireEvent.changeText(screen.getByLabelText('Search products or stores'), text);
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
 });
+
+it('shows an open order as it is by now to whoever comes back to it', async () => {
+  await signInAs(sandbox);
+  const order = (await myWalletOrders()).find(({ status }) => status === 'PURCHASED');
+  await openOrders({ shopifyOrderId: order?.id });
+  await sandbox.settle('ava', 'The shop ships it');
+  await lookAgain();
+  await press('Follow the parcel');
+  await press('Close');
+
+  const answerParcel = (status: string) =>
+    sandbox.answer('GET shipment/shippo/tracking/:orderId', { data: { status } });
+  await answerParcel('IN_TRANSIT');
+  await fireEvent.press(all('Track')[0]!);
+  await screen.findByText('On its way');
+  await answerParcel('EXCEPTION');
+  await lookAgain();
+  expect(screen.getByText('Delivery problem')).toBeOnTheScreen();
+});

@@ -2,14 +2,13 @@ import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
 import { useDriveDeliveries } from '@/market/delivery/useDriveDeliveries';
-import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
+import type { OrderLine } from '@/market/orders/MarketOrder';
 import { withReview } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import { OrderedReview } from '@/market/orders/review/OrderedReview';
 import type { PendingReview } from '@/market/orders/review/StoreReviews';
 import { StoreReviewSheet } from '@/market/orders/review/StoreReviewSheet';
 import { TrackSheet } from '@/market/orders/tracking/TrackSheet';
-import type { PartnerOrder } from '@/market/partner/client/PartnerOrder';
 import { ShopifyOrderCard } from '@/market/partner/orders/ShopifyOrderCard';
 import { ShopifyOrderSheet } from '@/market/partner/orders/ShopifyOrderSheet';
 import { refundStrings } from '@/market/refunds/refundStrings';
@@ -34,11 +33,11 @@ import { useShownOrders } from './useShownOrders';
 
 /** What lies over the list: one thing at a time, so that nothing that comes late can take another's place. */
 interface Open {
-  cancelling?: MarketOrder;
-  tracked?: MarketOrder;
+  cancellingId?: string;
+  trackedId?: string;
   ratedStore?: PendingReview;
   rated?: { line: OrderLine; orderId: string };
-  partnerOrder?: PartnerOrder;
+  partnerOrderId?: string;
 }
 
 export function MyOrder() {
@@ -52,7 +51,9 @@ export function MyOrder() {
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const rateStore = (ratedStore: PendingReview) => setOpen({ ratedStore });
-  const showPartnerOrder = (partnerOrder: PartnerOrder) => setOpen({ partnerOrder });
+  const showPartnerOrder = (partnerOrderId: string) => setOpen({ partnerOrderId });
+  // A sheet follows its order: a notification may open it before the list has heard of the news.
+  const find = (wantedId: string | undefined) => orders.items.find(({ id }) => id === wantedId);
   const list = useNamedOrder(orders.items, items, showPartnerOrder);
   const actions = useOrderActions({
     reload: () => Promise.all([reload(), drive.reload()]),
@@ -101,19 +102,19 @@ export function MyOrder() {
                 onRate={(line) => setOpen({ rated: { line, orderId: id } })}
                 onBuyAgain={() => actions.buyAgain(market)}
                 onContact={() => actions.contactSeller(market)}
-                onCancel={() => setOpen({ cancelling: market })}
-                onTrack={() => setOpen({ tracked: market })}
+                onCancel={() => setOpen({ cancellingId: id })}
+                onTrack={() => setOpen({ trackedId: id })}
                 onReceived={() => actions.confirmReceipt(market)}
               />
             ) : (
-              <ShopifyOrderCard key={id} order={partner} onPress={() => showPartnerOrder(partner)} />
+              <ShopifyOrderCard key={id} order={partner} onPress={() => showPartnerOrder(id)} />
             )}
           </View>
         )}
       />
-      <CancelOrderSheet order={open?.cancelling} onClose={close} onConfirm={actions.cancel} />
-      <TrackSheet order={open?.tracked} onClose={close} />
-      <ShopifyOrderSheet order={open?.partnerOrder} onClose={close} />
+      <CancelOrderSheet order={find(open?.cancellingId)?.market} onClose={close} onConfirm={actions.cancel} />
+      <TrackSheet order={find(open?.trackedId)?.market} onClose={close} />
+      <ShopifyOrderSheet order={find(open?.partnerOrderId)?.partner} onClose={close} />
       <StoreReviewSheet
         visible={open?.ratedStore !== undefined}
         {...open?.ratedStore}

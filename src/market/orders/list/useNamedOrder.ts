@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import type { PartnerOrder } from '@/market/partner/client/PartnerOrder';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import type { FlashListRef } from '@/platform/FlashList';
@@ -11,14 +10,14 @@ import type { ListedOrder } from './ListedOrder';
 export function useNamedOrder(
   orders: readonly ListedOrder[],
   shown: readonly ListedOrder[],
-  open: (order: PartnerOrder) => void,
+  open: (listedId: string) => void,
 ) {
   const { orderId, shopifyOrderId } = useRouteParams(screens.myOrder);
   const list = useRef<FlashListRef<ListedOrder>>(null);
   const named = orders.find(({ id, partner }) => (partner ? partner.id === shopifyOrderId : id === orderId));
 
   const show = useEffectEvent(() => {
-    if (named?.partner) return open(named.partner);
+    if (named?.partner) return open(named.id);
     const index = shown.findIndex(({ id }) => id === named?.id);
     if (index >= 0) void list.current?.scrollToIndex({ index, animated: true });
   });

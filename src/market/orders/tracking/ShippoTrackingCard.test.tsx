@@ -12,7 +12,7 @@ const sandbox = setUpSandbox();
 const ROUTE = 'GET shipment/shippo/tracking/:orderId';
 
 const draw = () =>
-  render(<ShippoTrackingCard orderId="1" fallback={<Text>none</Text>} />, { wrapper: withStore });
+  render(<ShippoTrackingCard order={{ id: '1' }} fallback={<Text>none</Text>} />, { wrapper: withStore });
 
 const event = (message: string) => ({ date: 'soon', message });
 

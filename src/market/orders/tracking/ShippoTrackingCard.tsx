@@ -6,6 +6,7 @@ import { fill } from '@/i18n/fill';
 import { momentText } from '@/i18n/momentText';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { ShippoApi } from '@/market/delivery/ShippoApi';
 import { shippoStrings } from '@/market/delivery/shippoStrings';
 import { cs } from '@/ui/checkout/cs';
@@ -17,18 +18,22 @@ import { P } from '@/ui/theme/P';
 const MOST_EVENTS = 4;
 
 interface Props {
-  orderId: string;
+  order: { id: string };
   /** In place of the card when no carrier follows the parcel. */
   fallback?: ReactNode;
 }
 
 /** Where the parcel of an order is, as its carrier says. */
-export function ShippoTrackingCard({ orderId, fallback }: Props) {
+export function ShippoTrackingCard({ order, fallback }: Props) {
   const strings = usePack(shippoStrings);
   const language = useLanguage();
-  const { data: parcel, status: loading } = useLoad(orderId ? ['parcel', orderId] : null, (signal) =>
-    ShippoApi.tracking(orderId, signal),
-  );
+  const {
+    data: parcel,
+    status: loading,
+    reload,
+  } = useLoad(['parcel', order.id], (signal) => ShippoApi.tracking(order.id, signal));
+  // The orders have been loaded again, and the parcel may have come further.
+  useOnChange(order, () => parcel && reload());
   if (loading === 'loading') return null;
   if (!parcel) return fallback;
 

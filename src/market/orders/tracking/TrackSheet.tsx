@@ -30,7 +30,7 @@ export function TrackSheet({ order: shown, onClose }: Props) {
       <View style={styles.column}>
         {order && (
           <ShippoTrackingCard
-            orderId={order.id}
+            order={order}
             fallback={
               !order.trackingNumber && (
                 <EmptyState icon="truck" title={order.shippingCompany || strings.noTracking} />
