@@ -48,3 +48,27 @@ it('saves the phone number that was corrected after a lost answer', async () => 
     expect.objectContaining({ address: 'Via Roma 1', phoneNumber: '3332222222' }),
   );
 });
+
+it('asks for no address again after a step back to correct the cart, but for the next order', async () => {
+  await signInAs(sandbox, 'ava');
+  async function openWith(productId: number) {
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+    const cart = await CheckoutApi.cart();
+    const view = await renderHook(() => useAddressForm(cart), { wrapper: onScreen });
+    await waitFor(() => expect(view.result.current.countries.status).toBe('ready'));
+    return view;
+  }
+  const { result, unmount } = await openWith(501);
+  const [saved] = await CheckoutApi.myAddresses();
+  await act(() => result.current.chooseSaved(saved!));
+  await act(() => result.current.edit({ address: 'Via Roma 1' }));
+  await act(() => result.current.onNext());
+  await settle(sandbox);
+  await unmount();
+
+  const corrected = await openWith(505);
+  expect(corrected.result.current.form).toMatchObject({ address: 'Via Roma 1', country: { code: 'IT' } });
+  await corrected.unmount();
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
+  expect((await openWith(501)).result.current.form.address).toBe('');
+});

@@ -13,6 +13,7 @@ import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 
+import { acceptedAddress, noteAcceptedAddress } from './acceptedAddress';
 import {
   type AddressForm,
   EMPTY_FORM,
@@ -40,7 +41,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
   const strings = usePackWithoutArabic(addressStrings);
   const countries = useLoad(['countries'], fetchCountries);
   const what = ['address', cartData ? 'order' : 'book'];
-  const [form, setForm] = useTyped(what, EMPTY_FORM);
+  const [form, setForm] = useTyped(what, () => (cartData ? acceptedAddress(cartData) : EMPTY_FORM));
   const known = countries.data ?? [];
   const fields = useFieldProblems(problemsOf(form));
 
@@ -57,6 +58,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
         const serverMessage = addressTexts.someItems(strings.addressFillError);
         throw new CodedError(serverMessage, { serverMessage });
       }
+      noteAcceptedAddress(form, cartData);
       const addressData = { ...delivery, country: form.country?.id, countryName: form.country?.name };
       return () => navigate(screens.checkout, { addressData, cartData });
     },
