@@ -3,6 +3,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { ProductDetailsScreen } from '@/market/product/details/ProductDetailsScreen';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -112,7 +113,17 @@ it('calls nobody the highest bidder any more who has been told that they are out
   await waitFor(() => expect(screen.queryByText("You're the highest bidder")).toBeNull());
 });
 
+it('shows whoever watches an auction what others bid, of which nobody tells them', async () => {
+  hurryIntervals();
+  await signInAs(sandbox);
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 510 } }) });
+  await screen.findByText('€130,00');
+  await sandbox.actAs('maya', 'POST', '/market/products/510/auction/bid', { amount: 300 });
+  await screen.findByText('€300,00', {}, { timeout: 15_000 });
+});
+
 it('tells whoever watches the end of an auction that they have won, although the first look for it fails', async () => {
+  hurryIntervals();
   await signInAs(sandbox);
   const { productDetails: won } = await sandbox.actAs<{ productDetails: { auction: object } }>(
     'ava',

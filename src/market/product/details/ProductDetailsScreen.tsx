@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 
-import { serverNow } from '@/core/http/serverClock';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePolling } from '@/core/usePolling';
 import { useLoad } from '@/lib/useLoad';
@@ -24,7 +23,7 @@ import { ProductHeading } from './ProductHeading';
 import { ProductMenu } from './ProductMenu';
 import { ProductView } from './ProductView';
 
-const END_CHECK_MS = 5000;
+const AUCTION_CHECK_MS = 10_000;
 
 /** What the opener knew, shown under the loader. */
 function Preview({ product }: { product: ProductRecord }) {
@@ -65,12 +64,12 @@ export function ProductDetailsScreen() {
   useOnPayment(reloadAuction);
   // Others may have bid or bought meanwhile, and the seller may have changed the price.
   useOrderNews(source.reload);
-  // Whoever waits for the end hears who has won, which may take the server a moment.
+  // Of others' bids only the one who led is told. And who has won may take the server a moment after the end.
   const isLive = auction?.auctionState === 'live';
-  async function lookAfterEnd() {
-    if (isLive && serverNow() > Date.parse(auction.auctionEndsAt)) await source.reload();
+  async function followAuction() {
+    if (isLive) await source.reload();
   }
-  usePolling({ ...source, reload: lookAfterEnd }, isLive ? END_CHECK_MS : null);
+  usePolling({ ...source, reload: followAuction }, isLive ? AUCTION_CHECK_MS : null);
 
   return (
     <BrandScreen
