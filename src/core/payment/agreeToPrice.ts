@@ -5,7 +5,7 @@ import { toast } from '@/ui/toast';
 
 import { paymentStrings } from './paymentStrings';
 
-/** How long the price of a question holds. */
+/** How long the price of a question holds where it follows a rate, which may never stand still. */
 const HOLDS_MS = 60_000;
 
 interface PriceQuestion {
@@ -14,6 +14,8 @@ interface PriceQuestion {
   ask: (price: string) => Promise<boolean>;
   /** The price that the member has just read. It is asked about only once it has changed. */
   shown?: string;
+  /** The price follows the rate of a token. */
+  isByRate?: boolean;
   /** What `confirm` is given. */
   isStillHere: () => boolean;
 }
@@ -24,7 +26,13 @@ const questions = createLatest();
  * For `confirm` of a payment. A question may stand open overnight, and a late yes is to the price of then. Nobody is asked
  * who has left, or pressed something else, before the price came.
  */
-export async function agreeToPrice({ read, ask, shown, isStillHere }: PriceQuestion): Promise<boolean> {
+export async function agreeToPrice({
+  read,
+  ask,
+  shown,
+  isByRate = false,
+  isStillHere,
+}: PriceQuestion): Promise<boolean> {
   const question = questions.begin();
   let agreed = shown;
   for (;;) {
@@ -35,7 +43,7 @@ export async function agreeToPrice({ read, ask, shown, isStillHere }: PriceQuest
     if (agreed !== undefined) toast.show(getPack(paymentStrings).priceChanged, toast.LONG);
     const askedAt = Date.now();
     if (!(await ask(price))) return false;
-    if (isWithin(askedAt, HOLDS_MS)) return true;
+    if (isByRate && isWithin(askedAt, HOLDS_MS)) return true;
     agreed = price;
   }
 }

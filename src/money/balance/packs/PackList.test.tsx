@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
-import { DAY_MS } from '@/lib/durations';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -33,7 +32,7 @@ it('says that a pack is bought whose discount code was used by a purchase withou
   expect(screen.getByPlaceholderText('Discount code (optional)')).toHaveDisplayValue('');
 });
 
-it('asks once more about a pack that has become dearer while its question stood open overnight', async () => {
+it('asks once more about a pack that has become dearer while its question stood open', async () => {
   await signInAs(sandbox);
   const packages = await WalletOffline.packages();
   await render(<PackList packages={packages} onTopUp={jest.fn()} />, { wrapper: onScreen });
@@ -42,7 +41,6 @@ it('asks once more about a pack that has become dearer while its question stood 
   await sandbox.answer('GET wallet-offline/packages/:id/quote', {
     data: { priceRavud: 12, originalPriceRavud: 12 },
   });
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
   await act(async () => device.alerts.press('Buy'));
   await settle(sandbox);
   expect(device.alerts.open).toMatchObject([{ message: '1,000 vCVQ for 12.00 rAVUD' }]);

@@ -34,6 +34,7 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
 
   const agreesToPrice = (isStillHere: () => boolean) =>
     agreeToPrice({
+      isByRate: true,
       isStillHere,
       shown: priceText(wallet),
       read: async () => priceText((await Bank.activation()).wallet ?? wallet),

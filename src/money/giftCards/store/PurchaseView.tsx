@@ -81,6 +81,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
     what: ['gift-card', productId],
     confirm: (isStillHere) =>
       agreeToPrice({
+        isByRate: true,
         isStillHere,
         async read() {
           const now = await priceAgain();
