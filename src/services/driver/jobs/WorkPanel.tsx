@@ -7,6 +7,8 @@ import {
   useRef,
 } from 'react';
 
+import { isJustNow } from '@/lib/lastTap';
+import { useOnChange } from '@/lib/useOnChange';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Notice } from '@/ui/states/Notice';
 
@@ -45,6 +47,10 @@ export function WorkPanel<Offer extends Work>({
 }: Props<Offer>) {
   const panel = useRef<ComponentRef<typeof View>>(null);
   const key = offer && `${offer.id} ${offer.expiresAt}`;
+  const replaced = useRef({ key, at: 0 });
+  useOnChange(key, () => (replaced.current = { key, at: key && replaced.current.key ? Date.now() : 0 }));
+  /** A tap may have been meant for the offer that stood there until now, and which nobody can have seen go. */
+  const isMeant = () => !isJustNow(replaced.current.at);
   const tell = useEffectEvent(() => onOffer(offer && { offer, panel }));
   const forget = useEffectEvent(() => onOffer());
   useEffect(() => {
@@ -60,8 +66,8 @@ export function WorkPanel<Offer extends Work>({
           key={key}
           offer={offer}
           busy={accepting.busy}
-          onAccept={() => accepting.submit(offer)}
-          onDecline={() => decline(offer)}
+          onAccept={() => isMeant() && accepting.submit(offer)}
+          onDecline={() => isMeant() && decline(offer)}
           onEnd={() => accepting.busy || dropOffer(offer)}
         />
       )}

@@ -1,8 +1,10 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { momentText } from '@/i18n/momentText';
 import { DAY_MS } from '@/lib/durations';
+import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { defineLiveReports } from '@/maps/liveLocation/liveService';
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
@@ -224,6 +226,31 @@ it('keeps an offer whose acceptance never arrived', async () => {
   await press('Accept');
   await screen.findByText('Ride in progress');
   await settle(sandbox);
+});
+
+it('accepts no offer that has come under the finger in place of another', async () => {
+  await requestTaxi();
+  await showPanel();
+  await screen.findByText('New ride');
+  const { data } = await sandbox.actAs<{ data: { offer: object } }>(
+    'marco',
+    'GET',
+    '/market/driver/rides/offer',
+  );
+  const next = { ...data.offer, id: 999, customer: { firstName: 'Elena' } };
+  await sandbox.answer('GET driver/rides/offer', { data: { offer: next } }, { times: Infinity });
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
+  await act(async () => emitForegroundPush({ type: 'DRIVER_RIDE_OFFER' }));
+  await screen.findByText(/Elena/);
+  const accept = () => fireEvent.press(screen.getByRole('button', { name: 'Accept' }));
+  await accept();
+  await settle(sandbox);
+  expect(await sandbox.requests('POST driver/rides/:id/accept')).toEqual([]);
+  clock.mockReturnValue(now + DOUBLE_TAP_MS);
+  await accept();
+  await settle(sandbox);
+  expect(await sandbox.requests('POST driver/rides/:id/accept')).toHaveLength(1);
 });
 
 it('ends a ride that its driver has cancelled without an answer, and does not tell them why', async () => {
