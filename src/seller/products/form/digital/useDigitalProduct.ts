@@ -104,7 +104,8 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
       if (!isSure) return;
       // The call names no file, and a colleague may have replaced the one that was shown.
       const now = await DigitalFiles.get(product.id);
-      if (now && now.updatedAt !== stored.updatedAt) {
+      // What was uploaded without a word has no date yet.
+      if (now && stored.updatedAt && now.updatedAt !== stored.updatedAt) {
         setChanged(now);
         return setError(strings.dfErrRemove);
       }
