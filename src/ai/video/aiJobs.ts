@@ -1,7 +1,6 @@
 import { omitBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
-import { isRefusal } from '@/core/http/readFailure';
 import { createMaker } from '@/core/sending/createMaker';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { timedId } from '@/lib/phoneIds';
@@ -58,8 +57,8 @@ export const videos = createMaker({
 /** Orders a video, and answers its job. Without the `make` of a form, the same order makes another video. */
 export async function orderAiVideo(body: VideoBody, make = videos.begin()): Promise<AiVideoJob> {
   const job = await make(body).catch((error: unknown) => {
-    // Without an answer it may be under way, and the allowance tells.
-    if (!isRefusal(error)) notifyAiVideoChanged();
+    // Without an answer it may be under way, and a refusal may come of those that another phone has ordered.
+    notifyAiVideoChanged();
     throw error;
   });
   cacheAiJob({ ...job, mode: body.order.mode, createdAt: job.createdAt ?? new Date().toISOString() });

@@ -79,7 +79,7 @@ it('reads jobs however the service writes them, and hands on what it refuses', a
   await expect(refused).rejects.toMatchObject({ code: 'AIV_BAD_INPUT', args: { field: 'voiceText' } });
 });
 
-it('tells of a video that was ordered or deleted although the answer was lost', async () => {
+it('tells of a video that was ordered or deleted although the answer was lost, and of those of another phone', async () => {
   await signInAs(sandbox, 'ava');
   await turn(true);
   const { result } = await renderHook(() => ({ ...useAiVideo(), ...useAiVideos() }), { wrapper: onScreen });
@@ -88,12 +88,17 @@ it('tells of a video that was ordered or deleted although the answer was lost', 
   await act(() => expect(orderAiVideo({ order: request })).resolves.toMatchObject({ mode: 'text' }));
   await waitFor(() => expect(result.current.me?.usedToday).toBe(1));
 
+  // Another phone uses up what is left.
+  for (let used = 1; used < 5; used++) await AiVideo.create(request);
+  await act(() => expect(orderAiVideo({ order: request })).rejects.toMatchObject({ code: 'AIV_LIMIT' }));
+  await waitFor(() => expect(result.current.me?.usedToday).toBe(5));
+
   await sandbox.settle('ava', 'Finish the video');
   await act(() => result.current.refresh());
-  const [first, second] = result.current.jobs ?? [];
+  const [first, ...others] = result.current.jobs ?? [];
   await sandbox.lose('DELETE ai-video/jobs/:id');
   await act(() => result.current.remove(first?.jobId ?? ''));
-  expect(result.current.jobs).toEqual([second]);
+  expect(result.current.jobs).toEqual(others);
 });
 
 it('goes on looking for what is still being made after a failed look, also after one that was repeated by hand', async () => {
