@@ -1,12 +1,16 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { setAnalytics, setPrices } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
+import { DAY_MS } from '@/lib/durations';
 import { isoDay } from '@/lib/isoDay';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import { Analytics } from '@/seller/home/Analytics';
 import { monthOf } from '@/seller/home/fetchSellerInfo';
 import { readSellerAnalytics } from '@/seller/home/SellerInfo';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
@@ -14,6 +18,7 @@ import { thinOut } from './charts/thinOut';
 import { ReportHomePage } from './home/ReportHomePage';
 import { pointsOf, readStoreReport } from './store/AnalyticsSeries';
 import { dayCountOf, sameTimeOn } from './store/reportPeriod';
+import { ReportsStore } from './store/ReportsStore';
 
 const sandbox = setUpSandbox();
 
@@ -54,6 +59,20 @@ it('adds up to the orders of the same days', async () => {
   expect(points).toHaveLength(11);
   expect(points.reduce((sum, { value }) => sum + value, 0)).toBeCloseTo(salesAnalytics?.amount ?? 0);
   expect(orderAnalytics?.amount).toBeGreaterThan(2);
+});
+
+it('reports up to today also after a night in the pocket', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ReportsStore />, { wrapper: onScreen });
+  await screen.findByText('Last 30 days');
+  await settle(sandbox);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await act(async () => tickMinuteClock());
+  const tomorrow = isoDay(new Date(Date.now()));
+  await waitFor(async () =>
+    expect((await sandbox.requests('GET analytics')).at(-1)?.query).toMatchObject({ to: tomorrow }),
+  );
+  expect(screen.getByText('Last 30 days')).toBeOnTheScreen();
 });
 
 it('counts begun days, and names the days of the seller', () => {

@@ -15,7 +15,7 @@ import { dayCountOf, type Period, sameTimeOn } from './reportPeriod';
 
 interface Props {
   period: Period;
-  onChange: (period: Period) => void;
+  onChange: (chosen: Partial<Period>) => void;
 }
 
 export function DateRange({ period, onChange }: Props) {
@@ -27,7 +27,7 @@ export function DateRange({ period, onChange }: Props) {
   async function pick(end: keyof Period) {
     const day = await pickDateTime({ mode: 'date', value: period[end] });
     if (!day) return;
-    onChange({ ...period, [end]: sameTimeOn(day, period[end]) });
+    onChange({ [end]: sameTimeOn(day, period[end]) });
     if (end === 'end') setOpen(false);
   }
 

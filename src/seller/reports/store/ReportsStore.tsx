@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { usePack } from '@/i18n/usePack';
 import { isoDay } from '@/lib/isoDay';
 import { useLoad } from '@/lib/useLoad';
+import { useToday } from '@/lib/useToday';
 import { CustomDropdown } from '@/market/catalogue/controls/CustomDropdown';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { navigate } from '@/navigation/navigate';
@@ -23,14 +24,11 @@ import { dayCountOf, type Period } from './reportPeriod';
 
 const DAYS_AT_FIRST = 30;
 
-/** Up to this moment. One day alone would leave each chart with a single dot. */
-function lastDays(): Period {
-  const end = new Date();
-  return {
-    start: dayjs(end).subtract(DAYS_AT_FIRST, 'day').toDate(),
-    end,
-  };
-}
+/** One day alone would leave each chart with a single dot. */
+const lastDays = (today: number): Period => ({
+  start: dayjs(today).subtract(DAYS_AT_FIRST, 'day').toDate(),
+  end: new Date(today),
+});
 
 /** What the seller's stores, or one of them, sold between two days. */
 export function ReportsStore() {
@@ -38,7 +36,9 @@ export function ReportsStore() {
   const strings = usePack(reportsStrings);
   const stores = useSellerStores();
   const [storeId, setStoreId] = useState<string>();
-  const [period, setPeriod] = useState(lastDays);
+  const [chosen, setChosen] = useState<Partial<Period>>({});
+  // An end that nobody chose moves on with the days.
+  const period = { ...lastDays(useToday()), ...chosen };
   const [from, to] = [isoDay(period.start), isoDay(period.end)];
   const report = useLoad(['store-report', reportData, storeId, from, to], async () => {
     const fetchReport = reportData === 1 ? Analytics.getAnalyticsList : Analytics.getAnalytics1;
@@ -57,7 +57,7 @@ export function ReportsStore() {
         />
       }
     >
-      <DateRange period={period} onChange={setPeriod} />
+      <DateRange period={period} onChange={(dates) => setChosen((now) => ({ ...now, ...dates }))} />
       <Loaded source={report}>
         {(series) =>
           REPORT_KEYS.map((key) => (
