@@ -107,7 +107,7 @@ it('leaves what another phone has changed in an application since it was opened'
     'marco',
     'POST',
     '/market/driver/corvx/apply',
-    rideFields(renewed, undefined, 'IT', false),
+    rideFields(renewed, undefined, 'FR', false),
   );
   await sandbox.settle('marco', 'Approve the driver');
   await tick(/^My details are true/);
@@ -116,6 +116,7 @@ it('leaves what another phone has changed in an application since it was opened'
   expect(await DriverRidesApi.application()).toMatchObject({
     vehicleModel: 'Toyota Prius Plus',
     insurancePolicy: 'P-99',
+    countryCode: 'FR',
   });
   await settle(sandbox);
 });

@@ -89,7 +89,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
       ? ownChanges({ opened: unheard.opened, typed: form, newest: startRideForm(newest, fullName) })
       : form;
     const photos = pick(documents.photos, [...sentKinds(sent.type)]);
-    const application = rideFields(sent, area, countryCode, permitApplies);
+    const application = rideFields(sent, area, newest?.countryCode ?? countryCode, permitApplies);
     return unheard.hear(form, DriverRidesApi.apply(application, photos));
   }
 
