@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import { useState } from 'react';
 
 import { useUnheard } from '@/core/sending/useUnheard';
@@ -23,6 +24,7 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
+import { checkAddress } from './checkAddress';
 import { DocRow } from './DocRow';
 import { type HostField, HostFields } from './HostFields';
 import { hostStrings } from './hostStrings';
@@ -81,6 +83,8 @@ const formOf = (host: StayHost | null | undefined): HostForm => ({
   postalCode: host?.postalCode ?? '',
 });
 
+const addressOf = (form: HostForm) => pick(form, ['address', 'city', 'postalCode', 'countryCode']);
+
 const FIELDS_BY_CODE = {
   INVALID_COUNTRY: 'countryCode',
   TAX_ID_REQUIRED: 'taxId',
@@ -110,7 +114,7 @@ function useMissing(texts: Record<TextName, string>, hostType: HostType, hasDocu
 export function StaysHostApplyScreen() {
   const { host } = useRouteParams(screens.staysHostApply);
   const strings = usePack(hostStrings);
-  const [opened] = useState(() => formOf(host));
+  const [opened, setOpened] = useState(() => formOf(host));
   const [changes, setChanges] = useTyped<Partial<HostForm>>(WHAT, {}, 'form');
   const form = { ...opened, ...changes };
   const { hostType, ...texts } = form;
@@ -129,8 +133,14 @@ export function StaysHostApplyScreen() {
   });
 
   async function apply() {
-    const newest = host && (await StaysApi.newestHost(host));
-    const sent = newest ? ownChanges({ opened: unheard.opened, typed: form, newest: formOf(newest) }) : form;
+    const now = host && (await StaysApi.newestHost(host));
+    const newest = now && formOf(now);
+    if (newest)
+      checkAddress(
+        { opened: addressOf(opened), typed: addressOf(form), newest: addressOf(newest) },
+        (address) => setOpened((before) => ({ ...before, ...address })),
+      );
+    const sent = newest ? ownChanges({ opened: unheard.opened, typed: form, newest }) : form;
     return unheard.hear(form, StaysApi.apply({ ...sent, isAdult, acceptTerms }, photos));
   }
 

@@ -75,6 +75,13 @@ it('leaves what another phone has changed in the application since it was opened
   await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
   const now = (await StaysApi.application()).host;
   expect(now).toMatchObject({ city: `${host!.city} 2`, phone: '+39 333 999' });
+
+  const moved = { ...sent, address: 'Via Roma 1', city: 'Torino', postalCode: '10121' };
+  await StaysApi.apply({ ...moved, isAdult: true, acceptTerms: true }, {});
+  await press('Send for review');
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^The address has changed/));
+  expect((await StaysApi.application()).host).toMatchObject({ city: 'Torino' });
+  expect(screen.getByLabelText('Address')).toHaveDisplayValue('Via Roma 1');
 });
 
 it('saves a property with its photos, prices as typed, and keeps those that stay', async () => {
@@ -267,6 +274,37 @@ it('keeps the price that a second phone has set since the form was opened, also 
   const saved = properties.find(({ id }) => id === property?.id);
   expect(saved).toMatchObject({ houseRules: 'No parties.', pricePerNightEur: 199 });
   expect(saved?.photos).toHaveLength((property?.photos.length ?? 0) + 1);
+});
+
+it('shows an address that another phone has moved before it is sent with a correction', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const property = app.host?.properties.find(({ status }) => status === 'APPROVED');
+  const { result } = await renderHook(() => usePropertyForm(property, app), { wrapper: onScreen });
+  await act(() => result.current.setText('address', 'Via Roma 10'));
+  const there = startPropertyForm(property, app);
+  const texts = { ...there.texts, address: 'Via Roma 1', city: 'Torino', postalCode: '10121' };
+  const moved = { ...there, texts, position: { lat: 45.07, lng: 7.68 } };
+  await StaysApi.saveProperty(property?.id, propertyFields(moved), {}, []);
+  const held = async () =>
+    (await StaysApi.application()).host?.properties.find(({ id }) => id === property?.id);
+
+  await act(() => result.current.saving.submit());
+  await waitFor(() =>
+    expect(device.toasts).toEqual(['The address has changed. Check it, then send it again.']),
+  );
+  expect(await held()).toMatchObject({ address: 'Via Roma 1' });
+  expect(result.current.form.texts).toMatchObject({ address: 'Via Roma 10', city: 'Torino' });
+
+  await act(() => result.current.saving.submit());
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
+  expect(await held()).toMatchObject({
+    address: 'Via Roma 10',
+    city: 'Torino',
+    postalCode: '10121',
+    lat: 45.07,
+  });
+  await settle(sandbox);
 });
 
 it('joins the photos and amenities of two phones', async () => {

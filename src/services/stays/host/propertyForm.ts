@@ -1,4 +1,4 @@
-import { difference, isEqual } from 'es-toolkit';
+import { difference, isEqual, pick } from 'es-toolkit';
 
 import { parseAmount } from '@/lib/amount';
 import { deviceInfo } from '@/platform/deviceInfo';
@@ -75,6 +75,12 @@ export const withChanges = <Form extends PropertyChanges>(form: Form, changes: P
   ...form,
   ...changes,
   texts: { ...form.texts, ...changes.texts },
+});
+
+/** All that says where the property is. */
+export const addressOf = ({ texts, position }: PropertyForm) => ({
+  ...pick(texts, ['address', 'city', 'region', 'postalCode', 'countryCode', 'timezone']),
+  position,
 });
 
 /** Prices and numbers go as they were typed. */

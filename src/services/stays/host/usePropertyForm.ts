@@ -1,4 +1,5 @@
 import { intersection, without } from 'es-toolkit';
+import { useState } from 'react';
 
 import { answerOr } from '@/core/sending/answerOr';
 import { useMake } from '@/core/sending/useMake';
@@ -19,8 +20,10 @@ import type { StayProperty } from '@/services/stays/StayProperty';
 import { StaysApi, stayProperties } from '@/services/stays/StaysApi';
 import { toast } from '@/ui/toast';
 
+import { checkAddress } from './checkAddress';
 import { hostStrings } from './hostStrings';
 import {
+  addressOf,
   holdsForm,
   type PropertyChanges,
   propertyFields,
@@ -53,7 +56,8 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const strings = usePack(hostStrings);
   const what = ['stay property', property?.id];
   const [changes, setChanges] = useTyped<PropertyChanges>(what, {}, 'form');
-  const opened = startPropertyForm(property, app);
+  const [moved, setMoved] = useState<PropertyChanges>({});
+  const opened = withChanges(startPropertyForm(property, app), moved);
   const form = withChanges(opened, changes);
   const unheard = useUnheard(what, opened);
   const [newPhotos, setNewPhotos] = useTyped<readonly FormFile[]>(what, [], 'photos');
@@ -80,6 +84,8 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
 
     const before = await StaysApi.hostProperty(property);
     const newest = startPropertyForm(before, app);
+    const address = { opened: addressOf(opened), typed: addressOf(form), newest: addressOf(newest) };
+    checkAddress(address, ({ position, ...texts }) => setMoved({ position, texts }));
     const typed = { ...form, keptPhotos: [...form.keptPhotos, ...photos.map(({ uri }) => uri)] };
     const merged = ownChanges({ opened: unheard.opened, typed, newest });
     const sent = {
@@ -132,7 +138,7 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     setPlace: ({ lat, lng, line, city }: FoodAddress) =>
       change(({ texts }) => ({
         position: { lat, lng },
-        texts: { address: texts.address || line, city: texts.city || (city ?? '') },
+        texts: { ...(!texts.address && { address: line }), ...(!texts.city && { city: city ?? '' }) },
       })),
     dropKept: (url: string) => change(({ keptPhotos }) => ({ keptPhotos: without(keptPhotos, url) })),
     dropNew: (photo: FormFile) => setNewPhotos((now) => without(now, photo)),
