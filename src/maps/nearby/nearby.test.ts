@@ -2,6 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { deviceLocation } from '@/platform/location';
 import type { Position } from '@/platform/toPosition';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -35,10 +37,20 @@ it('measures as the crow flies', () => {
   expect(Math.round(distanceKm(MILAN, { lat: 41.8967, lng: 12.4822 }))).toBe(477);
 });
 
+it('measures from where the phone is by now, once somebody looks again', async () => {
+  const { result } = await renderHook(() => useNearbyMap({}), { wrapper: onScreen });
+  await act(async () => result.current.onReady());
+  await waitFor(() => expect(result.current.me).toEqual(MILAN));
+  await act(async () => device.app.setState('background'));
+  device.location.moveTo({ latitude: 44.41, longitude: 8.93 });
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(result.current.me).toEqual({ lat: 44.41, lng: 8.93 }));
+});
+
 it('stays where the member has moved it when the own position comes late', async () => {
   const fix = Promise.withResolvers<Position>();
   jest.spyOn(deviceLocation, 'current').mockReturnValue(fix.promise);
-  const { result } = await renderHook(() => useNearbyMap({}));
+  const { result } = await renderHook(() => useNearbyMap({}), { wrapper: onScreen });
   const call = jest.fn();
   result.current.mapRef.current = { call };
   await act(async () => result.current.onReady());
@@ -52,7 +64,9 @@ it('stays where the member has moved it when the own position comes late', async
 
 it('names the place of a post that is too old for the map', async () => {
   await signInAs(sandbox, 'ava');
-  const { result } = await renderHook(() => useNearbyMap({ ...MILAN, place: 'Brera', postId: 'old' }));
+  const { result } = await renderHook(() => useNearbyMap({ ...MILAN, place: 'Brera', postId: 'old' }), {
+    wrapper: onScreen,
+  });
   expect(result.current.picked).toBeUndefined();
   await act(async () => result.current.receive({ type: 'moved', ...MILAN, radiusKm: 2 }));
   await waitFor(() => expect(result.current.picked).toMatchObject({ name: 'Brera', ...MILAN }));
@@ -62,7 +76,7 @@ it('names the place of a post that is too old for the map', async () => {
 
 it('keeps the place that was found with a double tap, whose second tap falls on the map', async () => {
   await signInAs(sandbox, 'ava');
-  const { result } = await renderHook(() => useNearbyMap({}));
+  const { result } = await renderHook(() => useNearbyMap({}), { wrapper: onScreen });
   const place = { ...MILAN, providerId: 'osm:1', name: 'Brera' };
   await act(async () => {
     result.current.pickResult(place);

@@ -1,9 +1,11 @@
+import { noop } from 'es-toolkit';
 import { useEffect, useRef, useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { getPack, usePack } from '@/i18n/usePack';
 import { readId, readNumber, type UnknownRecord } from '@/lib/read';
 import { useFound } from '@/lib/useFound';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { explainLocationOff } from '@/maps/places/devicePosition';
 import { coarsePosition } from '@/maps/places/getPostLocation';
 import { LocationDeniedError } from '@/maps/places/LocationDeniedError';
@@ -12,6 +14,7 @@ import { mapPlaces } from '@/maps/places/placesApi';
 import { placeStrings } from '@/maps/places/placeStrings';
 import type { MapHandle } from '@/maps/view/MapView';
 import type { ParamsOf } from '@/navigation/RouteParams';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { type NearbyPost, nearbyPosts, postPlace, type Region } from './nearbyApi';
@@ -41,8 +44,8 @@ async function routePoint({ lat, lng, postId }: Params): Promise<Point | null> {
   return postId ? postPlace(postId) : null;
 }
 
-const ownPoint = async (): Promise<Point> => {
-  const { latitude, longitude } = await coarsePosition();
+const ownPoint = async (ask: boolean): Promise<Point> => {
+  const { latitude, longitude } = await coarsePosition(ask);
   return { lat: latitude, lng: longitude };
 };
 
@@ -91,12 +94,15 @@ export function useNearbyMap(params: Params) {
   const call = (name: string, ...args: unknown[]) => mapRef.current?.call(name, ...args);
   const centre = ({ lat, lng }: Point, zoom = CLOSE) => call('center', lat, lng, zoom);
 
-  async function showMe() {
-    const point = await ownPoint();
+  async function showMe(ask = true) {
+    const point = await ownPoint(ask);
     setMe(point);
     call('setMe', point.lat, point.lng);
     return point;
   }
+
+  // The phone may have come far in a pocket, and the posts say how far away they are.
+  useOnReturn(useIsWatched(), () => showMe(false).catch(noop));
 
   async function begin() {
     isSteered.current = false;

@@ -12,11 +12,11 @@ import { LocationDeniedError } from './LocationDeniedError';
 const POSITION_TIMEOUT_MS = 15_000;
 const NAME_TIMEOUT_MS = 10_000;
 
-/** Roughly where the member is. It asks for that permission alone. */
-export async function coarsePosition() {
-  const status = await permissions.request('coarseLocation');
+/** Roughly where the member is. It asks for that permission alone, and never without `ask`. */
+export async function coarsePosition(ask = true) {
+  const status = await (ask ? permissions.request('coarseLocation') : permissions.check('coarseLocation'));
   if (!isAllowed(status)) throw new LocationDeniedError(status === 'blocked');
-  return deviceLocation.current({ timeoutMs: POSITION_TIMEOUT_MS });
+  return deviceLocation.current({ timeoutMs: POSITION_TIMEOUT_MS, mayAsk: ask });
 }
 
 /** Where the member is, to about a kilometre. */
