@@ -29,6 +29,16 @@ it('thanks for no second answer about the meter while the first one holds', asyn
   await settle(sandbox);
 });
 
+it('says that the balance does not cover what the meter shows', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/ride', { id: '7', meterEur: 40 });
+  await sandbox.fail('POST corvx/rides/:id/confirm-meter', { status: 400, code: 'INSUFFICIENT_BALANCE' });
+  await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
+  await userEvent.press(await screen.findByRole('button', { name: "Yes, it's right" }));
+  await waitFor(() => expect(device.toasts).toEqual(['Not enough balance.']));
+  await settle(sandbox);
+});
+
 async function openRequestedRide(scheduledAt?: string) {
   await sandbox.run('services/hold');
   const pickup = { lat: 45.47506, lng: 9.18722, address: 'Via Solferino 12' };

@@ -1,11 +1,13 @@
 import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
+import { codeText } from '@/core/http/codeText';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
+import { balanceStrings } from '@/money/balance/balanceStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { share } from '@/platform/share';
 import { CorvXApi } from '@/services/rides/CorvXApi';
@@ -23,6 +25,7 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const strings = usePack(corvXStrings);
   const { alreadyMade } = usePack(sendingStrings);
   const { maybeSent } = usePack(formStrings);
+  const balanceTexts = usePack(balanceStrings);
   const errorText = useRideErrorText();
   const tell = (error: unknown) => toast.show(errorText(error, strings.actionError));
   const [given, setGiven] = useState<number>();
@@ -61,7 +64,11 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
       toast.show(held === isRight ? strings.meterDone : alreadyMade, toast.LONG);
       void reload();
     },
-    onRefused: tell,
+    onRefused(error: unknown) {
+      // More than was paid in advance may be more than the passenger has.
+      const short = codeText(error, balanceTexts, { INSUFFICIENT_BALANCE: 'walletNotEnoughErr' });
+      toast.show(errorText(error, short ?? strings.actionError));
+    },
   });
   const meterRight = usePayment(answer(true));
   const meterWrong = usePayment(answer(false));
