@@ -5,7 +5,7 @@ import { usePack } from '@/i18n/usePack';
 import { useToday } from '@/lib/useToday';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { Figure } from '@/money/balance/Figure';
-import { selectMoves, spanOf } from '@/money/balance/statement/period';
+import { selectMoves, spanOf, wholeSince } from '@/money/balance/statement/period';
 import { Card } from '@/ui/Card';
 import { StyleSheet } from '@/ui/primitives';
 
@@ -15,7 +15,9 @@ import { moveStrings } from './moveStrings';
 export function MonthFigures({ moves }: { moves: readonly WalletActivityRow[] }) {
   const s = usePack(moveStrings);
   const month = spanOf(new Date(useToday()), 'month');
+  const atLeast = wholeSince(moves) > month.startMs ? '≥ ' : '';
   const total = (direction: 'in' | 'out') =>
+    atLeast +
     usd(sumBy(selectMoves(moves, month, direction), ({ token, amount }) => (token === 'rAVUD' ? amount : 0)));
 
   return (

@@ -7,7 +7,8 @@ import { type Loan, type LoanRequestBody, readLoanPreview, readLoansInfo, readPd
 import { readActivityRows } from './WalletActivityRow';
 import { walletApi } from './walletApi';
 
-const ACTIVITY_LIMIT = 300;
+/** The service tells of the newest movements only. */
+export const ACTIVITY_LIMIT = 300;
 
 const fetchLoans = () => walletApi.get('loans', { read: readLoansInfo });
 

@@ -1,10 +1,13 @@
 import dayjs from 'dayjs';
 
-import { phoneDate } from '@/core/format/phoneDates';
+import { phoneDate, phoneDateTime } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
+import { ACTIVITY_LIMIT } from '@/money/balance/client/Banking';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 
 import type { StatementStrings } from './statementStrings';
+
+const SHORT_TIME = { dateStyle: 'medium', timeStyle: 'short' } as const;
 
 export type PeriodName = 'month' | 'lastMonth' | 'year' | 'all' | 'custom';
 export type DirectionChoice = 'all' | 'in' | 'out';
@@ -61,6 +64,22 @@ export function selectMoves(
     const time = Date.parse(move.createdAt);
     return time >= startMs && time <= endMs && (direction === 'all' || direction === move.direction);
   });
+}
+
+/** Since when there are all movements: of a member who has had many, the service no longer tells the first ones. */
+export const wholeSince = (moves: readonly WalletActivityRow[]) =>
+  moves.length < ACTIVITY_LIMIT ? 0 : Math.min(...moves.map(({ createdAt }) => Date.parse(createdAt)));
+
+/** The period's name, which tells what is missing of it. */
+export function captionFor(
+  { startMs, caption }: Span & { caption: string },
+  moves: readonly WalletActivityRow[],
+  s: StatementStrings,
+) {
+  const since = wholeSince(moves);
+  return since > startMs
+    ? fill(s.cutPeriod, { period: caption, time: phoneDateTime(new Date(since), SHORT_TIME) })
+    : caption;
 }
 
 export const periodSummary = (period: string, count: number, s: StatementStrings) =>

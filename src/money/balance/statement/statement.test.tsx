@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
 
 import { aMove } from '@/testing/aMove';
 import { device } from '@/testing/device';
@@ -73,6 +74,26 @@ it('never takes a failed load for an empty period', async () => {
   await act(async () => result.current.choose({ period: 'custom', to: new Date(0) }));
   await generate();
   expect(device.toasts.at(-1)).toBe('No transactions in this period');
+});
+
+it('says what it lacks of a member who has had more movements than the service tells', async () => {
+  const at = (minute: number) => new Date(2026, 2, 10, 12, minute).toISOString();
+  const items = range(300).map((minute) => aMove({ id: String(minute), createdAt: at(300 - minute) }));
+  await signInAs(sandbox);
+  await sandbox.answer('wallet-offline/activity', { data: { items } });
+  const { result } = await renderHook(useStatement, { wrapper: onScreen });
+  await act(async () => result.current.choose({ period: 'all' }));
+  const lack = /\(without transactions before Mar 10, 2026, 12:01\sPM\)/;
+  await waitFor(() => expect(result.current.summary).toMatch(lack));
+  await act(async () => result.current.generate());
+  await waitFor(() => expect(sharedFile()).toMatch(lack));
+
+  const day = { period: 'custom', from: new Date(2026, 2, 9), to: new Date(2026, 2, 9) } as const;
+  await act(async () => result.current.choose(day));
+  await act(async () => result.current.generate());
+  expect(device.toasts.at(-1)).toMatch(lack);
+  await act(async () => result.current.choose({ from: new Date(2026, 2, 11), to: new Date(2026, 2, 11) }));
+  expect(result.current.summary).toBe('11/03/2026 – 11/03/2026 · 0 transactions');
 });
 
 it('holds what has moved while the member was in another app', async () => {

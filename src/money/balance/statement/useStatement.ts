@@ -13,7 +13,14 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
 import { generateAndShareStatement } from './generateAndShareStatement';
-import { periodSummary, resolvePeriod, selectMoves, type DirectionChoice, type PeriodChoice } from './period';
+import {
+  captionFor,
+  periodSummary,
+  resolvePeriod,
+  selectMoves,
+  type DirectionChoice,
+  type PeriodChoice,
+} from './period';
 import type { StatementFormat } from './StatementRequest';
 import { statementStrings } from './statementStrings';
 import { statementTable } from './statementTable';
@@ -55,10 +62,12 @@ export function useStatement() {
       const all = moves ?? (await Banking.activity());
       setRetried(all);
       const selected = selectFrom(all);
-      if (selected.length === 0) toast.show(s.nothingInPeriod);
+      const caption = captionFor(period, all, s);
+      if (selected.length === 0)
+        toast.show(caption === period.caption ? s.nothingInPeriod : periodSummary(caption, 0, s));
       else
         await generateAndShareStatement({
-          ...statementTable(selected, period.caption),
+          ...statementTable(selected, caption),
           holder,
           format: choices.format,
         });
@@ -70,7 +79,9 @@ export function useStatement() {
     choices,
     choose: (change: Partial<Choices>) => setChoices((held) => ({ ...held, ...change, now: new Date() })),
     loading: activity.status === 'loading',
-    summary: moves ? periodSummary(period.caption, selectFrom(moves).length, s) : period.caption,
+    summary: moves
+      ? periodSummary(captionFor(period, moves, s), selectFrom(moves).length, s)
+      : period.caption,
     generating: generation.busy,
     generate: () => generation.submit(),
   };
