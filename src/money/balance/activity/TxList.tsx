@@ -5,6 +5,8 @@ import { usePack } from '@/i18n/usePack';
 import { useToday } from '@/lib/useToday';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { RowsCard } from '@/money/balance/RowsCard';
+import { captionFor, wholeSince } from '@/money/balance/statement/period';
+import { statementStrings } from '@/money/balance/statement/statementStrings';
 import { FlashList, type FlashListProps } from '@/platform/FlashList';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -30,6 +32,7 @@ export function TxList({ list, header, refreshControl }: Props) {
   const s = usePack(moveStrings);
   const insets = useSafeAreaInsets();
   const today = useToday();
+  const statement = usePack(statementStrings);
 
   return (
     <FlashList
@@ -38,6 +41,13 @@ export function TxList({ list, header, refreshControl }: Props) {
       renderItem={({ item }) => <Day {...item} />}
       ListHeaderComponent={header}
       ListEmptyComponent={<EmptyState icon="list" title={s.bkNoTx} />}
+      ListFooterComponent={
+        wholeSince(list) > 0 ? (
+          <Typography variant="caption" center style={styles.end}>
+            {captionFor({ startMs: 0, caption: statement.allTime }, list, statement)}
+          </Typography>
+        ) : null
+      }
       refreshControl={refreshControl}
       contentContainerStyle={{ padding: 16, paddingBottom: insets.bottom + 40 }}
     />
@@ -62,4 +72,5 @@ function Day({ label, moves }: DayOfMoves) {
 
 const styles = StyleSheet.create({
   day: { gap: 8, paddingTop: 20 },
+  end: { paddingTop: 20 },
 });

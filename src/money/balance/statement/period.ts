@@ -72,7 +72,7 @@ export const wholeSince = (moves: readonly WalletActivityRow[]) =>
 
 /** The period's name, which tells what is missing of it. */
 export function captionFor(
-  { startMs, caption }: Span & { caption: string },
+  { startMs, caption }: Pick<Span, 'startMs'> & { caption: string },
   moves: readonly WalletActivityRow[],
   s: StatementStrings,
 ) {

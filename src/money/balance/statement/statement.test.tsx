@@ -80,7 +80,7 @@ it('says what it lacks of a member who has had more movements than the service t
   const at = (minute: number) => new Date(2026, 2, 10, 12, minute).toISOString();
   const items = range(300).map((minute) => aMove({ id: String(minute), createdAt: at(300 - minute) }));
   await signInAs(sandbox);
-  await sandbox.answer('wallet-offline/activity', { data: { items } });
+  await sandbox.answer('wallet-offline/activity', { data: { items } }, { times: Infinity });
   const { result } = await renderHook(useStatement, { wrapper: onScreen });
   await act(async () => result.current.choose({ period: 'all' }));
   const lack = /\(without transactions before Mar 10, 2026, 12:01\sPM\)/;
