@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 
 import { setAppConfig } from '@/config/appConfigStore';
 import { DEFAULT_FEATURES } from '@/config/features';
@@ -6,6 +6,7 @@ import { audioPlayback } from '@/platform/audio/audioPlayback';
 import { normalizePlayer } from '@/rewards/season/client/SeasonCurrent';
 import { SeasonGameApi } from '@/rewards/season/client/SeasonGameApi';
 import { readOutcome } from '@/rewards/season/client/SeasonPrize';
+import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -18,6 +19,21 @@ import { SeasonGameScreen } from './SeasonGameScreen';
 jest.mock('./MidnightCountdown', () => ({ MidnightCountdown: () => null }));
 
 const sandbox = setUpSandbox();
+
+it('still shows what was won once the season is over, also by a pick that nobody heard of', async () => {
+  setAppConfig({ configVersion: 1, features: { ...DEFAULT_FEATURES, seasonGame: true }, texts: {} });
+  await signInAs(sandbox);
+  await render(<SeasonGameScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.lose('POST season-game/pick');
+  await press('Bauble 1');
+  await settle(sandbox);
+  expect(screen.queryByText('25 vCVQ')).toBeNull();
+  await sandbox.answer('GET season-game/current', { data: { enabled: false } });
+  await press('Bauble 2');
+  expect(await screen.findByText('No season right now')).toBeOnTheScreen();
+  expect(await screen.findByText('25 vCVQ')).toBeOnTheScreen();
+});
 
 it('keeps its celebration and its quiet sound off the screens above it', async () => {
   const setModest = jest.spyOn(audioPlayback, 'setModest');

@@ -15,6 +15,7 @@ import { goBack } from '@/navigation/navigate';
 import type { RunningSeason } from '@/rewards/season/client/SeasonCurrent';
 import { SeasonGameApi } from '@/rewards/season/client/SeasonGameApi';
 import { paletteFor } from '@/rewards/season/client/seasonPalettes';
+import type { SeasonPrize } from '@/rewards/season/client/SeasonPrize';
 import { seasonStrings } from '@/rewards/season/client/seasonStrings';
 import { GameMusic } from '@/rewards/season/sound/GameMusic';
 import { GameSfx } from '@/rewards/season/sound/GameSfx';
@@ -130,11 +131,13 @@ function GamePage({ game, current, prizes }: PageProps) {
   );
 }
 
-function NoSeason() {
+/** What was won in the last season can be used for longer than that lasts. */
+function NoSeason({ won = [] }: { won?: SeasonPrize[] }) {
   const strings = usePack(seasonStrings);
   return (
     <BrandScreen title={strings.title}>
       <EmptyState icon="gift" title={strings.noSeason} subtitle={strings.noSeasonHint} />
+      {won.length > 0 && <WonPrizes prizes={won} theme="" pal={paletteFor('')} />}
     </BrandScreen>
   );
 }
@@ -158,7 +161,7 @@ function Game() {
       </BrandScreen>
     );
   }
-  if (!current.enabled) return <NoSeason />;
+  if (!current.enabled) return <NoSeason won={won.data} />;
 
   const { theme } = current.season;
   const prizes = <WonPrizes prizes={won.data ?? current.prizes} theme={theme} pal={paletteFor(theme)} />;

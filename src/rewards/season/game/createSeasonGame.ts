@@ -149,6 +149,8 @@ export function createSeasonGame(onWon: () => void) {
       if (signal.aborted) return;
       setSeasonStatusFromCurrent(current);
       show({ current });
+      // The season may have ended with a pick that nobody heard of.
+      if (!current.enabled && pendingPick.get()) onWon();
       if (current.enabled) {
         const { player, season } = current;
         if (player.picksLeft > 0) mayHavePicks = false;
