@@ -1,6 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { HOUR_MS } from '@/lib/durations';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -50,7 +52,7 @@ it('drops the answer of a poll that a later one has overtaken', async () => {
   const invoice = await Btc.create('topup', 'onchain', { amountEur: 50 });
   const poll = `GET btc/invoices/${invoice.id}`;
   const release = await sandbox.hold(poll);
-  const { result } = await renderHook(() => usePolledInvoice(invoice));
+  const { result } = await renderHook(() => usePolledInvoice(invoice), { wrapper: onScreen });
   await sandbox.run('btc/state', { state: 'credited' });
   await waitFor(() => expect(result.current.state).toBe('credited'));
 
@@ -61,4 +63,18 @@ it('drops the answer of a poll that a later one has overtaken', async () => {
   });
   expect((await sandbox.requests(poll)).map(({ status }) => status)).not.toContain(undefined);
   expect(result.current.state).toBe('credited');
+});
+
+it('hears on the way back from a wallet that what was sent late has been credited', async () => {
+  await signInAs(sandbox);
+  const invoice = await Btc.create('topup', 'onchain', { amountEur: 50 });
+  const onChange = jest.fn();
+  const { result } = await renderHook(() => usePolledInvoice({ ...invoice, state: 'expired' }, onChange), {
+    wrapper: onScreen,
+  });
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('btc/state', { state: 'credited' });
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(result.current.state).toBe('credited'));
+  expect(onChange).toHaveBeenCalledTimes(1);
 });

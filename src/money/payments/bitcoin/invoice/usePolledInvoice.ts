@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { createLatest } from '@/lib/createLatest';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { Btc } from '@/money/payments/bitcoin/Btc';
-import { isConfirming, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
+import { isConfirming, isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
+import { useIsWatched } from '@/navigation/useIsWatched';
 
 const POLL_MS = 4000;
 
@@ -11,10 +14,11 @@ export function usePolledInvoice(first: BtcInvoice, onChange?: (invoice: BtcInvo
   const { id, state } = invoice;
   const isPolled = state === 'open' || isConfirming(invoice);
 
-  const show = useEffectEvent((answer: BtcInvoice) => {
+  function take(answer: BtcInvoice) {
     setInvoice(answer);
     onChange?.(answer);
-  });
+  }
+  const show = useEffectEvent(take);
 
   useEffect(() => {
     if (!isPolled) return undefined;
@@ -37,6 +41,16 @@ export function usePolledInvoice(first: BtcInvoice, onChange?: (invoice: BtcInvo
       polls.shown = Infinity;
     };
   }, [id, state, isPolled]);
+
+  // What was sent late is credited after all. Whoever comes back from their wallet must not read that nothing came.
+  const [returns] = useState(createLatest);
+  useEffect(() => returns.cancel, [returns]);
+  useOnReturn(useIsWatched(), async () => {
+    if (isPolled || isCredited(invoice)) return;
+    const signal = returns.begin();
+    const answer = await Btc.get(id).catch(() => null);
+    if (answer && !signal.aborted) take(answer);
+  });
 
   return invoice;
 }
