@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { getStrings } from '@/i18n/useStrings';
 import { showAlert } from '@/platform/alert';
 
 /** Puts the keyboard away, and tells the member when digits are missing. */
@@ -11,10 +12,15 @@ export function requireWholeCode(code: string, length: number): boolean {
   return code.length >= length;
 }
 
+const TOO_MANY_REQUESTS = 429;
+
+function reasonOf(error: unknown, ifLost: string) {
+  // The service has not looked at the code.
+  if (readFailure(error).status === TOO_MANY_REQUESTS) return getStrings().magicLinkRateLimited;
+  return isRefusal(error) ? 'Check the code and try again.' : ifLost;
+}
+
 /** A code counts once. Without an answer it may be used up: `ifLost` says so, and how to go on. */
 export function alertCodeRefused(error: unknown, ifLost: string) {
-  showAlert({
-    title: "That didn't work",
-    message: isRefusal(error) ? 'Check the code and try again.' : ifLost,
-  });
+  showAlert({ title: "That didn't work", message: reasonOf(error, ifLost) });
 }

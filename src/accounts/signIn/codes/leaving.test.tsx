@@ -41,16 +41,18 @@ it('opens the new password over no other screen, but once the member is back', a
   expect(routeName()).toBe(screens.RESETPASSWORD);
 });
 
-it('calls no code wrong that got no answer, and asks for a new one', async () => {
+it('calls no code wrong that was not looked at: it asks for a new one, or for patience', async () => {
   await render(<OtpVerification />, { wrapper: onScreenWith({ email: 'ava@example.com' }) });
   await sandbox.lose('auth/otp-verification');
+  await sandbox.fail('auth/otp-verification', { status: 429 });
   await fireEvent.changeText(screen.getByLabelText('Code'), '1357');
-  await press('VERIFY');
-  await waitFor(() =>
-    expect(device.alerts.open).toMatchObject([
-      { message: expect.stringMatching(/^No answer came.*new one/) },
-    ]),
-  );
+  for (const message of [/^No answer came.*new one/, /^Too many attempts/]) {
+    await press('VERIFY');
+    await waitFor(() =>
+      expect(device.alerts.open).toMatchObject([{ message: expect.stringMatching(message) }]),
+    );
+    await act(async () => device.alerts.press('OK'));
+  }
 });
 
 it('leads a verified member to the form for signing in, which they have open already', async () => {
