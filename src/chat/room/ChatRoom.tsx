@@ -11,6 +11,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useUntold } from '@/lib/useUntold';
+import { useIsLockCover } from '@/navigation/appLock';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -71,7 +72,9 @@ function OpenRoom({ roomId, meId, isGroup }: { roomId: string; meId: string; isG
   const { bottom } = useSafeAreaInsets();
   const [room] = useState(() => createRoom(roomId, meId, isGroup));
   useEffect(() => openRoom(room), [room]);
-  useFocusEffect(useCallback(() => showRoom(room), [room]));
+  // Whoever cannot pass the lock has seen nothing of what arrives beneath it.
+  const isCovered = useIsLockCover();
+  useFocusEffect(useCallback(() => (isCovered ? undefined : showRoom(room)), [room, isCovered]));
   useUntold(room.failures);
 
   return (

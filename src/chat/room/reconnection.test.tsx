@@ -1,7 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
+import { isRoomOpen } from '@/chat/core/readState';
+import { setSecurityPin } from '@/core/storage/appLock';
+import { appLock } from '@/navigation/appLock';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { device } from '@/testing/device';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE, settle } from '@/testing/settle';
@@ -74,4 +78,28 @@ it.each([
   });
   expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('counts a message as seen only once its member has passed the lock over the room', async () => {
+  const SEEN = 'POST conversation/503/seen';
+  await renderApp(sandbox);
+  await setSecurityPin('1234');
+  await act(async () => navigate(screens.chatMessages, { idRoom: 503 }));
+  await waitFor(async () => expect(await sandbox.requests(SEEN)).not.toEqual([]), PATIENCE);
+  await settle(sandbox);
+  const before = (await sandbox.requests(SEEN)).length;
+
+  device.phone.biometricOutcome = 'user_cancel';
+  await act(async () => device.app.setState('background'));
+  await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Gate 5' });
+  await act(async () => {
+    appLock.send({ type: 'left', at: 0 });
+    device.app.setState('active');
+  });
+  await screen.findByText('Gate 5', { includeHiddenElements: true }, PATIENCE);
+  await settle(sandbox);
+  expect([(await sandbox.requests(SEEN)).length, isRoomOpen('503')]).toEqual([before, false]);
+
+  await act(async () => appLock.send({ type: 'unlocked' }));
+  await waitFor(async () => expect(await sandbox.requests(SEEN)).toHaveLength(before + 1), PATIENCE);
 });
