@@ -1,6 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { isRoomOpen } from '@/chat/core/readState';
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { appLock } from '@/navigation/appLock';
 import { navigate } from '@/navigation/navigate';
@@ -77,6 +79,17 @@ it.each([
     await sandbox.dropSocket('ava');
   });
   expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('shows what a push tells of on a network that lets no socket through', async () => {
+  await renderApp(sandbox);
+  await act(async () => navigate(screens.chatMessages, { idRoom: 503 }));
+  await settle(sandbox);
+  SocketUtil.disconnect();
+  await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Gate 5' });
+  await act(async () => emitForegroundPush({ type: '8', link: 'single/503' }));
+  expect(await screen.findByText('Gate 5', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
 });
 

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { ChatTab } from '@/chat/core/chatKinds';
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -28,6 +29,15 @@ it('shows what was sent while the line was down, although the first look for it 
     PATIENCE,
   );
   SocketUtil.disconnect();
+});
+
+it('shows what a push tells of on a network that lets no socket through', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => useRoomList(ChatTab.MESSAGE, true), { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Gate 5' });
+  await act(async () => emitForegroundPush({ type: '8', link: 'single/503' }));
+  await waitFor(() => expect(result.current.items.find(({ id }) => id === '503')?.unseenCount).toBe(1));
 });
 
 it('keeps the length of a long list that the member has scrolled through when a message comes', async () => {

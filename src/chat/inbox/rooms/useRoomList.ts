@@ -1,10 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ChatTab } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
-import { reportUnread, withOpenRoomsRead } from '@/chat/core/readState';
+import { chatRoomOfPush, reportUnread, withOpenRoomsRead } from '@/chat/core/readState';
 import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/embed/roomsApi';
+import { onForegroundPush } from '@/core/push/foregroundPushes';
+import type { PushPayload } from '@/core/push/PushPayload';
 import { CHAT_MESSAGE, DELETE_MESSAGE, SOCKET_CONNECT, UPDATE_MESSAGE } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
@@ -67,6 +69,11 @@ export function useRoomList(
   useSocketEvent(DELETE_MESSAGE, reload);
   // Whatever was sent while the line was down has to be fetched.
   useSocketEvent(SOCKET_CONNECT, reload);
+  // Some networks let no socket through.
+  const hear = useEffectEvent((push: PushPayload) => {
+    if (chatRoomOfPush(push)) reload();
+  });
+  useEffect(() => onForegroundPush((push) => hear(push)), []);
   const isBehind = rooms.status === 'ready' && rooms.error !== undefined && !rooms.moreFailed;
   useInterval(reload, useIsWatched() && isCurrent && isBehind ? RETRY_MS : null);
   useArchivings(rooms, FILTERS[tab]);

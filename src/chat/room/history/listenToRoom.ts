@@ -8,9 +8,11 @@ import {
   updateOfEvent,
 } from '@/chat/core/ChatMessage';
 import { readPollResults } from '@/chat/core/ChatPoll';
+import { chatRoomOfPush } from '@/chat/core/readState';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
 import { refusalsOf } from '@/chat/room/frame/refusalsOf';
+import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { deletedRoomId } from '@/core/socket/deletedRoomId';
 import * as events from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
@@ -105,6 +107,8 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   }
 
   return [
+    // Some networks let no socket through. Nothing else shows such a push, as the room is open.
+    onForegroundPush((push) => void (chatRoomOfPush(push) === roomId && history.refreshLatest())),
     SocketUtil.listen(events.CHAT_MESSAGE, withMessage(onMessage)),
     SocketUtil.listen(events.UPDATE_MESSAGE, (payload) => {
       const update = updateOfEvent(payload);
