@@ -33,6 +33,7 @@ beforeEach(async () => {
 });
 
 const ORDERS_CALL = 'GET shopify-catalog/orders';
+const MY_ADDRESSES = '/market/shipment/my-addresses';
 
 async function payInVain() {
   await press(PAY);
@@ -61,6 +62,15 @@ it('pays an order again of which nobody can tell, and only then offers a new one
   await waitFor(() => expect(screen.queryByText('Paid!')).toBeNull());
   await buy();
   expect(screen.getByRole('button', { name: PAY })).toBeTruthy();
+});
+
+it('ships to the address that it has shown, whatever another phone adds meanwhile', async () => {
+  const { data } = await sandbox.actAs<{ data: object[] }>('ava', 'GET', MY_ADDRESSES);
+  await sandbox.actAs('ava', 'POST', MY_ADDRESSES, { ...data[0], address: 'Via Nuova 9' });
+  await sandbox.drop(PAY_CALL);
+  await payInVain();
+  expect(screen.getByRole('radio', { name: /Via Nuova/ })).not.toBeChecked();
+  expect(screen.getByRole('radio', { name: /Via Solferino/ })).toBeChecked();
 });
 
 it('learns from the orders what became of a payment without an answer', async () => {

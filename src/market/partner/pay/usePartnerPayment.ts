@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
 import { CodedError } from '@/core/http/CodedError';
@@ -76,6 +76,11 @@ export function usePartnerPayment(
 
   const { quantity } = choices;
   const addressId = pickAddressId(addresses.data ?? [], choices.knownIds, choices.addressId);
+  // What is shown counts as chosen: another phone may add an address meanwhile, which would come first.
+  const keepShown = useEffectEvent(() => {
+    if (addressId && addressId !== choices.addressId) choices.setAddressId(addressId);
+  });
+  useEffect(() => keepShown(), [addressId]);
   const quoting = useLoad(
     isChoosing && addressId ? ['partner-quote', productId, variantId, quantity, addressId] : null,
     (signal) => quoteWalletOrder({ productId, variantId, quantity, addressId: addressId ?? 0 }, signal),
