@@ -53,3 +53,18 @@ test('a text can be taken back after a save that nobody heard of', async () => {
   await settle(sandbox);
   expect(await fetchPost('105')).toMatchObject({ content: before?.content });
 });
+
+test('the music that plays with a post is named, and can be taken off', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = await fetchPost('105');
+  const files = post?.files.map((file) => ({ ...file, music: { trackId: 1, title: 'Sunday Market' } }));
+  await sandbox.actAs('ava', 'PUT', '/api/post/105', { ...post, files });
+  await open();
+  await press('Remove Sunday Market');
+  await press('Save');
+  await settle(sandbox);
+  const saved = await fetchPost('105');
+  expect(saved?.files.map(({ url, music }) => [url, music])).toEqual(
+    files?.map(({ url }) => [url, undefined]),
+  );
+});

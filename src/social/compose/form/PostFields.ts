@@ -1,3 +1,5 @@
+import { uniqBy } from 'es-toolkit';
+
 import { mentionIdsOf } from '@/core/format/mentions';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import type { PostMusic } from '@/core/media/PostMusic';
@@ -62,3 +64,15 @@ export const placeNameOf = ({ venue, postLocation }: PostFields) => venue?.name 
 
 export const mediaWithMusic = ({ media, music }: PostFields): PickedMedia[] =>
   media.map((item) => (music && !item.music ? { ...item, music } : item));
+
+/** What will play: also what single files carry, such as those of a post that was out or scheduled before. */
+export const tracksOf = ({ music, media }: PostFields): PostMusic[] =>
+  uniqBy(
+    [music, ...media.map((item) => item.music)].filter((track) => track != null),
+    ({ trackId }) => trackId,
+  );
+
+export const withoutTrack = ({ music, media }: PostFields, trackId: number): Partial<PostFields> => ({
+  music: music?.trackId === trackId ? null : music,
+  media: media.map((item) => (item.music?.trackId === trackId ? { ...item, music: undefined } : item)),
+});

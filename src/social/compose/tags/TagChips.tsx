@@ -2,7 +2,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { SpotifyChip } from '@/media/music/spotify/SpotifyChip';
 import { composeStrings } from '@/social/compose/composeStrings';
-import { placeNameOf, type PostFields } from '@/social/compose/form/PostFields';
+import { placeNameOf, type PostFields, tracksOf, withoutTrack } from '@/social/compose/form/PostFields';
 import { Chip } from '@/ui/buttons/Chip';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -14,7 +14,7 @@ interface Props {
 /** What has been added to the post. A tap takes it off again. */
 export function TagChips({ fields, onChange }: Props) {
   const strings = usePack(composeStrings);
-  const { taggedStores, taggedProducts, music, spotifyTrack } = fields;
+  const { taggedStores, taggedProducts, spotifyTrack } = fields;
   const place = placeNameOf(fields);
 
   const chip = (
@@ -36,7 +36,9 @@ export function TagChips({ fields, onChange }: Props) {
   );
   const chips = [
     place && chip('place', 'map-pin', place, { venue: null, postLocation: null }),
-    music && chip('music', 'music', music.title ?? strings.addMusic, { music: null }),
+    ...tracksOf(fields).map(({ trackId, title }) =>
+      chip(`music-${trackId}`, 'music', title ?? strings.addMusic, withoutTrack(fields, trackId)),
+    ),
     ...taggedStores.map(({ id, name = '' }) =>
       chip(`store-${id}`, 'shopping-bag', name, {
         taggedStores: taggedStores.filter((store) => store.id !== id),
