@@ -29,8 +29,8 @@ async function addressAt({ lat, lng }: Point): Promise<FoodAddress> {
 /** Where the phone is. Without a position it rejects. */
 export const currentFoodAddress = async () => addressAt(await preciseLocation());
 
-/** Where the phone is by now, or the same again while it is still there. It asks for no permission. */
-export async function followPhone(last: FoodAddress): Promise<FoodAddress> {
-  const now = await preciseLocation(false).catch(() => last);
+/** Where the phone is by now, or the same again while it is still there. Without `ask` it asks for no permission. */
+export async function followPhone(last: FoodAddress, ask = false): Promise<FoodAddress> {
+  const now = await preciseLocation(ask).catch(() => last);
   return distanceKm(last, now) > MOVED_KM ? addressAt(now) : last;
 }

@@ -7,6 +7,7 @@ import { MINUTE_MS } from '@/lib/durations';
 import { tickMinuteClock } from '@/lib/minuteClock';
 import * as navigation from '@/navigation/navigate';
 import { deviceLocation } from '@/platform/location';
+import { permissions } from '@/platform/permissions';
 import { storage } from '@/platform/storage';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
 import { device } from '@/testing/device';
@@ -413,6 +414,21 @@ it('orders no food to where the member was, while the phone is still looking for
   await act(find);
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The price has changed/)]));
   await settle(sandbox);
+  expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
+  expect(getFoodAddress()).toMatchObject({ lat: 45.4795 });
+});
+
+it('asks to know where the member is by now when the phone was allowed to look only once', async () => {
+  await signInAs(sandbox, 'ava');
+  const check = jest.spyOn(permissions, 'check').mockResolvedValue('denied');
+  device.location.moveTo({ latitude: 45.4795, longitude: 9.1905 });
+  setFoodAddress({ ...HOME, line: '' });
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await press(/^Order · €/);
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The price has changed/)]));
+  await settle(sandbox);
+  check.mockRestore();
   expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
   expect(getFoodAddress()).toMatchObject({ lat: 45.4795 });
 });

@@ -7,8 +7,8 @@ import { followPhone, type FoodAddress } from '@/services/address/FoodAddress';
 import { getFoodAddress, setFoodAddress, useCorvEatStore } from './foodStore';
 
 /** Whether the member is elsewhere by now than at an address without a street. The order's address follows them. */
-export async function hasLeft(address: FoodAddress) {
-  const now = address.line === '' ? await followPhone(address) : address;
+export async function hasLeft(address: FoodAddress, ask = false) {
+  const now = address.line === '' ? await followPhone(address, ask) : address;
   if (now !== address && getFoodAddress() === address) setFoodAddress(now);
   return now !== address;
 }

@@ -91,8 +91,8 @@ export function useFoodCheckout() {
     // Kept with the address, also when the order fails.
     const noted = { ...wanted.address, notes };
     setFoodAddress(noted);
-    // The phone may still be looking for where the member is by now.
-    if (await hasLeft(noted)) {
+    // The phone may still be looking for where the member is by now, or have to be allowed to look again.
+    if (await hasLeft(noted, true)) {
       toast.show(priceChanged, toast.LONG);
       return false;
     }
