@@ -110,6 +110,28 @@ it('says in words that a dead line kept a returned item from being paid back, an
   expect(device.toasts).toHaveLength(1);
 });
 
+it.each([
+  ['Accept the refund', 'Refund Not Done.'],
+  ['Reject the refund', 'This request has already been answered.'],
+])(
+  'leaves a request that another phone has decided at "%s", for the list that tells how',
+  async (decide, told) => {
+    await signInAs(sandbox, 'sofia');
+    const back = jest.spyOn(navigation, 'goBack').mockReset();
+    const [data] = await requests('REQUESTED');
+    await render(<OrderRefund />, { wrapper: onScreenWith({ data }) });
+    await settle(sandbox);
+    const other = decide.startsWith('Accept') ? '/reject' : '';
+    const decision = { message: 'Decided', amount: data?.price, status: 'ACCEPTED', count: 1 };
+    await sandbox.actAs('sofia', 'PUT', `/market/order/refunds/${data?.id}${other}`, decision);
+    await press(decide);
+    await fireEvent.changeText(screen.getByLabelText('Message'), 'Send it back, please');
+    await press('Done');
+    await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+    expect(device.toasts).toEqual([told]);
+  },
+);
+
 it('values a variant by its own price, in the entry as in the total', () => {
   const product = { id: '1', name: '', image: '', store: { name: '' }, colorValue: '', sizeValue: '' };
   const entry = (price: object, total_qty?: number, productVariantCombination = '') => ({

@@ -1,5 +1,6 @@
 import { statusStrings } from '@/components/status/statusStrings';
 import { Order } from '@/core/api/Order';
+import { isOvertaken } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { lookUp } from '@/i18n/lookUp';
 import { getPack, usePack } from '@/i18n/usePack';
@@ -26,7 +27,19 @@ async function record(id: string, sent: Promise<unknown>, status: string, receiv
   }
 }
 
-/** Each closes the screen once the server has agreed. A failure keeps the seller's words, also after they have left. */
+/**
+ * The request was decided on another phone, or the buyer has taken it back. There is nothing left to decide, and the list
+ * behind the screen tells how it stands.
+ */
+function orOvertaken(error: unknown, text: string) {
+  if (isOvertaken(error)) return text;
+  throw error;
+}
+
+/**
+ * Each closes the screen once there is nothing left to decide. Any other failure keeps the seller's words, also after
+ * they have left.
+ */
 export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest, close: () => void) {
   const texts = usePack(refundTexts);
   const { notSent } = usePack(refundsStrings);
@@ -47,7 +60,7 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
       if (price <= 0) return complain(texts.amountTooLow);
       if (!message) return complain(texts.fillReason);
       const sent = Order.postRefundOrder(id, message, 'ACCEPTED', price * COUNT, COUNT);
-      toast.show(await record(id, sent, 'ACCEPTED'));
+      toast.show(await record(id, sent, 'ACCEPTED').catch((error) => orOvertaken(error, texts.notDone)));
       return true;
     },
     { what: decisionOn(id, 'accept'), onError: () => toast.show(texts.notDone), onDone: leave },
@@ -57,7 +70,10 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
     async (message: string) => {
       if (!message) return complain(texts.fillReason);
       const sent = Order.postRefundOrderReject(id, message, 'REJECTED', price * COUNT, COUNT);
-      toast.show((await record(id, sent, 'REJECTED')) || texts.notProceed);
+      const reply = record(id, sent, 'REJECTED').catch((error) =>
+        orOvertaken(error, serverWords(error) ?? notSent),
+      );
+      toast.show((await reply) || texts.notProceed);
       return true;
     },
     {
