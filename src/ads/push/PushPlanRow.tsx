@@ -95,7 +95,7 @@ export function PushPlanRow({
   const { pay, busy } = usePayment({
     what: ['push', storeId],
     terms: [plan.id, token],
-    confirm: (isStillHere) => agreeToPrice({ read: readQuestion, ask, isStillHere }),
+    confirm: (isStillHere) => agreeToPrice({ isByRate: true, read: readQuestion, ask, isStillHere }),
     send: (requestId) => ZibboPush.buy(storeId, plan.id, token, requestId),
     onDone: () => toast.show(strings.zpushBought, toast.LONG),
     onRefused: (error) => toast.show(pushErrorText(error, strings), toast.LONG),

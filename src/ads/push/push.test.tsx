@@ -130,6 +130,19 @@ it('asks for today’s price of a package, also once the question has stood open
   await act(async () => device.alerts.press('Cancel'));
 });
 
+it('asks once about a package whose price in tokens follows a rate that never stands still', async () => {
+  await open();
+  await screen.findByText('Starter');
+  const plan = { id: '5', label: 'Starter', credits: 5, creditsVcvq: 5, vcvq: 1100 };
+  for (const vusdc of [11.87, 11.88, 11.89])
+    await sandbox.answer('store-push/plans', { data: { plans: [{ ...plan, vusdc }] } });
+  await press(/^Buy: Starter/);
+  await settle(sandbox);
+  await act(async () => device.alerts.press('Buy'));
+  await settle(sandbox);
+  expect(device.toasts).toEqual([en.zpushBought]);
+});
+
 it('asks about the package that was pressed last, and nobody who has left', async () => {
   const sheet = await open();
   await screen.findByText('Starter');
