@@ -24,7 +24,7 @@ const questions = createLatest();
 
 /**
  * For `confirm` of a payment. A question may stand open overnight, and a late yes is to the price of then. Nobody is asked
- * who has left, or pressed something else, before the price came.
+ * who has left, or pressed something else, before the price came. Once they have agreed, it is paid wherever they are.
  */
 export async function agreeToPrice({
   read,
@@ -34,13 +34,17 @@ export async function agreeToPrice({
   isStillHere,
 }: PriceQuestion): Promise<boolean> {
   const question = questions.begin();
+  const isAwaited = () => !question.aborted && isStillHere();
+  const { priceChanged, didNotGoThrough } = getPack(paymentStrings);
   let agreed = shown;
   for (;;) {
-    const price = await read();
+    const price = await read().catch((error: unknown) => {
+      if (agreed !== undefined || isAwaited()) throw error;
+    });
     if (price === undefined) return false;
     if (price === agreed) return true;
-    if (question.aborted || !isStillHere()) return false;
-    if (agreed !== undefined) toast.show(getPack(paymentStrings).priceChanged, toast.LONG);
+    if (agreed !== undefined) toast.show(isAwaited() ? priceChanged : didNotGoThrough, toast.LONG);
+    if (!isAwaited()) return false;
     const askedAt = Date.now();
     if (!(await ask(price))) return false;
     if (isByRate && isWithin(askedAt, HOLDS_MS)) return true;

@@ -47,3 +47,24 @@ it('asks once more about a pack that has become dearer while its question stood 
   expect(await sandbox.requests('POST wallet-offline/packages/:id/buy')).toEqual([]);
   await act(async () => device.alerts.press('Cancel'));
 });
+
+it.each([
+  { price: 10, bought: 1, told: 'Your payment has gone through.' },
+  { price: 12, bought: 0, told: "Your payment didn't go through." },
+])('tells a buyer who leaves at once what became of their yes: $told', async ({ price, bought, told }) => {
+  const QUOTE = 'GET wallet-offline/packages/:id/quote';
+  await signInAs(sandbox);
+  const packages = await WalletOffline.packages();
+  const list = await render(<PackList packages={packages} onTopUp={jest.fn()} />, { wrapper: onScreen });
+  await userEvent.press(screen.getByRole('button', { name: '10.00 rAVUD' }));
+  await settle(sandbox);
+  await sandbox.answer(QUOTE, { data: { priceRavud: price, originalPriceRavud: price } });
+  const release = await sandbox.hold(QUOTE);
+  await act(async () => device.alerts.press('Buy'));
+  await waitFor(async () => expect(await sandbox.requests(QUOTE)).toHaveLength(2));
+  await list.unmount();
+  await act(release);
+  await settle(sandbox);
+  expect(await sandbox.requests('POST wallet-offline/packages/:id/buy')).toHaveLength(bought);
+  expect(device.toasts).toEqual([told]);
+});

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
-import { createLatest } from '@/lib/createLatest';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 import { BankOrderSheet } from '@/money/payments/bank/BankOrderSheet';
@@ -24,8 +23,6 @@ export function PackList({ packages, onTopUp }: Props) {
   const s = usePack(balanceStrings);
   const bank = useBankTransfer();
   const [coupon, setCoupon] = useState('');
-  const [latestQuote] = useState(createLatest);
-  useEffect(() => latestQuote.cancel, [latestQuote]);
   const payByBank = ({ id }: TokenPackage, couponCode: string) => void bank.start('vcvq', id, { couponCode });
   if (packages.length === 0) return null;
 
@@ -47,7 +44,6 @@ export function PackList({ packages, onTopUp }: Props) {
             key={pack.id}
             pack={pack}
             code={coupon.trim().toUpperCase()}
-            latestQuote={latestQuote}
             ordering={bank.busy === bankBusyKey('vcvq', pack.id)}
             onCodeUsed={() => setCoupon('')}
             onTopUp={onTopUp}

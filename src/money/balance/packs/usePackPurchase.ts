@@ -7,7 +7,6 @@ import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import type { createLatest } from '@/lib/createLatest';
 import { useOnChange } from '@/lib/useOnChange';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { TokenPackage } from '@/money/balance/client/TokenPackage';
@@ -20,8 +19,6 @@ import { toast } from '@/ui/toast';
 export interface PackPurchaseOptions {
   /** The discount code, or the empty text. */
   code: string;
-  /** Of the whole list: a pack that is pressed later takes the question from an earlier one. */
-  latestQuote: ReturnType<typeof createLatest>;
   onCodeUsed: () => void;
   onTopUp: () => void;
   /** Given while a pack can be paid by bank transfer. */
@@ -37,7 +34,7 @@ function priceText({ totalVcvq }: TokenPackage, { priceRavud, originalPriceRavud
 }
 
 export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions) {
-  const { code, latestQuote, onCodeUsed, onTopUp, payByBank } = options;
+  const { code, onCodeUsed, onTopUp, payByBank } = options;
   const strings = useStrings();
   const s = usePack(balanceStrings);
   const { btoPayBank } = usePack(bankStrings);
@@ -47,19 +44,13 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
   useOnChange(code, () => setUnanswered(false));
   const cancel = { text: strings.cancel, style: 'cancel' } as const;
 
-  async function readPrice(signal: AbortSignal) {
-    try {
-      const [quote, packs] = await Promise.all([
-        WalletOffline.quote(pack.id, code),
-        // Only the price must be known anew.
-        WalletOffline.packages().catch(() => []),
-      ]);
-      const newest = packs.find(({ id }) => id === pack.id) ?? pack;
-      return signal.aborted ? undefined : priceText(newest, quote);
-    } catch (error) {
-      if (signal.aborted) return undefined;
-      throw error;
-    }
+  async function readPrice() {
+    const [quote, packs] = await Promise.all([
+      WalletOffline.quote(pack.id, code),
+      // Only the price must be known anew.
+      WalletOffline.packages().catch(() => []),
+    ]);
+    return priceText(packs.find(({ id }) => id === pack.id) ?? pack, quote);
   }
 
   const ask = (message: string) =>
@@ -82,16 +73,11 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
       });
     });
 
-  function confirm(isStillHere: () => boolean) {
-    const signal = latestQuote.begin();
-    return agreeToPrice({ read: () => readPrice(signal), ask, isStillHere });
-  }
-
   return usePayment({
     what: ['pack', pack.id],
     terms: code,
     newIdAfter: 'leaving',
-    confirm,
+    confirm: (isStillHere) => agreeToPrice({ read: readPrice, ask, isStillHere }),
     send: (requestId) =>
       WalletOffline.buyPackage(pack.id, requestId, code).catch((error: unknown) => {
         if (!isRefusal(error)) setUnanswered(true);
