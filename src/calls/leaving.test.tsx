@@ -4,6 +4,7 @@ import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { hearIncomingCall } from '@/calls/call/incomingCalls';
 import { displayIncomingCallNotification } from '@/calls/notifications/callNotifications';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { isUnlocked } from '@/navigation/appLock';
@@ -56,6 +57,18 @@ it('leaves nothing on when a member goes back from a call or a meeting', async (
   await waitFor(() => expect([device.room.devices.length, isServing()]).toEqual([2, true]), PATIENCE);
   await act(async () => void device.app.pressBack());
   await act(async () => device.alerts.press('Leave'));
+  await expectAllOff();
+});
+
+it('shows that a call was answered also where no socket tells of it', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  SocketUtil.disconnect();
+  await act(async () => testHandle.open('ChatCall', CALL));
+  await screen.findByText('Ringing…', {}, PATIENCE);
+  await sandbox.settle('ava', 'Answer it');
+  await waitFor(() => expect(screen.queryByText('Ringing…')).toBeNull(), PATIENCE);
+  await act(async () => void device.app.pressBack());
   await expectAllOff();
 });
 

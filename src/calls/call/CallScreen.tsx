@@ -58,6 +58,8 @@ export function CallScreen() {
             party={party}
             activeSince={call.activeSince}
             onHangup={hangUp}
+            // The event that says so may be lost with the socket's line, while the room has its own.
+            onRemoteCame={phase === 'ringing' ? () => void call.catchUp() : undefined}
             onRemoteLeft={party.isGroup ? undefined : hangUp}
             onAdd={phase === 'active' ? addSheet.open : undefined}
           />

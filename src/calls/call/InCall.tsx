@@ -31,7 +31,9 @@ interface Props {
   /** Absent while it rings. */
   activeSince?: number;
   onHangup: () => void;
-  /** Nobody else is left in the room. */
+  /** Somebody else has come into the room. */
+  onRemoteCame?: () => void;
+  /** Nobody else is left in it. */
   onRemoteLeft?: () => void;
   /** Absent while nobody can be added. */
   onAdd?: () => void;
@@ -40,7 +42,16 @@ interface Props {
 const MAX_SCALE = 4;
 const CONTROLS_HEIGHT = 110;
 
-export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft, onAdd }: Props) {
+export function InCall({
+  room,
+  video,
+  party,
+  activeSince,
+  onHangup,
+  onRemoteCame,
+  onRemoteLeft,
+  onAdd,
+}: Props) {
   const common = useStrings();
   const strings = usePack(callStrings);
   const insets = useSafeAreaInsets();
@@ -50,7 +61,7 @@ export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft
   const report = () => toast.show(strings.callConnectionError);
   const microphone = useSubmit(() => room.setMicrophone(!own?.hasMicrophoneOn), report);
   const camera = useSubmit(() => room.setCamera(!own?.camera), report);
-  useRemoteLeft(people, onRemoteLeft);
+  useCompany(people, onRemoteCame, onRemoteLeft);
 
   return (
     <View style={styles.screen}>
@@ -99,14 +110,14 @@ export function InCall({ room, video, party, activeSince, onHangup, onRemoteLeft
   );
 }
 
-/** Fires once the others have gone, but not before one has come. */
-function useRemoteLeft(people: readonly RoomParticipant[], onRemoteLeft?: () => void) {
+/** Tells once somebody has come, and once the others have gone after that. */
+function useCompany(people: readonly RoomParticipant[], onCame?: () => void, onLeft?: () => void) {
   const [hasCome, setCome] = useState(false);
   const isAccompanied = people.some(({ isLocal }) => !isLocal);
   if (isAccompanied && !hasCome) setCome(true);
-  const report = useEffectEvent(() => onRemoteLeft?.());
+  const report = useEffectEvent(() => (isAccompanied ? onCame : onLeft)?.());
   useEffect(() => {
-    if (hasCome && !isAccompanied) report();
+    if (hasCome) report();
   }, [hasCome, isAccompanied]);
 }
 
