@@ -80,6 +80,27 @@ it('leaves whoever comes back to a long list the pages that they had read, and a
   expect(calls).toHaveLength(3);
 });
 
+it('drops news that come after newer ones, or after a newer first page', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.loadMore();
+  await answer(1, ['c']);
+  void pager.renew();
+  await Promise.resolve();
+  void pager.renew();
+  pager.remove('b');
+  await answer(2, ['gone', 'a', 'b']);
+  await answer(3, ['a', 'b']);
+  expect(pager.state.get().items).toEqual(['a', 'c']);
+
+  void pager.renew();
+  void pager.refresh();
+  await answer(5, ['a']);
+  await answer(4, ['gone', 'a']);
+  expect(pager.state.get().items).toEqual(['a']);
+});
+
 it('begins anew when more than a page has come since, and leaves no gap', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

@@ -136,16 +136,18 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     if (current !== 'ready') return fetchFirst(refreshing);
     if (isOnePage()) return isFetching && isWaitedFor ? fetchFirst(refreshing) : fetchQuietly();
     const { page, cursor, offset } = first;
-    const { signal } = new AbortController();
-    latestNews.begin();
+    const signal = latestNews.begin();
+    const askedAt = nextMoment();
     sinceNews.begin();
     const answer = await fetcher?.(page, { cursor, offset, signal }).catch(() => undefined);
-    if (!answer) return undefined;
-    const shown = new Set(state.get().items.map(idOf));
+    const now = state.get();
+    // What was asked for later holds.
+    if (!answer || signal.aborted || (now.askedAt ?? 0) > askedAt) return undefined;
+    const shown = new Set(now.items.map(idOf));
     // More than a page has come since, and what lies between the two would be missing.
     if (answer.hasMore && answer.items.length > 0 && !answer.items.some((item) => shown.has(idOf(item))))
       return fetchQuietly();
-    return patch({ items: eachOnce([...sinceNews.end(answer.items), ...state.get().items]) });
+    return patch({ items: eachOnce([...sinceNews.end(answer.items), ...now.items]) });
   }
 
   /** The next answer goes through `change` too if it was asked for before, so set values rather than flip them. */
