@@ -23,10 +23,16 @@ export function SocialAccountsScreen() {
   const shown = useLastPresent(status.data) ?? status.data;
 
   function replaceLink(platform: SocialPlatform, link?: SocialLink) {
-    status.update(
-      (me) =>
-        me && { ...me, links: me.links.filter((held) => held.platform !== platform).concat(link ?? []) },
-    );
+    // A look that failed meanwhile knows of no accounts.
+    status.update((me) => {
+      const held = me ?? shown ?? null;
+      return (
+        held && {
+          ...held,
+          links: held.links.filter((other) => other.platform !== platform).concat(link ?? []),
+        }
+      );
+    });
     socialImportChanged();
   }
 
