@@ -42,6 +42,8 @@ export function EmojiPanel({ onPick }: { onPick: (emoji: string) => void }) {
 
   function pick(emoji: string) {
     void rememberEmoji(emoji);
+    // The first one that was ever used must not lead away from here.
+    setGroup(group);
     onPick(emoji);
   }
 
