@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { notifyAccountChange } from '@/lib/accountChange';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -92,6 +93,13 @@ it('saves a correction into what another phone has made of the subtitles', async
   await sandbox.actAs('diego', 'PUT', path, { cues: theirs });
   await save();
   expect(result.current.cues.map(({ t }) => t).slice(0, 2)).toEqual(['Noon', 'Sails out']);
+
+  // A new transcription has put its first line elsewhere.
+  await correct('Night');
+  await sandbox.actAs('diego', 'PUT', path, { cues: [{ s: 0, e: 3, t: 'At noon we sailed' }] });
+  await save();
+  expect(device.toasts.at(-1)).toContain('Could not save the subtitles');
+  expect(result.current.cues.map(({ t }) => t)).toEqual(['At noon we sailed']);
 
   await correct('Night');
   await sandbox.actAs('diego', 'DELETE', path);

@@ -24,9 +24,11 @@ import { useSubtitlesPolling } from './useSubtitlesPolling';
 
 const POLL_MS = 8000;
 
-/** Corrected texts, by the second at which their cue starts. */
-type Edits = Partial<Record<number, string>>;
+/** Corrected texts, by the timing of their cue. */
+type Edits = Partial<Record<string, string>>;
 const NO_EDITS: Edits = {};
+
+const timingOf = ({ s, e }: Cue) => `${s}-${e}`;
 
 /** By post: what is not saved yet outlasts the screen. */
 const unsaved = createAccountStore<Record<string, Edits>>(() => ({}));
@@ -40,7 +42,8 @@ export function useSubtitleEditor(postId: string) {
   const edits = useStore(unsaved, (posts) => posts[postId] ?? NO_EDITS);
   const setEdits = (change: (now: Edits) => Edits) =>
     unsaved.update((posts) => ({ ...posts, [postId]: change(posts[postId] ?? NO_EDITS) }));
-  const corrected = (found: readonly Cue[]) => found.map((cue) => ({ ...cue, t: edits[cue.s] ?? cue.t }));
+  const corrected = (found: readonly Cue[]) =>
+    found.map((cue) => ({ ...cue, t: edits[timingOf(cue)] ?? cue.t }));
   const cues = corrected(subtitles?.cues ?? []);
 
   useSubtitlesPolling(postId, subtitles !== undefined && isPreparing(subtitles), POLL_MS);
@@ -57,12 +60,17 @@ export function useSubtitleEditor(postId: string) {
       // All lines are sent, and another phone may have corrected or removed them since. The read shows what it made.
       const newest = await openSubtitles(postId);
       if (newest.status !== 'ready') throw new Error('There are no subtitles to correct');
+      // A transcription that another phone began has other lines, and the member must see where their text belongs now.
+      const timings = newest.cues.map(timingOf);
+      const homeless = Object.keys(edits).filter((timing) => !timings.includes(timing));
+      setEdits((now) => omitBy(now, (_text, timing) => homeless.includes(timing)));
+      if (homeless.some((timing) => edits[timing]?.trim())) throw new Error('The corrected lines have gone');
       await saveSubtitles(
         postId,
         corrected(newest.cues).map((cue) => ({ ...cue, t: cue.t.trim() })),
       );
       // What has been typed meanwhile is yet to be saved.
-      setEdits((now) => omitBy(now, (text, start) => text === edits[start]));
+      setEdits((now) => omitBy(now, (text, timing) => text === edits[timing]));
       toast.show(strings.subSaved);
     },
     () => toast.show(strings.subErrSave),
@@ -100,7 +108,7 @@ export function useSubtitleEditor(postId: string) {
     reload: firstLoad.reload,
     cues,
     isChanged: Object.keys(edits).length > 0,
-    editCue: ({ s }: Cue, text: string) => setEdits((earlier) => ({ ...earlier, [s]: text })),
+    editCue: (cue: Cue, text: string) => setEdits((earlier) => ({ ...earlier, [timingOf(cue)]: text })),
     generate,
     save,
     remove,
