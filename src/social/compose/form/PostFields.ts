@@ -72,6 +72,17 @@ export const tracksOf = ({ music, media }: PostFields): PostMusic[] =>
     ({ trackId }) => trackId,
   );
 
+/**
+ * Music for what has none of its own yet. Where each new file has some, it was chosen to take that music's place, or it
+ * would play nowhere.
+ */
+export function withMusic({ media }: PostFields, music: PostMusic | null): Partial<PostFields> {
+  const isReplaced = music && media.every((item) => item.url || item.music);
+  return isReplaced
+    ? { music, media: media.map((item) => (item.url ? item : { ...item, music: undefined })) }
+    : { music };
+}
+
 export const withoutTrack = ({ music, media }: PostFields, trackId: number): Partial<PostFields> => ({
   music: music?.trackId === trackId ? null : music,
   media: media.map((item) => (item.music?.trackId === trackId ? { ...item, music: undefined } : item)),

@@ -8,7 +8,7 @@ import { StorePicker } from '@/maps/places/StorePicker';
 import { MusicPicker } from '@/media/music/picker/MusicPicker';
 import { SpotifyPicker } from '@/media/music/spotify/SpotifyPicker';
 import { composeStrings } from '@/social/compose/composeStrings';
-import type { PostFields } from '@/social/compose/form/PostFields';
+import { type PostFields, withMusic } from '@/social/compose/form/PostFields';
 import { Chip } from '@/ui/buttons/Chip';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
@@ -88,7 +88,7 @@ export function TagPickers({ fields, onChange, children }: Props) {
         isVideo={videos.length > 0}
         mediaDurationSec={Math.max(0, ...videos.map(({ duration = 0 }) => duration))}
         initial={fields.music}
-        onSelect={(music) => onChange({ music })}
+        onSelect={(music) => onChange(withMusic(fields, music))}
       />
       <SelcteLocationModal
         isVisible={open === 'countries'}
