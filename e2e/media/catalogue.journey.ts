@@ -18,3 +18,16 @@ test('a refused play says why, and closing the player frees its screen', async (
   await page.getByTestId('movaro-player-close').click();
   await expect.poll(() => sandbox.requests('POST movaro/play/stop')).toHaveLength(1);
 });
+
+test('a film whose address has run out goes on with a new one', async ({ app, page, sandbox, guard }) => {
+  guard.allowConsoleError(/404/);
+  await app.start();
+  await app.open('movaroTitle', { id: '1' });
+  const expired = { url: `${sandbox.url}/files/seed/stream/expired.m3u8`, sessionId: 'old' };
+  await sandbox.answer('POST movaro/titles/:id/play', { data: expired });
+  await page.getByTestId('movaro-play').click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+  expect((await sandbox.requests('POST movaro/play/stop'))[0]).toMatchObject({ body: { sessionId: 'old' } });
+  await expect.poll(() => sandbox.requests('POST movaro/titles/:id/play')).toHaveLength(2);
+});

@@ -1,7 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useSubmit } from '@/lib/useSubmit';
 import { CastControls } from '@/media/video/player/CastControls';
 import { useCastVideo } from '@/media/video/player/useCastVideo';
 import { VideoPoster } from '@/media/video/player/VideoPoster';
@@ -23,7 +24,9 @@ import { useMovaroStrings } from './useMovaroStrings';
 
 export function MovaroPlayerScreen() {
   const { strings } = useMovaroStrings();
-  const { url, sessionId, title } = useRouteParams(screens.movaroPlayer);
+  const { title, ...opened } = useRouteParams(screens.movaroPlayer);
+  const [{ url, sessionId }, setPlayback] = useState(opened);
+  const navigation = useNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const player = useRef<VideoPlayerHandle>(null);
@@ -38,11 +41,21 @@ export function MovaroPlayerScreen() {
 
   useEffect(() => () => void Movaro.stop(sessionId), [sessionId]);
 
+  /** The address of a film that was paused for long has run out, so a new one is asked for. */
+  const retry = useSubmit(async () => {
+    // It would count as one of the member's screens.
+    await Movaro.stop(sessionId);
+    const playback = await Movaro.play(title.id);
+    if (!navigation.isFocused()) return Movaro.stop(playback.sessionId);
+    setPlayback(playback);
+    return setFailed(false);
+  });
+
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
       <StatusBar hidden />
       {hasFailed ? (
-        <MovaroNotice text={strings.playError} onRetry={() => setFailed(false)} />
+        <MovaroNotice text={strings.playError} onRetry={retry.submit} />
       ) : (
         <VideoPlayer
           ref={player}
