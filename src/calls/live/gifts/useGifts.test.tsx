@@ -52,13 +52,15 @@ it('knows a gift as sent by its price, which has left the balance, when the answ
   await waitFor(() => expect(result.current.catalog.data).toBeDefined());
   const before = result.current.catalog.data?.balance ?? 0;
   await act(async () => result.current.select(3));
+  // Another phone sends one as well, which is no sign that this one's has arrived.
+  await sandbox.actAs('ava', 'POST', '/api/live/1/gift', { giftId: 3 });
   for (const isPaid of [false, true]) {
     await (isPaid ? sandbox.lose('POST live/:id/gift') : sandbox.drop('POST live/:id/gift'));
     await act(async () => result.current.send());
     await waitFor(() => expect([device.alerts.open.length, result.current.busy]).toEqual([1, false]));
     expect(onSent).toHaveBeenCalledTimes(isPaid ? 1 : 0);
   }
-  expect(result.current.catalog.data?.balance).toBe(before - 10);
+  expect(result.current.catalog.data?.balance).toBe(before - 20);
 });
 
 it('sends one gift for a double tap, also where the answer is there before the second tap', async () => {

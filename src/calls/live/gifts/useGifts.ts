@@ -1,5 +1,5 @@
 import Big from 'big.js';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { fetchGifts, fetchGiftSummary, sendGift } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
@@ -47,10 +47,14 @@ export function useGifts({ visible, liveId, topOnly, onSent }: Options) {
   useOnReturn(useIsWatched(), catalog.reload);
 
   const gift = catalog.data?.gifts.find(({ id }) => id === selected);
+  /** What the viewer has once the gift is paid. */
+  const left = useRef<Big>(undefined);
   async function readPrice() {
     const now = await fetchGifts();
     catalog.update(() => now);
-    return now.gifts.find(({ id }) => id === selected)?.price;
+    const price = now.gifts.find(({ id }) => id === selected)?.price;
+    left.current = price === undefined ? undefined : new Big(now.balance).minus(price);
+    return price;
   }
 
   const payment = usePayment({
@@ -59,12 +63,11 @@ export function useGifts({ visible, liveId, topOnly, onSent }: Options) {
     // Nobody is asked before a gift goes out, and the call takes no price.
     confirm: () => costsNoMore({ shown: gift?.price, read: readPrice }),
     async send() {
-      if (!gift || !catalog.data) throw new Error('No gift is chosen');
-      const left = new Big(catalog.data.balance).minus(gift.price);
+      if (!gift) throw new Error('No gift is chosen');
       // The call takes no request id. Without an answer, the balance tells whether it was paid.
       const answer = await answerOr(sendGift(liveId, gift.id), async () => {
         const { balance } = await fetchGifts();
-        return left.eq(balance) ? { balance } : undefined;
+        return left.current?.eq(balance) ? { balance } : undefined;
       });
       onSent?.(gift);
       return answer;
