@@ -47,10 +47,14 @@ export function WorkPanel<Offer extends Work>({
 }: Props<Offer>) {
   const panel = useRef<ComponentRef<typeof View>>(null);
   const key = offer && `${offer.id} ${offer.expiresAt}`;
-  const replaced = useRef({ key, at: 0 });
-  useOnChange(key, () => (replaced.current = { key, at: key && replaced.current.key ? Date.now() : 0 }));
+  const last = useRef({ key, changedAt: 0, replacedAt: 0 });
+  useOnChange(key, () => {
+    const { key: before, changedAt } = last.current;
+    const now = Date.now();
+    last.current = { key, changedAt: now, replacedAt: before || isJustNow(changedAt) ? now : 0 };
+  });
   /** A tap may have been meant for the offer that stood there until now, and which nobody can have seen go. */
-  const isMeant = () => !isJustNow(replaced.current.at);
+  const isMeant = () => !isJustNow(last.current.replacedAt);
   const tell = useEffectEvent(() => onOffer(offer && { offer, panel }));
   const forget = useEffectEvent(() => onOffer());
   useEffect(() => {

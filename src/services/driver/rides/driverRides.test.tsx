@@ -228,7 +228,10 @@ it('keeps an offer whose acceptance never arrived', async () => {
   await settle(sandbox);
 });
 
-it('accepts no offer that has come under the finger in place of another', async () => {
+it.each([
+  { how: 'in place of another', leaves: false },
+  { how: 'right after another has gone', leaves: true },
+])('accepts no offer that has come under the finger $how', async ({ leaves }) => {
   await requestTaxi();
   await showPanel();
   await screen.findByText('New ride');
@@ -241,6 +244,7 @@ it('accepts no offer that has come under the finger in place of another', async 
   await sandbox.answer('GET driver/rides/offer', { data: { offer: next } }, { times: Infinity });
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
+  if (leaves) await fireEvent.press(screen.getByRole('button', { name: 'Decline' }));
   await act(async () => emitForegroundPush({ type: 'DRIVER_RIDE_OFFER' }));
   await screen.findByText(/Elena/);
   const accept = () => fireEvent.press(screen.getByRole('button', { name: 'Accept' }));
