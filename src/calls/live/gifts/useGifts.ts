@@ -42,7 +42,11 @@ export function useGifts({ visible, liveId, topOnly, onSent }: Options) {
     fetchGiftSummary(liveId, signal),
   );
   const catalog = useLoad(opening && !topOnly ? ['live-gifts', liveId, opening] : null, fetchGifts);
-  useOnPayment(() => Promise.all([summary.reload(), catalog.reload()]));
+  useOnPayment(() => {
+    // The next gift reads both anew and need not wait for them.
+    void summary.reload();
+    void catalog.reload();
+  });
   // The prices and the balance may be of hours ago.
   useOnReturn(useIsWatched(), catalog.reload);
 
