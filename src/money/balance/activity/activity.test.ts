@@ -43,3 +43,13 @@ it('shares a description with a quote and a comma as one field', async () => {
     'Corvanta Black statement · Ava\nDate,Type,Description,Direction,Amount,Currency\n"2025-03-10T10:00:00.000Z","Reward","Reward · a ""b"", c","out","12.5","rAVUD"',
   );
 });
+
+it('says in what is shared which movements the service has left out', async () => {
+  await shareStatement(
+    Array.from({ length: 300 }, () => aMove()),
+    'Ava',
+  );
+  expect(device.shared[0]?.message).toMatch(
+    /^Corvanta Black statement · Ava \(without transactions before Mar 10, 2025, .+\)\nDate,/,
+  );
+});

@@ -1,6 +1,8 @@
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
+import { captionFor } from '@/money/balance/statement/period';
+import { statementStrings } from '@/money/balance/statement/statementStrings';
 import { csvField, csvText } from '@/money/balance/statement/toCsv';
 import { share } from '@/platform/share';
 
@@ -11,8 +13,9 @@ import { moveStrings } from './moveStrings';
 const HEADER = 'Date,Type,Description,Direction,Amount,Currency';
 
 /** Shares the movements as comma-separated text. */
-export async function shareStatement(moves: readonly WalletActivityRow[], caption: string) {
+export async function shareStatement(moves: readonly WalletActivityRow[], holder: string) {
   const s = getPack(moveStrings);
+  const caption = captionFor({ startMs: 0, caption: holder }, moves, getPack(statementStrings));
   const lines = moves.map((move) =>
     [
       csvField(new Date(move.createdAt).toISOString()),
