@@ -46,7 +46,7 @@ it('shares a description with a quote and a comma as one field', async () => {
 
 it('says in what is shared which movements the service has left out', async () => {
   await shareStatement(
-    Array.from({ length: 300 }, () => aMove()),
+    Array.from({ length: 300 }, () => aMove({})),
     'Ava',
   );
   expect(device.shared[0]?.message).toMatch(

@@ -20,11 +20,13 @@ import { isTxHash } from './payInRules';
 interface Props {
   intentId: string;
   creditedText?: string;
+  /** The transaction still waits for confirmations. */
+  onRecorded: () => void;
   onClaimed: () => void;
 }
 
 /** The way in when the credit did not come by itself: the member names the transaction. */
-export function PayInClaim({ intentId, creditedText, onClaimed }: Props) {
+export function PayInClaim({ intentId, creditedText, onRecorded, onClaimed }: Props) {
   const s = usePack(balanceStrings);
   const [isOpen, setOpen] = useState(false);
   const [typed, setTyped] = useState('');
@@ -37,10 +39,9 @@ export function PayInClaim({ intentId, creditedText, onClaimed }: Props) {
         return;
       }
       const { status } = await WalletOffline.claimPayIn(intentId, hash);
-      toast.show(
-        status === 'credited' ? (creditedText ?? s.walletCredited) : s.walletClaimWaiting,
-        toast.LONG,
-      );
+      const isCredited = status === 'credited';
+      if (!isCredited) onRecorded();
+      toast.show(isCredited ? (creditedText ?? s.walletCredited) : s.walletClaimWaiting, toast.LONG);
       setOpen(false);
       onClaimed();
     },

@@ -2,6 +2,7 @@ import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { useLoad } from '@/lib/useLoad';
 import { useNow } from '@/lib/useNow';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
@@ -19,6 +20,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+import { isClaimed, noteClaimed } from './claimedPayIns';
 import { PayInAddress } from './PayInAddress';
 import { PayInClaim } from './PayInClaim';
 import { timeLeft } from './payInRules';
@@ -44,6 +46,15 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
   // Nobody waits for the money any more, and it would be credited to nobody.
   const hasExpired = Date.parse(intent.expiresAt) <= nowMs;
 
+  // Whoever has sent it may not be asked to send it again.
+  const claimed = useLoad(['claimed pay-in', intent.id], () => isClaimed(intent.id));
+  const isOnItsWay = claimed.data === true;
+
+  function noteRecorded() {
+    claimed.update(() => true);
+    void noteClaimed(intent.id);
+  }
+
   const cancelTitle = cancelLabel ?? s.walletCancelTopUp;
   const cancellation = useSubmit(async () => {
     const question = {
@@ -64,11 +75,14 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
         <Typography role="heading" variant="eyebrow" color="redText">
           {title ?? s.walletTopUpPending}
         </Typography>
-        <Typography variant="caption">
-          {hasExpired ? s.walletExpired : `${s.walletExpiresIn} ${timeLeft(intent.expiresAt, nowMs, s)}`}
-        </Typography>
+        {!isOnItsWay && (
+          <Typography variant="caption">
+            {hasExpired ? s.walletExpired : `${s.walletExpiresIn} ${timeLeft(intent.expiresAt, nowMs, s)}`}
+          </Typography>
+        )}
       </View>
-      {!hasExpired && (
+      {isOnItsWay && <Typography>{s.walletClaimWaiting}</Typography>}
+      {!hasExpired && !isOnItsWay && (
         <>
           <Touchable onPress={() => copyWithToast(intent.amountExact, s.walletAmountCopied)}>
             <Typography variant="strong">{s.walletSendExactly}</Typography>
@@ -89,7 +103,12 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
         </>
       )}
       <View>
-        <PayInClaim intentId={intent.id} creditedText={creditedText} onClaimed={onChanged} />
+        <PayInClaim
+          intentId={intent.id}
+          creditedText={creditedText}
+          onRecorded={noteRecorded}
+          onClaimed={onChanged}
+        />
         <TextButton underlined title={cancelTitle} onPress={() => cancellation.submit()} />
       </View>
     </Card>

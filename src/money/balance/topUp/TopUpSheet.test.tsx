@@ -119,3 +119,20 @@ it('asks no longer for the money once a claim has brought it, although the answe
   expect(device.alerts.open[0]?.message).toBe('No answer came, so this may have gone through.');
   expect(screen.queryByText('Send EXACTLY')).toBeNull();
 });
+
+it('asks for no money again while what was sent waits for confirmations, also after a restart', async () => {
+  await signInAs(sandbox);
+  await WalletOffline.createPayIn(25);
+  const { unmount } = await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await screen.findByText('Send EXACTLY');
+  await press('Not credited yet? Paste the hash');
+  await fireEvent.changeText(screen.getByPlaceholderText('0x…'), `0x0000${'a'.repeat(60)}`);
+  await press('Verify');
+  await settle(sandbox);
+  expect(screen.queryByText('Send EXACTLY')).toBeNull();
+
+  await unmount();
+  await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await screen.findByText('Transaction recorded: waiting for confirmations');
+  expect(screen.queryByText('Send EXACTLY')).toBeNull();
+});
