@@ -106,6 +106,13 @@ test('an uploaded photo is stored also when the answer names no member, or got l
   expect(await uploadAvatar(photo)).toBe((await getUser())?.avatarUrl);
 });
 
+test('a name whose answer got lost is not called unsaved', async () => {
+  const user = await signInNewcomer();
+  await sandbox.lose(UPDATE);
+  expect(await createProfileSubmitter()(user, 'Nora Lind', 'nora')).toMatchObject({ username: 'nora' });
+  expect(device.toasts).toEqual([]);
+});
+
 test('the page of a gateway is not taken for a saved name or photo', async () => {
   const user = await signInNewcomer();
   await sandbox.garble(UPDATE);

@@ -3,6 +3,7 @@ import { isProfileComplete, usernameKind } from '@/accounts/profile/isProfileCom
 import { leaveProfileBreadcrumb } from '@/accounts/profile/leaveProfileBreadcrumb';
 import { readFailure } from '@/core/http/readFailure';
 import { getPendingRefCode } from '@/core/referral/pendingRefCode';
+import { answerOr } from '@/core/sending/answerOr';
 import { updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
@@ -19,6 +20,14 @@ import { updateProfileFetch } from './updateProfileFetch';
 const TROUBLE_ATTEMPTS = 3;
 const TROUBLE_WINDOW_MS = 60_000;
 
+/** Saved all the same, although its answer was lost: the member is known by the new name already. */
+async function findSaved({ username, firstName, lastName }: ProfileUpdate) {
+  const user = await fetchOwnUser();
+  const isSaved =
+    user?.username === username && user.firstName === firstName && (user.lastName ?? '') === lastName;
+  return isSaved ? { user } : undefined;
+}
+
 async function save(userId: string, body: ProfileUpdate, attempt: number) {
   const hasRefCode = Boolean(await getPendingRefCode());
   leaveProfileBreadcrumb('CompleteYourProfile submit attempt', {
@@ -28,7 +37,7 @@ async function save(userId: string, body: ProfileUpdate, attempt: number) {
     hasFirstName: Boolean(body.firstName),
   });
 
-  const { user: updated } = await updateProfileFetch(body);
+  const { user: updated } = await answerOr(updateProfileFetch(body), () => findSaved(body));
   const fresh = await fetchOwnUser().catch((error: unknown) => {
     crashReporter.captureMessage('CompleteYourProfile post-submit GET /user/me FAILED', {
       level: 'warning',

@@ -2,6 +2,7 @@ import { delay } from 'es-toolkit/promise';
 
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
+import { CodedError } from '@/core/http/CodedError';
 import { plainHttp } from '@/core/http/plainHttp';
 import { refusePage } from '@/core/http/requireRecord';
 import { isUsableToken, readToken } from '@/core/session/jwt';
@@ -52,7 +53,7 @@ function reportRefusal({ status, data }: Answer, { email, socialNetworks: _, ...
 
 /** Bypasses the shared client, whose answer to a 401 would be to sign the new member out. */
 export async function updateProfileFetch(body: ProfileUpdate): Promise<{ user: User | undefined }> {
-  if (!isUsableToken(await getAuthTokenAsync())) throw new Error('HTTP_401');
+  if (!isUsableToken(await getAuthTokenAsync())) throw new CodedError('HTTP_401');
   const isSameMember = watchAccount();
 
   let answer = await send(body);
@@ -68,7 +69,8 @@ export async function updateProfileFetch(body: ProfileUpdate): Promise<{ user: U
 
   if (answer.status >= 300) {
     reportRefusal(answer, body);
-    throw new Error(`HTTP_${answer.status}: ${answer.data.slice(0, 200)}`);
+    const { status, data } = answer;
+    throw new CodedError(`HTTP_${status}: ${data.slice(0, 200)}`, { status });
   }
   refusePage(answer.data);
   const saved = readRecord(parseJson(answer.data));
