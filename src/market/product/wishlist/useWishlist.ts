@@ -1,11 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
-
 import { Wishlist } from '@/core/api/Wishlist';
 import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
@@ -14,6 +12,7 @@ import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
@@ -60,14 +59,8 @@ export function useWishlist() {
     entryChanges,
   );
   const { reload } = list;
-  const hasBeenFocused = useRef(false);
-
-  useFocusEffect(
-    useCallback(() => {
-      if (hasBeenFocused.current) void reload();
-      hasBeenFocused.current = true;
-    }, [reload]),
-  );
+  // Prices may have changed meanwhile, also while the app was in a pocket.
+  useOnReturn(useIsWatched(), reload);
 
   async function handleRemove(entry: WishlistEntry, { silent = false } = {}) {
     if (!entry.productId && !entry.bigbuyProductId) return;

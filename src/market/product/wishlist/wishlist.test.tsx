@@ -107,3 +107,13 @@ it('takes an entry off once, also for whoever leaves and comes back meanwhile', 
   await settle(sandbox);
   expect(await count()).toBe(before - 1);
 });
+
+it('shows what an entry costs by now to whoever takes the phone out again', async () => {
+  await signInAs(sandbox);
+  const [lamp] = readList(await Wishlist.getWishList(), readRecord);
+  await render(<Whishlist />, { wrapper: onScreen });
+  await screen.findByText('Dome table lamp');
+  await sandbox.answer('GET wishlist', [{ ...lamp, price: 79 }]);
+  for (const status of ['background', 'active'] as const) await act(async () => device.app.setState(status));
+  expect(await screen.findByText('€79,00')).toBeOnTheScreen();
+});
