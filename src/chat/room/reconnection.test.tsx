@@ -82,13 +82,21 @@ it.each([
   await settle(sandbox);
 });
 
-it('shows what a push tells of on a network that lets no socket through', async () => {
+it('reads what a push tells of only on a network that lets no socket through', async () => {
+  const PAGE = 'GET conversation/503/message';
+  const push = () => act(async () => emitForegroundPush({ type: '8', link: 'single/503' }));
   await renderApp(sandbox);
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
   await act(async () => navigate(screens.chatMessages, { idRoom: 503 }));
   await settle(sandbox);
+  const before = await sandbox.requests(PAGE);
+  await push();
+  await settle(sandbox);
+  expect(await sandbox.requests(PAGE)).toHaveLength(before.length);
+
   SocketUtil.disconnect();
   await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Gate 5' });
-  await act(async () => emitForegroundPush({ type: '8', link: 'single/503' }));
+  await push();
   expect(await screen.findByText('Gate 5', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
 });

@@ -92,6 +92,8 @@ function removeAllListeners() {
 /** After a "connect_error": the service answered and said no, so the library will not try again. */
 const isRefused = () => socket?.active === false;
 
+const isConnected = () => socket?.connected === true;
+
 /** A connection never outlives its member's session, and reconnects with the session's latest token. */
 function followSession(token: string | null) {
   if (!token || nameDifferentUsers(token, socket?.io.opts.query?.authToken)) return disconnect();
@@ -115,5 +117,6 @@ export const SocketUtil = {
   emit,
   subscribe: emit,
   isRefused,
+  isConnected,
   removeAllListeners,
 };

@@ -107,8 +107,11 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   }
 
   return [
-    // Some networks let no socket through. Nothing else shows such a push, as the room is open.
-    onForegroundPush((push) => void (chatRoomOfPush(push) === roomId && history.refreshLatest())),
+    // Some networks let no socket through. Nothing else shows such a push, as the room is open. Where events come, a page
+    // that is read beside them would bring back what they have just deleted.
+    onForegroundPush((push) => {
+      if (chatRoomOfPush(push) === roomId && !SocketUtil.isConnected()) void history.refreshLatest();
+    }),
     SocketUtil.listen(events.CHAT_MESSAGE, withMessage(onMessage)),
     SocketUtil.listen(events.UPDATE_MESSAGE, (payload) => {
       const update = updateOfEvent(payload);
