@@ -26,8 +26,13 @@ test('a film whose address has run out goes on with a new one', async ({ app, pa
   const expired = { url: `${sandbox.url}/files/seed/stream/expired.m3u8`, sessionId: 'old' };
   await sandbox.answer('POST movaro/titles/:id/play', { data: expired });
   await page.getByTestId('movaro-play').click();
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  await sandbox.fail('POST movaro/titles/:id/play', { status: 409, code: 'MOVARO_TOO_MANY_STREAMS' });
+  await retry.click();
+  await expect(page.getByText('You are already watching on the maximum number of screens.')).toBeVisible();
+  await retry.click();
+  await expect(retry).toBeHidden();
   expect((await sandbox.requests('POST movaro/play/stop'))[0]).toMatchObject({ body: { sessionId: 'old' } });
-  await expect.poll(() => sandbox.requests('POST movaro/titles/:id/play')).toHaveLength(2);
+  await expect.poll(() => sandbox.requests('POST movaro/titles/:id/play')).toHaveLength(3);
 });

@@ -7,6 +7,13 @@ import { readMovaroCatalog, readMovaroTitle, type MovaroPlayback } from './Movar
 
 export class MovaroError extends CodedError {}
 
+/** The text that says why a film does not start. */
+export function playErrorKey(error: unknown) {
+  const code = error instanceof MovaroError ? error.code : undefined;
+  if (code === 'MOVARO_TOO_MANY_STREAMS') return 'tooManyStreams';
+  return code === 'LOGIN_REQUIRED' ? 'loginRequired' : 'playError';
+}
+
 const service = { root: 'movaro/', timeoutMs: 15_000, Failed: MovaroError };
 const api = createCodedApi(service);
 const memberApi = createCodedApi({ ...service, signedOut: 'LOGIN_REQUIRED' });

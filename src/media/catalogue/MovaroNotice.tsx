@@ -5,14 +5,20 @@ import { Typography } from '@/ui/text/Typography';
 import { cinema } from './cinema';
 import { useMovaroStrings } from './useMovaroStrings';
 
-export function MovaroNotice({ text, onRetry }: { text: string; onRetry?: () => unknown }) {
+interface Props {
+  text: string;
+  onRetry?: () => unknown;
+  busy?: boolean;
+}
+
+export function MovaroNotice({ text, onRetry, busy }: Props) {
   const { strings } = useMovaroStrings();
   return (
     <View style={styles.notice}>
       <Typography center style={{ color: cinema.dim }}>
         {text}
       </Typography>
-      {onRetry && <BrandButton small title={strings.retry} onPress={() => void onRetry()} />}
+      {onRetry && <BrandButton small title={strings.retry} loading={busy} onPress={() => void onRetry()} />}
     </View>
   );
 }

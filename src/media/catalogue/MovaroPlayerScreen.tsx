@@ -18,7 +18,7 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
 import { cinema } from './cinema';
-import { Movaro } from './Movaro';
+import { Movaro, playErrorKey } from './Movaro';
 import { MovaroNotice } from './MovaroNotice';
 import { useMovaroStrings } from './useMovaroStrings';
 
@@ -55,7 +55,7 @@ export function MovaroPlayerScreen() {
     <View style={[styles.screen, { paddingBottom: bottom }]}>
       <StatusBar hidden />
       {hasFailed ? (
-        <MovaroNotice text={strings.playError} onRetry={retry.submit} />
+        <MovaroNotice text={strings[playErrorKey(retry.error)]} onRetry={retry.submit} busy={retry.busy} />
       ) : (
         <VideoPlayer
           ref={player}

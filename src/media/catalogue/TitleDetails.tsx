@@ -11,17 +11,11 @@ import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
 import { cinema } from './cinema';
-import { Movaro, MovaroError } from './Movaro';
+import { Movaro, playErrorKey } from './Movaro';
 import { fmtMinutes, type MovaroTitle } from './MovaroTitle';
 import { useMovaroStrings } from './useMovaroStrings';
 
 const DIM = { color: cinema.dim };
-
-function playErrorKey(error: unknown) {
-  const code = error instanceof MovaroError ? error.code : undefined;
-  if (code === 'MOVARO_TOO_MANY_STREAMS') return 'tooManyStreams';
-  return code === 'LOGIN_REQUIRED' ? 'loginRequired' : 'playError';
-}
 
 export function TitleDetails({ title }: { title: MovaroTitle }) {
   const { strings } = useMovaroStrings();
