@@ -116,14 +116,14 @@ it('sends nothing without the consent, and reports what went wrong while asking'
 
 it('tells whoever has left that the price could not be checked, unless they may have paid since', async () => {
   const { fn: confirm, calls: checks } = deferredCalls<boolean>();
-  const { visit, calls } = setUp({ what: ['a tent'], confirm });
+  const { visit, calls, told } = setUp({ what: ['a tent'], confirm });
   for (const _ of [1, 2, 3]) {
     const { result, unmount } = await visit();
     await act(async () => result.current.pay());
     await unmount();
   }
   await act(async () => checks[0]?.reject(GATEWAY_TIMEOUT));
-  expect(device.toasts).toEqual(["Your payment didn't go through."]);
+  expect([told, device.toasts]).toEqual([[], ["Your payment didn't go through."]]);
   await act(async () => checks[1]?.resolve(true));
   await act(async () => calls[0]?.reject(GATEWAY_TIMEOUT));
   await act(async () => checks[2]?.reject(GATEWAY_TIMEOUT));

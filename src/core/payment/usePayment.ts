@@ -6,7 +6,6 @@ import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import type { FormLink } from '@/lib/createFormLink';
 import { findReopened, useReopened } from '@/lib/reopened';
-import { watchTold } from '@/lib/told';
 import { noteUnsent } from '@/lib/typedTexts';
 import { beginSending, isUnderWay, keyOfWhat, type What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
@@ -170,10 +169,9 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
       const isStillMeant = () =>
         isSameMember() && countPaid(payment.what) === paidBefore && !isUnderWay(payment.what);
       function onNotAsked(reason: unknown) {
-        const wasTold = watchTold();
-        onRefused(reason);
+        if (place.isInView()) return onRefused(reason);
         // Whoever has left takes it for paid.
-        if (!place.isInView() && isStillMeant() && !wasTold())
+        if (isStillMeant())
           toast.show(payment.toldAs?.refused ?? getPack(paymentStrings).didNotGoThrough, toast.LONG);
       }
       const isAgreed = payment.confirm ? await payment.confirm(isStillHere).catch(onNotAsked) : true;
