@@ -22,3 +22,6 @@ it.each([
   expect(mediaWithMusic(after).map(({ music }) => music?.trackId)).toEqual(played);
   expect(new Set(tracksOf(after).map(({ trackId }) => trackId))).toEqual(new Set(played));
 });
+
+it('names no music that each photo has been given another in place of', () =>
+  expect(tracksOf({ ...EMPTY_POST, music: chosen, media: [photo(own)] })).toEqual([own]));

@@ -66,9 +66,11 @@ export const mediaWithMusic = ({ media, music }: PostFields): PickedMedia[] =>
   media.map((item) => (music && !item.music ? { ...item, music } : item));
 
 /** What will play: also what single files carry, such as those of a post that was out or scheduled before. */
-export const tracksOf = ({ music, media }: PostFields): PostMusic[] =>
+export const tracksOf = (fields: PostFields): PostMusic[] =>
   uniqBy(
-    [music, ...media.map((item) => item.music)].filter((track) => track != null),
+    (fields.media.length > 0 ? mediaWithMusic(fields) : [fields])
+      .map(({ music }) => music)
+      .filter((track) => track != null),
     ({ trackId }) => trackId,
   );
 
