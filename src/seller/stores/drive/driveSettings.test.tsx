@@ -3,9 +3,9 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { ZibboDriveApi } from '@/market/delivery/ZibboDriveApi';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
-import { withStore } from '@/testing/withStore';
 
 import { toRadius, useDriveSettings } from './useDriveSettings';
 import { ZibboDriveStoreSection } from './ZibboDriveStoreSection';
@@ -31,7 +31,7 @@ it('asks for a pickup point before the courier is offered, and goes when the ser
   await signInAs(sandbox, 'sofia');
   await sandbox.setFlags({ zibboDrive: true });
   await loadAppConfig();
-  await render(<TerrasSection />, { wrapper: withStore });
+  await render(<TerrasSection />, { wrapper: onScreen });
 
   expect(await screen.findByRole('button', { name: 'Save Corvanta Drive' })).toBeDisabled();
   await press('switch', 'Offer Corvanta Drive');
