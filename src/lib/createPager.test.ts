@@ -101,6 +101,21 @@ it('drops news that come after newer ones, or after a newer first page', async (
   expect(pager.state.get().items).toEqual(['a']);
 });
 
+it('asks again for news that an older answer has taken away', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.loadMore();
+  await answer(1, ['c']);
+  void pager.refresh();
+  await Promise.resolve();
+  void pager.renew();
+  await answer(3, ['new', 'a']);
+  await answer(2, ['a', 'b']);
+  await answer(4, ['new', 'a']);
+  expect(pager.state.get().items).toEqual(['new', 'a']);
+});
+
 it('begins anew when more than a page has come since, and leaves no gap', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

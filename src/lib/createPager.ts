@@ -71,6 +71,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   let isFetching = false;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
+  /** Of the news that were laid over the pages last. */
+  let newsAskedAt = 0;
 
   function eachOnce(items: Item[]) {
     const seen = new Set<string>();
@@ -102,6 +104,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       if (isWhole) first = at;
       const shown = eachOnce([...kept, ...meanwhile.end(items)]);
       patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total, ...(isNew && { askedAt }) });
+      // Those that are newer than this answer have just gone with the old items.
+      if (isNew && newsAskedAt > askedAt) void renew();
     } catch (error) {
       if (signal.aborted) return;
       isFetching = false;
@@ -147,6 +151,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     // More than a page has come since, and what lies between the two would be missing.
     if (answer.hasMore && answer.items.length > 0 && !answer.items.some((item) => shown.has(idOf(item))))
       return fetchQuietly();
+    newsAskedAt = askedAt;
     return patch({ items: eachOnce([...sinceNews.end(answer.items), ...now.items]) });
   }
 
