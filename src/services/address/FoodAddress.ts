@@ -1,7 +1,7 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readRecord, readTexts, unwrapData } from '@/lib/read';
 import { distanceKm } from '@/maps/nearby/distanceKm';
-import { type Point, preciseLocation } from '@/services/kit/preciseLocation';
+import { NoLocationPermission, type Point, preciseLocation } from '@/services/kit/preciseLocation';
 
 const LOOK_UP_TIMEOUT_MS = 10_000;
 /** No position is exact, and another one needs another price. */
@@ -29,8 +29,11 @@ async function addressAt({ lat, lng }: Point): Promise<FoodAddress> {
 /** Where the phone is. Without a position it rejects. */
 export const currentFoodAddress = async () => addressAt(await preciseLocation());
 
-/** Where the phone is by now, or the same again while it is still there. Without `ask` it asks for no permission. */
+/** Where the phone is by now, or the same again while it is still there. With `ask` it asks for the permission, and rejects without. */
 export async function followPhone(last: FoodAddress, ask = false): Promise<FoodAddress> {
-  const now = await preciseLocation(ask).catch(() => last);
+  const now = await preciseLocation(ask).catch((error: unknown) => {
+    if (ask && error instanceof NoLocationPermission) throw error;
+    return last;
+  });
   return distanceKm(last, now) > MOVED_KM ? addressAt(now) : last;
 }

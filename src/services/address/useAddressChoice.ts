@@ -24,7 +24,7 @@ const PAUSE_MS = 400;
 const MIN_LENGTH = 3;
 const MAX_LINE = 160;
 
-function tellNoPosition(error: unknown) {
+export function tellNoPosition(error: unknown) {
   toast.show(getPack(addressSheetStrings).noPosition);
   if (error instanceof NoLocationPermission && error.blocked) openLocationSettings();
 }

@@ -433,6 +433,21 @@ it('asks to know where the member is by now when the phone was allowed to look o
   expect(getFoodAddress()).toMatchObject({ lat: 45.4795 });
 });
 
+it('orders no food to “my current location” when the phone may not tell where that is', async () => {
+  await signInAs(sandbox, 'ava');
+  const check = jest.spyOn(permissions, 'check').mockResolvedValue('denied');
+  const ask = jest.spyOn(permissions, 'request').mockResolvedValue('denied');
+  setFoodAddress({ ...HOME, line: '' });
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await press(/^Order · €/);
+  await waitFor(() => expect(device.toasts).toEqual(['Allow location to use your current position.']));
+  await settle(sandbox);
+  check.mockRestore();
+  ask.mockRestore();
+  expect(await sandbox.requests('POST corveat/orders')).toEqual([]);
+});
+
 it('keeps the address that is chosen while an order waits for where the phone is', async () => {
   await signInAs(sandbox, 'ava');
   setFoodAddress({ ...HOME, line: '' });

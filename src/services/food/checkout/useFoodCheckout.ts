@@ -17,6 +17,7 @@ import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { tellNoPosition } from '@/services/address/useAddressChoice';
 import { CorvEatApi, placeFoodOrder } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import {
@@ -92,8 +93,13 @@ export function useFoodCheckout() {
     const noted = { ...wanted.address, notes };
     setFoodAddress(noted);
     // The phone may still be looking for where the member is by now, or have to be allowed to look again.
-    if (await hasLeft(noted, true)) {
-      toast.show(priceChanged, toast.LONG);
+    try {
+      if (await hasLeft(noted, true)) {
+        toast.show(priceChanged, toast.LONG);
+        return false;
+      }
+    } catch (error) {
+      tellNoPosition(error);
       return false;
     }
     const now = await CorvEatApi.quote(wanted).catch((error: unknown) => {
