@@ -73,3 +73,17 @@ it('points from POL to vCVQ in Arabic, where the mark that begins its label woul
   expect(swap?.title).toContain('POL → vCVQ');
   expect(displayAssetSymbol('CVQ', 'ar')).toMatch(/^\u200FvCVQ/);
 });
+
+it('lists what is on the chain while withdrawals cannot be read, and those that are known', async () => {
+  await signInAs(sandbox, 'ava');
+  const countRows = async () => {
+    await sandbox.answer('GET user/me/onchain-history', { data: { list } });
+    return (await getAssetActivity('USDC', 'en')).length;
+  };
+  await sandbox.fail('GET user/payout', { status: 503 });
+  expect(await countRows()).toBe(2);
+  await sandbox.answer('GET user/payout', { data: { list: payouts } });
+  expect(await countRows()).toBe(4);
+  await sandbox.fail('GET user/payout', { status: 503 });
+  expect(await countRows()).toBe(4);
+});

@@ -1,7 +1,7 @@
 import type { AssetId } from '@/money/keys/portfolio/PortfolioAsset';
 import { activityTimeMs } from '@/money/wallet/history/activityFormat';
 import { getOnchainHistory, getVTokenHistory } from '@/money/wallet/history/historyApi';
-import { getPayoutRequests } from '@/money/wallet/withdraw/payoutApi';
+import { getKnownPayoutRequests } from '@/money/wallet/withdraw/payoutApi';
 import { payoutTokenSymbol } from '@/money/wallet/withdraw/PayoutRequest';
 import { getV3VcvqLedger } from '@/rewards/client/getV3VcvqLedger';
 
@@ -28,7 +28,7 @@ async function readRows(assetId: AssetId, language: string): Promise<AssetActivi
   const rows = list.flatMap((entry) => onchainEntryToRow(entry, assetId, language) ?? []);
   if (assetId !== 'USDC') return rows;
 
-  const payouts = (await getPayoutRequests()).filter(
+  const payouts = (await getKnownPayoutRequests()).filter(
     ({ tokenAddress }) => payoutTokenSymbol(tokenAddress) === assetId,
   );
   return [...rows, ...payouts.map((payout) => payoutToRow(payout, language))].sort(

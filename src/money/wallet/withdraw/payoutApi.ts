@@ -2,6 +2,7 @@ import { sameAddress } from '@/core/format/walletAddresses';
 import { mainApi } from '@/core/http/apiClient';
 import { requireRecord } from '@/core/http/requireRecord';
 import { createMaker } from '@/core/sending/createMaker';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
 import { type PayoutRequest, payoutTokenSymbol, readPayoutRequest, REAL_STABLE } from './PayoutRequest';
@@ -38,9 +39,15 @@ export const withdrawalRequests = createMaker({
     Number(payout.amount) === Number(sent.amount),
 });
 
+const lastRead = createAccountStore<PayoutRequest[]>(() => []);
+
 /** For the histories that list payouts. */
 export async function getPayoutRequests(): Promise<PayoutRequest[]> {
   const payouts = await fetchPayoutRequests();
+  lastRead.set(payouts);
   await withdrawalRequests.noteSeen(payouts.map(({ id }) => id));
   return payouts;
 }
+
+/** For a list that is worth showing without them: on a bad line, those that are known. */
+export const getKnownPayoutRequests = () => getPayoutRequests().catch(lastRead.get);
