@@ -82,6 +82,28 @@ it('sends no application while another CV is on its way', async () => {
   await Promise.all([release(), settle(sandbox)]);
 });
 
+it('sends no application for other pay than the member has read', async () => {
+  await openJob(STRATEGIST, 'ava');
+  await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
+  await sandbox.actAs('noah', 'PUT', `/api/corvin/jobs/${STRATEGIST}`, {
+    companyId: 6,
+    title: 'Brand strategist',
+    description: 'You ask the questions.',
+    employmentType: 'fulltime',
+    workMode: 'onsite',
+    locationText: 'Milan',
+    salaryMin: 20_000,
+    skills: [],
+    status: 'open',
+  });
+  await press('Send application');
+  expect(await screen.findByText('Compensation: 20,000')).toBeOnTheScreen();
+  expect(await sandbox.requests('POST corvin/jobs/:id/apply')).toEqual([]);
+  await press('Send application');
+  expect(await screen.findByText('Applied')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('sends a member without an active profile there first', async () => {
   await openJob(STRATEGIST, 'liam');
   await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));

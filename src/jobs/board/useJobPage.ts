@@ -1,4 +1,4 @@
-import { noop } from 'es-toolkit';
+import { isEqual, noop, pick } from 'es-toolkit';
 
 import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -14,7 +14,12 @@ import { toast } from '@/ui/toast';
 
 import { jobChanges } from './jobChanges';
 
+/** What a member applies for. */
+const TERMS = ['title', 'salary', 'employmentType', 'workMode', 'locationText'] as const;
+
 interface JobAction {
+  /** Answers false to send nothing. */
+  confirm?: () => Promise<boolean>;
   send: () => Promise<unknown>;
   isDone: (job: CorvInJob) => boolean;
   onDone: () => void;
@@ -28,7 +33,8 @@ export function useJobPage(jobId: string) {
   useOnReturn(useIsWatched(), job.reload);
 
   const sending = useSubmit(
-    async ({ send, isDone, onDone }: JobAction) => {
+    async ({ confirm, send, isDone, onDone }: JobAction) => {
+      if (confirm && !(await confirm())) return false;
       await send().catch(async (error: unknown) => {
         // Perhaps only the answer was lost.
         const now = isRefusal(error) ? undefined : await CorvIn.jobs.get(jobId).catch(noop);
@@ -36,6 +42,7 @@ export function useJobPage(jobId: string) {
       });
       onDone();
       await job.reload();
+      return true;
     },
     {
       what: ['application', jobId],
@@ -46,6 +53,16 @@ export function useJobPage(jobId: string) {
       },
     },
   );
+
+  /** The pay may have been cut while they were writing, and nothing takes an application back. */
+  async function isAsShown() {
+    const shown = job.data;
+    const now = shown && (await CorvIn.jobs.get(jobId, shown).catch(noop));
+    if (!now || isEqual(pick(now, TERMS), pick(shown, TERMS))) return true;
+    job.update(() => now);
+    toast.show(strings.jobChanged, toast.LONG);
+    return false;
+  }
 
   return {
     job,
@@ -58,6 +75,7 @@ export function useJobPage(jobId: string) {
       }),
     apply: (message: string, onSent: () => void) =>
       sending.submit({
+        confirm: isAsShown,
         send: () => CorvIn.jobs.apply(jobId, message.trim()),
         isDone: ({ myApplication }) => myApplication !== null,
         onDone() {
