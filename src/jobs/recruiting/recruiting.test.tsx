@@ -146,6 +146,23 @@ describe('the job editor', () => {
     });
   });
 
+  it('reopens no post that another manager has closed meanwhile, unless told to', async () => {
+    await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+    await fireEvent.changeText(await screen.findByLabelText('Job title'), 'Bag illustrator');
+    await sandbox.actAs('ava', 'POST', '/api/corvin/jobs/2/status', { status: 'closed' });
+    const publishAnd = async (answer: string) => {
+      await press('Publish');
+      await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+      await act(async () => device.alerts.press(answer));
+      await settle(sandbox);
+    };
+    await publishAnd('Cancel');
+    expect(await CorvIn.jobs.get('2')).toMatchObject({ title: 'Packaging illustrator', status: 'closed' });
+    await publishAnd('Reopen');
+    expect(device.toasts).toEqual(['Publish']);
+    expect(await CorvIn.jobs.get('2')).toMatchObject({ title: 'Bag illustrator', status: 'open' });
+  });
+
   it('takes back what was saved unheard', async () => {
     await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
     const title = await screen.findByLabelText('Job title');

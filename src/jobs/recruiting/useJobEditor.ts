@@ -18,6 +18,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { replace, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { confirmAlert } from '@/platform/confirmAlert';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
@@ -48,7 +49,7 @@ export function useJobEditor(job?: CorvInJob) {
   const unheard = useUnheard(what, opened);
   const draft = { ...opened, ...typed };
   const make = useMake(newJobs, what, ({ title, description }) => [title, description]);
-  const { fieldNeeded } = useStrings();
+  const { fieldNeeded, cancel } = useStrings();
   const companyId = draft.company.linked?.id;
   const salaryProblem = (typed: string) =>
     readSalary(typed) === undefined ? strings.salaryInvalid : undefined;
@@ -61,10 +62,21 @@ export function useJobEditor(job?: CorvInJob) {
     deadline: isDay(draft.deadline) ? undefined : DEADLINE_FORMAT,
   });
 
+  const agreesToReopen = () =>
+    confirmAlert({
+      title: strings.closedBadge,
+      message: strings.closedMeanwhile,
+      confirmText: strings.reopenJob,
+      cancelText: cancel,
+    });
+
   /** What another manager has changed since the editor was opened stays. */
   async function saveOver(known: CorvInJob, status: JobStatus) {
     const written = { ...draft, ...addSkill(draft) };
-    const newest = draftOf(await CorvIn.jobs.get(known.id, known));
+    const before = await CorvIn.jobs.get(known.id, known);
+    const isClosedSince = known.status === 'open' && before.status === 'closed';
+    if (status === 'open' && isClosedSince && !(await agreesToReopen())) return undefined;
+    const newest = draftOf(before);
     const form = ownChanges({ opened: unheard.opened, typed: written, newest });
     const bodyOf = (post: JobDraft) => jobFormOf(post, post.company.linked?.id ?? '', status);
     const sent = bodyOf(form);
@@ -79,6 +91,7 @@ export function useJobEditor(job?: CorvInJob) {
     async (status: 'draft' | 'open') => {
       if (!fields.check() || !companyId) return false;
       const saved = await (job ? saveOver(job, status) : make(jobFormOf(draft, companyId, status)));
+      if (!saved) return false;
       if (job) jobChanges.note(saved.id, saved);
       else jobChanges.add(saved);
       toast.show(status === 'draft' ? strings.saveDraft : strings.publish);
