@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit';
+
 import { isRecord, readBoolean, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 
 export interface ChatPoll {
@@ -43,4 +45,17 @@ export function readPollResults(value: unknown): PollResults {
       ? readList(votersByOption, (ids) => readList(ids, readId))
       : undefined,
   };
+}
+
+/** What a member has chosen, on whichever phone. Unknown unless all who voted are named. */
+export function votesOf(userId: string, { counts, votersByOption }: PollResults): number[] | undefined {
+  if (
+    !votersByOption ||
+    !isEqual(
+      votersByOption.map(({ length }) => length),
+      counts,
+    )
+  )
+    return undefined;
+  return votersByOption.flatMap((ids, index) => (ids.includes(userId) ? [index] : []));
 }

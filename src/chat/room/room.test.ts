@@ -240,6 +240,25 @@ it('knows who is in the group once somebody has been removed from it', async () 
   stops.forEach((stop) => stop());
 });
 
+it('knows what the member has chosen in a poll on another phone, so that the next tap does not undo it', async () => {
+  await signInAs(sandbox, 'ava');
+  await SocketUtil.connect();
+  const options = ['Tea', 'Cake', 'Rum'];
+  await sandbox.actAs('ava', 'POST', '/api/conversation/503/message', {
+    content: 'What?',
+    mediaType: 'POLL',
+    meta: { poll: { question: 'What?', options, multi: true, anonymous: false } },
+  });
+  const room = await open();
+  const stops = listenToRoom(room);
+  const poll = listOf(room)[0]!;
+  await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(true));
+  const vote = `/api/conversation/503/message/${poll.id}/poll/vote`;
+  await sandbox.actAs('ava', 'POST', vote, { options: [1, 2] });
+  await waitFor(() => expect(room.history.find(poll.id)?.meta?.pollResults?.myVotes).toEqual([1, 2]));
+  stops.forEach((stop) => stop());
+});
+
 it('shows a message again that could not be deleted, in its place', async () => {
   const room = await open();
   const before = idsOf(listOf(room));
@@ -247,6 +266,30 @@ it('shows a message again that could not be deleted, in its place', async () => 
   await remove(room, listOf(room)[1]!, true);
   expect(idsOf(listOf(room))).toEqual(before);
   expect(device.toasts).toEqual(['Could not delete']);
+});
+
+it('keeps what was deleted and edited while the newest page, which was read before, is on its way', async () => {
+  const room = await open();
+  const [target, edited] = listOf(room) as [ChatMessage, ChatMessage];
+  const GET = 'GET conversation/:id/message';
+  const release = await sandbox.holdAnswer(GET);
+  const refresh = room.history.refreshLatest();
+  await waitFor(async () => expect(await sandbox.requests(GET)).toHaveLength(2));
+  await remove(room, target, true);
+  room.history.applyUpdate({ id: edited.id, conversationId: '503', content: 'At nine' });
+  await Promise.all([release(), refresh]);
+  expect(listOf(room)).toMatchObject([{ id: edited.id, content: 'At nine' }]);
+});
+
+it('calls nothing older missing after a deletion that has failed in an outage', async () => {
+  const room = await open();
+  const hasOlderFailed = () => Boolean(room.history.state.get().hasOlderFailed);
+  await sandbox.drop('conversation/*', { times: Infinity });
+  const removing = remove(room, listOf(room)[0]!, true);
+  await room.history.loadMore();
+  expect(hasOlderFailed()).toBe(true);
+  await removing;
+  expect(hasOlderFailed()).toBe(false);
 });
 
 it('stars and pins the first message where the service leaves out an empty list', async () => {

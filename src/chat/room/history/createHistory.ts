@@ -44,8 +44,15 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     const changed = change(messages);
     if (changed !== messages) patch({ messages: changed });
   }
-  const changeMessage = (id: string, change: (message: ChatMessage) => ChatMessage) =>
-    changeList((list) => list.map((entry) => (entry.id === id ? change(entry) : entry)));
+  let isRefreshing = false;
+  /** What has changed while the newest page is under way, which may have been read before. */
+  let changes: ((list: readonly ChatMessage[]) => readonly ChatMessage[])[] = [];
+  function changeMessage(id: string, change: (message: ChatMessage) => ChatMessage) {
+    const apply = (list: readonly ChatMessage[]) =>
+      list.map((entry) => (entry.id === id ? change(entry) : entry));
+    if (isRefreshing) changes.push(apply);
+    changeList(apply);
+  }
 
   /** How often an event has told of a field, by message. */
   const updates = new Map<string, number>();
@@ -56,10 +63,12 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
   let cursor: { current: number; last: number } | undefined;
   /** The messages that came one by one since the newest page was last loaded. */
   const arrivedIds = new Set<string>();
-  let isRefreshing = false;
   let isAskedAgain = false;
   /** How many places the older pages have moved up since the last of them was read. */
   let movedUp = 0;
+  /** What was deleted one by one. A page that was under way, or an answer to its sending, may still hold it. */
+  const deletedIds = new Set<string>();
+  const hasOlder = () => cursor !== undefined && (cursor.current < cursor.last || movedUp > 0);
 
   function removeMessages(ids: readonly string[]) {
     const [removed, messages] = partition(state.get().messages, ({ id }) => ids.includes(id));
@@ -67,9 +76,11 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     patch({ messages });
   }
 
+  const isDeleted = (message: ChatMessage) => deletedIds.has(message.id) || discards.catches(message, roomId);
+
   async function readPage(number: number) {
     const [page] = await Promise.all([fetchMessagePage(roomId, number), discards.load()]);
-    return { ...page, list: page.list.filter((message) => !discards.catches(message, roomId)) };
+    return { ...page, list: page.list.filter((message) => !isDeleted(message)) };
   }
 
   async function showCached() {
@@ -90,6 +101,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
 
   async function loadLatest() {
     const wasGone = state.get().isGone;
+    changes = [];
     const knownIds = new Set(state.get().messages.map(({ id }) => id));
     const page = await readPage(1).catch((error: unknown) => {
       if (readFailure(error).status === 404) patch({ isGone: true });
@@ -111,6 +123,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
       messages = restartFrom(messages, page.list, arrivedIds);
     }
     arrivedIds.clear();
+    for (const apply of changes) messages = apply(messages);
     // A room that was deleted meanwhile was still there when the page was read.
     const isGone = state.get().isGone && !wasGone;
     patch({ messages, peerSeenAt: page.peerSeenAt, isLoading: false, hasFailed: false, isGone });
@@ -136,7 +149,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
 
   async function loadMore(): Promise<void> {
     const from = cursor;
-    if (!from || state.get().isLoadingOlder || (from.current >= from.last && movedUp === 0)) return;
+    if (!from || state.get().isLoadingOlder || !hasOlder()) return;
     patch({ isLoadingOlder: true, hasOlderFailed: false });
     // Deletions moved older messages up, onto pages that were read before.
     const gap = movedUp;
@@ -145,7 +158,8 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
       noop,
     );
     const page = pages?.at(-1);
-    if (!pages || !page || cursor !== from) return patch({ isLoadingOlder: false, hasOlderFailed: !pages });
+    if (!pages || !page || cursor !== from)
+      return patch({ isLoadingOlder: false, hasOlderFailed: !pages && hasOlder() });
 
     movedUp -= gap;
     from.current += 1;
@@ -182,16 +196,22 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
       return () => updatesOf(id, field) !== countAtStart;
     },
     find: (id: string) => state.get().messages.find((message) => message.id === id),
-    removeMessage: (id: string) => removeMessages([id]),
+    removeMessage(id: string) {
+      deletedIds.add(id);
+      removeMessages([id]);
+    },
     /** For one that could not be deleted. If it is gone after all, the newest page tells. */
     putBack(message: ChatMessage) {
+      deletedIds.delete(message.id);
+      movedUp = Math.max(0, movedUp - 1);
+      patch({ hasOlderFailed: state.get().hasOlderFailed && hasOlder() });
       changeList((list) => (holds(list, message) ? list : mergePage(list, [message])));
       return refreshLatest();
     },
     patchMeta: (id: string, fields: MessageMeta) =>
       changeMessage(id, (message) => ({ ...message, meta: { ...message.meta, ...fields } })),
     upsertMessage(saved: ChatMessage) {
-      if (discards.catches(saved, roomId)) return;
+      if (isDeleted(saved)) return;
       arrivedIds.add(saved.id);
       changeList((list) => upsert(list, saved));
       outbox.noteArrived(saved);

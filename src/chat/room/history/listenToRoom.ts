@@ -7,7 +7,7 @@ import {
   type MessageUpdate,
   updateOfEvent,
 } from '@/chat/core/ChatMessage';
-import { readPollResults } from '@/chat/core/ChatPoll';
+import { readPollResults, votesOf } from '@/chat/core/ChatPoll';
 import { chatRoomOfPush } from '@/chat/core/readState';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
@@ -88,7 +88,9 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   }
 
   function onPoll({ id, meta }: ChatMessage, data: UnknownRecord) {
-    const pollResults = { ...readPollResults(data), myVotes: meta?.pollResults?.myVotes ?? [] };
+    const results = readPollResults(data);
+    const myVotes = votesOf(meId, results) ?? meta?.pollResults?.myVotes ?? [];
+    const pollResults = { ...results, myVotes };
     history.patchMeta(id, { pollResults, poll: meta?.poll && { ...meta.poll, closed: pollResults.closed } });
   }
 
