@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { codeOf } from '@/core/http/readFailure';
+import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
@@ -22,11 +22,13 @@ interface Props {
   creditedText?: string;
   /** The transaction still waits for confirmations. */
   onRecorded: () => void;
+  /** Whether the service may have recorded it, although no answer came. */
+  onFailed: (isMaybeRecorded: boolean) => void;
   onClaimed: () => void;
 }
 
 /** The way in when the credit did not come by itself: the member names the transaction. */
-export function PayInClaim({ intentId, creditedText, onRecorded, onClaimed }: Props) {
+export function PayInClaim({ intentId, creditedText, onRecorded, onFailed, onClaimed }: Props) {
   const s = usePack(balanceStrings);
   const [isOpen, setOpen] = useState(false);
   const [typed, setTyped] = useState('');
@@ -47,6 +49,7 @@ export function PayInClaim({ intentId, creditedText, onRecorded, onClaimed }: Pr
     },
     (error) => {
       alertWalletError(outcomeText(error, codeOf(error)));
+      onFailed(!isRefusal(error));
       // Once it is credited, nobody may be asked for the money any more.
       onClaimed();
     },

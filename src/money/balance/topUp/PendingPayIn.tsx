@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -17,6 +19,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Card } from '@/ui/Card';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { StyleSheet, View } from '@/ui/primitives';
+import { formStrings } from '@/ui/screen/formStrings';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -41,6 +44,7 @@ interface Props {
 export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLabel }: Props) {
   const strings = useStrings();
   const s = usePack(balanceStrings);
+  const { maybeSent } = usePack(formStrings);
   const isAcknowledged = useStore(acknowledgedIntents, (ids) => ids.includes(intent.id));
   const nowMs = useNow(CLOCK_TICK_MS, serverNow);
   // Nobody waits for the money any more, and it would be credited to nobody.
@@ -48,7 +52,9 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
 
   // Whoever has sent it may not be asked to send it again.
   const claimed = useLoad(['claimed pay-in', intent.id], () => isClaimed(intent.id));
-  const isOnItsWay = claimed.data === true;
+  const isRecorded = claimed.data === true;
+  const [isMaybeRecorded, setMaybeRecorded] = useState(false);
+  const isOnItsWay = isRecorded || isMaybeRecorded;
 
   function noteRecorded() {
     claimed.update(() => true);
@@ -81,7 +87,7 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
           </Typography>
         )}
       </View>
-      {isOnItsWay && <Typography>{s.walletClaimWaiting}</Typography>}
+      {isOnItsWay && <Typography>{isRecorded ? s.walletClaimWaiting : maybeSent}</Typography>}
       {!hasExpired && !isOnItsWay && (
         <>
           <Touchable onPress={() => copyWithToast(intent.amountExact, s.walletAmountCopied)}>
@@ -107,6 +113,7 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
           intentId={intent.id}
           creditedText={creditedText}
           onRecorded={noteRecorded}
+          onFailed={setMaybeRecorded}
           onClaimed={onChanged}
         />
         <TextButton underlined title={cancelTitle} onPress={() => cancellation.submit()} />

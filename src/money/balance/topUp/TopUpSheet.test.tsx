@@ -127,6 +127,11 @@ it('asks for no money again while what was sent waits for confirmations, also af
   await screen.findByText('Send EXACTLY');
   await press('Not credited yet? Paste the hash');
   await fireEvent.changeText(screen.getByPlaceholderText('0x…'), `0x0000${'a'.repeat(60)}`);
+  await sandbox.lose('POST wallet-offline/payin/:id/claim');
+  await press('Verify');
+  await settle(sandbox);
+  expect(screen.queryByText('Send EXACTLY')).toBeNull();
+  await act(async () => device.alerts.press('OK'));
   await press('Verify');
   await settle(sandbox);
   expect(screen.queryByText('Send EXACTLY')).toBeNull();
