@@ -39,7 +39,10 @@ it.each([
   expect(await open()).toHaveDisplayValue(expected);
 });
 
-it('sends nothing to whoever has taken over the name of the member who was chosen', async () => {
+it.each([
+  ['has taken over the name of the member who was chosen', false, 'No user with this username.'],
+  ['could not be checked', true, "This didn't go through."],
+])('sends nothing to whoever %s', async (_, isDown, text) => {
   await signInAs(sandbox);
   await render(<OfflineWalletScreen />, { wrapper: onScreen });
   await settle(sandbox);
@@ -49,9 +52,11 @@ it('sends nothing to whoever has taken over the name of the member who was chose
   await fireEvent.changeText(screen.getByPlaceholderText('0'), '2');
   await sandbox.updateMember('liam', { username: 'liam.old' });
   await sandbox.updateMember('kenji', { username: 'liam' });
+  if (isDown)
+    await sandbox.fail('GET wallet-offline/transfer/recipient', { body: { error: 'SERVER_ERROR' } });
   await fireEvent.press(screen.getAllByRole('button', { name: 'Send' }).at(-1)!);
   await act(async () => device.alerts.press('Send'));
   await settle(sandbox);
   expect(await sandbox.requests(TRANSFER)).toEqual([]);
-  expect(device.toasts).toEqual(['No user with this username.']);
+  expect(device.toasts).toEqual([text]);
 });

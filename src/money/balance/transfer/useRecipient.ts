@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 
+import { isVerdict } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
 import { useFound } from '@/lib/useFound';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { WalletTransfers, withoutAt, type TransferRecipient } from '@/money/balance/client/WalletTransfers';
 import { errText } from '@/money/balance/walletErrors';
+import { formStrings } from '@/ui/screen/formStrings';
 import { toast } from '@/ui/toast';
 
 const PAUSE_MS = 300;
@@ -66,7 +68,7 @@ export function useRecipient(initialUsername = '') {
       settle(query, null);
       toast.show(getPack(balanceStrings).walletRecipientErr);
     } catch (error) {
-      toast.show(errText(error));
+      toast.show(isVerdict(error) ? errText(error) : getPack(formStrings).notSent);
     }
     return false;
   }
