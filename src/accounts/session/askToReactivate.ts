@@ -1,3 +1,4 @@
+import { hydrateUserMe } from '@/accounts/magicLink/hydrateUserMe';
 import { rawFetch } from '@/accounts/saved/rawFetch';
 import { EndPoints } from '@/core/api/EndPoints';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
@@ -21,6 +22,14 @@ function confirmByAlert() {
   return confirmAlert({ title, message, confirmText: 'YES', cancelText: 'NO' });
 }
 
+/** Also true when an earlier try has brought the account back, and its answer got lost. */
+async function reactivate(token = ''): Promise<boolean> {
+  const answer = await rawFetch(FennikBaseUrl + EndPoints.reactiveAccount, { method: 'POST', token });
+  if (answer?.ok) return true;
+  const user = await hydrateUserMe(token);
+  return user !== undefined && user.status !== 'removed';
+}
+
 /**
  * A deactivated account comes back before its session is put in force, so that a no leaves the phone as it was. Nothing
  * then.
@@ -34,11 +43,9 @@ export async function askToReactivate(
   if (!(await question.confirm())) return undefined;
 
   const { body: answer } = await store.dispatch(
-    requestWithLoader(question.screen, () =>
-      rawFetch(FennikBaseUrl + EndPoints.reactiveAccount, { method: 'POST', token }),
-    ),
+    requestWithLoader(question.screen, async () => ({ isBack: await reactivate(token) })),
   );
-  if (answer?.ok) return { ...data, user: { ...user, status: undefined } };
+  if (answer?.isBack) return { ...data, user: { ...user, status: undefined } };
   // What vouched for the member is used up, so the question comes again.
   toast.show(getStrings().somethingWentWrong);
   return askToReactivate(data, question);

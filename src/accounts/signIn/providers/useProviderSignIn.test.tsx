@@ -46,6 +46,14 @@ it('brings a removed account back, although Google vouches only once', async () 
   expect(store.getState().loaderReducer.isLoading).toBe(false);
 });
 
+it('asks no second time for an account that is back, although the answer got lost', async () => {
+  const answer = await signInAsRemoved();
+  await sandbox.lose('user/self-reactivate');
+  await answer(true);
+  await waitFor(() => expect(rootRouteName()).toBe('App'));
+  expect(getCurrentUser()).toMatchObject({ username: 'ruben', status: undefined });
+});
+
 it('leaves the phone as it was until the member wants a removed account back', async () => {
   await signInAs(sandbox, 'ava');
   const before = await Promise.all([getUserToken(), getUser()]);
