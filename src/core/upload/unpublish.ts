@@ -1,7 +1,7 @@
 import { retry } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { toast } from '@/ui/toast';
@@ -22,7 +22,7 @@ export async function unpublish(findId: () => Promise<string | undefined>): Prom
     await retry(deletePost, {
       retries: RETRIES,
       delay: (attempts) => FIRST_PAUSE_MS * 2 ** attempts,
-      shouldRetry: (error) => !isRefusal(error),
+      shouldRetry: (error) => !isVerdict(error),
     });
   } catch {
     if (isSameMember()) toast.show(getPack(unpublishStrings).mayBeOut, toast.LONG);

@@ -165,14 +165,19 @@ test.each([
 });
 
 test.each([
-  ['lose', 1, []],
-  ['fail', Infinity, ['The post that you cancelled may be out. Look on your profile, and delete it there.']],
+  ['lose', {}, []],
+  ['fail', { status: 429 }, []],
+  [
+    'fail',
+    { times: Infinity },
+    ['The post that you cancelled may be out. Look on your profile, and delete it there.'],
+  ],
 ] as const)(
-  'a post that is cancelled while its lock is being set is taken back: %s',
-  async (fault, times, told) => {
+  'a post that is cancelled while its lock is being set is taken back: %s %j',
+  async (fault, options, told) => {
     const onError = jest.fn();
     await sandbox.restore();
-    await sandbox[fault]('DELETE post/:id', { times });
+    await sandbox[fault]('DELETE post/:id', options);
     await ImageUploadCommanFunctions({ items: [], content: 'Hello', postType: 'Public' }, store.dispatch, {
       onError,
       afterCreate: () => controller.abort(),
