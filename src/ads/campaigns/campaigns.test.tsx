@@ -79,9 +79,11 @@ it('offers what each status allows, and shows the new one', async () => {
   expect(device.toasts.at(-1)).toBe('Campaign deleted successfully');
 });
 
-it('says that a campaign runs again although the answer was lost', async () => {
-  const productData = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
+it('says that the end of a completed campaign has passed, and that it runs again although the answer was lost', async () => {
+  const completed = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
+  const productData = { ...completed, endDate: '2024-05-01T10:00:00.000Z' };
   await render(<Reactivatedata />, { wrapper: onScreenWith({ productData }) });
+  expect(screen.getByRole('alert')).toHaveTextContent(/^That day has passed/);
   await sandbox.lose('PUT advertise/:id/reactive');
   await press('Save');
   await settle(sandbox);

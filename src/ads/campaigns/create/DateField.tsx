@@ -11,11 +11,12 @@ interface Props {
   placeholder: string;
   value: Date | undefined;
   dateText: (date: Date) => string;
+  error?: string;
   onChange: (date: Date) => void;
 }
 
 /** A day from today on. */
-export function DateField({ label, placeholder, value, dateText, onChange }: Props) {
+export function DateField({ label, placeholder, value, dateText, error, onChange }: Props) {
   const text = value ? dateText(value) : placeholder;
 
   async function pick() {
@@ -24,7 +25,7 @@ export function DateField({ label, placeholder, value, dateText, onChange }: Pro
   }
 
   return (
-    <FieldFrame label={label}>
+    <FieldFrame label={label} error={error}>
       <Touchable
         accessibilityLabel={`${label}: ${text}`}
         onPress={() => void pick()}

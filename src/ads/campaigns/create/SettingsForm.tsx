@@ -1,4 +1,7 @@
+import dayjs from 'dayjs';
+
 import type { campaignStrings } from '@/ads/campaigns/campaignStrings';
+import { serverNow } from '@/core/http/serverClock';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -31,6 +34,8 @@ interface Props {
 export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, launching }: Props) {
   const { keyword = '', keywords } = draft;
   const { priceUnclear } = usePack(priceStrings);
+  // A campaign that runs again still has the day on which it ended.
+  const hasPassed = draft.endDate !== undefined && dayjs(draft.endDate).isBefore(serverNow(), 'day');
   const change = (fields: Partial<SettingsDraft>) => onChange({ ...draft, ...fields });
   const isUnclear = isUnclearPrice(draft.budget);
   const launch = () => (isUnclear ? toast.show(priceUnclear, toast.LONG) : launching.pay());
@@ -69,6 +74,7 @@ export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, la
         label={strings.Enddate}
         placeholder={strings.noExpiry}
         value={draft.endDate}
+        error={hasPassed ? strings.endPassed : undefined}
         onChange={(endDate) => change({ endDate })}
       />
       <View style={styles.row}>
