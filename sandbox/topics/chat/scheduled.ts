@@ -23,10 +23,10 @@ const CHECK_INTERVAL_MS = 5000;
 const entries = createMemberState((): Entry[] => []);
 const nextEntryId = createIds(1);
 
+const entriesIn = (memberId: number, roomId: string) =>
+  entries(memberId).filter(({ conversationId }) => conversationId === Number(roomId));
 const pendingIn = (memberId: number, roomId: string) =>
-  entries(memberId).filter(
-    ({ conversationId, status }) => conversationId === Number(roomId) && status === 'pending',
-  );
+  entriesIn(memberId, roomId).filter(({ status }) => status === 'pending');
 
 const getEntry = (memberId: number, params: { id: string; entryId: string }) =>
   found(
@@ -65,7 +65,7 @@ function sendWhenDue(memberId: number, entry: Entry) {
 }
 
 api.get('conversation/:id/scheduled', ({ me, params }) => ({
-  data: pendingIn(me.id, params.id).toSorted((a, b) => a.sendAt.localeCompare(b.sendAt)),
+  data: entriesIn(me.id, params.id).toSorted((a, b) => a.sendAt.localeCompare(b.sendAt)),
 }));
 
 api.post('conversation/:id/scheduled', ({ me, params, body }) => {

@@ -114,7 +114,7 @@ test('a scheduled message waits until it is sent', async () => {
   const [entry] = await scheduledApi.list(WITH_LIAM);
   expect(entry).toMatchObject({ status: 'pending', payload: { content: 'Later' } });
   expect(await scheduledApi.sendNow(WITH_LIAM, entry?.id ?? '')).toEqual({ status: 'sent' });
-  expect(await scheduledApi.list(WITH_LIAM)).toEqual([]);
+  expect(await scheduledApi.list(WITH_LIAM)).toMatchObject([{ status: 'sent' }]);
 });
 
 test('a member joins by link, and is held to the rules of the group', async () => {

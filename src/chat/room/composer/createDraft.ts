@@ -62,3 +62,9 @@ export function createDraft(roomId: string) {
     ),
   };
 }
+
+/** For a text that comes back unsent. What the member has written since stays before it. */
+export async function putBackIntoDraft(roomId: string, text: string): Promise<void> {
+  await drafts.load();
+  createDraft(roomId).text.update((written) => [written, text].filter(Boolean).join('\n'));
+}

@@ -2,11 +2,9 @@ import { useEffect } from 'react';
 
 import { messageOfEvent } from '@/chat/core/ChatMessage';
 import { isRoomOpen } from '@/chat/core/readState';
-import { roomStrings } from '@/chat/room/roomStrings';
-import { CHAT_MESSAGE, SCHEDULED_MESSAGE_FAILED } from '@/core/socket/socketEvents';
+import { findUnsent, tellUnsent } from '@/chat/room/scheduled/noteWaiting';
+import { CHAT_MESSAGE, SCHEDULED_MESSAGE_FAILED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
-import { getPack } from '@/i18n/usePack';
-import { toast } from '@/ui/toast';
 
 import { outbox } from './outbox';
 
@@ -18,9 +16,7 @@ export function useOutbox(): void {
     // An open room first puts it into the place of its copy.
     if (message && !isRoomOpen(message.conversationId)) outbox.noteArrived(message);
   });
-  // The service takes it from the list, as if it had gone out.
-  useSocketEvent(SCHEDULED_MESSAGE_FAILED, () => {
-    const { scheduledTitle, scheduleSendFailed } = getPack(roomStrings);
-    toast.show(`${scheduledTitle}: ${scheduleSendFailed}`, toast.LONG);
-  });
+  // The phone may have been off, or without a line.
+  useSocketEvent(SOCKET_CONNECT, () => void findUnsent());
+  useSocketEvent(SCHEDULED_MESSAGE_FAILED, () => void findUnsent().then(() => tellUnsent()));
 }

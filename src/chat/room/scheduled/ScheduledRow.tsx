@@ -13,7 +13,8 @@ import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
-import { pickSendTime, preview, waiting } from './scheduling';
+import { preview } from './preview';
+import { pickSendTime, waiting } from './scheduling';
 
 interface Props {
   roomId: string;

@@ -1,11 +1,14 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { waitFor } from '@testing-library/react-native';
 
 import { deliverOnce } from '@/chat/embed/deliverOnce';
+import { createDraft } from '@/chat/room/composer/createDraft';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { findUnsent } from './noteWaiting';
 import { fetchPending, scheduleText, waiting } from './scheduling';
 
 const sandbox = setUpSandbox();
@@ -67,6 +70,21 @@ it('calls nothing cancelled that went out because the cancelling never arrived',
   await sandbox.drop('DELETE conversation/:id/scheduled/:entryId');
   const sendAt = new Date(Date.now() - 5000).toISOString();
   await expect(waiting.cancel('503', { id: entry!.id, sendAt })).rejects.toThrow();
+});
+
+it('tells once of a text that was refused while the app was closed, and gives it back', async () => {
+  await signInAs(sandbox);
+  await schedule(1);
+  const [entry] = await fetchPending('503');
+  await sandbox.actAs('sofia', 'POST', '/api/user/block/1');
+  await sandbox.actAs('ava', 'POST', `/api/conversation/503/scheduled/${entry!.id}/send-now`);
+  const { text } = createDraft('503');
+  text.set('And');
+  await findUnsent();
+  await findUnsent();
+  expect(device.toasts.slice(1)).toEqual(["Scheduled messages: Couldn't send\nLater"]);
+  await waitFor(() => expect(text.get()).toBe('And\nLater'));
+  text.set('');
 });
 
 it('delivers what is sent from outside a room once', async () => {

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 
 import { chatFeatureError } from '@/chat/core/chatErrors';
-import { kindOf } from '@/chat/core/ChatMessage';
 import { newClientId } from '@/chat/core/newClientId';
 import { scheduledApi, type ScheduledMessage } from '@/chat/core/scheduledApi';
 import { roomStrings } from '@/chat/room/roomStrings';
-import { mentionIdsOf, plainMentions } from '@/core/format/mentions';
+import { mentionIdsOf } from '@/core/format/mentions';
 import { requireList } from '@/core/http/requireRecord';
 import { serverNow } from '@/core/http/serverClock';
 import { createChoice } from '@/core/sending/createChoice';
@@ -16,10 +15,15 @@ import { textHash } from '@/lib/textHash';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { toast } from '@/ui/toast';
 
+import { awaitSending, isWaiting, noteWaiting } from './noteWaiting';
+
 const PRESET_AHEAD_MS = 300_000;
 
-export const fetchPending = async (roomId: string, read?: typeof requireList) =>
-  (await scheduledApi.list(roomId, read)).filter(({ status }) => status === 'pending');
+export async function fetchPending(roomId: string, read?: typeof requireList): Promise<ScheduledMessage[]> {
+  const all = await scheduledApi.list(roomId, read);
+  await noteWaiting(roomId, all);
+  return all.filter(isWaiting);
+}
 
 /** What is no longer waiting has no time. */
 const SENT = 'sent';
@@ -99,27 +103,12 @@ export async function scheduleText(roomId: string, content: string): Promise<boo
     if (!sendAt) return false;
     // The same text with another time, after an answer got lost, is the same message.
     const schedule = scheduledTexts.begin(`${roomId}/${textHash(content)}`);
-    await schedule({ roomId, content, sendAt });
+    const made = await schedule({ roomId, content, sendAt });
+    if (made) awaitSending(roomId, made);
     toast.show(getPack(roomStrings).scheduledDone);
     return true;
   } catch (error) {
     toast.show(chatFeatureError(error, getStrings()));
     return false;
   }
-}
-
-export function preview({ payload }: ScheduledMessage): string {
-  const common = getStrings();
-  const strings = getPack(roomStrings);
-  if (payload.meta?.poll) return `📊 ${payload.meta.poll.question || strings.poll}`;
-  const file = `📎 ${strings.attachment}`;
-  const labels: Record<string, string> = {
-    IMAGE: `📷 ${common.chatPhoto}`,
-    VIDEO: `🎥 ${common.chatVideo}`,
-    AUDIO: `🎙 ${common.chatVoiceMessage}`,
-    PDF: file,
-    DOC: file,
-    FILE: file,
-  };
-  return labels[kindOf(payload)] ?? (plainMentions(payload.content) || strings.message);
 }
