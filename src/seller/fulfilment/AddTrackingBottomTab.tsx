@@ -2,7 +2,6 @@ import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
-import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
@@ -14,6 +13,7 @@ import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { goBack } from '@/navigation/navigate';
 import { sb } from '@/seller/kit/sb';
+import { storeWords } from '@/seller/kit/storeWords';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -73,7 +73,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
     setTimeout(() => void askNativeReviewAfterPositiveMoment(), REVIEW_DELAY_MS);
     return true;
   }
-  const failure = error ? (serverWords(error) ?? texts.notSaved) : undefined;
+  const failure = error ? (storeWords(error) ?? texts.notSaved) : undefined;
   const errorText = isIncomplete ? texts.incomplete : failure;
 
   function choose(method: Parcel['method']) {

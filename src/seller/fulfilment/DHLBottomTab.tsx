@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 import { Order } from '@/core/api/Order';
 import { writeDate } from '@/core/format/intl';
-import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -16,6 +15,7 @@ import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { sb } from '@/seller/kit/sb';
+import { storeWords } from '@/seller/kit/storeWords';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { DecisionButtons } from '@/ui/buttons/DecisionButtons';
 import { Sheet } from '@/ui/overlays/Sheet';
@@ -57,7 +57,7 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
     {
       what: ['tracking', orderDetails.id],
       onError(error) {
-        showAlert({ title: serverWords(error) ?? strings.notSaved, buttons: [{ text: ok }] });
+        showAlert({ title: storeWords(error) ?? strings.notSaved, buttons: [{ text: ok }] });
         void onFailed();
       },
       onDone(reply) {

@@ -40,12 +40,15 @@ it('ships an order once the carrier and its number are there, and keeps both whe
   await sandbox.fail('POST shipment/custom', { body: { message: ['Not a number', 'Too short'] } });
   await tapButton('Mark as shipped');
   await screen.findByText('Not a number');
+  await sandbox.fail('POST shipment/custom', { status: 403, code: 'NOT_ALLOWED' });
+  await tapButton('Mark as shipped');
+  await screen.findByText(/^Your role in this store/);
 
   await tapButton('Mark as shipped');
   await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
   const sent = (await sandbox.requests('POST shipment/custom')).map(({ body }) => body);
   const parcel = { orderId: HANAS_ORDER, trackingNumber: 'AB1', shippingCompany: 'GLS', trackingUrl: '' };
-  expect(sent).toEqual([parcel, parcel]);
+  expect(sent).toEqual([parcel, parcel, parcel]);
 });
 
 const open = async (id: string) => {

@@ -2,7 +2,6 @@ import { isSubset } from 'es-toolkit';
 
 import { Order } from '@/core/api/Order';
 import { codeOf } from '@/core/http/readFailure';
-import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
@@ -11,6 +10,7 @@ import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
 import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { showAlert } from '@/platform/alert';
+import { storeWords } from '@/seller/kit/storeWords';
 
 import { fulfilmentStrings } from './fulfilmentStrings';
 import { unitsOf } from './orderRules';
@@ -55,7 +55,7 @@ export function useCancelProducts({ order, chosen, closeThen }: Cancellation) {
       closeThen(() =>
         showAlert({
           title: errorTitle,
-          message: refusals.get(codeOf(error)) ?? serverWords(error) ?? strings.orderNotDeleted,
+          message: refusals.get(codeOf(error)) ?? storeWords(error) ?? strings.orderNotDeleted,
         }),
       ),
   });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { Inventory2 } from '@/core/api/Inventory';
-import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -12,6 +11,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { sb } from '@/seller/kit/sb';
 import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
+import { storeWords } from '@/seller/kit/storeWords';
 import { fetchProduct } from '@/seller/products/SellerProduct';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
@@ -83,7 +83,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
     {
       what: ['stock', item.id],
       onDone: onPressCancel,
-      onError: (error) => toast.show(serverWords(error) ?? tryLater),
+      onError: (error) => toast.show(storeWords(error) ?? tryLater),
     },
   );
   // Whoever opens the sheet again, and sees what came of it, means another adjustment. In the same one they try again.

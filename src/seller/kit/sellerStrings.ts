@@ -9,6 +9,7 @@ export const sellerStrings = definePack({
     products: 'Products',
     reports: 'Reports',
     preview: 'Preview',
+    notAllowed: "Your role in this store doesn't allow this.",
   },
   it: {
     sellerMode: 'Modalità venditore',
@@ -17,6 +18,7 @@ export const sellerStrings = definePack({
     products: 'Prodotti',
     reports: 'Report',
     preview: 'Anteprima',
+    notAllowed: 'Il tuo ruolo in questo negozio non lo permette.',
   },
   es: {
     sellerMode: 'Modo vendedor',
@@ -25,6 +27,7 @@ export const sellerStrings = definePack({
     products: 'Productos',
     reports: 'Informes',
     preview: 'Vista previa',
+    notAllowed: 'Tu rol en esta tienda no lo permite.',
   },
   fr: {
     sellerMode: 'Mode vendeur',
@@ -33,6 +36,7 @@ export const sellerStrings = definePack({
     products: 'Produits',
     reports: 'Rapports',
     preview: 'Aperçu',
+    notAllowed: 'Ton rôle dans cette boutique ne le permet pas.',
   },
   ru: {
     sellerMode: 'Режим продавца',
@@ -41,6 +45,7 @@ export const sellerStrings = definePack({
     products: 'Товары',
     reports: 'Отчёты',
     preview: 'Предпросмотр',
+    notAllowed: 'Твоя роль в этом магазине этого не позволяет.',
   },
   hi: {
     sellerMode: 'विक्रेता मोड',
@@ -49,6 +54,7 @@ export const sellerStrings = definePack({
     products: 'प्रोडक्ट',
     reports: 'रिपोर्ट',
     preview: 'प्रीव्यू',
+    notAllowed: 'इस स्टोर में आपकी भूमिका इसकी अनुमति नहीं देती।',
   },
   cn: {
     sellerMode: '卖家模式',
@@ -57,6 +63,7 @@ export const sellerStrings = definePack({
     products: '商品',
     reports: '报表',
     preview: '预览',
+    notAllowed: '你在这家店铺的角色无权执行此操作。',
   },
   ar: {
     sellerMode: 'وضع البائع',
@@ -65,5 +72,6 @@ export const sellerStrings = definePack({
     products: 'المنتجات',
     reports: 'التقارير',
     preview: 'معاينة',
+    notAllowed: 'دورك في هذا المتجر لا يسمح بذلك.',
   },
 });

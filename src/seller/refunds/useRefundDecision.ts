@@ -1,12 +1,12 @@
 import { statusStrings } from '@/components/status/statusStrings';
 import { Order } from '@/core/api/Order';
 import { isOvertaken } from '@/core/http/readFailure';
-import { serverWords } from '@/core/http/serverWords';
 import { lookUp } from '@/i18n/lookUp';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import type { RefundRequest } from '@/market/refunds/RefundRequest';
 import { goBack } from '@/navigation/navigate';
+import { storeWords } from '@/seller/kit/storeWords';
 import { toast } from '@/ui/toast';
 
 import { findRequest } from './findRequest';
@@ -71,7 +71,7 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
       if (!message) return complain(texts.fillReason);
       const sent = Order.postRefundOrderReject(id, message, 'REJECTED', price * COUNT, COUNT);
       const reply = record(id, sent, 'REJECTED').catch((error) =>
-        orOvertaken(error, serverWords(error) ?? notSent),
+        orOvertaken(error, storeWords(error) ?? notSent),
       );
       toast.show((await reply) || texts.notProceed);
       return true;
@@ -79,14 +79,14 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
     {
       what: decisionOn(id, 'reject'),
       // Not `notProceed`, which says that the buyer gets no refund.
-      onError: (error) => toast.show(serverWords(error) ?? notSent),
+      onError: (error) => toast.show(storeWords(error) ?? notSent),
       onDone: leave,
     },
   );
 
   const receiving = useSubmit(() => record(id, Order.updatetRefundedProducts(id), 'ACCEPTED', 'COMPLETED'), {
     what: ['refund parcel received', id],
-    onError: (error) => toast.show(serverWords(error) ?? notSent),
+    onError: (error) => toast.show(storeWords(error) ?? notSent),
     onDone: goBack,
   });
 

@@ -1,5 +1,4 @@
 import { readFailure } from '@/core/http/readFailure';
-import { serverWords } from '@/core/http/serverWords';
 import { usePayment } from '@/core/payment/usePayment';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
@@ -10,6 +9,7 @@ import { ZibboDriveApi } from '@/market/delivery/ZibboDriveApi';
 import { zibboDriveStrings } from '@/market/delivery/zibboDriveStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { sb } from '@/seller/kit/sb';
+import { storeWords } from '@/seller/kit/storeWords';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
@@ -35,9 +35,7 @@ export function DriveActions({ orderId, status, onMoved, onFailed }: Props) {
   const { cancel } = useStrings();
 
   function fail(error: unknown) {
-    toast.show(
-      readFailure(error).code === 'OFFLINE' ? offline : (serverWords(error) ?? strings.sActionError),
-    );
+    toast.show(readFailure(error).code === 'OFFLINE' ? offline : (storeWords(error) ?? strings.sActionError));
     void onFailed();
   }
 

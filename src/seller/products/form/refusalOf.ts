@@ -10,7 +10,7 @@ const SKU_TAKEN = 'SKU is already taken, try another one';
 /** Why a product was refused, by what the seller can do about it. */
 export type Refusal =
   | { kind: 'gate'; code: string }
-  | { kind: 'storePending' | 'address' | 'tooLarge' | 'skuTaken' | 'priceLocked' }
+  | { kind: 'storePending' | 'address' | 'tooLarge' | 'skuTaken' | 'priceLocked' | 'notAllowed' }
   | { kind: 'other'; message?: string };
 
 const isAddressError = (message: unknown) =>
@@ -24,6 +24,7 @@ export function refusalOf(body: unknown, status?: number): Refusal {
   if (isStorePendingError(body)) return { kind: 'storePending' };
   if (isAddressError(message)) return { kind: 'address' };
   if ([code, readRecord(message).code].includes('BF_PRICE_LOCKED')) return { kind: 'priceLocked' };
+  if ([code, message].includes('NOT_ALLOWED')) return { kind: 'notAllowed' };
   if (status === TOO_LARGE) return { kind: 'tooLarge' };
   const words = readText(Array.isArray(message) ? message[0] : message);
   return words === SKU_TAKEN ? { kind: 'skuTaken' } : { kind: 'other', message: words };

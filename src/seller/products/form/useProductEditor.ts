@@ -21,6 +21,7 @@ import { priceStrings } from '@/market/product/priceStrings';
 import { buildProductForm } from '@/market/product/ProductForm';
 import { goBack } from '@/navigation/navigate';
 import { showAlert } from '@/platform/alert';
+import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
 import { productChanges } from '@/seller/products/productChanges';
 import { withFiles } from '@/seller/products/resentProduct';
@@ -129,6 +130,7 @@ export function useProductEditor({
     if (refusal.kind === 'gate') await refusals.answerGate(refusal.code);
     else if (refusal.kind === 'priceLocked')
       toast.show(bfDict(getLanguage()).err_BF_PRICE_LOCKED, toast.LONG);
+    else if (refusal.kind === 'notAllowed') toast.show(getPack(sellerStrings).notAllowed);
     else toast.show(getPack(productFormTexts).editFailed);
   }
 

@@ -4,6 +4,7 @@ import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
 import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
 import type { GateMode } from '@/seller/gate/gateDialog';
+import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { toast } from '@/ui/toast';
 
@@ -47,6 +48,7 @@ export function useRefusals() {
     else if (refusal.kind === 'address') askStoreAddress();
     else if (refusal.kind === 'tooLarge') toast.show(texts.tooLarge);
     else if (refusal.kind === 'skuTaken') toast.show(texts.skuTaken);
+    else if (refusal.kind === 'notAllowed') toast.show(getPack(sellerStrings).notAllowed);
     else toast.show((refusal.kind === 'other' && refusal.message) || otherwise);
   }
 

@@ -1,10 +1,10 @@
 import { Product } from '@/core/api/Product';
 import { readFailure } from '@/core/http/readFailure';
-import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { buildProductForm } from '@/market/product/ProductForm';
+import { storeWords } from '@/seller/kit/storeWords';
 import { failureOf } from '@/seller/products/form/refusalOf';
 import { useRefusals } from '@/seller/products/form/useRefusals';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
@@ -87,7 +87,7 @@ export function useProductActions(reload: () => unknown) {
           productChanges.note(id, { isGone: true });
           toast.show(getPack(productListStrings).deleted);
         },
-        (error) => toast.show(serverWords(error) ?? getPack(productListStrings).deleteFailed),
+        (error) => toast.show(storeWords(error) ?? getPack(productListStrings).deleteFailed),
       ),
     ),
   };

@@ -2,11 +2,11 @@ import { compact } from 'es-toolkit';
 
 import { Product } from '@/core/api/Product';
 import { requireList, requireRecord } from '@/core/http/requireRecord';
-import { serverWords } from '@/core/http/serverWords';
 import { getPack } from '@/i18n/usePack';
 import { createEmitter } from '@/lib/createEmitter';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
+import { storeWords } from '@/seller/kit/storeWords';
 import { toast } from '@/ui/toast';
 
 import { optionStrings } from './optionStrings';
@@ -70,5 +70,4 @@ export const showReply = (answer: unknown) => {
   if (text) toast.show(text);
 };
 
-export const showFailure = (error: unknown) =>
-  toast.show(serverWords(error) ?? getPack(optionStrings).failed);
+export const showFailure = (error: unknown) => toast.show(storeWords(error) ?? getPack(optionStrings).failed);

@@ -1,7 +1,6 @@
 import { isEqual } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
-import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { loadCountries } from '@/core/user/countryApi';
@@ -12,6 +11,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { noteOwnStore } from '@/market/store/ownStores';
 import type { StoreAddress } from '@/market/store/StoreRecord';
+import { storeWords } from '@/seller/kit/storeWords';
 import { ShippingApi } from '@/seller/shipping/ShippingApi';
 import { toast } from '@/ui/toast';
 
@@ -76,7 +76,7 @@ export function useOriginForm({ storeId, isOpened, onSaved }: Options) {
     },
     {
       what,
-      onError: (error) => toast.show(serverWords(error) ?? getPack(originStrings).saveFailed, toast.LONG),
+      onError: (error) => toast.show(storeWords(error) ?? getPack(originStrings).saveFailed, toast.LONG),
       onDone: onSaved,
     },
   );
