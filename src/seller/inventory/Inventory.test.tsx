@@ -63,6 +63,7 @@ it('says how many are available where only the answer got lost, whichever digits
 
 it('adds to the stock once though nobody knows what came of the first try, and it is typed anew', async () => {
   await open();
+  await sandbox.fail('GET products/seller/inventory', { times: 2 });
   await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   await settle(sandbox);
@@ -74,9 +75,19 @@ it('adds to the stock once though nobody knows what came of the first try, and i
   expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(1);
 });
 
+it('ends an adjustment that nobody had heard of once the list shows it, so that the next one adds', async () => {
+  await open();
+  await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later', '5 available']));
+  await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
+  await adjust('3');
+  expect(await screen.findByText('8 available')).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('adds to the stock once though the seller closes the sheet on a dead line, and adds again once that shows', async () => {
   await open();
-  await sandbox.fail('GET products/seller/inventory');
+  await sandbox.fail('GET products/seller/inventory', { times: 2 });
   await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   await press('Close');

@@ -90,6 +90,20 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const isOver = lastTry && lastTry.opening !== opening;
   const hasSeen = isOver && (lastTry.id !== item.id || lastTry.shown !== item.remained);
   if (hasSeen && !amount && !sending.busy) setLastTry(undefined);
+  // The list shows that it has arrived after all, so whoever types on means more.
+  const sum = lastTry ? lastTry.added + lastTry.change : 0;
+  const hasCome =
+    lastTry?.id === item.id &&
+    !isOver &&
+    !sending.busy &&
+    sum !== 0 &&
+    item.remained === (lastTry.shown ?? NaN) + sum;
+  useOnChange(hasCome, () => {
+    if (!hasCome) return;
+    toast.show(fill(strings.available, { n: item.remained ?? '' }));
+    setLastTry(undefined);
+    onPressCancel();
+  });
   // Also one that was begun before the seller left and came back.
   useOnChange(sending.busy, () => !sending.busy && onInventoryUpdate());
 
