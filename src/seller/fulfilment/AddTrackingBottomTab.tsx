@@ -22,7 +22,7 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { fulfilTexts } from './fulfilmentStrings';
-import { refuseSentMeanwhile } from './refuseSentMeanwhile';
+import { refuseOvertaken } from './refuseOvertaken';
 import { parcelOf, trackingOf, type Parcel } from './trackingOf';
 
 const REVIEW_DELAY_MS = 1500;
@@ -31,13 +31,22 @@ interface Props {
   isVisible: boolean;
   onPressCancle: () => void;
   /** The order may have been marked as sent all the same. */
-  onFailed: () => unknown;
+  onFailed: (error: unknown) => unknown;
   orderDetails: MarketOrder;
+  /** The ids of the products that were in the order when its page was opened. */
+  packed: readonly string[];
   title: string;
 }
 
 /** Marks the order as sent: by a carrier with its tracking, or brought by the seller. */
-export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, orderDetails, title }: Props) {
+export function AddTrackingBottomTab({
+  isVisible,
+  onPressCancle,
+  onFailed,
+  orderDetails,
+  packed,
+  title,
+}: Props) {
   const texts = usePack(fulfilTexts);
   const what = ['tracking', orderDetails.id];
   const [typed, setTyped] = useTyped<Partial<Parcel>>(what, {});
@@ -61,7 +70,7 @@ export function AddTrackingBottomTab({ isVisible, onPressCancle, onFailed, order
     setIncomplete(!tracking);
     if (!tracking) return false;
     const { id: orderId } = orderDetails;
-    await refuseSentMeanwhile(orderDetails, tracking);
+    await refuseOvertaken(orderDetails, packed, tracking);
     const reply = await answerOr(
       Order.fillupTrackingDetailsSeller({ orderId, ...tracking }, 'Personal'),
       async () => {

@@ -22,18 +22,20 @@ import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import { fulfilmentStrings } from './fulfilmentStrings';
-import { refuseSentMeanwhile } from './refuseSentMeanwhile';
+import { refuseOvertaken } from './refuseOvertaken';
 
 interface Props {
   isVisible: boolean;
   onPressCancle: () => void;
   /** The order may have been marked as sent all the same. */
-  onFailed: () => unknown;
+  onFailed: (error: unknown) => unknown;
   orderDetails: MarketOrder;
+  /** The ids of the products that were in the order when its page was opened. */
+  packed: readonly string[];
 }
 
 /** Asks for the day on which the seller hands the parcel to DHL. */
-export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails }: Props) {
+export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails, packed }: Props) {
   const { ok, Done } = useStrings();
   const strings = usePack(fulfilmentStrings);
   const [date, setDate] = useState<Date>();
@@ -47,7 +49,7 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
     async () => {
       const plannedShipmentDate = date ? isoDay(date) : '';
       const { id: orderId, isShipment: wasSent } = orderDetails;
-      await refuseSentMeanwhile(orderDetails);
+      await refuseOvertaken(orderDetails, packed);
       return answerOr(
         Order.fillupTrackingDetailsSeller({ orderId, plannedShipmentDate }, 'Dhl'),
         // Nothing of the order tells the day, so a new one for a sent parcel may not have arrived.
@@ -58,7 +60,7 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails 
       what: ['tracking', orderDetails.id],
       onError(error) {
         showAlert({ title: storeWords(error) ?? strings.notSaved, buttons: [{ text: ok }] });
-        void onFailed();
+        void onFailed(error);
       },
       onDone(reply) {
         cancel();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { codeOf } from '@/core/http/readFailure';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePack } from '@/i18n/usePack';
 import { useOnChange } from '@/lib/useOnChange';
@@ -30,6 +31,7 @@ import { NewAmountCard } from './NewAmountCard';
 import { NewDetailsCard } from './NewDetailsCard';
 import { NewShippingCard } from './NewShippingCard';
 import { activeProducts, isWhollyCancelled } from './orderRules';
+import { TAKEN_OUT } from './refuseOvertaken';
 import { useCancelProducts } from './useCancelProducts';
 
 /** An order as its seller sees and handles it. */
@@ -71,6 +73,19 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   }
 
   const left = activeProducts(order).map(({ product }) => product.id);
+  // The page may lose one behind the seller's back, while they pack.
+  const [packed, setPacked] = useState(left);
+  const shipping = {
+    isVisible: fulfilling.visible,
+    onPressCancle: fulfilling.close,
+    onFailed(error: unknown) {
+      // They have read it by now, and mean what they tap next.
+      if (codeOf(error) === TAKEN_OUT) setPacked([]);
+      return reload();
+    },
+    orderDetails: order,
+    packed,
+  };
   const isCancelled = !chosen.some(({ product }) => left.includes(product.id));
   // A cancellation whose answer was lost must not be asked for again. One under way closes the question itself.
   const isOver = isCancelled && !cancelling.busy;
@@ -108,20 +123,9 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
         {!isLocked && !isAllCancelled && <LabelButton onPress={labelling.open} />}
       </BrandScreen>
       {order.shippingMethod === 'Dhl' ? (
-        <DHLBottomTab
-          isVisible={fulfilling.visible}
-          onPressCancle={fulfilling.close}
-          onFailed={reload}
-          orderDetails={order}
-        />
+        <DHLBottomTab {...shipping} />
       ) : (
-        <AddTrackingBottomTab
-          isVisible={fulfilling.visible}
-          onPressCancle={fulfilling.close}
-          onFailed={reload}
-          orderDetails={order}
-          title={strings.fulfill_order}
-        />
+        <AddTrackingBottomTab {...shipping} title={strings.fulfill_order} />
       )}
       <CancelOrderModal {...choosing.props} orderDetails={activeProducts(order)} onPressYes={review} />
       <CancelOrderConfirmModal

@@ -4,6 +4,7 @@ import { I18nManager } from 'react-native';
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
+import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -156,6 +157,39 @@ const awayAndBack = async () => {
   await act(async () => device.app.setState('background'));
   await act(async () => device.app.setState('active'));
 };
+
+it.each([
+  ['unseen', async () => {}],
+  ['on the page behind', awayAndBack],
+])('tells what a colleague has cancelled of a packed order before it is sent, %s', async (_, wait) => {
+  for (const productId of [501, 542])
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+  const order = { payWith: 'USDC', addressId: 1 };
+  const { data } = await sandbox.actAs<{ data: { orderIds: string[] } }>(
+    'ava',
+    'POST',
+    '/market/order',
+    order,
+  );
+  const [id = ''] = data.orderIds;
+  await open(id);
+  await tapButton('Fulfil');
+  await userEvent.press(screen.getByRole('radio', { name: /^I deliver it myself/ }));
+  const { productOrder = [], products } = await fetchSellerOrder(id);
+  const cancelled = { productOrderIds: [productOrder[0]?.id] };
+  await sandbox.actAs('sofia', 'DELETE', `/market/order/${id}`, cancelled);
+  await wait();
+  await sandbox.drop('GET order/seller/:id', { times: 2 });
+  await tapButton('Mark as on its way');
+  await screen.findByText(/^Couldn.t save/);
+  await tapButton('Mark as on its way');
+  await screen.findByText(
+    `Cancelled meanwhile: ${products[0]?.product.name}. Take it out of the parcel, then tap again.`,
+  );
+  expect(await sandbox.requests('POST shipment/custom')).toEqual([]);
+  await tapButton('Mark as on its way');
+  await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
+});
 
 it.each([
   [
