@@ -25,7 +25,9 @@ test.each([
   expect(await lookUpInviter('ann')).toBe(label);
 });
 
-test('an unreadable answer is not taken for an unknown code', async () => {
+test('an unreadable answer, or none after too many questions, is not taken for an unknown code', async () => {
   await sandbox.garble(LOOKUP);
   await expect(lookUpInviter('ann')).rejects.toThrow('JSON');
+  await sandbox.fail(LOOKUP, { status: 429 });
+  await expect(lookUpInviter('ann')).rejects.toThrow('429');
 });

@@ -4,12 +4,14 @@ import { parseInviteCodeFromText } from '@/core/referral/parseRefCode';
 import { clearPendingRefCode, getPendingRefCode, storePendingRefCode } from '@/core/referral/pendingRefCode';
 import { isRecord, readRecord, readText } from '@/lib/read';
 
+const TOO_MANY_REQUESTS = 429;
+
 /** How to name whoever owns a code, or null when nobody does. Rejects when the server could not tell. */
 export async function lookUpInviter(code: string, signal?: AbortSignal): Promise<string | null> {
   const { data: body } = await plainHttp.get<unknown>(`${FennikBaseUrl}public/lookup-by-code`, {
     params: { code },
     signal,
-    validateStatus: (status) => status < 500,
+    validateStatus: (status) => status < 500 && status !== TOO_MANY_REQUESTS,
   });
   if (!isRecord(body)) throw new Error('The invite lookup was not answered in JSON');
 
