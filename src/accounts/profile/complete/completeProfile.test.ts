@@ -36,6 +36,13 @@ test.each([
   ['', false],
 ])('the username %j is valid: %s', (username, expected) => expect(isValidUsername(username)).toBe(expected));
 
+test('a name that was sent too often is not called invalid', async () => {
+  const user = await signInNewcomer();
+  await sandbox.fail(UPDATE, { status: 429 });
+  expect(await createProfileSubmitter()(user, 'Nora Lind', 'nora')).toBeNull();
+  expect(device.toasts).toEqual(['Quasi pronto — riprova tra qualche secondo.']);
+});
+
 test('an account that is not ready yet is tried again, and the saved member is stored', async () => {
   const user = await signInNewcomer();
   await sandbox.fail(UPDATE, { status: 400, code: 'Forbidden' });

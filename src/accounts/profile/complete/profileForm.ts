@@ -20,7 +20,7 @@ export function toProfileUpdate(fullName: string, username: string, email: strin
 
 const FAILURE_TEXTS = [
   [/HTTP_409/, 'Username non disponibile. Prova un altro.'],
-  [/HTTP_403/, 'Quasi pronto — riprova tra qualche secondo.'],
+  [/HTTP_403|HTTP_429/, 'Quasi pronto — riprova tra qualche secondo.'],
   [/HTTP_4/, 'Dati non validi. Controlla nome e username.'],
   [/HTTP_5/, 'Errore del server. Riprova tra qualche secondo.'],
   [/abort|timeout/i, 'Connessione lenta. Riprova.'],
