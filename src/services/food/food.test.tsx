@@ -357,6 +357,18 @@ it('names the dish of an old cart that is off the menu, and does not blame the a
   await settle(sandbox);
 });
 
+it('names the dish that has run out since the price was asked for', async () => {
+  await openCheckout();
+  const salads = [{ items: [{ productId: 1, name: 'Salad', priceEur: 6 }] }];
+  const [restaurant] = await CorvEatApi.restaurants({ near: HOME });
+  await sandbox.answer('GET corveat/restaurants/:id', { data: { restaurant, menu: salads } });
+  for (const call of ['quote', 'orders'])
+    await sandbox.fail(`POST corveat/${call}`, { status: 404, code: 'DISH_GONE', times: 2 });
+  await press(/^Order/);
+  await screen.findByText('No longer on the menu: Margherita');
+  await settle(sandbox);
+});
+
 it('orders what was agreed to, and lets nobody change it meanwhile', async () => {
   await openCheckout();
   const release = await sandbox.hold('POST corveat/orders');

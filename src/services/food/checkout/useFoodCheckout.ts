@@ -116,7 +116,13 @@ export function useFoodCheckout() {
 
   const payment = usePayment({
     what,
-    onRefused: () => setRefused(terms),
+    onRefused(error) {
+      setRefused(terms);
+      if (!isVerdict(error)) return;
+      // A dish may have run out since the price was asked for, which the menu tells.
+      void reloadMenu();
+      void pricing.reload();
+    },
     async confirm() {
       return requireCompleteProfileForService() && isAsShown();
     },
