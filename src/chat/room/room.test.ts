@@ -108,6 +108,19 @@ describe('the list', () => {
     expect(new Set(idsOf(listOf(room))).size).toBe(100);
   });
 
+  it('drops what came in the evening and has disappeared overnight, with all that was shown around it', async () => {
+    await signInAs(sandbox, 'ava');
+    const room = createRoom('503', '1', false);
+    const readPage = async (...list: ChatMessage[]) => {
+      await sandbox.answer('GET conversation/:id/message', { data: { list, pagination: { lastPage: 2 } } });
+      await room.history.refreshLatest();
+    };
+    await readPage(message(8), message(7));
+    room.history.upsertMessage(message(9));
+    await readPage(message(3), message(2));
+    expect(idsOf(listOf(room))).toEqual(['3', '2']);
+  });
+
   it('shows every message once when some were deleted before paging on', async () => {
     await signInAs(sandbox, 'ava');
     const room = createRoom('511', '1', true);

@@ -1,4 +1,4 @@
-import { noop, partition, range } from 'es-toolkit';
+import { difference, noop, partition, range } from 'es-toolkit';
 
 import type { ChatMessage, MessageUpdate } from '@/chat/core/ChatMessage';
 import type { MessageMeta } from '@/chat/core/MessageMeta';
@@ -120,7 +120,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     } else {
       movedUp = 0;
       cursor = { current: 1, last: page.lastPage ?? 1 };
-      messages = restartFrom(messages, page.list, arrivedIds);
+      messages = restartFrom(messages, page.list, new Set(difference([...arrivedIds], [...knownIds])));
     }
     arrivedIds.clear();
     for (const apply of changes) messages = apply(messages);
