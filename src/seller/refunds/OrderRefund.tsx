@@ -8,6 +8,7 @@ import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { sb } from '@/seller/kit/sb';
+import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -29,6 +30,7 @@ export function OrderRefund() {
   const { sellerMode } = usePack(sellerStrings);
   const strings = usePack(refundsStrings);
   const { noTracking } = usePack(refundTexts);
+  const { tryLater } = usePack(sellerListStrings);
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const { accepting, rejecting, receiving } = useRefundDecision(request, close);
@@ -44,7 +46,7 @@ export function OrderRefund() {
       setParcel(latest);
       return latest !== undefined;
     },
-    { isStep: true, onDone: () => setOpen('parcel') },
+    { isStep: true, onError: () => toast.show(tryLater), onDone: () => setOpen('parcel') },
   );
 
   return (

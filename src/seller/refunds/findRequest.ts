@@ -1,11 +1,11 @@
 import { Order } from '@/core/api/Order';
-import { readList } from '@/lib/read';
+import { requireList } from '@/core/http/requireRecord';
 import { readRefundRequest } from '@/market/refunds/RefundRequest';
 
 const LIMIT = 50;
 
-/** A request as the server has it now, if it stands at `status`. */
+/** A request as the server has it now, if it stands at `status`. Rejects where that cannot be read. */
 export async function findRequest(id: string, status: string) {
-  const answer = await Order.getRefundedProductsByStatusRequested(status, 1, LIMIT).catch(() => []);
-  return readList(answer, readRefundRequest).find((request) => request.id === id);
+  const answer = await Order.getRefundedProductsByStatusRequested(status, 1, LIMIT);
+  return requireList(answer, readRefundRequest).find((request) => request.id === id);
 }

@@ -46,11 +46,15 @@ it('keeps the seller’s words when the decision fails, and grants the whole amo
   await waitFor(() => expect(device.toasts).toContain('Refund Not Done.'));
   expect(screen.getByLabelText('Message')).toHaveDisplayValue('Send it back, please');
 
+  await sandbox.drop('*', { times: 2 });
+  await press('Done');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('No answer came, so this may have gone through.'));
+
   await sandbox.lose('PUT order/refunds/:id');
   await press('Done');
   await waitFor(() => expect(screen.queryByLabelText('Message')).toBeNull());
-  expect(device.toasts.slice(2)).toEqual(['Accepted']);
-  const [, sent] = await sandbox.requests('PUT order/refunds/:id');
+  expect(device.toasts.slice(3)).toEqual(['Accepted']);
+  const sent = (await sandbox.requests('PUT order/refunds/:id')).at(-1);
   expect(sent?.body).toEqual({
     message: 'Send it back, please',
     status: 'ACCEPTED',

@@ -1,12 +1,14 @@
 import { statusStrings } from '@/components/status/statusStrings';
 import { Order } from '@/core/api/Order';
-import { isOvertaken } from '@/core/http/readFailure';
+import { CodedError } from '@/core/http/CodedError';
+import { isOvertaken, isRefusal } from '@/core/http/readFailure';
 import { lookUp } from '@/i18n/lookUp';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import type { RefundRequest } from '@/market/refunds/RefundRequest';
 import { goBack } from '@/navigation/navigate';
 import { storeWords } from '@/seller/kit/storeWords';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { findRequest } from './findRequest';
@@ -16,14 +18,20 @@ const COUNT = 1;
 
 export const decisionOn = (id: string, kind: 'accept' | 'reject') => ['refund decision', id, kind];
 
-/** Waits for a decision to be sent. A failed call may have been recorded all the same, its answer lost. */
+/**
+ * Waits for a decision to be sent. A failed call may have been recorded all the same, its answer lost. Where that cannot be
+ * read either, the failure is the call's own, and nobody may call it undone.
+ */
 async function record(id: string, sent: Promise<unknown>, status: string, receiveStatus?: string) {
   try {
     return await sent;
   } catch (error) {
-    const request = await findRequest(id, status);
-    if (!request || (receiveStatus && request.receiveStatus !== receiveStatus)) throw error;
-    return lookUp(getPack(statusStrings), status);
+    const request = await findRequest(id, status).catch(() => {
+      throw error;
+    });
+    if (request && (!receiveStatus || request.receiveStatus === receiveStatus))
+      return lookUp(getPack(statusStrings), status);
+    throw isRefusal(error) ? error : new CodedError('NOT_RECORDED');
   }
 }
 
@@ -63,7 +71,11 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
       toast.show(await record(id, sent, 'ACCEPTED').catch((error) => orOvertaken(error, texts.notDone)));
       return true;
     },
-    { what: decisionOn(id, 'accept'), onError: () => toast.show(texts.notDone), onDone: leave },
+    {
+      what: decisionOn(id, 'accept'),
+      onError: (error) => toast.show(outcomeText(error, texts.notDone)),
+      onDone: leave,
+    },
   );
 
   const rejecting = useSubmit(
@@ -71,7 +83,7 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
       if (!message) return complain(texts.fillReason);
       const sent = Order.postRefundOrderReject(id, message, 'REJECTED', price * COUNT, COUNT);
       const reply = record(id, sent, 'REJECTED').catch((error) =>
-        orOvertaken(error, storeWords(error) ?? notSent),
+        orOvertaken(error, storeWords(error) ?? outcomeText(error, notSent)),
       );
       toast.show((await reply) || texts.notProceed);
       return true;
@@ -79,14 +91,14 @@ export function useRefundDecision({ id, price = 0, defaultPrice }: RefundRequest
     {
       what: decisionOn(id, 'reject'),
       // Not `notProceed`, which says that the buyer gets no refund.
-      onError: (error) => toast.show(storeWords(error) ?? notSent),
+      onError: (error) => toast.show(storeWords(error) ?? outcomeText(error, notSent)),
       onDone: leave,
     },
   );
 
   const receiving = useSubmit(() => record(id, Order.updatetRefundedProducts(id), 'ACCEPTED', 'COMPLETED'), {
     what: ['refund parcel received', id],
-    onError: (error) => toast.show(storeWords(error) ?? notSent),
+    onError: (error) => toast.show(storeWords(error) ?? outcomeText(error, notSent)),
     onDone: goBack,
   });
 
