@@ -454,7 +454,11 @@ it('undoes nothing that was changed on another phone meanwhile, and no edit of i
   });
 });
 
-it('saves what it could not save before, and undoes nothing that another phone has saved since', async () => {
+// The app forgets with an account what it forgets when it ends.
+it.each([
+  ['it could not save before', []],
+  ['was not saved before another account was used', ['liam', 'ava']],
+])('saves what %s, and undoes nothing that another phone has saved since', async (_, accounts) => {
   await signInAs(sandbox, 'ava');
   const open = async () => {
     await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
@@ -469,6 +473,7 @@ it('saves what it could not save before, and undoes nothing that another phone h
   await sandbox.actAs('ava', 'PUT', '/api/ai-store/drafts/7001', {
     result: { ...result, tagline: 'Warm clay' },
   });
+  for (const member of accounts) await signInAs(sandbox, member);
   await open();
   expect(screen.getByDisplayValue('Warm clay')).toBeOnTheScreen();
   await screen.unmount();

@@ -1,6 +1,11 @@
 import { isEqual, noop, uniqBy } from 'es-toolkit';
 
-import type { AiStoreDraft, AiStoreProduct, AiStoreResult } from '@/ai/shop/client/AiStoreDraft';
+import {
+  type AiStoreDraft,
+  type AiStoreProduct,
+  type AiStoreResult,
+  readAiStoreResult,
+} from '@/ai/shop/client/AiStoreDraft';
 import { type AiImageJob, ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { invalidateZibboAiStatus } from '@/ai/shop/client/zibboAiStatus';
 import { publishProducts } from '@/ai/shop/store/publishProducts';
@@ -11,7 +16,8 @@ import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { createStore } from '@/lib/createStore';
-import { readNumber } from '@/lib/read';
+import { ownChanges } from '@/lib/ownChanges';
+import { readIfRecord, readNumber } from '@/lib/read';
 
 const PAUSE_MS = 1500;
 
@@ -39,6 +45,14 @@ const ownPhoto = (url: string): Partial<AiStoreProduct> => ({
 
 /** What was put on sale, by draft and product. The app may end before the draft could be saved. */
 const onSale = createKeptEntries('aiStoreOnSale', readNumber);
+
+/** What is not known to be saved, by draft, and what it was made of. The app may end before the line is back. */
+const unsaved = createKeptEntries('aiStoreUnsaved', (json) =>
+  readIfRecord(json, (versions) => {
+    const [opened, typed] = [readAiStoreResult(versions.opened), readAiStoreResult(versions.typed)];
+    return opened && typed && { opened, typed };
+  }),
+);
 
 type Edit = (store: AiStoreResult) => AiStoreResult;
 
@@ -76,12 +90,15 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
       held = withEdits(held, sent);
       edits = edits.slice(sent.length);
       noteUnsaved(false);
+      if (edits.length === 0 && unsaved.get()[draftId]) unsaved.set(draftId, undefined);
       return draft;
     });
 
   async function saveChanges() {
     clearTimeout(timer);
-    if (isSameMember() && edits.length > 0) await save().catch(() => noteUnsaved(edits.length > 0));
+    if (!isSameMember() || edits.length === 0) return;
+    unsaved.set(draftId, { opened: held, typed: work.get() });
+    await save().catch(() => noteUnsaved(edits.length > 0));
   }
 
   function saveSoon() {
@@ -107,6 +124,12 @@ function createDraftEditor(draftId: string, generated: AiStoreResult) {
       const publishedProductId = onSale.get()[`${draftId}/${product.id}`];
       if (publishedProductId && !isPublished(product)) editProduct(product.id, { publishedProductId });
     }
+  });
+
+  void unsaved.load().then(() => {
+    const kept = unsaved.get()[draftId];
+    // Another phone may have published some of the products since.
+    if (kept) edit((store) => withMarksOf(ownChanges({ ...kept, newest: store }), store));
   });
 
   async function read(signal?: AbortSignal): Promise<AiStoreDraft> {
