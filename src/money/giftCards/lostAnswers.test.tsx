@@ -209,7 +209,9 @@ it('calls no link failed that was made or withdrawn, although the answer was los
   const { cards } = await GiftCards.mine();
   // The first look at the links fails.
   await sandbox.fail('GET giftcards/shares');
-  await render(<ShareSheet card={cards[0]} onClose={jest.fn()} />, { wrapper: onScreen });
+  await render(<ShareSheet card={cards[0]} onClose={jest.fn()} onFailed={jest.fn()} />, {
+    wrapper: onScreen,
+  });
   await settle(sandbox);
   await sandbox.lose('POST giftcards/:id/share');
   await press('Create link');
@@ -222,7 +224,9 @@ it('calls no link failed that was made or withdrawn, although the answer was los
 it('takes no other message for a link that carries its own', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();
-  await render(<ShareSheet card={cards[0]} onClose={jest.fn()} />, { wrapper: onScreen });
+  await render(<ShareSheet card={cards[0]} onClose={jest.fn()} onFailed={jest.fn()} />, {
+    wrapper: onScreen,
+  });
   await settle(sandbox);
   const field = () => screen.getByLabelText('Your message');
   await userEvent.type(field(), 'For you');
@@ -236,7 +240,7 @@ it('takes no other message for a link that carries its own', async () => {
   expect(field().props.value).toBe('For you, Liam');
 });
 
-it('shows a card no more that was claimed while its link was on the screen', async () => {
+it.each(['Close', 'Withdraw the gift'])('shows a claimed card no more after “%s”', async (button) => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await press('Gift this card');
@@ -245,8 +249,9 @@ it('shows a card no more that was claimed while its link was on the screen', asy
   await screen.findByRole('button', { name: 'Withdraw the gift' });
   const [share] = await GiftCards.shares();
   await sandbox.actAs('liam', 'POST', `/api/giftcards/shares/${share?.token}/claim`, {});
-  await press('Close');
+  await press(button);
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Gift this card' })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Create link' })).toBeNull());
   await settle(sandbox);
 });
 

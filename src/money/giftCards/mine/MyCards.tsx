@@ -21,8 +21,11 @@ interface Props {
 
 export function MyCards({ cards, rates, onChanged }: Props) {
   const s = usePack(giftStrings);
-  const [shared, setShared] = useState<GiftCard>();
+  const [sharedId, setShared] = useState<string>();
   const [sent, setSent] = useState<GiftCard>();
+
+  // Somebody may claim it while its sheet is open.
+  const shared = cards.find(({ id }) => id === sharedId);
 
   function endSharing() {
     setShared(undefined);
@@ -42,12 +45,12 @@ export function MyCards({ cards, rates, onChanged }: Props) {
             key={card.id}
             card={card}
             rates={rates}
-            onShare={() => setShared(card)}
+            onShare={() => setShared(card.id)}
             onSend={() => setSent(card)}
           />
         ))}
       </View>
-      <ShareSheet card={shared} onClose={endSharing} />
+      <ShareSheet card={shared} onClose={endSharing} onFailed={onChanged} />
       <SendSheet card={sent} onClose={() => setSent(undefined)} onSent={onChanged} />
     </View>
   );

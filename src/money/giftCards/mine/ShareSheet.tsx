@@ -30,9 +30,11 @@ interface Props {
   /** The sheet is open while there is one. */
   card: GiftCard | undefined;
   onClose: () => void;
+  /** Somebody may have claimed the card. */
+  onFailed: () => unknown;
 }
 
-export function ShareSheet({ card, onClose }: Props) {
+export function ShareSheet({ card, onClose, onFailed }: Props) {
   const s = usePack(giftStrings);
   const hw = useHalloweenStrings();
   const [isBusy, setIsBusy] = useState(false);
@@ -47,13 +49,18 @@ export function ShareSheet({ card, onClose }: Props) {
         if (!isBusy) onClose();
       }}
     >
-      {last && <ShareForm key={last.id} card={last} onBusy={setIsBusy} />}
+      {last && <ShareForm key={last.id} card={last} onBusy={setIsBusy} onFailed={onFailed} />}
     </Sheet>
   );
 }
 
+interface FormProps extends Pick<Props, 'onFailed'> {
+  card: GiftCard;
+  onBusy: (isBusy: boolean) => void;
+}
+
 /** Begins without a message, and with the link that is open for this card already. */
-function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean) => void }) {
+function ShareForm({ card, onBusy, onFailed }: FormProps) {
   const s = usePack(giftStrings);
   const hw = useHalloweenStrings();
   const [message, setMessage] = useState('');
@@ -77,6 +84,7 @@ function ShareForm({ card, onBusy }: { card: GiftCard; onBusy: (isBusy: boolean)
       // The link may have been made or withdrawn although no answer came.
       setKnown(undefined);
       void open.reload();
+      void onFailed();
     },
   );
   const { submit, busy } = sending;
