@@ -118,6 +118,16 @@ describe('a 401', () => {
     expect(await sandbox.calls('crashReporter', 'captureMessage')).toHaveLength(1);
   });
 
+  test('of one service alone ends no session that the main API takes', async () => {
+    const firstToken = peekAuthToken();
+    await sandbox.fail('chat/*', { status: 401, times: Infinity });
+    expect(await request('chat/rooms')).toBe(401);
+    await waitFor(() => expect(peekAuthToken()).not.toBe(firstToken));
+    expect(await request('chat/rooms')).toBe(401);
+    await waitFor(async () => expect(await sandbox.requests('user/me')).toMatchObject([{ status: 200 }]));
+    expect([await request(), routeName()]).toEqual([200, 'Home']);
+  });
+
   test('renews it again once the new token has run out in its time', async () => {
     clockOffsetMs -= 90 * DAY_MS;
     await sandbox.expireTokens();

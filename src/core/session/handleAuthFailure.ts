@@ -1,8 +1,9 @@
 import { isAccountSwitching } from './accountEpoch';
 import type { AuthFailure } from './AuthFailureError';
 import { evict } from './evict';
+import { isSessionRefused } from './isSessionRefused';
 import { reportAuthFailure } from './reportAuthFailure';
-import { getAuthTokenAsync, isSessionUnreadable } from './sessionTokens';
+import { getAuthTokenAsync, isSessionUnreadable, peekAuthToken } from './sessionTokens';
 import { refreshOnce } from './silentRefresh';
 
 /**
@@ -19,7 +20,10 @@ export async function handleAuthFailure(failure: AuthFailure): Promise<boolean> 
   reportAuthFailure(failure);
   if (failure.code === 'stale_session') {
     const outcome = await refreshOnce();
-    if (outcome !== 'failed') return outcome === 'renewed';
+    const isOver =
+      outcome === 'failed' ||
+      (outcome === 'spent' && (await isSessionRefused(heldToken)) && peekAuthToken() === heldToken);
+    if (!isOver) return outcome === 'renewed';
   }
   await evict(failure.code);
   return false;

@@ -11,11 +11,11 @@ import { getAuthTokenAsync, getUserToken, peekAuthToken } from './sessionTokens'
 
 /**
  * "superseded": the member switched account or signed out while the request was under way. "unreachable": no line is
- * no refusal, so the session stays and the next 401 tries again.
+ * no refusal, so the session stays and the next 401 tries again. "spent": it was renewed before, and is not again.
  */
-type RefreshOutcome = 'renewed' | 'failed' | 'superseded' | 'unreachable';
+type RefreshOutcome = 'renewed' | 'failed' | 'superseded' | 'unreachable' | 'spent';
 
-/** A session's one attempt. Callers share it while it runs; afterwards it stands for a failure. */
+/** A session's one attempt. Callers share it while it runs; afterwards there is no other. */
 let attempt: Promise<RefreshOutcome> | undefined;
 
 async function refresh(): Promise<RefreshOutcome> {
@@ -58,7 +58,9 @@ export function refreshOnce(): Promise<RefreshOutcome> {
       return (outcome = ending);
     })
     .finally(() => {
-      if (attempt === started) attempt = outcome === 'unreachable' ? undefined : Promise.resolve('failed');
+      if (attempt !== started) return;
+      const isSpent = outcome === 'renewed';
+      attempt = outcome === 'unreachable' ? undefined : Promise.resolve(isSpent ? 'spent' : 'failed');
     });
   attempt = started;
   return started;

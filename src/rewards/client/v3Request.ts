@@ -1,10 +1,10 @@
 import type { QueryParams } from '@/core/http/apiClient';
-import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { CodedError } from '@/core/http/CodedError';
 import { plainHttp } from '@/core/http/plainHttp';
 import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { AuthFailureError, parseAuthFailureCode } from '@/core/session/AuthFailureError';
 import { handleAuthFailure } from '@/core/session/handleAuthFailure';
+import { isSessionRefused } from '@/core/session/isSessionRefused';
 import { reportAuthFailure } from '@/core/session/reportAuthFailure';
 import { getAuthTokenAsync, peekAuthToken } from '@/core/session/sessionTokens';
 import { env } from '@/env';
@@ -17,7 +17,6 @@ import { waitForV3Token } from './waitForV3Token';
 const PLANE = 'v3';
 const UNAUTHORIZED = 401;
 const DEFAULT_TIMEOUT_MS = 15_000;
-const PROBE_TIMEOUT_MS = 8000;
 
 interface V3Options {
   method?: 'GET' | 'POST';
@@ -42,13 +41,6 @@ function send(
     validateStatus: null,
   });
 }
-
-/** 0 when the main API gave no answer. */
-const mainApiTokenStatus = (token: string) =>
-  send(`${FennikBaseUrl}user/me`, token, { timeoutMs: PROBE_TIMEOUT_MS }).then(
-    ({ status }) => status,
-    () => 0,
-  );
 
 /**
  * A call of the rewards API, answering the unwrapped body. It stays outside the shared client because
@@ -76,7 +68,7 @@ export async function v3Request(path: string, options: V3Options = {}): Promise<
   let answer = await ask(token);
   if (answer.status === UNAUTHORIZED) {
     const code = parseAuthFailureCode(parseJson(answer.data), true);
-    if ((await forMember(mainApiTokenStatus(token))) !== UNAUTHORIZED) {
+    if (!(await forMember(isSessionRefused(token)))) {
       const message = `v3 ${endpoint} rejected a valid session (${code})`;
       throw new CodedError(message, { code: 'v3_auth_unavailable', status: 503 });
     }
