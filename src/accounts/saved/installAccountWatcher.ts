@@ -1,4 +1,5 @@
 import { httpClient } from '@/core/http/httpClient';
+import { onAccountClosed } from '@/core/session/accountClosure';
 import { isAccountSwitching } from '@/core/session/accountEpoch';
 import { setEvictionFallback } from '@/core/session/evict';
 import { onSessionTokenChange } from '@/core/session/sessionTokens';
@@ -7,6 +8,7 @@ import { store } from '@/core/store/store';
 
 import { leaveAddAccountMode } from './addAccountMode';
 import { handleActiveAccountEvicted } from './handOver';
+import { markNeedsReauth } from './markNeedsReauth';
 import { checkDeletion, endDeleted } from './ownDeletion';
 import { resetUserData } from './resetUserData';
 import { syncActiveAccount } from './syncActiveAccount';
@@ -26,6 +28,9 @@ export function installAccountWatcher() {
   if (isInstalled) return;
   isInstalled = true;
   setEvictionFallback(async () => (await endDeleted()) || handleActiveAccountEvicted());
+
+  // The others are not: one takes over when its notice is left, or at the next start.
+  onAccountClosed((userId) => void markNeedsReauth(userId));
 
   // A silent refresh renews the pair without touching the store.
   onSessionTokenChange(({ token }) => {

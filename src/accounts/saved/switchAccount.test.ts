@@ -5,6 +5,7 @@ import { googleLoginAction } from '@/accounts/session/providerLoginActions';
 import { logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { App } from '@/core/api/App';
 import { configureHttpClient } from '@/core/http/configureHttpClient';
+import { showAccountSuspended } from '@/core/session/accountClosure';
 import { setAuthToken } from '@/core/session/authToken';
 import { endSession } from '@/core/session/endSession';
 import { tokenUserId } from '@/core/session/jwt';
@@ -319,6 +320,13 @@ describe('leaving', () => {
     expect([app().user?.id, savedNames()]).toEqual([LIAM, ['liam']]);
     await release();
     await act(() => signOut);
+  });
+
+  test('a suspended account takes none of the others with it', async () => {
+    await act(() => showAccountSuspended());
+    await waitFor(() => expect(saved(AVA)).toMatchObject({ needsReauth: true }));
+    expect([await getUserToken(), await act(finishHandOver)]).toEqual([null, true]);
+    expect(app().user).toMatchObject({ id: LIAM });
   });
 
   test('signing out of all accounts hands over to none, and waits for no line', async () => {

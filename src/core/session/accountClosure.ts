@@ -1,3 +1,5 @@
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { createEmitter } from '@/lib/createEmitter';
 import { isWithin } from '@/lib/isWithin';
 import { resetToAuth } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
@@ -11,11 +13,22 @@ let suspendedAt = -Infinity;
 let isSuspending = false;
 let isDeactivating = false;
 
+const closures = createEmitter<string>();
+
+/** Hears which account the server has closed, once its session is over. */
+export const onAccountClosed = closures.subscribe;
+
+async function close(reason: string) {
+  const member = getCurrentUser();
+  await endSession(reason);
+  if (member) closures.emit(member.id);
+}
+
 export async function showAccountSuspended() {
   if (isSuspending || isWithin(suspendedAt, SUSPENSION_QUIET_MS)) return;
   isSuspending = true;
   try {
-    await endSession('USER_DISABLED');
+    await close('USER_DISABLED');
     resetToAuth(screens.accountSuspended);
   } finally {
     isSuspending = false;
@@ -27,7 +40,7 @@ export async function showAccountDeactivated() {
   if (isDeactivating) return;
   isDeactivating = true;
   try {
-    await endSession('USER_DEACTIVATED');
+    await close('USER_DEACTIVATED');
     resetToAuth(screens.signup);
   } finally {
     isDeactivating = false;

@@ -1,8 +1,10 @@
+import { finishHandOver } from '@/accounts/saved/handOver';
 import { backOrWelcome } from '@/accounts/signIn/form/backOrWelcome';
 import { CaptionAction } from '@/accounts/signIn/form/CaptionAction';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { useStrings } from '@/i18n/useStrings';
+import { useSubmit } from '@/lib/useSubmit';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { links } from '@/platform/links';
@@ -16,8 +18,12 @@ function mailSupport() {
   links.open(`mailto:${env.supportEmail}?subject=Account%20suspended`).catch(() => undefined);
 }
 
+/** Another account on this phone is not suspended with it. */
+const goOn = async () => (await finishHandOver().catch(() => false)) || replace(screens.login);
+
 export function AccountSuspended() {
   const strings = useStrings();
+  const leaving = useSubmit(goOn);
   return (
     <AuthScaffold
       tag={strings.suspTag}
@@ -32,7 +38,7 @@ export function AccountSuspended() {
         style={styles.help}
       />
       <BrandPrimaryButton title={strings.suspContact} onPress={mailSupport} />
-      <CaptionAction action={strings.suspBackToLogin} onPress={() => replace(screens.login)} />
+      <CaptionAction action={strings.suspBackToLogin} onPress={leaving.submit} />
     </AuthScaffold>
   );
 }
