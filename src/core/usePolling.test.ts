@@ -1,5 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+import { createElement, type PropsWithChildren } from 'react';
 
+import { FailedLoads } from '@/lib/failedLoads';
 import { useLoad } from '@/lib/useLoad';
 import { onScreen } from '@/testing/onScreen';
 
@@ -7,19 +10,17 @@ import { SOCKET_CONNECT } from './socket/socketEvents';
 import { SocketUtil } from './socket/SocketUtil';
 import { usePolling } from './usePolling';
 
+/** Otherwise the screen asks again as well. */
+const withoutRetries = ({ children }: PropsWithChildren) =>
+  onScreen({ children: createElement(FailedLoads, { value: () => noop }, children) });
+
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('what is followed is asked for at every turn, and ever more rarely while it fails, until the line is back', async () => {
   const listen = jest.spyOn(SocketUtil, 'listen');
   const fetcher = jest.fn().mockResolvedValue('on its way');
-  function useRide() {
-    const ride = useLoad(['ride'], fetcher);
-    usePolling(ride, 5000);
-    // Otherwise the screen asks again as well.
-    return ride.error;
-  }
-  await renderHook(useRide, { wrapper: onScreen });
+  await renderHook(() => usePolling(useLoad(['ride'], fetcher), 5000), { wrapper: withoutRetries });
   async function countIn(turns: number) {
     fetcher.mockClear();
     for (let turn = 0; turn < turns; turn++) await act(async () => jest.advanceTimersByTime(5000));

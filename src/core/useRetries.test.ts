@@ -2,15 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
-import { setUpSandbox } from '@/testing/sandbox';
-import { signInAs } from '@/testing/signInAs';
 
-import { setAuthToken } from './session/authToken';
 import { SOCKET_CONNECT } from './socket/socketEvents';
 import { SocketUtil } from './socket/SocketUtil';
 import { useRetries } from './useRetries';
-
-const sandbox = setUpSandbox();
 
 afterEach(() => jest.useRealTimers());
 
@@ -57,22 +52,19 @@ test('what fails in the moment in which others are repeated has its turn too', a
   for (const repeat of [first, second]) expect(repeat).toHaveBeenCalledTimes(1);
 });
 
-test('what was refused for its token is asked for again once the session has a new one, unless it was refused alone', async () => {
-  await signInAs(sandbox, 'ava');
-  const { accessToken } = await sandbox.signIn('ava');
+test('what the screen tells of is asked for after half a minute, or at once when the line is back', async () => {
   jest.useFakeTimers();
-  const repeats = [jest.fn(), jest.fn()];
-  const counts = () => repeats.map(({ mock }) => mock.calls.length);
+  const listen = jest.spyOn(SocketUtil, 'listen');
+  const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
   const { result } = await renderHook(useRetries, { wrapper: onScreen });
-  const refuse = (repeat?: () => unknown) =>
-    act(async () => void result.current({ response: { status: 401 } }, repeat!));
-  const pass = () => act(async () => jest.advanceTimersByTime(5000));
-
-  await refuse(repeats[0]);
-  await act(async () => void setAuthToken(accessToken));
-  await pass();
-  expect(counts()).toEqual([0, 0]);
-  await refuse(repeats[1]);
-  await pass();
-  expect(counts()).toEqual([1, 1]);
+  const reload = jest.fn(() => void result.current({ response: { status: 401 } }, reload, true));
+  await act(async () => reload());
+  for (const seconds of [5, 10, 14]) await pass(seconds);
+  expect(reload).toHaveBeenCalledTimes(1);
+  await pass(1);
+  expect(reload).toHaveBeenCalledTimes(2);
+  await act(async () =>
+    listen.mock.calls.forEach(([event, hear]) => event === SOCKET_CONNECT && hear(undefined)),
+  );
+  expect(reload).toHaveBeenCalledTimes(3);
 });

@@ -5,8 +5,8 @@ import { createElement, type PropsWithChildren } from 'react';
 import { deferredCalls } from '@/testing/deferred';
 
 import { createEmitter } from './createEmitter';
+import { FailedLoads } from './failedLoads';
 import { RecordNews } from './recordNews';
-import { UntoldFailures } from './untoldFailures';
 import { useLoad } from './useLoad';
 
 async function mount(id: string | null) {
@@ -71,12 +71,12 @@ it('gives a list of anything as it came', async () => {
 
 it('shows nothing else after news that changed nothing or could not be read, unless the member waits', async () => {
   const news = createEmitter();
-  const onUntold = jest.fn((_error: unknown, _repeat: () => unknown) => noop);
+  const onUntold = jest.fn((..._failure: unknown[]) => noop);
   const { fn, calls } = deferredCalls<{ price: number }>();
   const { result } = await renderHook(() => useLoad(['price'], () => fn()), {
     wrapper: ({ children }: PropsWithChildren) =>
       createElement(
-        UntoldFailures,
+        FailedLoads,
         { value: onUntold },
         createElement(RecordNews, { value: news.subscribe }, children),
       ),
@@ -93,11 +93,13 @@ it('shows nothing else after news that changed nothing or could not be read, unl
   await act(async () => calls[3]?.reject('offline'));
   expect(result.current).toMatchObject({ data, error: undefined });
   // What they told of is still to come.
-  expect(onUntold).toHaveBeenCalledWith('offline', expect.any(Function));
+  expect(onUntold).toHaveBeenCalledWith('offline', expect.any(Function), false);
 
   await act(async () => void result.current.refresh());
   await act(async () => news.emit());
   expect(result.current.refreshing).toBe(true);
   await act(async () => calls[5]?.reject('offline'));
   expect(result.current).toMatchObject({ error: 'offline', refreshing: false });
+  // The screen reads why, and can tell the member.
+  expect(onUntold).toHaveBeenLastCalledWith('offline', expect.any(Function), true);
 });

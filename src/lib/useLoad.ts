@@ -5,9 +5,9 @@ import { createLatest } from './createLatest';
 import type { ChangedRecords, RecordChanges } from './createRecordChanges';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
+import { FailedLoads } from './failedLoads';
 import { nextMoment } from './moments';
 import type { Id } from './sameId';
-import { UntoldFailures } from './untoldFailures';
 import { useChanged } from './useChanged';
 import { useKeyedSource, type LoadKey, type LoadStatus } from './useKeyedSource';
 import { useListed } from './useListed';
@@ -152,8 +152,8 @@ function createLoader<Data>(status: LoadStatus) {
 
 /**
  * Loads when `key` changes, and only then. The latest request wins. With `changes` the record, or each of a list,
- * shows what the member did to it on any screen. What failed, a reload too, is asked for again where nobody reads `error`,
- * and after news in any case.
+ * shows what the member did to it on any screen. What failed, a reload too, is asked for again, and sooner where nobody
+ * reads `error`.
  */
 export function useLoad<Data>(key: LoadKey, fetcher: Fetcher<Data>): Load<Data>;
 export function useLoad<Data extends { id: Id } | null>(
@@ -179,11 +179,11 @@ export function useLoad<Data>(
   const now = useStore(state);
   const { error, missed } = now;
 
-  const onUntold = use(UntoldFailures);
+  const onFailure = use(FailedLoads);
   useEffect(() => {
-    const failure = missed ?? (isTold() ? undefined : error);
-    return failure === undefined ? undefined : onUntold(failure, renew);
-  }, [error, missed, isTold, renew, onUntold]);
+    const failure = missed ?? error;
+    return failure === undefined ? undefined : onFailure(failure, renew, missed === undefined && isTold());
+  }, [error, missed, isTold, renew, onFailure]);
 
   const data = useShown(changes, now.data, now.askedAt);
   return watched({ ...now, data, isBehind: error !== undefined, reload, refresh, update });

@@ -2,8 +2,8 @@ import { noop } from 'es-toolkit';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 
 import { createLatest } from './createLatest';
+import { FailedLoads } from './failedLoads';
 import { RecordNews } from './recordNews';
-import { UntoldFailures } from './untoldFailures';
 import { useTurn } from './useTurn';
 
 /**
@@ -15,7 +15,7 @@ export function useLoadWhile<Data>(isActive: boolean, fetcher: (signal: AbortSig
   const [isLoading, setLoading] = useState(isActive);
   const [hasFailed, setFailed] = useState(false);
   const load = useEffectEvent(fetcher);
-  const tell = useEffectEvent(use(UntoldFailures));
+  const tell = useEffectEvent(use(FailedLoads));
   const onNews = use(RecordNews);
 
   useEffect(() => {

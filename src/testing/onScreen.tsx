@@ -3,14 +3,14 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 
 import { useRetries } from '@/core/useRetries';
-import { UntoldFailures } from '@/lib/untoldFailures';
+import { FailedLoads } from '@/lib/failedLoads';
 
 import { withStore } from './withStore';
 
 const Stack = createNativeStackNavigator();
 
 const Screen = ({ children }: PropsWithChildren) => (
-  <UntoldFailures value={useRetries()}>{children}</UntoldFailures>
+  <FailedLoads value={useRetries()}>{children}</FailedLoads>
 );
 
 /** A wrapper for what asks for its route's parameters. */

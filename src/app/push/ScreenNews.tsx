@@ -5,10 +5,10 @@ import { isOvertaken } from '@/core/http/readFailure';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
 import { useRetries } from '@/core/useRetries';
 import { createEmitter } from '@/lib/createEmitter';
+import { FailedLoads } from '@/lib/failedLoads';
 import { isWithin } from '@/lib/isWithin';
 import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
-import { UntoldFailures } from '@/lib/untoldFailures';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { concernedTopics, lastingTopics, renewedTopics } from './concernedTopics';
@@ -55,7 +55,7 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
 
   return (
     <RecordNews value={news.subscribe}>
-      <UntoldFailures value={useRetries()}>{children}</UntoldFailures>
+      <FailedLoads value={useRetries()}>{children}</FailedLoads>
     </RecordNews>
   );
 }

@@ -455,14 +455,14 @@ test('a carrier that comes no more gives way to the ones that do once the buyer 
   expect(screen.getByRole('radio', { name: /^BRT Standard/ })).toBeChecked();
 });
 
-test('what the server refuses is not asked for again and again, which would sign the buyer out after a 401', async () => {
-  const looks = ['GET stripe-pay/config', 'GET bank-orders/bank', 'GET btc/config'];
-  for (const [at, look] of looks.entries()) {
-    await sandbox.fail(look, { status: at === 0 ? 401 : 403, times: Infinity });
-  }
+test('what the server refuses is not asked for again and again, and what keeps answering 401 signs nobody out', async () => {
+  const looks = ['GET bank-orders/bank', 'GET btc/config'];
+  for (const look of looks) await sandbox.fail(look, { status: 403, times: Infinity });
+  await sandbox.fail('GET stripe-pay/config', { status: 401, times: Infinity });
   await openCheckout();
   await settle(sandbox);
   await act(() => new Promise((resolve) => setTimeout(resolve, 6000)));
+  expect(await sandbox.requests('GET stripe-pay/config')).toHaveLength(2);
   expect(peekAuthToken()).not.toBeNull();
   for (const look of looks) expect(await sandbox.requests(look)).toHaveLength(1);
 });

@@ -3,8 +3,8 @@ import { noop } from 'es-toolkit';
 import { createElement, type PropsWithChildren } from 'react';
 
 import { createEmitter } from '@/lib/createEmitter';
+import { FailedLoads } from '@/lib/failedLoads';
 import { RecordNews } from '@/lib/recordNews';
-import { UntoldFailures } from '@/lib/untoldFailures';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -50,7 +50,7 @@ it('has what one failed look had hidden asked for again, and drops no answer tha
   await sandbox.drop('GET user/me/vcvq-balance');
   const onUntold = jest.fn((_error: unknown, _repeat: () => unknown) => noop);
   const wrapper = ({ children }: PropsWithChildren) =>
-    createElement(UntoldFailures, { value: onUntold }, children);
+    createElement(FailedLoads, { value: onUntold }, children);
   const { result } = await renderHook(() => useWallet(true), { wrapper });
   await waitFor(() => expect(onUntold).toHaveBeenCalledTimes(5));
   expect(result.current.balances).toBeUndefined();

@@ -2,8 +2,8 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { createLatest } from '@/lib/createLatest';
+import { FailedLoads } from '@/lib/failedLoads';
 import { RecordNews } from '@/lib/recordNews';
-import { UntoldFailures } from '@/lib/untoldFailures';
 import { useInterval } from '@/lib/useInterval';
 import { getVcvqBalance, type VcvqBalance } from '@/money/balance/getVcvqBalance';
 
@@ -21,7 +21,7 @@ export function useWallet(isInView: boolean) {
   const [phase, setPhase] = useState<'loading' | 'refreshing' | 'shown'>('loading');
   const [latest] = useState(createLatest);
   const running = useRef(0);
-  const onUntold = use(UntoldFailures);
+  const onUntold = use(FailedLoads);
 
   function reload() {
     const signal = latest.begin();
