@@ -116,7 +116,7 @@ it('asks again for news that an older answer has taken away', async () => {
   expect(pager.state.get().items).toEqual(['new', 'a']);
 });
 
-it('begins anew when more than a page has come since, and leaves no gap', async () => {
+it('reads all that has come since, down to what is shown, and begins anew when that is too much', async () => {
   const { pager, answer } = setUp();
   void pager.reload();
   await answer(0, ['a', 'b']);
@@ -124,10 +124,35 @@ it('begins anew when more than a page has come since, and leaves no gap', async 
   await answer(1, ['c']);
   void pager.catchUp();
   await answer(2, ['f', 'e']);
-  await answer(3, ['f', 'e']);
-  void pager.loadMore();
-  await answer(4, ['d', 'a']);
-  expect(pager.state.get().items).toEqual(['f', 'e', 'd', 'a']);
+  await answer(3, ['d', 'a']);
+  expect(pager.state.get().items).toEqual(['f', 'e', 'd', 'a', 'b', 'c']);
+
+  void pager.catchUp();
+  for (const call of [4, 5, 6, 7, 8]) await answer(call, [`news ${call}`]);
+  await answer(9, ['news 4']);
+  expect(pager.state.get().items).toEqual(['news 4']);
+});
+
+it('tells of what it could not read, the news too, which can be asked for again until they are there', async () => {
+  const { pager, calls, answer } = setUp();
+  const heard = jest.fn();
+  pager.failures.subscribe(heard);
+  void pager.reload();
+  await answer(0, new Error('offline'));
+  expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isTold: true }));
+
+  const { repeat } = heard.mock.lastCall[0];
+  void repeat();
+  expect(pager.state.get().status).toBe('failed');
+  await answer(1, ['a']);
+  expect(pager.state.get()).toMatchObject({ status: 'ready', items: ['a'], error: undefined });
+  void pager.renew();
+  await answer(2, new Error('offline'));
+  expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isTold: false }));
+  void repeat();
+  await answer(3, ['new', 'a']);
+  void repeat();
+  expect([pager.state.get().items, calls.length]).toEqual([['new', 'a'], 4]);
 });
 
 it('shows no failure after news that could not be read, unless somebody waits', async () => {

@@ -1,8 +1,10 @@
+import { createEmitter } from './createEmitter';
 import { createLatest } from './createLatest';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
 import { nextMoment } from './moments';
 import type { LoadStatus } from './useKeyedSource';
+import type { Untold } from './useUntold';
 
 export interface Page<Item> {
   items: Item[];
@@ -48,6 +50,8 @@ interface Position {
 }
 
 const START: Position = { page: 1, cursor: undefined, offset: 0 };
+/** What has come since the member left is read up to here, so that they find their place again. */
+const MOST_PAGES_OF_NEWS = 5;
 const AT_REST = { error: undefined, refreshing: false, loadingMore: false, moreFailed: false };
 
 /** The paging rules behind `usePagedList`: one page at a time, each id once, advancing only on success. */
@@ -73,6 +77,15 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   let isWaitedFor = false;
   /** Of the news that were laid over the pages last. */
   let newsAskedAt = 0;
+  const failures = createEmitter<Untold>();
+  /** What is shown may have changed since: the first page or the news could not be read. */
+  let isBehind = false;
+  const repeat = () => (isBehind ? renew() : undefined);
+
+  function fallBehind(error: unknown) {
+    isBehind = true;
+    failures.emit({ error, repeat, isTold: state.get().error !== undefined });
+  }
 
   function eachOnce(items: Item[]) {
     const seen = new Set<string>();
@@ -100,6 +113,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       isFetching = false;
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
       const isNew = at === first || isWhole;
+      if (isNew) isBehind = false;
       const kept = isNew ? [] : state.get().items;
       if (isWhole) first = at;
       const shown = eachOnce([...kept, ...meanwhile.end(items)]);
@@ -110,6 +124,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       if (signal.aborted) return;
       isFetching = false;
       patch({ ...AT_REST, error, ...onFailure });
+      if (at === first) fallBehind(error);
     }
   }
 
@@ -136,23 +151,37 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   /** Lays a new first page over the pages that are shown. */
   async function renew() {
     if (latest.hasJustBegun() || latestNews.hasJustBegun()) return undefined;
-    const { status: current, refreshing } = state.get();
-    if (current !== 'ready') return fetchFirst(refreshing);
+    const { refreshing } = state.get();
     if (isOnePage()) return isFetching && isWaitedFor ? fetchFirst(refreshing) : fetchQuietly();
-    const { page, cursor, offset } = first;
     const signal = latestNews.begin();
     const askedAt = nextMoment();
     sinceNews.begin();
-    const answer = await fetcher?.(page, { cursor, offset, signal }).catch(() => undefined);
-    const now = state.get();
-    // What was asked for later holds.
-    if (!answer || signal.aborted || (now.askedAt ?? 0) > askedAt) return undefined;
-    const shown = new Set(now.items.map(idOf));
-    // More than a page has come since, and what lies between the two would be missing.
-    if (answer.hasMore && answer.items.length > 0 && !answer.items.some((item) => shown.has(idOf(item))))
-      return fetchQuietly();
-    newsAskedAt = askedAt;
-    return patch({ items: eachOnce([...sinceNews.end(answer.items), ...now.items]) });
+    try {
+      const news = await readNews(signal);
+      const now = state.get();
+      // What was asked for later holds.
+      if (signal.aborted || (now.askedAt ?? 0) > askedAt) return undefined;
+      if (!news) return await fetchQuietly();
+      isBehind = false;
+      newsAskedAt = askedAt;
+      const items = eachOnce([...sinceNews.end(news), ...now.items]);
+      return patch({ items, ...(!now.moreFailed && { error: undefined }) });
+    } catch (error) {
+      return signal.aborted ? undefined : fallBehind(error);
+    }
+  }
+
+  /** All down to what is shown, or what lies between the two would be missing. None when that is too much. */
+  async function readNews(signal: AbortSignal): Promise<Item[] | undefined> {
+    const news: Item[] = [];
+    for (let at = first; fetcher && at.page < first.page + MOST_PAGES_OF_NEWS;) {
+      const { items, hasMore, cursor } = await fetcher(at.page, { ...at, signal });
+      news.push(...items);
+      const shown = new Set(state.get().items.map(idOf));
+      if (!hasMore || items.length === 0 || items.some((item) => shown.has(idOf(item)))) return news;
+      at = { page: at.page + 1, cursor, offset: at.offset + items.length };
+    }
+    return undefined;
   }
 
   /** The next answer goes through `change` too if it was asked for before, so set values rather than flip them. */
@@ -164,6 +193,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
 
   return {
     state,
+    failures,
     setFetcher: (latestFetcher: PageFetcher<Item>) => void (fetcher = latestFetcher),
     cancel: latest.cancel,
     /** Loads the first page again, behind the items already shown. Also the retry. Never rejects. */

@@ -4,6 +4,7 @@ import type { Id } from './sameId';
 import { useKeyedSource, type LoadKey } from './useKeyedSource';
 import { useListed } from './useListed';
 import { useStore } from './useStore';
+import { useUntold } from './useUntold';
 
 type IdOf<Item> = (item: Item) => string;
 
@@ -38,11 +39,12 @@ export function usePagedList<Item>(
   option?: IdOf<Item> | RecordChanges<Item>,
 ): PagedSource<Item> {
   const [idOf, changes] = typeof option === 'function' ? [option] : [ownId, option];
-  const { state, reload, catchUp, refresh, loadMore, setItems, update, remove } = useKeyedSource(
+  const { state, failures, reload, catchUp, refresh, loadMore, setItems, update, remove } = useKeyedSource(
     key,
     changes ? listening(fetchPage, changes) : fetchPage,
     (status) => createPager(status, idOf),
   );
+  useUntold(failures);
   const pages = useStore(state);
   const items = useListed(changes, pages.items, { ...pages, idOf });
   return { ...pages, items, reload, catchUp, refresh, loadMore, setItems, update, remove, idOf, changes };
