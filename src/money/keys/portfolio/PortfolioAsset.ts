@@ -26,4 +26,6 @@ export interface Portfolio {
   /** Null while no asset has a price, and when a priced one could not be read. */
   totalFiat: number | null;
   hasSmartAccount: boolean;
+  /** Why the reads failed that did. */
+  failures: unknown[];
 }

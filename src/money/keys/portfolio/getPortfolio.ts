@@ -50,9 +50,6 @@ function priced(
   };
 }
 
-/** `undefined` stands for a read that failed. */
-const tolerate = <Result>(read: Promise<Result>) => read.catch(() => undefined);
-
 const amountOf = (balance: OnchainBalance | null | undefined) => readNumber(balance?.balanceFormatted) ?? 0;
 
 interface PortfolioQuery {
@@ -62,6 +59,13 @@ interface PortfolioQuery {
 
 /** Never rejects: a read that fails leaves its asset at zero, not `available` and without a value. */
 export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQuery): Promise<Portfolio> {
+  const failures: unknown[] = [];
+  /** `undefined` stands for a read that failed. */
+  const tolerate = <Result>(read: Promise<Result>) =>
+    read.catch((error: unknown) => {
+      failures.push(error);
+      return undefined;
+    });
   const readChain = async (contract: string | null) =>
     hasSmartAccount ? tolerate(getOnchainBalance('polygon', contract, { native: contract === null })) : null;
 
@@ -116,5 +120,5 @@ export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQu
   ];
   const values = assets.map((asset) => asset.fiatValue).filter((value) => value !== null);
   const isTotalKnown = values.length > 0 && pol !== undefined && isUsdcKnown;
-  return { assets, totalFiat: isTotalKnown ? sum(values) : null, hasSmartAccount };
+  return { assets, totalFiat: isTotalKnown ? sum(values) : null, hasSmartAccount, failures };
 }

@@ -15,3 +15,17 @@ it('turns whatever is asked during a read into one more read, with the latest pr
   expect(await sandbox.requests('GET user/balances')).toHaveLength(2);
   expect(state.get().portfolio?.assets.at(-1)).toMatchObject({ id: 'USDC', priceUsd: 3 });
 });
+
+it('tells of a balance that could not be read, with the way to read it again', async () => {
+  await signInAs(sandbox, 'ava');
+  const { load, state, failures } = createPortfolioReader();
+  const heard = jest.fn();
+  failures.subscribe(heard);
+  await sandbox.fail('user/balances');
+  await load({ hasSmartAccount: false });
+  const held = () => state.get().portfolio?.assets.find(({ id }) => id === 'rAVUD');
+  expect([held()?.available, heard.mock.calls.length]).toEqual([false, 1]);
+
+  await heard.mock.lastCall[0].repeat();
+  expect([held()?.available, heard.mock.calls.length]).toEqual([true, 1]);
+});

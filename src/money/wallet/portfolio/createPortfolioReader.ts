@@ -1,4 +1,6 @@
+import { createEmitter } from '@/lib/createEmitter';
 import { createStore } from '@/lib/createStore';
+import type { Untold } from '@/lib/useUntold';
 import { getPortfolio } from '@/money/keys/portfolio/getPortfolio';
 import type { Portfolio } from '@/money/keys/portfolio/PortfolioAsset';
 
@@ -14,10 +16,14 @@ interface ReaderState {
 /** A read makes six calls, so one runs at a time. Whatever is asked meanwhile becomes one more, with the latest query. */
 export function createPortfolioReader() {
   const state = createStore<ReaderState>({ readCount: 0, refreshing: false });
+  const failures = createEmitter<Untold>();
+  let last: Query | undefined;
+  const repeat = () => last && load(last);
   let queued: Query | undefined;
   let isReading = false;
 
   async function load(query: Query, { pulled = false } = {}) {
+    last = query;
     queued = query;
     if (pulled) state.update((now) => ({ ...now, refreshing: true }));
     if (isReading) return;
@@ -32,9 +38,10 @@ export function createPortfolioReader() {
         readCount: now.readCount + 1,
         refreshing: now.refreshing && Boolean(queued),
       }));
+      portfolio.failures.forEach((error) => failures.emit({ error, repeat }));
     }
     isReading = false;
   }
 
-  return { state, load };
+  return { state, failures, load };
 }
