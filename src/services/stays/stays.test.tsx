@@ -1,6 +1,8 @@
 import { act, render, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { DAY_MS } from '@/lib/durations';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
@@ -8,6 +10,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { StayCalendar } from './guest/StayCalendar';
 import { StaysBookingsScreen } from './guest/StaysBookingsScreen';
 import { StaysTab } from './guest/StaysTab';
 import { useStayBooking } from './guest/useStayBooking';
@@ -39,6 +42,16 @@ it('counts nights and picks stays around those that are taken', () => {
   expect(pickDay('2026-03-14', from('2026-03-10'), taken)).toEqual(from('2026-03-14'));
   expect(pickDay('2026-03-13', from('2026-03-10'), taken)).toEqual(NO_DAYS);
   expect(pickDay('2026-03-10', from('2026-03-10'), taken)).toEqual(from('2026-03-10'));
+});
+
+it('offers no night that has passed while the page stood open', async () => {
+  await render(<StayCalendar taken={[]} value={NO_DAYS} onChange={jest.fn()} />, { wrapper: onScreen });
+  const today = screen.getByRole('button', { name: toDay(Date.now()) });
+  expect(today).toBeEnabled();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await act(async () => tickMinuteClock());
+  clock.mockRestore();
+  expect(today).toBeDisabled();
 });
 
 it('finds places by their city, and draws nothing while the service is off', async () => {

@@ -5,6 +5,8 @@ import { writeDate } from '@/core/format/intl';
 import { serverNow } from '@/core/http/serverClock';
 import { useLanguage } from '@/i18n/appLanguage';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
+import { minuteClock } from '@/lib/minuteClock';
+import { useStore } from '@/lib/useStore';
 import {
   isCheckOutNext,
   isNightTaken,
@@ -72,8 +74,9 @@ function Day({ day, today, taken, value, onChange }: DayProps) {
 export function StayCalendar(props: Props) {
   const language = useLanguage();
   const [offset, setOffset] = useState(0);
-  const [today] = useState(() => toDay(serverNow()));
-  const [year = 0, month = 1] = today.split('-').map(Number);
+  // The page may stand open over midnight. The month stays, so that no day moves under the finger.
+  const today = toDay(serverNow(useStore(minuteClock)));
+  const [[year = 0, month = 1]] = useState(() => today.split('-').map(Number));
   const first = new Date(Date.UTC(year, month - 1 + offset, 1));
 
   return (
