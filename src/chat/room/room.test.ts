@@ -253,7 +253,7 @@ it('knows who is in the group once somebody has been removed from it', async () 
   stops.forEach((stop) => stop());
 });
 
-it('knows what the member has chosen in a poll on another phone, so that the next tap does not undo it', async () => {
+it('follows what the member does on another phone: a vote, so that the next tap does not undo it, and the end of the chat', async () => {
   await signInAs(sandbox, 'ava');
   await SocketUtil.connect();
   const options = ['Tea', 'Cake', 'Rum'];
@@ -269,6 +269,8 @@ it('knows what the member has chosen in a poll on another phone, so that the nex
   const vote = `/api/conversation/503/message/${poll.id}/poll/vote`;
   await sandbox.actAs('ava', 'POST', vote, { options: [1, 2] });
   await waitFor(() => expect(room.history.find(poll.id)?.meta?.pollResults?.myVotes).toEqual([1, 2]));
+  await sandbox.actAs('ava', 'DELETE', '/api/conversation/503');
+  await waitFor(() => expect(listOf(room)).toEqual([]));
   stops.forEach((stop) => stop());
 });
 

@@ -104,8 +104,10 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   }
 
   function onRoomDeleted(payload: unknown) {
+    if (deletedRoomId(payload) !== roomId) return;
+    if (isGroup) history.patch({ isGone: true });
     // A private chat is only emptied, and can be written to again.
-    if (isGroup && deletedRoomId(payload) === roomId) history.patch({ isGone: true });
+    else void history.refreshLatest();
   }
 
   return [
