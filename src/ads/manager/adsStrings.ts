@@ -63,6 +63,7 @@ export const adsStrings = definePack({
     adsUntitled: 'Ad',
     adsRejectedReason: 'Reason',
     adsInReview: 'Being reviewed by Corvanta.',
+    adsNoAd: 'It has no ad, so nobody sees it, not even once it is started. Create a new campaign.',
   },
   it: {
     adsEyebrow: 'Corvanta · Ads',
@@ -125,6 +126,7 @@ export const adsStrings = definePack({
     adsUntitled: 'Annuncio',
     adsRejectedReason: 'Motivo',
     adsInReview: 'In revisione da parte di Corvanta.',
+    adsNoAd: 'Non ha annunci, quindi nessuno la vede, nemmeno se la avvii. Crea una nuova campagna.',
   },
   es: {
     adsEyebrow: 'Corvanta · Ads',
@@ -187,6 +189,7 @@ export const adsStrings = definePack({
     adsUntitled: 'Anuncio',
     adsRejectedReason: 'Motivo',
     adsInReview: 'Corvanta lo está revisando.',
+    adsNoAd: 'No tiene anuncios, así que nadie la ve, ni aunque la inicies. Crea una nueva campaña.',
   },
   fr: {
     adsEyebrow: 'Corvanta · Ads',
@@ -249,6 +252,8 @@ export const adsStrings = definePack({
     adsUntitled: 'Annonce',
     adsRejectedReason: 'Motif',
     adsInReview: 'En cours d’examen par Corvanta.',
+    adsNoAd:
+      'Elle n’a aucune annonce : personne ne la voit, même une fois lancée. Crée une nouvelle campagne.',
   },
   ru: {
     adsEyebrow: 'Corvanta · Ads',
@@ -311,6 +316,8 @@ export const adsStrings = definePack({
     adsUntitled: 'Объявление',
     adsRejectedReason: 'Причина',
     adsInReview: 'На проверке в Corvanta.',
+    adsNoAd:
+      'В ней нет объявлений, поэтому её никто не увидит, даже если её запустить. Создай новую кампанию.',
   },
   hi: {
     adsEyebrow: 'Corvanta · Ads',
@@ -373,6 +380,7 @@ export const adsStrings = definePack({
     adsUntitled: 'विज्ञापन',
     adsRejectedReason: 'कारण',
     adsInReview: 'Corvanta इसकी समीक्षा कर रहा है।',
+    adsNoAd: 'इसमें कोई विज्ञापन नहीं है, इसलिए शुरू करने पर भी इसे कोई नहीं देखेगा। नया अभियान बनाएं।',
   },
   cn: {
     adsEyebrow: 'Corvanta · Ads',
@@ -435,6 +443,7 @@ export const adsStrings = definePack({
     adsUntitled: '广告',
     adsRejectedReason: '原因',
     adsInReview: 'Corvanta 正在审核。',
+    adsNoAd: '其中没有广告内容，即使启动也不会有人看到。请重新新建。',
   },
   ar: {
     adsEyebrow: 'Corvanta · Ads',
@@ -497,5 +506,6 @@ export const adsStrings = definePack({
     adsUntitled: 'إعلان',
     adsRejectedReason: 'السبب',
     adsInReview: 'قيد المراجعة لدى Corvanta.',
+    adsNoAd: 'ليس فيها أي إعلان، فلن يراها أحد حتى بعد بدئها. أنشئ حملة جديدة.',
   },
 });

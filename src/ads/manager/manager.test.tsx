@@ -10,6 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 import { AdsManager } from './AdsManager';
 import { adsStrings } from './adsStrings';
 import { campaignChanges } from './campaignChanges';
+import { EMPTY_DRAFT, toCampaign } from './create/campaignDraft';
 import { CreateCampaignScreen } from './create/CreateCampaignScreen';
 import { DemographicsScreen } from './demographics/DemographicsScreen';
 import { DemographicsApi } from './DemographicsApi';
@@ -170,6 +171,16 @@ it('stops a campaign that was being started when the report was left', async () 
   await Promise.all([release(), settle(sandbox)]);
   await settle(sandbox);
   expect((await AdsManager.campaign('2')).campaign.status).toBe('paused');
+});
+
+it('says that nobody sees a campaign whose ad was refused', async () => {
+  await signInAs(sandbox, 'sofia');
+  const adAccountId = (await AdsManager.accounts())[0]?.id ?? '';
+  const campaignId = await AdsManager.createCampaign(
+    toCampaign({ ...EMPTY_DRAFT, budget: '5' }, adAccountId),
+  );
+  await render(<CampaignDetailScreen />, { wrapper: onScreenWith({ campaignId }) });
+  expect(await screen.findByText(en.adsNoAd)).toBeOnTheScreen();
 });
 
 it('calls an ad paused although the answer got lost', async () => {

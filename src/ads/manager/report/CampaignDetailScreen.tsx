@@ -22,6 +22,7 @@ import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
+import { Notice } from '@/ui/states/Notice';
 import { Outdated } from '@/ui/states/Outdated';
 import { Typography } from '@/ui/text/Typography';
 
@@ -78,6 +79,8 @@ export function CampaignDetailScreen() {
             <Typography role="heading" variant="eyebrow" color="redText">
               {strings.adsAds}
             </Typography>
+            {/* The ad may have been refused when the campaign was made. */}
+            {ads.length === 0 && <Notice isStanding tone="warning" message={strings.adsNoAd} />}
             {ads.map((ad) => (
               <CampaignAdCard key={ad.id} campaignId={loaded.id} ad={ad} onChange={onChange} />
             ))}
