@@ -207,6 +207,8 @@ it('imports a file once its columns are matched', async () => {
   choose('my cups (1).csv', 'id,title,price,currency\n1,Moss cup,15,EUR');
   await press('Choose a file');
   await press('Preview');
+  await screen.findByText('CSV · 1 products');
+  await sandbox.lose('POST shop-connectors/stores/:id/feed');
   await press('Import 1 products');
   await nextAlert('Import done: 0 created, 1 updated, 0 with errors.', 'OK');
   expect(await onSale('Moss cup')).toMatchObject([{ defaultPrice: 15, currency: 'EURO' }]);

@@ -1,3 +1,4 @@
+import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import type { Id } from '@/lib/sameId';
 
@@ -10,12 +11,23 @@ interface FeedImport {
   currency?: string;
 }
 
+const listFiles = async (storeId: Id) =>
+  (await ShopConnectors.store(storeId)).connections.filter(({ type }) => type === 'FEED_FILE');
+
 /** The same address sent twice would be connected twice. */
 export const newFeeds = createMaker({
   kind: 'shop-feed',
   list: async ({ storeId }) => (await ShopConnectors.store(storeId)).connections,
   async create({ storeId, source, mapping, currency }: FeedImport) {
-    const { connection, stats } = await ShopConnectors.importFeed(storeId, source, mapping, currency);
+    const before = 'file' in source ? await listFiles(storeId).catch(() => []) : [];
+    const sending = ShopConnectors.importFeed(storeId, source, mapping, currency);
+    // A file that is uploaded again brings its products up to date, and no new connection tells so.
+    const { connection, stats } = await answerOr(sending, async () => {
+      const renewed = (await listFiles(storeId)).find(({ id, lastSyncAt }) =>
+        before.some((file) => file.id === id && file.lastSyncAt !== lastSyncAt),
+      );
+      return renewed && { connection: renewed, stats: renewed.stats };
+    });
     return { ...connection, stats };
   },
   isIt: ({ type }, { source }) => type === ('url' in source ? 'FEED_URL' : 'FEED_FILE'),
