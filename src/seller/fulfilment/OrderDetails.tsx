@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { codeOf } from '@/core/http/readFailure';
@@ -8,7 +9,7 @@ import { isDriveLocked } from '@/market/delivery/driveStatus';
 import { shippoStrings } from '@/market/delivery/shippoStrings';
 import type { MarketOrder, OrderedProduct } from '@/market/orders/MarketOrder';
 import { useOrderNews } from '@/market/orders/useOrderNews';
-import { useSellerOrder } from '@/market/orders/useSellerOrder';
+import { fetchSellerOrder, useSellerOrder } from '@/market/orders/useSellerOrder';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -31,7 +32,7 @@ import { NewAmountCard } from './NewAmountCard';
 import { NewDetailsCard } from './NewDetailsCard';
 import { NewShippingCard } from './NewShippingCard';
 import { activeProducts, isWhollyCancelled } from './orderRules';
-import { TAKEN_OUT } from './refuseOvertaken';
+import { refuseTakenOut, TAKEN_OUT } from './refuseOvertaken';
 import { useCancelProducts } from './useCancelProducts';
 
 /** An order as its seller sees and handles it. */
@@ -57,12 +58,24 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
   const confirming = useSheet();
   const [chosen, setChosen] = useState<OrderedProduct[]>([]);
   const cancelling = useCancelProducts({ order, chosen, closeThen: confirming.closeThen });
-  const labelling = useLabelling(reload);
+  const left = activeProducts(order).map(({ product }) => product.id);
+  // The page may lose one behind the seller's back, while they pack.
+  const [packed, setPacked] = useState(left);
+  const labelling = useLabelling(reload, checkParcel);
   const isLocked = isDriveLocked(driveStatus);
 
   // A label ships the order, and a cancellation or a refunded courier changes its bill.
   useOnPayment(reload);
   useOrderNews(reload, order.id);
+
+  /** Before a label is bought, which ships the order. */
+  async function checkParcel() {
+    const newest = await fetchSellerOrder(order.id).catch(noop);
+    if (!newest) return;
+    // They read it once, and mean what they tap next.
+    setPacked([]);
+    refuseTakenOut(newest, packed);
+  }
 
   /** The order ships, arrives or is cancelled with its courier. */
   function followCourier(next: string | undefined) {
@@ -72,9 +85,6 @@ function OrderPage({ order, reload }: { order: MarketOrder; reload: () => unknow
     if (isDriveLocked(next)) for (const { close } of [fulfilling, choosing, confirming, labelling]) close();
   }
 
-  const left = activeProducts(order).map(({ product }) => product.id);
-  // The page may lose one behind the seller's back, while they pack.
-  const [packed, setPacked] = useState(left);
   const shipping = {
     isVisible: fulfilling.visible,
     onPressCancle: fulfilling.close,
@@ -147,7 +157,7 @@ function LabelButton({ onPress }: { onPress: () => void }) {
 }
 
 /** The page of the order's label. Buying one there ships the order, so the order is read again. */
-function useLabelling(reload: () => unknown) {
+function useLabelling(reload: () => unknown, checkParcel: () => Promise<void>) {
   const [isOpen, setOpen] = useState(false);
   const [hasTried, setTried] = useState(false);
 
@@ -162,7 +172,10 @@ function useLabelling(reload: () => unknown) {
     close,
     props: {
       onClose: close,
-      onPurchase: () => setTried(true),
+      onPurchase() {
+        setTried(true);
+        return checkParcel();
+      },
       onAddOrigin() {
         close();
         navigate(screens.ShippingDetail);

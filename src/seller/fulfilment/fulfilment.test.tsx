@@ -158,37 +158,62 @@ const awayAndBack = async () => {
   await act(async () => device.app.setState('active'));
 };
 
+/** Opens an order of two products, and gives what a colleague does to cancel the first. */
+async function openPacked() {
+  for (const productId of [501, 542])
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+  const order = { payWith: 'USDC', addressId: 1 };
+  await sandbox.actAs('ava', 'POST', '/market/order', order);
+  const [placed] = await sandbox.actAs<{ id: string }[]>('ava', 'GET', '/market/order/my-orders');
+  const id = placed?.id ?? '';
+  await open(id);
+  return async () => {
+    const { productOrder = [] } = await fetchSellerOrder(id);
+    const first = { productOrderIds: [productOrder[0]?.id] };
+    await sandbox.actAs('sofia', 'DELETE', `/market/order/${id}`, first);
+  };
+}
+
+const TAKEN_OUT = 'Cancelled meanwhile: Stoneware mug. Take it out of the parcel, then tap again.';
+
 it.each([
   ['unseen', async () => {}],
   ['on the page behind', awayAndBack],
 ])('tells what a colleague has cancelled of a packed order before it is sent, %s', async (_, wait) => {
-  for (const productId of [501, 542])
-    await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
-  const order = { payWith: 'USDC', addressId: 1 };
-  const { data } = await sandbox.actAs<{ data: { orderIds: string[] } }>(
-    'ava',
-    'POST',
-    '/market/order',
-    order,
-  );
-  const [id = ''] = data.orderIds;
-  await open(id);
+  const cancelFirst = await openPacked();
   await tapButton('Fulfil');
   await userEvent.press(screen.getByRole('radio', { name: /^I deliver it myself/ }));
-  const { productOrder = [], products } = await fetchSellerOrder(id);
-  const cancelled = { productOrderIds: [productOrder[0]?.id] };
-  await sandbox.actAs('sofia', 'DELETE', `/market/order/${id}`, cancelled);
+  await cancelFirst();
   await wait();
   await sandbox.drop('GET order/seller/:id', { times: 2 });
   await tapButton('Mark as on its way');
   await screen.findByText(/^Couldn.t save/);
   await tapButton('Mark as on its way');
-  await screen.findByText(
-    `Cancelled meanwhile: ${products[0]?.product.name}. Take it out of the parcel, then tap again.`,
-  );
+  await screen.findByText(TAKEN_OUT);
   expect(await sandbox.requests('POST shipment/custom')).toEqual([]);
   await tapButton('Mark as on its way');
   await waitFor(() => expect(device.toasts).toEqual(['Order fulfilled']));
+});
+
+it('tells the same before a carrier’s label is bought', async () => {
+  const cancelFirst = await openPacked();
+  const rate = { key: 'a', carrier: 'BRT', service: 'standard', costUsd: 5, allowed: true };
+  await sandbox.answer('GET shipment/shippo/order/:id', {
+    orderId: '1',
+    status: 'QUOTED',
+    options: [rate],
+    proposedKey: 'a',
+  });
+  await tapButton('Shipping label');
+  await screen.findByRole('button', { name: 'Buy the label' });
+  await cancelFirst();
+  await tapButton('Buy the label');
+  await screen.findByText(TAKEN_OUT);
+  expect(await sandbox.requests('POST shipment/shippo/order/:id/label')).toEqual([]);
+  await tapButton('Buy the label');
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST shipment/shippo/order/:id/label')).toHaveLength(1),
+  );
 });
 
 it.each([

@@ -14,24 +14,28 @@ import type { Tracking } from './trackingOf';
 export const TAKEN_OUT = 'TAKEN_OUT';
 
 /**
- * Keeps the tracking that a colleague has given the order since the seller read it, and what one has cancelled of the
- * `packed` products out of the parcel: its buyer has the money back.
+ * Keeps what a colleague has cancelled of the `packed` products, by their ids, out of the parcel: its buyer has the money
+ * back.
  */
-export async function refuseOvertaken(read: MarketOrder, packed: readonly string[], typed?: Tracking) {
-  const strings = getPack(fulfilmentStrings);
-  const order = await fetchSellerOrder(read.id);
+export function refuseTakenOut(order: MarketOrder, packed: readonly string[]) {
   const left = activeProducts(order).map(({ product }) => product.id);
   const takenOut = order.products.filter(({ product: { id } }) => packed.includes(id) && !left.includes(id));
-  if (left.length > 0 && takenOut.length > 0)
-    throw new CodedError(TAKEN_OUT, {
-      serverMessage: fill(strings.takenOut, {
-        products: takenOut.map(({ product }) => product.name).join(', '),
-      }),
-    });
+  if (left.length === 0 || takenOut.length === 0) return;
+  const products = takenOut.map(({ product }) => product.name).join(', ');
+  throw new CodedError(TAKEN_OUT, {
+    serverMessage: fill(getPack(fulfilmentStrings).takenOut, { products }),
+  });
+}
 
+/** Keeps the tracking that a colleague has given the order since the seller read it, too. */
+export async function refuseOvertaken(read: MarketOrder, packed: readonly string[], typed?: Tracking) {
+  const order = await fetchSellerOrder(read.id);
+  refuseTakenOut(order, packed);
   const tracking = pick(order, ['shippingCompany', 'trackingNumber', 'trackingUrl']);
   const isKnown = isEqual({ ...read, ...tracking }, read) || isEqual(typed, tracking);
   if (!order.isShipment || isKnown) return;
   const parcel = compact([tracking.shippingCompany, tracking.trackingNumber]).join(' ');
-  throw new CodedError('SENT_MEANWHILE', { serverMessage: fill(strings.sentMeanwhile, { parcel }) });
+  throw new CodedError('SENT_MEANWHILE', {
+    serverMessage: fill(getPack(fulfilmentStrings).sentMeanwhile, { parcel }),
+  });
 }

@@ -27,8 +27,8 @@ interface Props {
   onClose: () => void;
   /** Opens the settings with the address that the store ships from. */
   onAddOrigin: () => void;
-  /** The seller has tried to buy a label, which also ships the order. */
-  onPurchase: () => void;
+  /** The seller is about to buy a label, which also ships the order. Nothing is bought if this rejects. */
+  onPurchase: () => unknown;
 }
 
 /** Nothing for an order that no carrier brings. */

@@ -24,7 +24,7 @@ import { type LabelFault, useLabelFaults } from './useLabelFaults';
 interface Props {
   view: ShippoLabelView;
   onChange: (view: ShippoLabelView) => void;
-  onPurchase: () => void;
+  onPurchase: () => unknown;
   /** To print the marketplace's own label. */
   onManual: () => void;
   onAddOrigin: () => void;
@@ -50,7 +50,7 @@ export function ShippoLabelPanel({ view, onChange, onPurchase, onManual, onAddOr
     what: ['shipping-label', orderId],
     async confirm() {
       setPurchaseFault(undefined);
-      onPurchase();
+      await onPurchase();
       return true;
     },
     send: () => ShippoApi.createLabel(orderId, key),

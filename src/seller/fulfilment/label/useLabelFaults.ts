@@ -19,7 +19,7 @@ export function useLabelFaults() {
   ]);
 
   return (error: unknown): LabelFault => {
-    const { code = '', message } = readFailure(error);
+    const { code = '', message: ownWords, serverMessage: message = ownWords } = readFailure(error);
     const title = known.get(code);
     // Without an answer, the label may be there.
     if (code !== 'LABEL_PROVIDER_UNAVAILABLE' && !isRefusal(error))
