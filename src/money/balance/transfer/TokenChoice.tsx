@@ -12,7 +12,7 @@ import { P } from '@/ui/theme/P';
 
 interface Props {
   value: BalanceToken;
-  sendable: WalletOfflineBalances;
+  sendable: WalletOfflineBalances | undefined;
   onChange: (token: BalanceToken) => void;
 }
 
@@ -46,7 +46,7 @@ export function TokenChoice({ value, sendable, onChange }: Props) {
                   {label}
                 </Typography>
                 <Typography variant="mono" color={isChosen ? 'onInkBg' : 'mute'}>
-                  {money(sendable[token], decimalsOf(token))}
+                  {sendable ? money(sendable[token], decimalsOf(token)) : '—'}
                 </Typography>
               </View>
             </Touchable>

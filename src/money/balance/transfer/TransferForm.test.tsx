@@ -60,3 +60,20 @@ it.each([
   expect(await sandbox.requests(TRANSFER)).toEqual([]);
   expect(device.toasts).toEqual([text]);
 });
+
+it('calls a balance that could not be read neither empty nor too low', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('GET wallet-offline/balances', { times: Infinity });
+  await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Send');
+  await fireEvent.changeText(await screen.findByPlaceholderText('@username'), 'liam');
+  await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  await fireEvent.changeText(screen.getByPlaceholderText('0'), '2');
+  expect(screen.queryByText('Not enough unlocked vCVQ')).toBeNull();
+  expect(screen.queryByText('0.00')).toBeNull();
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Send' }).at(-1)!);
+  await act(async () => device.alerts.press('Send'));
+  await settle(sandbox);
+  expect(await sandbox.requests(TRANSFER)).toHaveLength(1);
+});

@@ -31,7 +31,8 @@ interface Props {
   visible: boolean;
   token: BalanceToken;
   onTokenChange: (token: BalanceToken) => void;
-  sendable: WalletOfflineBalances;
+  /** Missing while it is not known. */
+  sendable: WalletOfflineBalances | undefined;
   lockedVcvq: number;
   moves?: readonly WalletActivityRow[];
   initialUsername?: string;
@@ -54,7 +55,8 @@ export function TransferForm({
   const [typed, setTyped] = useState('');
 
   const { recipient } = choice;
-  const { amount = 0, problem } = checkAmount(typed, token, sendable[token]);
+  const available = sendable?.[token];
+  const { amount = 0, problem } = checkAmount(typed, token, available);
   const showsLock = token === 'vCVQ' && lockedVcvq > 0;
   const username = recipient?.username ?? '';
   const what = ['transfer', username];
@@ -101,7 +103,11 @@ export function TransferForm({
         keyboardType={token === 'rAVUD' ? 'decimal-pad' : 'number-pad'}
         value={typed}
         onChangeText={setTyped}
-        rightAction={{ label: s.walletMax, onPress: () => setTyped(maxAmountText(sendable[token], token)) }}
+        rightAction={
+          available === undefined
+            ? undefined
+            : { label: s.walletMax, onPress: () => setTyped(maxAmountText(available, token)) }
+        }
         hint={showsLock ? fill(s.walletVcvqLockedNote, { amount: money(lockedVcvq, 0) }) : undefined}
         errorText={problem && s[problem]}
       />

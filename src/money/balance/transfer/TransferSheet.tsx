@@ -32,7 +32,7 @@ export function TransferSheet({ balances, ...sheet }: Props) {
       {...sheet}
       token={token}
       onTokenChange={setToken}
-      sendable={sendableBalances(balances, vesting)}
+      sendable={balances && sendableBalances(balances, vesting)}
       lockedVcvq={vesting?.locked ?? 0}
     />
   );

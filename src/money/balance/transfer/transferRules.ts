@@ -6,10 +6,9 @@ import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
 
 /** What may be sent of each token. Without a vesting record the service alone guards the locked vCVQ. */
 export function sendableBalances(
-  balances: WalletOfflineBalances | undefined,
+  { rAVUD, vCVQ }: WalletOfflineBalances,
   vesting: Pick<VcvqBalance, 'free'> | null | undefined,
 ): WalletOfflineBalances {
-  const { rAVUD = 0, vCVQ = 0 } = balances ?? {};
   return { rAVUD, vCVQ: Math.max(0, Math.min(vesting?.free ?? vCVQ, vCVQ)) };
 }
 
@@ -21,11 +20,14 @@ const PROBLEMS = {
   rAVUD: { tooMuch: 'walletNotEnoughErr', tooFine: 'walletWholeCents' },
 } as const;
 
-/** The amount to send, or the text that says why not. An amount that the confirmation would round is refused. */
-export function checkAmount(typed: string, token: BalanceToken, available: number) {
+/**
+ * The amount to send, or the text that says why not. An amount that the confirmation would round is refused. An unknown
+ * balance is left to the service.
+ */
+export function checkAmount(typed: string, token: BalanceToken, available: number | undefined) {
   const amount = parseAmount(typed);
   if (!amount?.gt(0)) return {};
-  if (amount.gt(available)) return { problem: PROBLEMS[token].tooMuch };
+  if (available !== undefined && amount.gt(available)) return { problem: PROBLEMS[token].tooMuch };
   if (!parseAmount(typed, decimalsOf(token))) return { problem: PROBLEMS[token].tooFine };
   return { amount: amount.toNumber() };
 }
