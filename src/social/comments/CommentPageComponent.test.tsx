@@ -181,6 +181,23 @@ test('what is begun while a photo uploads stays, and does not go out with it', a
   expect(input()).toHaveTextContent('Half a thou');
 });
 
+test('a photo that could not be posted waits for the next try, also when the sheet was left', async () => {
+  await open('101');
+  await sandbox.fail(POST_COMMENT);
+  await choosePhoto();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await screen.unmount();
+
+  await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+  const release = await sandbox.hold(POST_COMMENT);
+  await press('Try again');
+  expect(screen.queryByText('Try again')).toBeNull();
+  await act(() => release());
+  await settle(sandbox);
+  expect(await bodiesOf(POST_COMMENT)).toHaveLength(2);
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
 test('a recording that could not be posted waits for the next try', async () => {
   await signInAs(sandbox, 'ava');
   const { result } = await renderHook(() => useSendMedia(useCommentThread('101', {})), {

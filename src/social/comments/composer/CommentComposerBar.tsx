@@ -16,6 +16,7 @@ import { P } from '@/ui/theme/P';
 
 import { CommentField } from './CommentField';
 import { QuickEmojis } from './QuickEmojis';
+import { UnsentPhoto } from './UnsentPhoto';
 import { showPostFailure, useSendMedia } from './useSendMedia';
 import { useSendText } from './useSendText';
 
@@ -39,6 +40,7 @@ export function CommentComposerBar({ thread }: { thread: CommentThread }) {
     <View style={styles.composer}>
       <QuickEmojis onPick={(emoji) => thread.draft.setText(text + emoji)} />
       <View style={styles.gutter}>
+        {media.unsentPhoto && <UnsentPhoto {...media.unsentPhoto} />}
         <CommentField draft={thread.draft} replacement={voiceBar()}>
           {media.busy || text.trim() || editing ? (
             <IconButton

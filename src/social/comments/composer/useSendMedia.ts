@@ -12,11 +12,11 @@ import { newCommentOf } from '@/social/comments/createCommentDraft';
 import type { GifItem } from '@/social/comments/gif/gifApi';
 import type { CommentThread } from '@/social/comments/useCommentThread';
 import type { VoiceRecording } from '@/social/comments/voice/startVoice';
-import { keepVoice, unsentVoices } from '@/social/comments/voice/unsentVoices';
 import { toast } from '@/ui/toast';
 
 import { gifEntry, uploadPhotoEntry, uploadVoiceEntry } from './mediaEntries';
-import { pickCommentPhoto } from './pickCommentPhoto';
+import { type CommentPhoto, pickCommentPhoto } from './pickCommentPhoto';
+import { keepUnsent, unsentMedia } from './unsentMedia';
 
 export const showPostFailure = (error: unknown) => toast.show(commentErrorText(error));
 
@@ -27,7 +27,7 @@ const uploadedVoices = new WeakMap<VoiceRecording, CommentFile>();
 export function useSendMedia(thread: CommentThread) {
   const strings = usePack(commentStrings);
   const { postId } = thread;
-  const recording = useStore(unsentVoices)[postId];
+  const unsent = useStore(unsentMedia)[postId];
 
   /** What the member writes meanwhile is another comment. */
   async function post(makeEntry: () => Promise<CommentFile | void>): Promise<boolean> {
@@ -47,30 +47,51 @@ export function useSendMedia(thread: CommentThread) {
         else toast.show(strings.voiceUploadFailed);
         return entry;
       });
-      if (isPosted) keepVoice(postId, undefined);
+      if (isPosted) keepUnsent(postId, { voice: undefined });
     },
     { what: ['voice comment', postId], onError: showPostFailure },
   );
 
+  const photo = useSubmit(
+    async (taken: CommentPhoto) => {
+      const isPosted = await post(() =>
+        uploadPhotoEntry(taken).catch(() => toast.show(strings.cphUploadFailed)),
+      );
+      if (isPosted) keepUnsent(postId, { photo: undefined });
+    },
+    { what: ['photo comment', postId], onError: showPostFailure },
+  );
+
+  function sendPhoto(taken: CommentPhoto) {
+    keepUnsent(postId, { photo: taken });
+    photo.submit(taken);
+  }
+
   const photoChoice = useSubmit(async () => {
     Keyboard.dismiss();
-    const photo = await pickCommentPhoto();
-    if (photo) submit(() => uploadPhotoEntry(photo).catch(() => toast.show(strings.cphUploadFailed)));
+    const chosen = await pickCommentPhoto();
+    if (chosen) sendPhoto(chosen);
   });
 
   return {
-    busy,
+    busy: busy || photo.busy,
     sendPhoto: photoChoice.submit,
     sendGif: (gif: GifItem) => submit(async () => gifEntry(gif)),
     sendVoice(recorded: VoiceRecording) {
-      keepVoice(postId, recorded);
+      keepUnsent(postId, { voice: recorded });
       voice.submit(recorded);
     },
-    unsentVoice: recording && {
-      recording,
+    unsentPhoto: !photo.busy &&
+      unsent?.photo && {
+        uri: unsent.photo.uri,
+        onSend: () => unsent.photo && photo.submit(unsent.photo),
+        onDiscard: () => keepUnsent(postId, { photo: undefined }),
+      },
+    unsentVoice: unsent?.voice && {
+      recording: unsent.voice,
       isSending: voice.busy,
-      onSend: () => voice.submit(recording),
-      onDiscard: () => keepVoice(postId, undefined),
+      onSend: () => unsent.voice && voice.submit(unsent.voice),
+      onDiscard: () => keepUnsent(postId, { voice: undefined }),
     },
   };
 }
