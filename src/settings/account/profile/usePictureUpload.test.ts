@@ -10,12 +10,15 @@ import { usePictureUpload } from './usePictureUpload';
 
 const sandbox = setUpSandbox();
 
-it('uploads the picture that comes back from the photo editor', async () => {
+it('uploads the picture that comes back from the photo editor, also at a second try', async () => {
   await signInAs(sandbox, 'ava');
   const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
   const sent: string[] = [];
-  const upload = async (_userId: string, { uri }: { uri: string }) =>
-    void sent.push(device.files.read(uri).toString());
+  const upload = jest
+    .fn(
+      async (_userId: string, { uri }: { uri: string }) => void sent.push(device.files.read(uri).toString()),
+    )
+    .mockRejectedValueOnce(new Error('Network Error'));
   const { result } = await renderHook(() => usePictureUpload({ width: 860, height: 490 }, upload, () => {}), {
     wrapper: withStore,
   });
@@ -24,5 +27,7 @@ it('uploads the picture that comes back from the photo editor', async () => {
   const params: unknown = navigate.mock.calls[0]?.[1];
   const { onSave } = params as { onSave: (dataAddress: string) => void };
   await act(async () => onSave(`data:image/png;base64,${btoa('sepia')}`));
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Try again'));
   await waitFor(() => expect(sent).toEqual(['image of sepia']));
 });

@@ -8,6 +8,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { compression, type Size } from '@/platform/compression';
+import { confirmAlert } from '@/platform/confirmAlert';
 import { errorCode } from '@/platform/errorCode';
 import { files } from '@/platform/files';
 import { type PickedFile, pickers } from '@/platform/pickers';
@@ -46,6 +47,14 @@ function reportPickFailure(error: unknown) {
   );
 }
 
+const tellNotSent = () => toast.show(getStrings().somethingWentWrong, toast.LONG);
+
+/** What was done in the editor is nowhere else. */
+function askToSendAgain() {
+  const { somethingWentWrong: title, retry: confirmText, cancel: cancelText } = getStrings();
+  return confirmAlert({ title, confirmText, cancelText });
+}
+
 export function usePictureUpload(
   size: Size,
   upload: (userId: string, photo: PickedFile) => Promise<void>,
@@ -54,18 +63,25 @@ export function usePictureUpload(
   const user = useCurrentUser();
   const [isUploading, setUploading] = useState(false);
 
-  async function send(photo: PickedFile | undefined) {
+  /** `onFailed` answers whether it is to be tried again. */
+  async function send(photo: PickedFile | undefined, onFailed: () => Promise<boolean> | void) {
     if (!photo || !user) return;
     setUploading(true);
-    await upload(user.id, photo).then(onUploaded, () =>
-      toast.show(getStrings().somethingWentWrong, toast.LONG),
+    const isSent = await upload(user.id, photo).then(
+      () => true,
+      () => false,
     );
     setUploading(false);
+    if (isSent) onUploaded();
+    else if (await onFailed()) await send(photo, onFailed);
   }
 
-  const { submit: pick } = useSubmit(async () => send(await pickCropped(size)), reportPickFailure);
+  const { submit: pick } = useSubmit(
+    async () => send(await pickCropped(size), tellNotSent),
+    reportPickFailure,
+  );
   const { submit: sendEdited, busy: isReading } = useSubmit(
-    async (dataAddress: string) => send(await readEdited(dataAddress, size)),
+    async (dataAddress: string) => send(await readEdited(dataAddress, size), askToSendAgain),
     reportPickFailure,
   );
   /** Opens the photo editor on the picture that is there. */
