@@ -48,6 +48,22 @@ async function openRequestedRide(scheduledAt?: string) {
   return render(<RideScreen />, { wrapper: onScreenWith({ id }) });
 }
 
+it('tells the service of a call for help also when the line breaks', async () => {
+  await signInAs(sandbox, 'ava');
+  await openRequestedRide();
+  await sandbox.settle('ava', 'Take the ride on');
+  emitForegroundPush({ type: 'CORVX_RIDE' });
+  await sandbox.drop('POST corvx/rides/:id/sos');
+  await userEvent.press(await screen.findByRole('button', { name: 'SOS' }));
+  device.alerts.press('Call 112');
+  await waitFor(
+    async () =>
+      expect(await sandbox.requests('POST corvx/rides/:id/sos')).toMatchObject([{}, { status: 200 }]),
+    { timeout: 5000 },
+  );
+  await settle(sandbox);
+});
+
 it('counts the minutes to a driver who comes, not to one who is there', async () => {
   await signInAs(sandbox, 'ava');
   await openRequestedRide();
