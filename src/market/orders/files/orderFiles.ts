@@ -27,7 +27,12 @@ export async function loadOrderFiles(orderId: string, digitalCount: number): Pro
 const fetchOrderFiles = (orderId: string): Promise<OrderFiles> =>
   DigitalFiles.orderFiles(orderId).then(
     (files) => ({ files }),
-    (error: unknown) => ({ files: [], code: readFailure(error).code || 'ERROR' }),
+    (error: unknown) => {
+      const { code = '' } = readFailure(error);
+      // Anything else says nothing about the files, so those that are shown stay.
+      if (![NOT_PAID, NOT_FOUND].includes(code)) throw error;
+      return { files: [], code };
+    },
   );
 
 export const forgetOrderFiles = (orderId: string) => settled.get().delete(orderId);

@@ -162,6 +162,10 @@ it('shows all bought files once the seller has brought those that were missing',
   await openOrders();
   const before = all('Download').length;
   await sandbox.restore();
+  await sandbox.drop(files, { times: Infinity });
+  await lookAgain();
+  expect(all('Download')).toHaveLength(before);
+  await sandbox.restore();
   await lookAgain();
   expect(all('Download')).toHaveLength(before + 1);
 });
