@@ -96,17 +96,35 @@ it('buys again what a lost request has not brought into the cart, whatever else 
   expect(await sandbox.requests('POST order/re-purchase')).toHaveLength(2);
 });
 
-it('says so when only some of an order can be bought again', async () => {
-  // Three are in stock.
-  async function orderTwo() {
-    await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 2 });
+const mugs = { productId: 501, total_qty: 2 };
+const shirt = (variantId: number, total_qty = 1) => ({
+  productId: 502,
+  productVariantCombinationId: variantId,
+  total_qty,
+});
+
+it.each([
+  ['one of two pieces', [mugs], [mugs], []],
+  [
+    'one of two sizes, which the cart held before',
+    [shirt(50204), shirt(50205)],
+    [shirt(50205, 2)],
+    [shirt(50204)],
+  ],
+])('says so when only %s can be bought again', async (_what, ordered, soldSince, inCart) => {
+  const fill = async (lines: object[]) => {
+    for (const line of lines) await sandbox.actAs('ava', 'POST', '/market/cart', line);
+  };
+  async function order(lines: object[]) {
+    await fill(lines);
     await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
   }
-  await orderTwo();
+  await order(ordered);
   const [first] = await sandbox.actAs<{ id: string }[]>('ava', 'GET', '/market/order/my-orders');
   await sandbox.actAs('ava', 'PUT', '/market/order', { orderId: first?.id });
   await openOrders();
-  await orderTwo();
+  await order(soldSince);
+  await fill(inCart);
   await fireEvent.press(all('Buy again')[0]!);
   await settle(sandbox);
   expect(device.toasts.at(-1)).toBe('Not everything is still available. Your cart holds what is.');

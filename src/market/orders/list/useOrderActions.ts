@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { countBy, noop, sumBy } from 'es-toolkit';
+import { noop, sumBy } from 'es-toolkit';
 
 import { Cart } from '@/core/api/Cart';
 import { Order } from '@/core/api/Order';
@@ -7,12 +7,18 @@ import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
-import { readCart } from '@/market/cart/CartItem';
+import { type CartItem, readCart } from '@/market/cart/CartItem';
 import { quantityOf } from '@/market/cart/cartRules';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { findMyOrder } from '@/market/orders/findMyOrder';
-import type { MarketOrder } from '@/market/orders/MarketOrder';
-import { activeLine, isCancelled, statusCode } from '@/market/orders/orderRules';
+import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
+import {
+  activeLine,
+  type GroupedLine,
+  groupLines,
+  isCancelled,
+  statusCode,
+} from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import type { PendingReview } from '@/market/orders/review/StoreReviews';
 import { navigate } from '@/navigation/navigate';
@@ -24,6 +30,16 @@ import { buyAgain } from './buyAgain';
 import { useContactSeller } from './useContactSeller';
 
 const RATING_DELAY_MS = 1500;
+
+/** The same product, and not known to be another size or colour of it. */
+function mayBeOf({ productId, productVariantCombination: variant }: CartItem, line: OrderLine) {
+  const isOther = (value: string | undefined, ordered: string) => value && ordered && value !== ordered;
+  return (
+    productId === line.productId &&
+    !isOther(variant?.colorValue, line.variantColor) &&
+    !isOther(variant?.sizeValue, line.variantSize)
+  );
+}
 
 interface Options {
   reload: () => Promise<unknown>;
@@ -87,10 +103,9 @@ export function useOrderActions({ reload, onReceived }: Options) {
         const cart = await Cart.getCart().then(readCart, noop);
         if (!cart) return;
         // Of a product, one size or a few pieces may be left.
-        const isShort = ([id, count]: [string, number]) =>
-          sumBy(cart.cartdata, (item) => (item.productId === id ? quantityOf(item) : 0)) < count;
-        const ordered = countBy(order.productOrder ?? [], ({ productId }) => productId);
-        if (Object.entries(ordered).some(isShort)) toast.show(strings.notAllAdded);
+        const isShort = (line: GroupedLine) =>
+          sumBy(cart.cartdata, (item) => (mayBeOf(item, line) ? quantityOf(item) : 0)) < line.qty;
+        if (groupLines(order).some(isShort)) toast.show(strings.notAllAdded);
       }),
   };
 }
