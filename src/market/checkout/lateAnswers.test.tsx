@@ -85,6 +85,23 @@ test('while a card payment is being prepared nothing else pays, and then only th
   await screen.findByText(/^QTY 4/);
 });
 
+test('what another phone has paid meanwhile is no longer offered to be paid', async () => {
+  await renderApp(sandbox);
+  await act(async () => {
+    await Cart.addToCart({ productId: '523', total_qty: 1 });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC' });
+  await press('Confirm and pay');
+  await settle(sandbox);
+  await press('Close');
+  await press('See my orders');
+  expect(await sandbox.requests('POST /market/order')).toHaveLength(1);
+});
+
 test('a transfer that is ready only after the buyer has left and come back is not paid beside', async () => {
   await renderApp(sandbox);
   await act(async () => {

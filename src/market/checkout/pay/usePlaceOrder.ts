@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
-import { readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
@@ -71,7 +71,11 @@ export function usePlaceOrder(
       sheet.close();
       return false;
     }
-    const now = await CheckoutApi.quote(body);
+    const now = await CheckoutApi.quote(body).catch((error: unknown) => {
+      // Such as a cart that another phone has paid: the page must not go on offering to pay it.
+      if (isVerdict(error)) void requote();
+      throw error;
+    });
     if (now && isSamePrice(now, quote)) return true;
     void requote();
     setError(strings.priceChanged);
