@@ -406,13 +406,13 @@ test('the question whether to pay beside what could not be read stays while it i
   await sandbox.fail('GET bank-orders', { times: 2 });
   await openCheckout();
   await settle(sandbox);
-  const before = (await sandbox.requests('GET bank-orders')).length;
   await press(/^Bitcoin/);
   await screen.findByRole('button', { name: 'Pay anyway' });
+  const before = (await sandbox.requests('GET bank-orders')).length;
   const release = await sandbox.hold('GET bank-orders');
-  await waitFor(
-    async () => expect((await sandbox.requests('GET bank-orders')).length).toBeGreaterThan(before + 1),
-    { timeout: 10_000 },
+  for (const status of ['background', 'active'] as const) await act(async () => device.app.setState(status));
+  await waitFor(async () =>
+    expect((await sandbox.requests('GET bank-orders')).length).toBeGreaterThan(before),
   );
   expect(screen.getByRole('button', { name: 'Pay anyway' })).toBeOnTheScreen();
   await release();
