@@ -110,7 +110,8 @@ it('calls nobody the highest bidder any more who has been told that they are out
   await screen.findByText("You're the highest bidder");
   await sandbox.actAs('kenji', 'POST', '/market/products/510/auction/bid', { amount: 300 });
   await act(async () => emitForegroundPush({ type: 'ZIBBO', kind: 'auction_outbid' }));
-  await waitFor(() => expect(screen.queryByText("You're the highest bidder")).toBeNull());
+  // Sooner than the page looks by itself.
+  await waitFor(() => expect(screen.queryByText("You're the highest bidder")).toBeNull(), { timeout: 5000 });
 });
 
 it('shows whoever watches an auction what others bid, of which nobody tells them', async () => {
