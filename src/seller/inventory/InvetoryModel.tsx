@@ -90,13 +90,13 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const isOver = lastTry && lastTry.opening !== opening;
   const hasSeen = isOver && (lastTry.id !== item.id || lastTry.shown !== item.remained);
   if (hasSeen && !amount && !sending.busy) setLastTry(undefined);
-  // The list shows that it has arrived after all, so whoever types on means more.
+  // The list shows that it has arrived after all, so whoever types on means more. Less may also have been sold.
   const sum = lastTry ? lastTry.added + lastTry.change : 0;
   const hasCome =
     lastTry?.id === item.id &&
     !isOver &&
     !sending.busy &&
-    sum !== 0 &&
+    sum > 0 &&
     item.remained === (lastTry.shown ?? NaN) + sum;
   useOnChange(hasCome, () => {
     if (!hasCome) return;
