@@ -117,7 +117,7 @@ it('asks again for news that an older answer has taken away', async () => {
 });
 
 it('reads all that has come since, down to what is shown, and begins anew when that is too much', async () => {
-  const { pager, answer } = setUp();
+  const { pager, calls, answer } = setUp();
   void pager.reload();
   await answer(0, ['a', 'b']);
   void pager.loadMore();
@@ -131,6 +131,16 @@ it('reads all that has come since, down to what is shown, and begins anew when t
   for (const call of [4, 5, 6, 7, 8]) await answer(call, [`news ${call}`]);
   await answer(9, ['news 4']);
   expect(pager.state.get().items).toEqual(['news 4']);
+
+  void pager.loadMore();
+  await answer(10, ['news 5']);
+  void pager.renew();
+  await Promise.resolve();
+  void pager.renew();
+  // The next news have overtaken these, which are not read any further.
+  await answer(11, ['news 6']);
+  await answer(12, ['news 6', 'news 4']);
+  expect([pager.state.get().items, calls.length]).toEqual([['news 6', 'news 4', 'news 5'], 13]);
 });
 
 it('tells of what it could not read, the news too, which can be asked for again until they are there', async () => {

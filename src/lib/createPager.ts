@@ -174,7 +174,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   /** All down to what is shown, or what lies between the two would be missing. None when that is too much. */
   async function readNews(signal: AbortSignal): Promise<Item[] | undefined> {
     const news: Item[] = [];
-    for (let at = first; fetcher && at.page < first.page + MOST_PAGES_OF_NEWS;) {
+    for (let at = first; fetcher && !signal.aborted && at.page < first.page + MOST_PAGES_OF_NEWS;) {
       const { items, hasMore, cursor } = await fetcher(at.page, { ...at, signal });
       news.push(...items);
       const shown = new Set(state.get().items.map(idOf));
