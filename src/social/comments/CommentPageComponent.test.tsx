@@ -198,6 +198,25 @@ test('a photo that could not be posted waits for the next try, also when the she
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
+test('a photo that answers a comment, and is there although no answer came, is not posted again', async () => {
+  await open('101');
+  await fireEvent.press(screen.getAllByText('Reply')[0]!);
+  await sandbox.lose(POST_COMMENT);
+  await sandbox.drop('GET post/:id/comment', { times: Infinity });
+  await choosePhoto();
+  await waitFor(() => expect(device.toasts).toHaveLength(1), PATIENCE);
+  await screen.unmount();
+  await sandbox.restore();
+
+  await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+  await press('Try again');
+  await waitFor(() => expect(screen.queryByText('Try again')).toBeNull(), PATIENCE);
+  await settle(sandbox);
+  expect(await bodiesOf(POST_COMMENT)).toEqual([
+    expect.objectContaining({ replyToCommentId: expect.any(String) }),
+  ]);
+});
+
 test('a recording that could not be posted waits for the next try', async () => {
   await signInAs(sandbox, 'ava');
   const { result } = await renderHook(() => useSendMedia(useCommentThread('101', {})), {

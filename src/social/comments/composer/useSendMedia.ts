@@ -1,4 +1,3 @@
-import { noop } from 'es-toolkit';
 import { Keyboard } from 'react-native';
 
 import { againAfterDrop } from '@/core/sending/againAfterDrop';
@@ -10,6 +9,7 @@ import { commentErrorText } from '@/social/comments/commentsApi';
 import { commentStrings } from '@/social/comments/commentStrings';
 import { newCommentOf } from '@/social/comments/createCommentDraft';
 import type { GifItem } from '@/social/comments/gif/gifApi';
+import type { PostComment } from '@/social/comments/PostComment';
 import type { CommentThread } from '@/social/comments/useCommentThread';
 import type { VoiceRecording } from '@/social/comments/voice/startVoice';
 import { toast } from '@/ui/toast';
@@ -20,8 +20,13 @@ import { keepUnsent, unsentMedia } from './unsentMedia';
 
 export const showPostFailure = (error: unknown) => toast.show(commentErrorText(error));
 
-/** By recording, so that the next try does not upload it anew. */
-const uploadedVoices = new WeakMap<VoiceRecording, CommentFile>();
+/** What the next try repeats. Uploaded anew, a photo that is there after all would be posted twice. */
+interface Tried {
+  replyingTo: PostComment | undefined;
+  file?: CommentFile;
+}
+
+const tries = new WeakMap<CommentPhoto | VoiceRecording, Tried>();
 
 /** Photo, GIF and voice comments. A file is uploaded first, and nothing is posted when that fails. */
 export function useSendMedia(thread: CommentThread) {
@@ -29,35 +34,42 @@ export function useSendMedia(thread: CommentThread) {
   const { postId } = thread;
   const unsent = useStore(unsentMedia)[postId];
 
+  const replyingNow = () => newCommentOf(thread.draft.state.get()).replyingTo;
   /** What the member writes meanwhile is another comment. */
-  async function post(makeEntry: () => Promise<CommentFile | void>): Promise<boolean> {
-    const { replyingTo } = newCommentOf(thread.draft.state.get());
-    const entry = await makeEntry();
-    if (entry) await againAfterDrop(() => thread.post(entry, { text: '', replyingTo }));
-    return Boolean(entry);
+  const post = (file: CommentFile, replyingTo: Tried['replyingTo']) =>
+    againAfterDrop(() => thread.post(file, { text: '', replyingTo }));
+
+  async function postUploaded<Media extends CommentPhoto | VoiceRecording>(
+    media: Media,
+    upload: (media: Media) => Promise<CommentFile>,
+    failureText: string,
+  ): Promise<boolean> {
+    const tried = tries.get(media) ?? { replyingTo: replyingNow() };
+    tries.set(media, tried);
+    const file = tried.file ?? (await upload(media).catch(() => toast.show(failureText)));
+    if (!file) return false;
+    tried.file = file;
+    await post(file, tried.replyingTo);
+    return true;
   }
 
-  const { submit, busy } = useSubmit(post, showPostFailure);
+  const { submit: sendGif, busy } = useSubmit(
+    (gif: GifItem) => post(gifEntry(gif), replyingNow()),
+    showPostFailure,
+  );
 
   const voice = useSubmit(
     async (recorded: VoiceRecording) => {
-      const isPosted = await post(async () => {
-        const entry = uploadedVoices.get(recorded) ?? (await uploadVoiceEntry(recorded).catch(noop));
-        if (entry) uploadedVoices.set(recorded, entry);
-        else toast.show(strings.voiceUploadFailed);
-        return entry;
-      });
-      if (isPosted) keepUnsent(postId, { voice: undefined });
+      if (await postUploaded(recorded, uploadVoiceEntry, strings.voiceUploadFailed))
+        keepUnsent(postId, { voice: undefined });
     },
     { what: ['voice comment', postId], onError: showPostFailure },
   );
 
   const photo = useSubmit(
     async (taken: CommentPhoto) => {
-      const isPosted = await post(() =>
-        uploadPhotoEntry(taken).catch(() => toast.show(strings.cphUploadFailed)),
-      );
-      if (isPosted) keepUnsent(postId, { photo: undefined });
+      if (await postUploaded(taken, uploadPhotoEntry, strings.cphUploadFailed))
+        keepUnsent(postId, { photo: undefined });
     },
     { what: ['photo comment', postId], onError: showPostFailure },
   );
@@ -76,7 +88,7 @@ export function useSendMedia(thread: CommentThread) {
   return {
     busy: busy || photo.busy,
     sendPhoto: photoChoice.submit,
-    sendGif: (gif: GifItem) => submit(async () => gifEntry(gif)),
+    sendGif,
     sendVoice(recorded: VoiceRecording) {
       keepUnsent(postId, { voice: recorded });
       voice.submit(recorded);
