@@ -16,7 +16,15 @@ async function openChat() {
     wrapper: onScreen,
   });
   await waitFor(() => expect(result.current.status).toBe('ready'));
-  return { chat: result, say: (text: string) => act(() => result.current.send({ k: 'text', text })) };
+  /** Answers whether it counts as sent. */
+  const say = (text: string) =>
+    act(() =>
+      result.current.send({ k: 'text', text }).then(
+        () => true,
+        () => false,
+      ),
+    );
+  return { chat: result, say };
 }
 
 it('keeps a reaction that is tapped again before it shows', async () => {
@@ -43,6 +51,19 @@ it('takes a message for sent that arrived without an answer, and no other', asyn
   await sandbox.lose('POST corvnews/groups/:id/messages');
   await say('one');
   await sandbox.drop('POST corvnews/groups/:id/messages');
-  await expect(say('two')).rejects.toThrow();
+  expect(await say('two')).toBe(false);
   expect(chat.current.fold.visible.map(({ text }) => text)).toEqual(['one']);
+});
+
+it('sends what arrived unseen only once, but the same again later', async () => {
+  const { chat, say } = await openChat();
+  const shown = () => chat.current.fold.visible.map(({ text }) => text);
+  await sandbox.lose('POST corvnews/groups/:id/messages');
+  await sandbox.drop('GET corvnews/groups/:id/messages', { times: Infinity });
+  expect(await say('Coming')).toBe(false);
+  await sandbox.restore();
+  await say('Coming');
+  await waitFor(() => expect(shown()).toEqual(['Coming']));
+  await say('Coming');
+  await waitFor(() => expect(shown()).toEqual(['Coming', 'Coming']));
 });

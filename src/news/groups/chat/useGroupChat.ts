@@ -4,13 +4,14 @@ import { useEffect, useState } from 'react';
 import { isRefusal } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLanguage } from '@/i18n/appLanguage';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useInterval } from '@/lib/useInterval';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { userCountry } from '@/news/countries/flagColors';
 import { foldMessages } from '@/news/groups/store/foldMessages';
-import type { HiddenGroupMessage, HiddenGroupPayload, MessageKind } from '@/news/groups/store/HiddenGroup';
+import type { HiddenGroupMessage, HiddenGroupPayload } from '@/news/groups/store/HiddenGroup';
 import { sendGroupPayload } from '@/news/groups/store/hiddenGroups';
 
 import { createGroupReader } from './createGroupReader';
@@ -20,6 +21,15 @@ const POLL_MS = 5_000;
 
 type WithoutReply<Payload> = Payload extends unknown ? Omit<Payload, 're'> : never;
 export type GroupMessageDraft = WithoutReply<HiddenGroupPayload>;
+
+interface Unanswered {
+  draft: string;
+  /** When each try went out. */
+  sentAt: number[];
+}
+
+/** The last message that got no answer, by group, until another one has gone out. The same again may be there already. */
+const unanswered = createAccountStore(() => new Map<string, Unanswered>());
 
 /** The chat of one group. `onSent` runs once a message of the member's own has come back. */
 export function useGroupChat(groupPublicId: string, onSent: () => void) {
@@ -39,24 +49,34 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
   }, [isWatched, reader]);
   useInterval(reader.poll, isWatched && status !== 'missing' ? POLL_MS : null);
 
-  /** Whether the member's own message of this kind has reached the group since then. */
-  async function hasArrived(kind: MessageKind, since: number) {
+  /** Whether one of the member's own messages from these moments has reached the group. */
+  async function hasArrived(...moments: number[]) {
     await reader.read();
     const now = reader.state.get();
     return now.messages.some(
-      (message) =>
-        message.kind === kind && message.author === now.group?.me && (message.sentAt ?? 0) >= since,
+      ({ author, sentAt }) => author === now.group?.me && sentAt !== null && moments.includes(sentAt),
     );
   }
 
-  async function post(payload: HiddenGroupPayload) {
-    const since = Date.now();
+  async function post(payload: HiddenGroupPayload, sentAt = Date.now()) {
     try {
-      await sendGroupPayload(groupPublicId, payload, country);
+      await sendGroupPayload(groupPublicId, payload, country, sentAt);
     } catch (error) {
       // Perhaps only the answer was lost, and the member would send it twice.
-      if (isRefusal(error) || !(await hasArrived(payload.k, since))) throw error;
+      if (isRefusal(error) || !(await hasArrived(sentAt))) throw error;
     }
+  }
+
+  async function postOnce(message: GroupMessageDraft) {
+    const draft = JSON.stringify(message);
+    const last = unanswered.get().get(groupPublicId);
+    const tries = last?.draft === draft ? last.sentAt : [];
+    const sentAt = Date.now();
+    if (tries.length === 0 || !(await hasArrived(...tries))) {
+      unanswered.get().set(groupPublicId, { draft, sentAt: [...tries, sentAt] });
+      await post({ ...message, re: replyTo?.id ?? null }, sentAt);
+    }
+    unanswered.get().delete(groupPublicId);
   }
   const showSent = () => reader.read().then(onSent);
 
@@ -77,7 +97,7 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
     reload: reader.read,
     /** Answers the message that the member has chosen to reply to. */
     async send(draft: GroupMessageDraft) {
-      await post({ ...draft, re: replyTo?.id ?? null });
+      await postOnce(draft);
       // It has been sent, whatever becomes of the read.
       void showSent();
       setReplyTo((now) => (now === replyTo ? null : now));

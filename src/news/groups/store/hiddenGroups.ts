@@ -143,6 +143,7 @@ export async function sendGroupPayload(
   groupPublicId: string,
   payload: HiddenGroupPayload,
   country?: string,
+  sentAt = Date.now(),
 ): Promise<void> {
   await requireGroup(groupPublicId);
   const group = await changeGroup(
@@ -154,7 +155,7 @@ export async function sendGroupPayload(
   const envelope = {
     v: 2,
     ...payload,
-    sentAt: Date.now(),
+    sentAt,
     c: country?.slice(0, 2).toUpperCase() || null,
     city: (group.showCity !== false && group.city && cutCity(group.city)) || null,
     me: group.me,
