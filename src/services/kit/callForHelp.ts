@@ -4,6 +4,7 @@ import { isVerdict } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
+import { MINUTE_MS } from '@/lib/durations';
 import { showAlert } from '@/platform/alert';
 import { links } from '@/platform/links';
 import { corvXStrings } from '@/services/rides/corvXStrings';
@@ -12,13 +13,13 @@ import { emergencyNumberOf } from '@/services/rides/rideSteps';
 import { type Point, preciseLocation } from './preciseLocation';
 
 const LONGEST_PAUSE_MS = 10_000;
-/** Some five minutes in all. */
-const RETRIES = 32;
+/** The phone may sleep in between, and by then the ride is over. */
+const LASTS_MS = 15 * MINUTE_MS;
 
 /**
- * Asks, dials, and tells the service at once. The call never waits for the position: that is looked for while the member
- * reads the question, since behind the dialler no app may read one. `send` gets none without the permission, or when it
- * was not found by then.
+ * Asks, dials, and tells the service at once. Neither waits for the position: that is looked for while the member reads
+ * the question, since behind the dialler no app may read one for long. `send` gets none without the permission, and is
+ * called again once it is found.
  */
 export function callForHelp(rideNumber: string | undefined, send: (position?: Point) => Promise<unknown>) {
   const strings = getPack(corvXStrings);
@@ -26,17 +27,33 @@ export function callForHelp(rideNumber: string | undefined, send: (position?: Po
   const isSameMember = watchAccount();
 
   let position: Point | undefined;
-  void preciseLocation(false).then((found) => (position = found), noop);
+  const locate = () => preciseLocation(false).then((found) => (position = found), noop);
+  const located = locate();
 
   async function call() {
-    // Whoever is in danger gets no message about what did not work.
+    const calledAt = Date.now();
+
+    /** They were promised that the service hears where they are, so a bad line does not end it. */
+    async function tell() {
+      let hasFailed = false;
+      async function attempt() {
+        // The car drives on meanwhile.
+        if (hasFailed) await locate();
+        hasFailed = true;
+        if (isSameMember() && Date.now() - calledAt < LASTS_MS) await send(position);
+      }
+      // Whoever is in danger gets no message about what did not work.
+      await retry(attempt, {
+        delay: (failures) => Math.min(1000 * 2 ** failures, LONGEST_PAUSE_MS),
+        shouldRetry: (error) => !isVerdict(error),
+      }).catch(noop);
+    }
+
     await links.open(`tel:${n}`).catch(noop);
-    // They were promised that the service hears where they are, so a bad line does not end it.
-    await retry(async () => (isSameMember() ? send(position) : undefined), {
-      retries: RETRIES,
-      delay: (failures) => Math.min(1000 * 2 ** failures, LONGEST_PAUSE_MS),
-      shouldRetry: (error) => !isVerdict(error),
-    }).catch(noop);
+    const isLocated = position !== undefined;
+    await tell();
+    await located;
+    if (!isLocated && position) await tell();
   }
 
   showAlert({

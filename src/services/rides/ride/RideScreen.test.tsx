@@ -3,6 +3,8 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { momentText } from '@/i18n/momentText';
 import { DAY_MS } from '@/lib/durations';
+import { deviceLocation } from '@/platform/location';
+import type { Position } from '@/platform/toPosition';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
@@ -48,20 +50,46 @@ async function openRequestedRide(scheduledAt?: string) {
   return render(<RideScreen />, { wrapper: onScreenWith({ id }) });
 }
 
-it('tells the service of a call for help also when the line breaks', async () => {
-  await signInAs(sandbox, 'ava');
-  await openRequestedRide();
-  await sandbox.settle('ava', 'Take the ride on');
-  emitForegroundPush({ type: 'CORVX_RIDE' });
-  await sandbox.drop('POST corvx/rides/:id/sos');
-  await userEvent.press(await screen.findByRole('button', { name: 'SOS' }));
-  device.alerts.press('Call 112');
-  await waitFor(
-    async () =>
-      expect(await sandbox.requests('POST corvx/rides/:id/sos')).toMatchObject([{}, { status: 200 }]),
-    { timeout: 5000 },
-  );
-  await settle(sandbox);
+describe('a call for help', () => {
+  const told = () => sandbox.requests('POST corvx/rides/:id/sos');
+
+  async function callForHelp() {
+    await signInAs(sandbox, 'ava');
+    await openRequestedRide();
+    await sandbox.settle('ava', 'Take the ride on');
+    emitForegroundPush({ type: 'CORVX_RIDE' });
+    await userEvent.press(await screen.findByRole('button', { name: 'SOS' }));
+    device.alerts.press('Call 112');
+  }
+
+  it('reaches the service also when the line breaks, and tells where the car is by then', async () => {
+    await sandbox.drop('POST corvx/rides/:id/sos');
+    await callForHelp();
+    await waitFor(async () => expect(await told()).toHaveLength(1));
+    device.location.moveTo({ latitude: 45.6, longitude: 9.4 });
+    await waitFor(
+      async () => expect(await told()).toMatchObject([{}, { status: 200, body: { lat: 45.6, lng: 9.4 } }]),
+      { timeout: 5000 },
+    );
+    await settle(sandbox);
+  });
+
+  it('waits for no position, and tells it once it is found', async () => {
+    const { promise, resolve } = Promise.withResolvers<Position>();
+    jest.spyOn(deviceLocation, 'current').mockReturnValueOnce(promise);
+    await callForHelp();
+    await waitFor(async () => expect(await told()).toMatchObject([{ status: 200, body: {} }]));
+    resolve({
+      latitude: 45.6,
+      longitude: 9.4,
+      accuracy: 5,
+      heading: null,
+      speed: null,
+      timestamp: Date.now(),
+    });
+    await waitFor(async () => expect(await told()).toMatchObject([{}, { body: { lat: 45.6, lng: 9.4 } }]));
+    await settle(sandbox);
+  });
 });
 
 it('counts the minutes to a driver who comes, not to one who is there', async () => {
