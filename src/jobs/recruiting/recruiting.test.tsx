@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 
 import { CorvIn } from '@/jobs/client/CorvIn';
+import { createEmitter } from '@/lib/createEmitter';
+import { RecordNews } from '@/lib/recordNews';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
@@ -147,9 +149,18 @@ describe('the job editor', () => {
   });
 
   it('reopens no post that another manager has closed meanwhile, unless told to', async () => {
-    await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+    const news = createEmitter();
+    await render(
+      <RecordNews value={news.subscribe}>
+        <CorvInPostJobScreen />
+      </RecordNews>,
+      { wrapper: onScreenWith({ jobId: '2' }) },
+    );
     await fireEvent.changeText(await screen.findByLabelText('Job title'), 'Bag illustrator');
     await sandbox.actAs('ava', 'POST', '/api/corvin/jobs/2/status', { status: 'closed' });
+    // As after minutes in a pocket.
+    await act(async () => news.emit());
+    await settle(sandbox);
     const publishAnd = async (answer: string) => {
       await press('Publish');
       await waitFor(() => expect(device.alerts.open).toHaveLength(1));

@@ -44,6 +44,8 @@ export function useJobEditor(job?: CorvInJob) {
   const strings = useJobStrings();
   const what = ['job post', job?.id ?? 'new'];
   const [opened] = useState(() => (job ? draftOf(job) : NEW_JOB));
+  // The post is read again after minutes in a pocket, and the editor does not show it.
+  const [openedStatus] = useState(job?.status);
   // Only what the member typed: a text that is found again stands over a post that others have changed since.
   const [typed, setTyped] = useTyped<Partial<JobDraft>>(what, {});
   const unheard = useUnheard(what, opened);
@@ -74,7 +76,7 @@ export function useJobEditor(job?: CorvInJob) {
   async function saveOver(known: CorvInJob, status: JobStatus) {
     const written = { ...draft, ...addSkill(draft) };
     const before = await CorvIn.jobs.get(known.id, known);
-    const isClosedSince = known.status === 'open' && before.status === 'closed';
+    const isClosedSince = openedStatus === 'open' && before.status === 'closed';
     if (status === 'open' && isClosedSince && !(await agreesToReopen())) return undefined;
     const newest = draftOf(before);
     const form = ownChanges({ opened: unheard.opened, typed: written, newest });
