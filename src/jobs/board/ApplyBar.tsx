@@ -24,7 +24,8 @@ interface Props {
 /** Applies to the post, at the foot of its page. The server adds the CV of the member's profile. */
 export function ApplyBar({ job, page: { apply, sending } }: Props) {
   const strings = useJobStrings();
-  const [isOpen, setOpen] = useState(false);
+  /** The post as they decided to apply to. The page may have read it again since, out of their sight. */
+  const [read, setRead] = useState<CorvInJob>();
   const [message, setMessage] = useTyped(['application', job.id], '');
   const attaching = useSubmit(
     (upload: () => Promise<void>) => upload(),
@@ -32,14 +33,14 @@ export function ApplyBar({ job, page: { apply, sending } }: Props) {
   );
 
   function close() {
-    setOpen(false);
+    setRead(undefined);
     setMessage('');
   }
 
   if (job.myApplication) {
     return <Tag icon="check" tone="success" label={strings.applied} style={styles.applied} />;
   }
-  if (!isOpen) return <ActionButton label={strings.apply} onPress={() => setOpen(true)} />;
+  if (!read) return <ActionButton label={strings.apply} onPress={() => setRead(job)} />;
   return (
     <Form sending={sending} title={strings.apply}>
       <BrandField
@@ -57,7 +58,7 @@ export function ApplyBar({ job, page: { apply, sending } }: Props) {
         label={strings.applySend}
         loading={sending.busy}
         disabled={attaching.busy}
-        onPress={() => apply(message, close)}
+        onPress={() => apply(read, message, { onChanged: setRead, onSent: close })}
       />
     </Form>
   );

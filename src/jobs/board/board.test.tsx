@@ -1,5 +1,7 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { createEmitter } from '@/lib/createEmitter';
+import { RecordNews } from '@/lib/recordNews';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -83,7 +85,14 @@ it('sends no application while another CV is on its way', async () => {
 });
 
 it('sends no application for other pay than the member has read', async () => {
-  await openJob(STRATEGIST, 'ava');
+  const news = createEmitter();
+  await signInAs(sandbox, 'ava');
+  await render(
+    <RecordNews value={news.subscribe}>
+      <CorvInJobScreen />
+    </RecordNews>,
+    { wrapper: onScreenWith({ jobId: STRATEGIST }) },
+  );
   await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
   await sandbox.actAs('noah', 'PUT', `/api/corvin/jobs/${STRATEGIST}`, {
     companyId: 6,
@@ -96,8 +105,11 @@ it('sends no application for other pay than the member has read', async () => {
     skills: [],
     status: 'open',
   });
-  await press('Send application');
+  // The page may read it again above the form, where nobody looks.
+  await act(async () => news.emit());
   expect(await screen.findByText('Compensation: 20,000')).toBeOnTheScreen();
+  await press('Send application');
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The job has changed/)]));
   expect(await sandbox.requests('POST corvin/jobs/:id/apply')).toEqual([]);
   await press('Send application');
   expect(await screen.findByText('Applied')).toBeOnTheScreen();

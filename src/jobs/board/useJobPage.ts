@@ -25,6 +25,12 @@ interface JobAction {
   onDone: () => void;
 }
 
+interface ApplyEvents {
+  /** Nothing was sent, because the post has changed. */
+  onChanged: (job: CorvInJob) => void;
+  onSent: () => void;
+}
+
 /** One job post and what a member does on its page. Applying, closing and reopening share one lock. */
 export function useJobPage(jobId: string) {
   const corvin = useCorvInStrings();
@@ -55,11 +61,11 @@ export function useJobPage(jobId: string) {
   );
 
   /** The pay may have been cut while they were writing, and nothing takes an application back. */
-  async function isAsShown() {
-    const shown = job.data;
-    const now = shown && (await CorvIn.jobs.get(jobId, shown).catch(noop));
-    if (!now || isEqual(pick(now, TERMS), pick(shown, TERMS))) return true;
+  async function isAsRead(read: CorvInJob, onChanged: ApplyEvents['onChanged']) {
+    const now = await CorvIn.jobs.get(jobId, read).catch(noop);
+    if (!now || isEqual(pick(now, TERMS), pick(read, TERMS))) return true;
     job.update(() => now);
+    onChanged(now);
     toast.show(strings.jobChanged, toast.LONG);
     return false;
   }
@@ -73,9 +79,10 @@ export function useJobPage(jobId: string) {
         isDone: (now) => now.status === status,
         onDone: () => jobChanges.note(jobId, { status }),
       }),
-    apply: (message: string, onSent: () => void) =>
+    /** `read` is the post as it stood when the member began to apply. */
+    apply: (read: CorvInJob, message: string, { onChanged, onSent }: ApplyEvents) =>
       sending.submit({
-        confirm: isAsShown,
+        confirm: () => isAsRead(read, onChanged),
         send: () => CorvIn.jobs.apply(jobId, message.trim()),
         isDone: ({ myApplication }) => myApplication !== null,
         onDone() {
