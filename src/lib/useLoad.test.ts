@@ -103,3 +103,24 @@ it('shows nothing else after news that changed nothing or could not be read, unl
   // The screen reads why, and can tell the member.
   expect(onUntold).toHaveBeenLastCalledWith('offline', expect.any(Function), true);
 });
+
+it('tells the member once of trouble that goes on, and asks again until it is over', async () => {
+  const onFailure = jest.fn((..._failure: unknown[]) => noop);
+  const { fn, calls } = deferredCalls<string>();
+  const { result } = await renderHook(() => useLoad(['a'], () => fn()), {
+    wrapper: ({ children }: PropsWithChildren) => createElement(FailedLoads, { value: onFailure }, children),
+  });
+  const first = new Error('status 503');
+  expect(result.current.error).toBeUndefined();
+  await act(async () => calls[0]?.reject(first));
+  async function repeat(failure: Error) {
+    const [, again] = onFailure.mock.lastCall as unknown as [unknown, () => unknown];
+    await act(async () => void again());
+    await act(async () => calls.at(-1)?.reject(failure));
+    expect(onFailure).toHaveBeenLastCalledWith(failure, expect.any(Function), true);
+  }
+  for (const _ of [1, 2]) await repeat(new Error('status 503'));
+  expect(result.current.error).toBe(first);
+  await repeat(new Error('status 404'));
+  expect(result.current.error).toMatchObject({ message: 'status 404' });
+});

@@ -15,6 +15,9 @@ import { useStore } from './useStore';
 
 const NO_CHANGES: ChangedRecords = createStore({});
 
+/** While a service is down, each try fails anew, and whoever was told of that reads nothing else. */
+const isSameTrouble = (failure: unknown, told: unknown) => String(failure) === String(told);
+
 type Fetcher<Data> = (signal: AbortSignal) => Promise<Data>;
 
 interface LoadState<Data> {
@@ -42,7 +45,7 @@ export interface Load<Data> extends LoadState<Data> {
 }
 
 interface HeldState<Data> extends LoadState<Data> {
-  /** Why the last reload after news failed, which nobody waited for. The member is not told. */
+  /** Why the last reload failed that nobody waited for. It tells the member nothing new. */
   missed: unknown;
 }
 
@@ -96,11 +99,13 @@ function createLoader<Data>(status: LoadStatus) {
     } catch (failure) {
       if (signal.aborted) return;
       isWaitedFor = false;
-      if (before && before.error === undefined) return state.update((now) => ({ ...now, missed: failure }));
+      if (before && (before.error === undefined || isSameTrouble(failure, before.error)))
+        return state.update((now) => ({ ...now, missed: failure }));
       state.update((now) => ({
         ...now,
         status: hasData ? 'ready' : 'failed',
         error: failure,
+        missed: undefined,
         refreshing: false,
       }));
     }
@@ -182,7 +187,7 @@ export function useLoad<Data>(
   const onFailure = use(FailedLoads);
   useEffect(() => {
     const failure = missed ?? error;
-    return failure === undefined ? undefined : onFailure(failure, renew, missed === undefined && isTold());
+    return failure === undefined ? undefined : onFailure(failure, renew, error !== undefined && isTold());
   }, [error, missed, isTold, renew, onFailure]);
 
   const data = useShown(changes, now.data, now.askedAt);

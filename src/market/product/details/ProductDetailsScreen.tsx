@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePolling } from '@/core/usePolling';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
 import { useOrderNews } from '@/market/orders/useOrderNews';
 import { fixedTexts } from '@/market/product/fixedTexts';
@@ -41,17 +42,15 @@ function Preview({ product }: { product: ProductRecord }) {
 function useProductPage(productId: string, bigBuy: boolean | undefined) {
   const countedId = useRef<string>(undefined);
 
-  return useLoad([productId, bigBuy], async function getProductdata(signal) {
-    try {
-      const page = await fetchProductPage(productId, { bigBuy, isReload: countedId.current === productId });
-      countedId.current = productId;
-      return page;
-    } catch (error) {
-      // What is shown already stays, and is asked for again.
-      if (!signal.aborted && countedId.current !== productId) toast.show(fixedTexts.loadFailed);
-      throw error;
-    }
+  const source = useLoad([productId, bigBuy], async function getProductdata() {
+    const page = await fetchProductPage(productId, { bigBuy, isReload: countedId.current === productId });
+    countedId.current = productId;
+    return page;
   });
+  const { error, status } = source;
+  // What is shown already stays, and is asked for again.
+  useOnChange(error, () => error !== undefined && status === 'failed' && toast.show(fixedTexts.loadFailed));
+  return source;
 }
 
 export function ProductDetailsScreen() {

@@ -6,6 +6,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -54,16 +55,9 @@ export function useStayBooking({ property, isShowing }: Options) {
 
   const quote = useLoad(
     wanted ? ['stay-quote', propertyId, checkIn, checkOut, guests] : null,
-    async (signal) => {
-      if (!wanted) return undefined;
-      try {
-        return await tellOwn(await StaysApi.quote(wanted, signal), wanted, property.name);
-      } catch (error) {
-        if (!signal.aborted) toast.show(errorText(error));
-        throw error;
-      }
-    },
+    async (signal) => wanted && tellOwn(await StaysApi.quote(wanted, signal), wanted, property.name),
   );
+  useOnChange(quote.error, () => quote.error !== undefined && toast.show(errorText(quote.error)));
 
   useOnReturn(useIsWatched(), quote.reload);
 

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { usePack } from '@/i18n/usePack';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { usePagedList } from '@/lib/usePagedList';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -16,13 +17,11 @@ import { getFollowRequests } from './followRequestsApi';
 
 export function FollowRequestsScreen() {
   const strings = usePack(profileStrings);
-  const requests = usePagedList(['follow-requests'], async (_page, { signal }) => {
-    const items = await getFollowRequests(signal).catch((error: unknown) => {
-      if (!signal.aborted) toast.show(strings.pvError);
-      throw error;
-    });
-    return { items, hasMore: false };
-  });
+  const requests = usePagedList(['follow-requests'], async (_page, { signal }) => ({
+    items: await getFollowRequests(signal),
+    hasMore: false,
+  }));
+  useOnChange(requests.error, () => requests.error !== undefined && toast.show(strings.pvError));
   // The notice of a new request leads back to the list, where that is open already.
   const { reload } = requests;
   useOnReturn(useIsWatched(), reload);
