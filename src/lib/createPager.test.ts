@@ -160,9 +160,14 @@ it('tells of what it could not read, the news too, which can be asked for again 
   await answer(2, new Error('offline'));
   expect(heard).toHaveBeenLastCalledWith(expect.objectContaining({ isTold: false }));
   void repeat();
-  await answer(3, ['new', 'a']);
+  await answer(3, new Error('offline'));
+  void pager.refresh();
+  await Promise.resolve();
+  // The member has asked themselves, and waits for that.
   void repeat();
-  expect([pager.state.get().items, calls.length]).toEqual([['new', 'a'], 4]);
+  await answer(4, ['new', 'a']);
+  void repeat();
+  expect([pager.state.get().items, calls.length]).toEqual([['new', 'a'], 5]);
 });
 
 it('shows no failure after news that could not be read, unless somebody waits', async () => {

@@ -80,7 +80,9 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   const failures = createEmitter<Untold>();
   /** What is shown may have changed since: the first page or the news could not be read. */
   let isBehind = false;
-  const repeat = () => (isBehind ? renew() : undefined);
+  /** Whoever has asked again themselves waits for that, which would begin anew on a slow line. */
+  const isAwaited = () => isFetching && (state.get().status === 'loading' || state.get().refreshing);
+  const repeat = () => (isBehind && !isAwaited() ? renew() : undefined);
 
   function fallBehind(error: unknown) {
     isBehind = true;
