@@ -29,6 +29,13 @@ it('reads the rewards API first, and the older count for what fails', async () =
   });
 });
 
+it('gives no empty group for one that could not be read', async () => {
+  const earlier = await readDashboard({});
+  await sandbox.drop('*', { times: Infinity });
+  await expect(readDashboard({})).rejects.toThrow();
+  expect(await readDashboard(earlier)).toEqual(earlier);
+});
+
 it('keeps everything as it was once the session has ended', async () => {
   const earlier = await readDashboard({});
   await sandbox.revokeTokens();

@@ -27,7 +27,10 @@ export interface DashboardAnswers {
 const valueOf = <T>(result: PromiseSettledResult<T>) =>
   result.status === 'fulfilled' ? result.value : undefined;
 
-/** Keeps the earlier answer of each call that fails, and all of them once the session has ended. */
+/**
+ * Keeps the earlier answer of each call that fails, and all of them once the session has ended. Rejects while there is
+ * none at all: whoever has a group would read for the whole visit that they have nobody.
+ */
 export async function readDashboard(earlier: DashboardAnswers): Promise<DashboardAnswers> {
   const ifOn = async <T>(call: () => Promise<T>) => (isNetworkV3Enabled() ? call() : undefined);
   const [graph, ...results] = await Promise.allSettled([
@@ -42,13 +45,16 @@ export async function readDashboard(earlier: DashboardAnswers): Promise<Dashboar
   const [rank, referrals, network, vcvq] = results;
   // The two count the same people, so they only change together.
   const group = { referrals: valueOf(referrals), network: valueOf(network) };
-  return {
+  const latest = {
     ...earlier,
     ...(group.referrals && group.network ? group : undefined),
     graph: valueOf(graph) ?? earlier.graph,
     rank: valueOf(rank) ?? earlier.rank,
     vcvq: valueOf(vcvq) ?? earlier.vcvq,
   };
+  const isUnknown = Object.values(latest).every((answer) => answer === undefined);
+  if (graph.status === 'rejected' && isUnknown) throw graph.reason;
+  return latest;
 }
 
 function nextRank(rank: V3Rank | undefined, graph: SocialGraphSnapshot) {
