@@ -1,5 +1,6 @@
 import { throttle } from 'es-toolkit';
 
+import { lockedRooms } from '@/chat/core/lock/lockedRooms';
 import { scheduledApi, type ScheduledMessage } from '@/chat/core/scheduledApi';
 import { putBackIntoDraft } from '@/chat/room/composer/createDraft';
 import { roomStrings } from '@/chat/room/roomStrings';
@@ -32,7 +33,7 @@ export function awaitSending(roomId: string, { id, sendAt }: Pick<ScheduledMessa
 
 /** Follows a room's messages from list to list. The text of one that was refused is back in the room's composer. */
 export async function noteWaiting(roomId: string, all: readonly ScheduledMessage[]): Promise<void> {
-  await awaited.load();
+  const [locked] = await Promise.all([lockedRooms(), awaited.load()]);
   const prefix = `${roomId}/`;
   for (const key of Object.keys(awaited.get())) {
     const entry = all.find(({ id }) => prefix + id === key);
@@ -40,7 +41,7 @@ export async function noteWaiting(roomId: string, all: readonly ScheduledMessage
     awaited.set(key, undefined);
     if (entry?.status !== 'failed') continue;
     void putBackIntoDraft(roomId, entry.payload.content);
-    tellUnsent(preview(entry));
+    tellUnsent(locked.has(roomId) ? '' : preview(entry));
   }
   for (const entry of all.filter(isWaiting)) awaitSending(roomId, entry);
 }

@@ -1,6 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { waitFor } from '@testing-library/react-native';
 
+import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
 import { deliverOnce } from '@/chat/embed/deliverOnce';
 import { createDraft } from '@/chat/room/composer/createDraft';
 import { device } from '@/testing/device';
@@ -8,7 +9,7 @@ import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { findUnsent } from './noteWaiting';
+import { findUnsent, tellUnsent } from './noteWaiting';
 import { fetchPending, scheduleText, waiting } from './scheduling';
 
 const sandbox = setUpSandbox();
@@ -72,8 +73,13 @@ it('calls nothing cancelled that went out because the cancelling never arrived',
   await expect(waiting.cancel('503', { id: entry!.id, sendAt })).rejects.toThrow();
 });
 
-it('tells once of a text that was refused while the app was closed, and gives it back', async () => {
+it.each([
+  { isLocked: false, told: '\nLater' },
+  { isLocked: true, told: '' },
+])('tells once of a text that was refused while the app was closed, and gives it back: %j', async (chat) => {
   await signInAs(sandbox);
+  await setRoomLocked('503', chat.isLocked);
+  tellUnsent.cancel();
   await schedule(1);
   const [entry] = await fetchPending('503');
   await sandbox.actAs('sofia', 'POST', '/api/user/block/1');
@@ -82,9 +88,10 @@ it('tells once of a text that was refused while the app was closed, and gives it
   text.set('And');
   await findUnsent();
   await findUnsent();
-  expect(device.toasts.slice(1)).toEqual(["Scheduled messages: Couldn't send\nLater"]);
+  expect(device.toasts.slice(1)).toEqual([`Scheduled messages: Couldn't send${chat.told}`]);
   await waitFor(() => expect(text.get()).toBe('And\nLater'));
   text.set('');
+  await setRoomLocked('503', false);
 });
 
 it('delivers what is sent from outside a room once', async () => {
