@@ -132,6 +132,8 @@ export function listenToRoom(room: Room): Unsubscribe[] {
       void history.refreshLatest();
       void extras.reloadDetail();
       void extras.reloadPermissions();
+      void extras.reloadPinned();
+      void extras.reloadScheduled();
     }),
   ];
 }
