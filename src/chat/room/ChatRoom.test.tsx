@@ -206,3 +206,17 @@ it('asks before a voice message that is not sent goes with its room', async () =
   await waitFor(() => expect(screen.queryByLabelText('Discard the recording')).toBeNull(), PATIENCE);
   await settle(sandbox);
 });
+
+it('keeps a voice message whose sender may no longer write, until they send it or throw it away', async () => {
+  await start();
+  await openRoom(503);
+  const mic = await screen.findByRole('button', { name: 'Record a voice message' }, PATIENCE);
+  await fireEvent(mic, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  await sandbox.actAs('sofia', 'POST', '/api/user/block/1');
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await settle(sandbox);
+  await press('Discard the recording');
+  expect(await screen.findByText("You can't message this account", {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});

@@ -11,6 +11,8 @@ import { plainMentions } from '@/core/format/mentions';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useStore } from '@/lib/useStore';
+import { inUse } from '@/navigation/inUse';
+import { usePlace } from '@/navigation/usePlace';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -23,6 +25,11 @@ export function RoomFoot({ room }: { room: Room }) {
   const strings = usePack(roomStrings);
   const { bottom } = useSafeAreaInsets();
   const refusals = useRefusals(room);
+  const { screenKey } = usePlace();
+  // It can still be sent, and then waits in the chat until the member may write again.
+  const isRecording = useStore(inUse, (uses) =>
+    uses.some((use) => use.kind === 'recording' && use.screenKey === screenKey),
+  );
   const isGone = useStore(room.history.state, (state) => state.isGone);
   const blocked = useStore(room.history.state, ({ detail }) =>
     detail?.blockedByMe && !room.isGroup ? peerOf(detail, room.meId) : undefined,
@@ -39,7 +46,7 @@ export function RoomFoot({ room }: { room: Room }) {
     );
   return (
     <View style={[styles.foot, { paddingBottom: bottom }]}>
-      {refusals.write ? (
+      {refusals.write && !isRecording ? (
         <View style={styles.notice}>
           <Text style={styles.reason}>
             {blocked
