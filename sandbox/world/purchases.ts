@@ -9,6 +9,7 @@ export interface Purchase extends Pick<
   BankOrder,
   'itemName' | 'amountEur' | 'couponCode' | 'totalVcvq' | 'creditRavud'
 > {
+  /** Answers `false` when it can no longer be had, and its price went to the balance. */
   deliver: () => unknown;
 }
 

@@ -32,7 +32,7 @@ function openPayment(memberId: number, body: Fields) {
 }
 
 function book({ purchase, session }: Payment) {
-  session.creditedToBalance = !purchase.deliver();
+  session.creditedToBalance = purchase.deliver() === false;
   session.state = 'credited';
 }
 

@@ -86,9 +86,8 @@ function moveOn(memberId: number, order: Order, status: BankOrder['status'], toB
   order.status = status;
   if (status === 'paid' && !order.paidAt) {
     order.paidAt = now();
-    order.creditedToBalance = toBalance;
     if (toBalance) topUpBalance(memberId, inRavud(order.amountEur));
-    else order.deliver?.();
+    order.creditedToBalance = toBalance || order.deliver?.() === false;
   }
   return order;
 }

@@ -79,9 +79,8 @@ function moveOn(memberId: number, invoice: Invoice, state: (typeof STATES)[numbe
   invoice.btcPaid = roundAmount(invoice.btcDue * share);
   invoice.creditedRavud = inRavud(invoice.paidEur);
   invoice.creditedAt = now();
-  invoice.creditedToBalance = toBalance;
   if (toBalance || share < 1) topUpBalance(memberId, invoice.creditedRavud);
-  else invoice.deliver();
+  invoice.creditedToBalance = toBalance || (share === 1 && invoice.deliver() === false);
 }
 
 api.get('btc/config', ({ me }) => ({ data: configOf(me.id) }));

@@ -190,7 +190,7 @@ export function orderPurchase(memberId: number, input: Fields): Purchase {
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       topUpBalance(memberId, totalUsd);
-      return undefined;
+      return false;
     }
   }
   const itemName = lines.map(({ productId }) => getListing(productId).name).join(', ');
