@@ -87,6 +87,14 @@ it.each([
   expect(marketTarget({ kind, orderId: '8' }, isAdmin)).toEqual(target);
 });
 
+const context = {
+  me: { id: '1', username: 'ava' },
+  strings: cardStrings.in('en'),
+  moves: moveStrings.in('en'),
+  relations: extrasStrings.in('en'),
+  today: 0,
+};
+
 it.each([
   [generalCard, notice(13, {}, { notificationData: ' Undefined  liked it' }), '@liam', 'liked it'],
   [generalCard, notice(13, {}, { byUser: null }), 'Corvanta', 'New activity'],
@@ -107,11 +115,11 @@ it.each([
   [marketCard, notice(32, { buyerId: 1 }), 'ava', 'Your order has been placed'],
   [marketCard, notice(32, { buyerId: 2 }), 'liam', 'liam order has been placed'],
 ])('words card %#', (contentOf, notification, title, text) => {
-  const context = {
-    me: { id: '1', username: 'ava' },
-    strings: cardStrings.in('en'),
-    moves: moveStrings.in('en'),
-    relations: extrasStrings.in('en'),
-  };
   expect(contentOf(notification, context)).toMatchObject({ title, text });
+});
+
+it('dates what came before midnight', () => {
+  const came = notice(13, {}, { createdAt: new Date(2026, 2, 4, 16, 24).toISOString() });
+  const stampOn = (day: number) => generalCard(came, { ...context, today: +new Date(2026, 2, day) }).stamp;
+  expect([4, 5].map(stampOn)).toEqual(['16:24', '4 Mar · 16:24']);
 });

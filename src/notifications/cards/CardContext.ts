@@ -13,6 +13,8 @@ export interface CardContext {
   strings: StringsOf<typeof cardStrings>;
   moves: MoveStrings;
   relations: StringsOf<typeof extrasStrings>;
+  /** Comes from `useToday`: at midnight, "16:24" becomes yesterday's. */
+  today: number;
 }
 
 export const PLATFORM_NAME = 'Corvanta';

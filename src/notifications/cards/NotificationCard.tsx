@@ -1,6 +1,7 @@
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { extrasStrings } from '@/family/embed/extrasStrings';
 import { usePack } from '@/i18n/usePack';
+import { useToday } from '@/lib/useToday';
 import { moveStrings } from '@/money/balance/activity/moveStrings';
 import type { InboxNotification } from '@/notifications/inbox/InboxNotification';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -37,8 +38,9 @@ export function NotificationCard({
   const strings = usePack(cardStrings);
   const moves = usePack(moveStrings);
   const relations = usePack(extrasStrings);
+  const today = useToday();
   const press = useStillPress(onPressNotifcation);
-  const { picture, title, text, stamp } = contentOf(data, { me, strings, moves, relations });
+  const { picture, title, text, stamp } = contentOf(data, { me, strings, moves, relations, today });
 
   return (
     <Touchable

@@ -69,16 +69,19 @@ function titleOf(notification: InboxNotification, context: CardContext): string 
   }
 }
 
-function stampOf({ createdAt }: InboxNotification, pattern: string, patternToday = pattern) {
+function stampOf({ createdAt }: InboxNotification, pattern: string) {
   const date = dayjs(createdAt ?? null);
-  return date.isValid() ? date.format(date.isSame(dayjs(), 'day') ? patternToday : pattern) : '';
+  return date.isValid() ? date.format(pattern) : '';
 }
 
 export const generalCard: ContentOf = (notification, context) => ({
   picture: pictureOf(notification),
   title: titleOf(notification, context),
   text: notificationText(notification, context),
-  stamp: stampOf(notification, 'D MMM · HH:mm', 'HH:mm'),
+  stamp: stampOf(
+    notification,
+    dayjs(notification.createdAt).isSame(context.today, 'day') ? 'HH:mm' : 'D MMM · HH:mm',
+  ),
 });
 
 export const marketCard: ContentOf = (notification, context) => ({
