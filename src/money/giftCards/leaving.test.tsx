@@ -33,7 +33,8 @@ const storeAndWallet = (
 it('keeps the balance to pay from while the member tops it up', async () => {
   await signInAs(sandbox);
   appLock.send({ type: 'unlocked' });
-  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 10 });
+  // 4,000 of them are locked.
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 6000 });
   await render(storeAndWallet, { wrapper: withStore });
   await settle(sandbox);
   await press('Gift card €50,00');
