@@ -43,7 +43,7 @@ test('a send survives a cancel, the daily limit and a lost answer, and is paid o
   expect(retried?.body).toMatchObject({ toUserId: '2', amount: '25', note: 'Lunch' });
 
   await tap(page, 'SEND ANOTHER');
-  await sees(page, '12,375 vCVQ');
+  await sees(page, '8,375 vCVQ');
   await app.open('WalletTxHistory');
   await expect(page.getByText('SENT 25 VCVQ')).toHaveCount(1);
 });

@@ -186,6 +186,10 @@ const RULES: Rule[] = [
   ],
   [codeIs('DAILY_LIMIT_EXCEEDED'), dailyLimitReached],
   [
+    codeIs('VCVQ_VESTING_LOCKED'),
+    view('Still locked', 'Part of your vCVQ is still locked: you can send only the unlocked amount.'),
+  ],
+  [
     codeIs('INSUFFICIENT_BALANCE'),
     ({ detail }) =>
       view('Insufficient balance', `Not enough ${shownToken(detail) ?? 'balance'} in your wallet.`),

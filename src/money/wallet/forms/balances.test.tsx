@@ -29,12 +29,12 @@ it.each<[string, ComponentType, string]>([
   ['withdraw', WalletWithdrawVToken, 'USDC'],
   ['transfer', WalletSendInternal, 'vCVQ'],
 ])('offers for a %s what has arrived while the member was in another app', async (_, Form, token) => {
-  await signInAs(sandbox);
-  await sandbox.run('ledger/balance', { token, amount: 1 });
+  await signInAs(sandbox, 'liam');
+  await sandbox.run('ledger/balance', { username: 'liam', token, amount: 1 });
   await render(<Form />, { wrapper: onScreen });
   await screen.findByText(`1 ${token}`);
   await act(async () => device.app.setState('background'));
-  await sandbox.run('ledger/balance', { token, amount: 777 });
+  await sandbox.run('ledger/balance', { username: 'liam', token, amount: 777 });
   await act(async () => device.app.setState('active'));
   await screen.findByText(`777 ${token}`);
 });

@@ -30,6 +30,28 @@ it('takes a transfer off the balance once, although its answer was lost and it i
   expect(getCurrentUser()?.qvrToken).toBe('12375');
 });
 
+it.each([
+  ['offers only what is unlocked', false, '500 vCVQ', 'You can send 500 vCVQ now.'],
+  [
+    'says why the rest was refused where nobody knew',
+    true,
+    '4,500 vCVQ',
+    /^Part of your vCVQ is still locked/,
+  ],
+])('%s', async (_, isDown, available, text) => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 4500 });
+  if (isDown) await sandbox.fail('user/me/vcvq-balance', { times: Infinity });
+  await render(<WalletSendInternal />, { wrapper: onScreen });
+  await screen.findByText(available);
+  await fireEvent.changeText(screen.getByPlaceholderText('Search by username'), 'liam');
+  await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  await fireEvent.changeText(screen.getByLabelText(/^Amount/), '800');
+  if (isDown) await press('Send');
+  await screen.findByText(text);
+  await settle(sandbox);
+});
+
 it('can be sent on the next day, after the limit of this one', async () => {
   await signInAs(sandbox);
   await sandbox.run('transfers/sent-today', { token: 'vCVQ', amount: 9990 });
@@ -39,6 +61,7 @@ it('can be sent on the next day, after the limit of this one', async () => {
   await fireEvent.changeText(screen.getByLabelText(/^Amount/), '25');
   await press('Send');
   await screen.findByText(/Try again tomorrow/);
+  await settle(sandbox);
   expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
   await act(async () => tickMinuteClock());

@@ -9,6 +9,7 @@ import { readNumber } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { getCvqClaimStatus } from '@/money/keys/voucherApi';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -20,22 +21,29 @@ async function readBalance(token: TransferToken) {
   return offchainAmountFor(await fetchOffchainBalances(), token);
 }
 
-/** The balance is undefined while it is unknown. */
+/** The balance is what can be sent, and undefined while it is unknown. */
 export function useSendBalance(token: TransferToken) {
   const dispatch = useAppDispatch();
   const user = useCurrentUser();
-  const { data, status, askedAt, reload } = useLoad(['send-balance', token], () => readBalance(token));
+  const load = useLoad(['send-balance', token], () => readBalance(token));
+  const vesting = useLoad(token === 'vCVQ' ? ['send-vesting'] : null, getVcvqBalance);
+  const { data, status, askedAt } = load;
+  const reload = () => Promise.all([load.reload(), vesting.reload()]);
   useOnReturn(useIsWatched(), reload);
   useOnPayment(reload);
   // What is read holds over what `noteSent` works out: a repeat after a lost answer takes nothing more.
   useOnChange(askedAt, () => {
     if (token === 'vCVQ' && data !== undefined) dispatch(updateUser({ qvrToken: toDecimalText(data) }));
   });
-  const balance = data ?? (token === 'vCVQ' ? readNumber(user?.qvrToken) : undefined);
+  const owned = data ?? (token === 'vCVQ' ? readNumber(user?.qvrToken) : undefined);
+  const balance =
+    owned === undefined || vesting.status === 'loading'
+      ? undefined
+      : Math.min(owned, vesting.data?.free ?? owned);
 
   function noteSent(amount: Big) {
-    if (token === 'vCVQ' && user && balance !== undefined) {
-      const qvrToken = amount.gt(balance) ? '0' : toDecimalText(new Big(balance).minus(amount));
+    if (token === 'vCVQ' && user && owned !== undefined) {
+      const qvrToken = amount.gt(owned) ? '0' : toDecimalText(new Big(owned).minus(amount));
       dispatch(updateUser({ qvrToken }));
     }
   }
