@@ -12,6 +12,7 @@ import { ListFooter } from '@/ui/list/ListFooter';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
+import { LoadingState } from '@/ui/states/LoadingState';
 
 import { FeedRow } from './FeedRow';
 import type { FeedSession } from './FeedSession';
@@ -48,11 +49,13 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
   // The next one begins at its top.
   useOnUnmount(() => readingOn.set(false));
 
-  const whenEmpty = error ? (
-    <ErrorState onRetry={feed.reload} />
-  ) : (
-    <EmptyState icon="users" title={strings.feedEmpty} subtitle={strings.feedEmptySub} />
-  );
+  function whenEmpty() {
+    // The first load has the page's own loader.
+    if (loading === 'more') return <LoadingState />;
+    if (loading || (hasMore && !error)) return null;
+    if (error) return <ErrorState onRetry={feed.reload} />;
+    return <EmptyState icon="users" title={strings.feedEmpty} subtitle={strings.feedEmptySub} />;
+  }
 
   return (
     <FlashList
@@ -64,7 +67,7 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       keyExtractor={(id) => id}
       renderItem={({ item, index }) => <FeedRow postId={item} index={index} session={session} />}
       ListHeaderComponent={header}
-      ListEmptyComponent={loading || (hasMore && !error) ? null : whenEmpty}
+      ListEmptyComponent={whenEmpty()}
       ListFooterComponent={
         <ListFooter
           loading={hasPosts && loading === 'more'}

@@ -57,6 +57,23 @@ test('a failed first page stops paging, and a failed later one is asked for agai
   expect((await sandbox.requests('GET post')).map(({ query }) => query.page)).toEqual(['1', '1', '2', '2']);
 });
 
+test('a failed refresh does not end the feed, and a failed first load is made up for', async () => {
+  const { feed } = await start();
+  const repeats: (() => unknown)[] = [];
+  feed.failures.subscribe(({ repeat }) => repeats.push(repeat));
+  await sandbox.drop('GET post', { times: 1 });
+  await feed.reload();
+  await repeats[0]?.();
+  expect(shown()).toHaveLength(30);
+
+  await sandbox.drop('GET post', { times: 1 });
+  await feed.refresh();
+  await feed.loadMore();
+  await repeats[0]?.();
+  expect((await sandbox.requests('GET post')).map(({ query }) => query.page)).toEqual(['1', '1', '1', '2']);
+  expect(feed.state.get().hasMore).toBe(true);
+});
+
 test('new posts wait while the member reads further down, and promotions are left out', async () => {
   const { feed } = await start();
   await feed.reload();

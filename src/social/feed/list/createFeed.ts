@@ -1,10 +1,13 @@
 import { differenceBy, uniqBy } from 'es-toolkit';
 
+import { CodedError } from '@/core/http/CodedError';
 import { getPostListAction } from '@/core/store/listThunks';
 import { hideLoader, showLoader } from '@/core/store/slices/loaderSlice';
 import { store } from '@/core/store/store';
+import { createEmitter } from '@/lib/createEmitter';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
+import type { Untold } from '@/lib/useUntold';
 import { screens } from '@/navigation/screens';
 import { crashReporter } from '@/platform/crashReporter';
 import { filterDeleted } from '@/social/post/actions/deletedPosts';
@@ -49,7 +52,8 @@ const show = (posts: Post[]) =>
 
 function withinLimit<Result>(request: Promise<Result>) {
   return new Promise<Result>((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('feed_request_timeout')), REQUEST_LIMIT_MS);
+    const late = new CodedError('feed_request_timeout', { kind: 'timeout' });
+    const timer = setTimeout(() => reject(late), REQUEST_LIMIT_MS);
     void request.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }
@@ -78,6 +82,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   const patch = (change: Partial<FeedState>) => state.update((now) => ({ ...now, ...change }));
   const pageLoads = createLatest();
   const ticks = createLatest();
+  const failures = createEmitter<Untold>();
   let next: { scope: FeedScope; page: number } = { scope: ownScope, page: 1 };
   let followUp: ReturnType<typeof setTimeout> | undefined;
 
@@ -107,11 +112,15 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
       if (fallsBack && posts.length < THIN_PAGE) followUp = setTimeout(() => void loadMore(), FOLLOW_UP_MS);
       settle({ hasMore: hasMore || fallsBack, ...(isFirstPage && { held: [] }) });
     } catch (error) {
-      if (!signal.aborted) settle({ error, ...(page === 1 && { hasMore: false }) });
+      if (signal.aborted) return;
+      // A refresh that failed takes nothing away from what was there.
+      settle({ error, ...(shownPosts().length === 0 && { hasMore: false }) });
+      failures.emit({ error, repeat, isTold: true });
     }
   }
 
   const loadMore = () => getPostData(next, 'more');
+  const repeat = () => (state.get().error ? loadMore() : undefined);
 
   function putOnTop(posts: Post[]) {
     show([...differenceBy(posts, shownPosts(), idOf), ...shownPosts()]);
@@ -154,6 +163,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
 
   return {
     state,
+    failures,
     loadMore,
     tick,
     cancel,

@@ -13,6 +13,7 @@ const STORIES_MS = 60_000;
 
 /** Keeps posts, stories and suggestions fresh while the feed is in view. */
 export function useFeedRefresh(feed: Feed, suggestions: Suggestions, isInView: boolean) {
+  useUntold(feed.failures);
   useUntold(suggestions.failures);
   useEffect(() => {
     if (!isInView) return undefined;
