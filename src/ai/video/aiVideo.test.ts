@@ -101,18 +101,26 @@ it('tells of a video that was ordered or deleted although the answer was lost, a
   expect(result.current.jobs).toEqual(others);
 });
 
-it('goes on looking for what is still being made after a failed look, also after one that was repeated by hand', async () => {
+it('goes on looking after a failed look, also after one that was repeated by hand, until nothing is being made', async () => {
   jest.useFakeTimers();
   const list = jest
     .spyOn(AiVideo, 'list')
     .mockRejectedValueOnce({ response: { status: 503 } })
     .mockResolvedValueOnce([{ jobId: '1', status: 'running' }])
     .mockRejectedValueOnce({ response: { status: 503 } })
+    .mockResolvedValueOnce([{ jobId: '1', status: 'done' }])
+    .mockRejectedValueOnce({ response: { status: 503 } })
     .mockResolvedValue([]);
   const { result } = await renderHook(useAiVideos, { wrapper: onScreen });
   await act(() => result.current.refresh());
   for (const _ of [1, 2, 3]) await act(async () => jest.advanceTimersByTime(5000));
   expect(list).toHaveBeenCalledTimes(4);
+
+  await act(() => result.current.refresh());
+  expect(result.current.error).toBeDefined();
+  for (const _ of [1, 2]) await act(async () => jest.advanceTimersByTime(5000));
+  expect(result.current.error).toBeUndefined();
+  expect(list).toHaveBeenCalledTimes(6);
   jest.restoreAllMocks();
   jest.useRealTimers();
 });

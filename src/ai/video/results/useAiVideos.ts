@@ -32,7 +32,8 @@ export function useAiVideos() {
     } catch (failure) {
       if (signal.aborted) return true;
       setError(failure);
-      return !isVerdict(failure) && (jobs ?? []).some((job) => !isAiJobDone(job));
+      // The member reads of the failure until an answer comes.
+      return !isVerdict(failure);
     }
   }
 
