@@ -23,6 +23,7 @@ const MUG = { productId: 'trend-mug', variantId: 'trend-mug', quantity: 2, addre
 it('pays a quote once, and gives amount and fee back when the order is cancelled', async () => {
   const before = await walletPayBalances(true);
   const quote = await quoteWalletOrder(MUG);
+  expect(before.QVR).toBe(quote.balances.QVR);
   const due = quote.amounts.USDC ?? 0;
   const paid = await payWalletOrder(quote.id, 'USDC');
   await payWalletOrder(quote.id, 'USDC');

@@ -1,3 +1,4 @@
+import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { getOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
 import { GiftCards } from '@/money/giftCards/GiftCards';
 
@@ -11,13 +12,16 @@ export interface PartnerPayBalances extends Record<PartnerPayToken, number | nul
 
 /** Never fails. The gift cards are asked for only when they count. */
 export async function walletPayBalances(withGiftCards: boolean): Promise<PartnerPayBalances> {
-  const [rows, gifts] = await Promise.all([
+  const [rows, vesting, gifts] = await Promise.all([
     getOffchainBalances(),
+    getVcvqBalance().catch(() => null),
     withGiftCards ? GiftCards.spendable().catch(() => null) : null,
   ]);
   const amountOf = (token: string) => (rows.length > 0 ? offchainAmountFor(rows, token) : null);
+  const vcvq = amountOf('QVR');
   return {
-    QVR: amountOf('QVR'),
+    // What is still vesting cannot be spent.
+    QVR: vcvq && Math.min(vcvq, vesting?.free ?? vcvq),
     USDC: amountOf('rAVUD'),
     GIFT: gifts?.usd ?? null,
     giftParts: gifts && { EUR: gifts.EUR, USD: gifts.USD },
