@@ -12,9 +12,9 @@ import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { type BalanceToken, WalletOffline } from '@/money/balance/client/WalletOffline';
+import type { BalanceToken } from '@/money/balance/client/WalletOffline';
+import { useSpendable } from '@/money/balance/useSpendable';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -36,17 +36,15 @@ export function PayToGenerate({ mode, status, busy, onGenerate }: Props) {
   const [token, setToken] = useState<BalanceToken>('rAVUD');
   const isFree = status.unlimited || status.freeAvailable;
   const canPay = isCryptoRewardsEnabled();
-  const balances = useLoad(isFree || !canPay ? null : ['ai-store-balances'], async () => {
-    return (await WalletOffline.balances()) ?? null;
-  });
+  const { balances, reload } = useSpendable(!isFree && canPay);
   // The seller may have topped up.
-  useOnReturn(useIsWatched(), balances.reload);
-  useOnPayment(balances.reload);
+  useOnReturn(useIsWatched(), reload);
+  useOnPayment(reload);
 
   const isPdf = mode === 'pdf';
   const quotes = quotesFor(mode, status);
   const amount = quotes[token];
-  const balance = balances.data?.[token];
+  const balance = balances?.[token];
   const isTooLow = !isFree && amount !== undefined && balance !== undefined && balance < amount;
   const textOf = (value: number | undefined, unit: BalanceToken) => tokenAmount(value, unit, locale);
 
@@ -79,11 +77,11 @@ export function PayToGenerate({ mode, status, busy, onGenerate }: Props) {
               />
             ))}
           </View>
-          {balances.data && (
+          {balances && (
             <Text style={ui.small}>
               {fill(strings.balanceLabel, {
-                vusdc: textOf(balances.data.rAVUD, 'rAVUD'),
-                vcvq: textOf(balances.data.vCVQ, 'vCVQ'),
+                vusdc: textOf(balances.rAVUD, 'rAVUD'),
+                vcvq: textOf(balances.vCVQ, 'vCVQ'),
               })}
             </Text>
           )}

@@ -1,9 +1,7 @@
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { WalletOffline } from '@/money/balance/client/WalletOffline';
-import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
-import { sendableBalances } from '@/money/balance/transfer/transferRules';
+import { useSpendable } from '@/money/balance/useSpendable';
 import { GiftCards } from '@/money/giftCards/GiftCards';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
@@ -11,10 +9,8 @@ import { useIsWatched } from '@/navigation/useIsWatched';
 export function useGiftStore() {
   const catalog = useLoad(['gift-catalog'], GiftCards.catalog);
   const mine = useLoad(['gift-cards'], GiftCards.mine);
-  const wallet = useLoad(['gift-wallet'], WalletOffline.balances);
-  const vesting = useLoad(['gift-vesting'], getVcvqBalance);
-  const reloadBalances = () => Promise.all([wallet.reload(), vesting.reload()]);
-  const reload = () => Promise.all([catalog.reload(), mine.reload(), reloadBalances()]);
+  const spendable = useSpendable();
+  const reload = () => Promise.all([catalog.reload(), mine.reload(), spendable.reload()]);
   useOnReturn(useIsWatched(), reload);
   useOnPayment(reload);
 
@@ -22,13 +18,12 @@ export function useGiftStore() {
   return {
     catalog: catalog.data,
     mine: mine.data,
-    /** None until they are known, which is not the same as too little. What is still vesting cannot be spent. */
-    balances: wallet.data && sendableBalances(wallet.data, vesting.data),
+    balances: spendable.balances,
     isLoading: loads.some(({ status }) => status === 'loading'),
     hasFailed: loads.some(({ status }) => status === 'failed'),
     reload,
     refreshing: catalog.refreshing,
-    refresh: () => Promise.all([catalog.refresh(), mine.reload(), reloadBalances()]),
+    refresh: () => Promise.all([catalog.refresh(), mine.reload(), spendable.reload()]),
   };
 }
 

@@ -1,0 +1,29 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { readAiStoreStatus } from '@/ai/shop/client/AiStoreStatus';
+import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { PayToGenerate } from './PayToGenerate';
+
+const sandbox = setUpSandbox();
+const status = readAiStoreStatus({ enabled: true, quotes: { rAVUD: 5.39, vCVQ: 539 } })!;
+
+it.each([
+  ['refuses', 4538, 1],
+  ['takes', 4539, 0],
+])('%s a payment in vCVQ by what is unlocked', async (_, amount, warnings) => {
+  await signInAs(sandbox);
+  // 4,000 of them are locked.
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount });
+  await render(<PayToGenerate mode="interview" status={status} busy={false} onGenerate={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  await press('539 vCVQ');
+  expect(screen.getByText(new RegExp(`^Your balance: .* ${amount - 4000} vCVQ$`))).toBeOnTheScreen();
+  expect(screen.queryAllByRole('alert')).toHaveLength(warnings);
+});
