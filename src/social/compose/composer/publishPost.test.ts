@@ -172,6 +172,13 @@ it('asks for the subtitles of a video that was published while the app ended', a
   await release();
 });
 
+it('does not call a post unpublished that may have arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  await publishIntoTheDark('1', { content: 'Pier' });
+  expect(device.toasts).toEqual([expect.stringContaining('your post may be out')]);
+  expect(await listDrafts('1')).toHaveLength(1);
+});
+
 it('locks a paid post that arrived, once the line that ate its answer is back', async () => {
   await signInAs(sandbox, 'maya');
   const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;

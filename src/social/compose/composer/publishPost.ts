@@ -3,6 +3,7 @@ import { scrollToTop } from '@/core/store/slices/appActions';
 import { storeImages } from '@/core/store/slices/composerSlice';
 import { store } from '@/core/store/store';
 import { ImageUploadCommanFunctions } from '@/core/upload/ImageUploadCommanFunctions';
+import { newPosts } from '@/core/upload/newPosts';
 import { startUploadRun } from '@/core/upload/uploadRun';
 import { getPack } from '@/i18n/usePack';
 import { onAccountChange, watchAccount } from '@/lib/accountChange';
@@ -52,7 +53,8 @@ export async function publishPost(
   const strings = getPack(composeStrings);
   const { fansAccess } = fields;
   const isSameMember = watchAccount();
-  const { signal } = startUploadRun();
+  const run = startUploadRun();
+  const { signal } = run;
   const saved = keeper.handOver(fields, scheduledTime);
   const draftId = keeper.draftId();
   const noteEnd = noteGoingOut(draftId);
@@ -68,6 +70,13 @@ export async function publishPost(
   const follow = wrap?.(lock) ?? lock;
   let isPublished = false;
 
+  /** Whoever read that it isn't published would delete the draft, and leave the post up. */
+  async function mayBeUp(error: unknown) {
+    if (!draftId || isRefusal(error)) return false;
+    const upload = { draft: newPostOf(fields, scheduledTime), run };
+    return newPosts.findSent(draftId, upload).then(Boolean, () => true);
+  }
+
   async function tellOfFailure(error: unknown): Promise<boolean> {
     // The draft that a switch leaves behind is looked into when the member comes back.
     if (!isSameMember()) return true;
@@ -77,7 +86,8 @@ export async function publishPost(
     const mayBeOpen = fansAccess && !isCanceled && !isRefusal(error);
     await (mayBeOpen ? keeper.noteSent({ isTold: true }) : keeper.takeBack());
     if (isCanceled || !isKept) return false;
-    toast.show([...reasonOf(error), strings.pdKeptInDrafts].join('\n'), toast.LONG);
+    const outcome = (await mayBeUp(error)) ? strings.pdMayBeUp : strings.pdKeptInDrafts;
+    if (isSameMember()) toast.show([...reasonOf(error), outcome].join('\n'), toast.LONG);
     return true;
   }
 
