@@ -121,6 +121,26 @@ it('gives way to the report when the member comes back to a form that was sent m
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdsCampaign'));
 });
 
+it('blames the line, and not the files, for an upload that broke off', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+  await press('Next');
+  await press('Next');
+  const UPLOAD = 'PUT conversation/file-upload';
+  for (const [spoil, message] of [
+    [() => sandbox.drop(UPLOAD), /^Check your connection/],
+    [() => sandbox.fail(UPLOAD, { status: 413 }), /^The files could not be used/],
+  ] as const) {
+    await spoil();
+    device.pickers.choose('a.jpg');
+    await press('Choose pictures or videos');
+    await waitFor(() =>
+      expect(device.alerts.open).toMatchObject([{ message: expect.stringMatching(message) }]),
+    );
+    await act(async () => device.alerts.press('OK'));
+  }
+});
+
 it('begins the ad of a product with its name and its still picture', async () => {
   await signInAs(sandbox, 'sofia');
   expect(await firstDraft(undefined, '501')).toMatchObject({

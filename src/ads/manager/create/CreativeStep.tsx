@@ -1,6 +1,8 @@
 import { stillOf } from '@/ads/card/adRules';
 import { adsStrings } from '@/ads/manager/adsStrings';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -17,6 +19,7 @@ import { pickAdMedia } from './pickAdMedia';
 export function CreativeStep({ draft, change, isUploading, setUploading }: StepProps) {
   const { adsError } = usePack(adsStrings);
   const strings = usePack(createStrings);
+  const { loadFailedHint } = useStrings();
 
   const pickMedia = useSubmit(
     async () => {
@@ -27,9 +30,11 @@ export function CreativeStep({ draft, change, isUploading, setUploading }: StepP
       if (media && media.length > 0) change({ media });
       else if (media) showAlert({ title: adsError, message: strings.adsMediaRefused });
     },
-    () => {
+    (error) => {
       setUploading(false);
-      showAlert({ title: adsError, message: strings.adsMediaRefused });
+      // Whoever reads on a broken line that the files are unfit looks for others.
+      const isUnfit = isRefusal(error) || readFailure(error).kind === 'other';
+      showAlert({ title: adsError, message: isUnfit ? strings.adsMediaRefused : loadFailedHint });
     },
   );
 
