@@ -1,4 +1,4 @@
-import { noop, retry } from 'es-toolkit';
+import { delay, noop, retry } from 'es-toolkit';
 
 import { isVerdict } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
@@ -13,6 +13,8 @@ import { emergencyNumberOf } from '@/services/rides/rideSteps';
 import { type Point, preciseLocation } from './preciseLocation';
 
 const LONGEST_PAUSE_MS = 10_000;
+/** In a tunnel the phone finds nothing for long. */
+const LOCATING_MS = 1000;
 /** The phone may sleep in between, and by then the ride is over. */
 const LASTS_MS = 15 * MINUTE_MS;
 
@@ -28,19 +30,25 @@ export function callForHelp(rideNumber: string | undefined, send: (position?: Po
 
   let position: Point | undefined;
   const locate = () => preciseLocation(false).then((found) => (position = found), noop);
-  const located = locate();
+  let located = locate();
 
   async function call() {
     const calledAt = Date.now();
+    let told: Point | undefined;
 
     /** They were promised that the service hears where they are, so a bad line does not end it. */
     async function tell() {
       let hasFailed = false;
       async function attempt() {
-        // The car drives on meanwhile.
-        if (hasFailed) await locate();
+        if (hasFailed) {
+          // The car drives on meanwhile.
+          located = locate();
+          await Promise.race([located, delay(LOCATING_MS)]);
+        }
         hasFailed = true;
-        if (isSameMember() && Date.now() - calledAt < LASTS_MS) await send(position);
+        if (!isSameMember() || Date.now() - calledAt >= LASTS_MS) return;
+        told = position;
+        await send(told);
       }
       // Whoever is in danger gets no message about what did not work.
       await retry(attempt, {
@@ -50,10 +58,9 @@ export function callForHelp(rideNumber: string | undefined, send: (position?: Po
     }
 
     await links.open(`tel:${n}`).catch(noop);
-    const isLocated = position !== undefined;
     await tell();
     await located;
-    if (!isLocated && position) await tell();
+    if (position !== told) await tell();
   }
 
   showAlert({

@@ -74,11 +74,14 @@ describe('a call for help', () => {
     await settle(sandbox);
   });
 
-  it('waits for no position, and tells it once it is found', async () => {
+  it('waits for no position, also after a dropped line, and tells it once it is found', async () => {
     const { promise, resolve } = Promise.withResolvers<Position>();
-    jest.spyOn(deviceLocation, 'current').mockReturnValueOnce(promise);
+    const locating = jest.spyOn(deviceLocation, 'current').mockReturnValue(promise);
+    await sandbox.drop('POST corvx/rides/:id/sos');
     await callForHelp();
-    await waitFor(async () => expect(await told()).toMatchObject([{ status: 200, body: {} }]));
+    await waitFor(async () => expect(await told()).toMatchObject([{}, { status: 200, body: {} }]), {
+      timeout: 5000,
+    });
     resolve({
       latitude: 45.6,
       longitude: 9.4,
@@ -87,7 +90,10 @@ describe('a call for help', () => {
       speed: null,
       timestamp: Date.now(),
     });
-    await waitFor(async () => expect(await told()).toMatchObject([{}, { body: { lat: 45.6, lng: 9.4 } }]));
+    await waitFor(async () =>
+      expect(await told()).toMatchObject([{}, {}, { body: { lat: 45.6, lng: 9.4 } }]),
+    );
+    locating.mockRestore();
     await settle(sandbox);
   });
 });
