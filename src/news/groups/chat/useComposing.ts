@@ -12,7 +12,7 @@ import { files } from '@/platform/files';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 
 import { groupChatText } from './groupChatStrings';
-import type { GroupChat } from './useGroupChat';
+import { forgetUnanswered, type GroupChat } from './useGroupChat';
 
 const warn = (message: string) => showAlert({ title: 'CorvNews', message });
 
@@ -79,7 +79,10 @@ export function useComposing(groupPublicId: string, { send }: GroupChat) {
 
   return {
     text,
-    setText,
+    setText(next: string) {
+      if (!next && !busy) forgetUnanswered(groupPublicId);
+      setText(next);
+    },
     busy,
     isUploading: attachments.busy,
     attach: () => void attach(),

@@ -5,6 +5,7 @@ import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { useComposing } from './useComposing';
 import { useGroupChat } from './useGroupChat';
 
 const sandbox = setUpSandbox();
@@ -66,4 +67,34 @@ it('sends what arrived unseen only once, but the same again later', async () => 
   await waitFor(() => expect(shown()).toEqual(['Coming']));
   await say('Coming');
   await waitFor(() => expect(shown()).toEqual(['Coming', 'Coming']));
+});
+
+it('sends the same words as a new message once the member has cleared the one that came back', async () => {
+  await signInAs(sandbox);
+  const { groupPublicId } = await createHiddenGroup('Pier');
+  const { result } = await renderHook(
+    () => {
+      const chat = useGroupChat(groupPublicId, () => undefined);
+      return { chat, composing: useComposing(groupPublicId, chat) };
+    },
+    { wrapper: onScreen },
+  );
+  const shown = () => result.current.chat.fold.visible.map(({ text }) => text);
+  const write = (text: string) => act(async () => result.current.composing.setText(text));
+  const send = () => act(async () => result.current.composing.sendText());
+  await waitFor(() => expect(result.current.chat.status).toBe('ready'));
+
+  await sandbox.lose('POST corvnews/groups/:id/messages');
+  await sandbox.drop('GET corvnews/groups/:id/messages', { times: Infinity });
+  await write('Yes');
+  await send();
+  await waitFor(() => expect(result.current.composing.text).toBe('Yes'));
+  await sandbox.restore();
+  await act(() => result.current.chat.reload());
+  expect(shown()).toEqual(['Yes']);
+
+  await write('');
+  await write('Yes');
+  await send();
+  await waitFor(() => expect(shown()).toEqual(['Yes', 'Yes']));
 });

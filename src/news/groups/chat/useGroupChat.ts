@@ -31,6 +31,9 @@ interface Unanswered {
 /** The last message that got no answer, by group, until another one has gone out. The same again may be there already. */
 const unanswered = createAccountStore(() => new Map<string, Unanswered>());
 
+/** The member has put the last message aside, so the same again is a new one. */
+export const forgetUnanswered = (groupPublicId: string) => unanswered.get().delete(groupPublicId);
+
 /** The chat of one group. `onSent` runs once a message of the member's own has come back. */
 export function useGroupChat(groupPublicId: string, onSent: () => void) {
   const [reader] = useState(() => createGroupReader(groupPublicId));
