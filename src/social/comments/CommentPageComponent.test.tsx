@@ -232,6 +232,33 @@ test('a recording that could not be posted waits for the next try', async () => 
   expect(await bodiesOf(POST_COMMENT)).toMatchObject([{ content: '', files: [{ kind: 'voice' }] }]);
 });
 
+test('a recording that never arrived does not pass for a GIF that did', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(
+    () => {
+      const thread = useCommentThread('101', {});
+      return { thread, media: useSendMedia(thread) };
+    },
+    { wrapper: withStore },
+  );
+  await waitFor(() => expect(result.current.thread.comments.status).toBe('ready'));
+  await sandbox.drop('GET post/:id/comment', { times: Infinity });
+  await sandbox.drop(POST_COMMENT);
+  const uri = device.files.add('voice.m4a');
+  await act(async () => result.current.media.sendVoice({ uri, durationMs: 2000, waveform: [0.5] }));
+  await waitFor(() => expect(device.toasts).toHaveLength(1), PATIENCE);
+  await sandbox.lose(POST_COMMENT);
+  const gif = { id: 'wave', url: 'https://gifs.example/wave.gif', width: 10, height: 10 };
+  await act(async () => result.current.media.sendGif(gif));
+  await waitFor(() => expect(device.toasts).toHaveLength(2), PATIENCE);
+  await sandbox.restore();
+
+  await act(async () => result.current.media.unsentVoice?.onSend());
+  await waitFor(() => expect(result.current.media.unsentVoice).toBeUndefined(), PATIENCE);
+  expect((await bodiesOf(POST_COMMENT)).at(-1)).toMatchObject({ files: [{ kind: 'voice' }] });
+  await settle(sandbox);
+});
+
 test('a reaction does not wait for that to another comment', async () => {
   await open('101');
   const release = await sandbox.hold(REACT);

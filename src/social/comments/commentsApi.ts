@@ -13,7 +13,7 @@ import { readBoolean, readList, readRecord, readText, unwrapData } from '@/lib/r
 import { sameId } from '@/lib/sameId';
 import { transfer, type FormFile } from '@/platform/transfer';
 
-import type { CommentFile } from './CommentFile';
+import { type CommentFile, kindOf } from './CommentFile';
 import { commentStrings } from './commentStrings';
 import { ownTextOf, readComment, type PostComment } from './PostComment';
 
@@ -76,6 +76,8 @@ interface NewComment {
   replyUserId?: string;
 }
 
+const mediaOf = ([file]: readonly CommentFile[] = []) => file && kindOf(file);
+
 export const newComments = createMaker({
   kind: 'comment',
   list: ({ postId }) => requireComments(postId),
@@ -83,7 +85,8 @@ export const newComments = createMaker({
   isIt: (made, sent) =>
     sameId(made.createByUserId, getCurrentUser()?.id) &&
     sameId(made.replyToCommentId ?? '', sent.replyToCommentId ?? '') &&
-    ownTextOf(made) === sent.content,
+    ownTextOf(made) === sent.content &&
+    mediaOf(made.files) === mediaOf(sent.files),
 });
 
 async function upload(media: FormFile): Promise<string> {
