@@ -6,6 +6,7 @@ import type { pushStrings } from './pushStrings';
 /** The first that the service's text contains wins. */
 const TEXTS = {
   INSUFFICIENT_BALANCE: 'zpushErrBalance',
+  VCVQ_VESTING_LOCKED: 'zpushErrBalance',
   STORE_NOT_VERIFIED: 'zpushErrStore',
   PAYMENT_UNAVAILABLE: 'zpushErrPayment',
   PAYMENT_PENDING: 'zpushErrPending',

@@ -47,6 +47,23 @@ it('keeps the balance to pay from while the member tops it up', async () => {
   await settle(sandbox);
 });
 
+it('leads to the top-up whoever is refused because the vCVQ is locked', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 9000 });
+  await sandbox.fail('user/me/vcvq-balance', { times: Infinity });
+  await render(storeAndWallet, { wrapper: withStore });
+  await settle(sandbox);
+  await press('Gift card €50,00');
+  await settle(sandbox);
+  await press(/^vCVQ/);
+  await press(/^Pay with .* vCVQ$/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Pay'));
+  await settle(sandbox);
+  await act(async () => device.alerts.press('Top up'));
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.params).toEqual({ action: 'packages' }));
+});
+
 it('opens no sheet over a screen that the member has moved on to', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();

@@ -27,6 +27,7 @@ test.each([
 test.each([
   ['Sorry: FANS_DISABLED here', 'Corvanta Fans is not available yet.'],
   ['POST_NOT_FOUND, FANS_PRICE_RANGE', 'The price is outside the allowed range.'],
+  ['VCVQ_VESTING_LOCKED', 'Your balance is too low. Top up your wallet and try again.'],
   ['BOOM', 'Something went wrong, try again.'],
 ])('the refusal "%s" reads "%s"', async (code, text) => {
   await signInAs(sandbox, 'ava');

@@ -114,7 +114,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   async function explainRefusal(error: unknown) {
     const text = errorTextOf(error);
     if (/PAYMENT_UNAVAILABLE/i.test(text)) return alertGiftError(undefined, s.gcbVcvqOff);
-    if (!/INSUFFICIENT_BALANCE/i.test(text)) return alertGiftError(error, s.gcbFailed);
+    if (!/INSUFFICIENT_BALANCE|VCVQ_VESTING_LOCKED/i.test(text)) return alertGiftError(error, s.gcbFailed);
     const wantsTo = await confirmAlert({
       title: s.giftCard,
       message: s.gcbNotEnough,
