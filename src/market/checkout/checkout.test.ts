@@ -74,6 +74,7 @@ it.each([
   ['Stock is insufficient', /enough stock/],
   ['Please reduce the quentity of it', /enough stock/],
   ['INSUFFICIENT_BALANCE', /^Not enough balance/],
+  ['VCVQ_VESTING_LOCKED', /^Not enough balance/],
   ['Add to cart first', /already paid/],
   ['', /^Payment failed/],
 ])('explains the refusal %j', (message, text) => expect(errorText(message)).toMatch(text));

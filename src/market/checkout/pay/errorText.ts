@@ -6,7 +6,7 @@ export const EMPTY_OR_PAID = 'Your cart is empty or already paid.';
 const TEXTS: [pattern: RegExp, text: string][] = [
   [/insufficient.*stock|stock.*insufficient/is, NO_STOCK],
   [
-    /balance not enough|BALANCE_NOT_ENOUGH|INSUFFICIENT/i,
+    /balance not enough|BALANCE_NOT_ENOUGH|INSUFFICIENT|VCVQ_VESTING_LOCKED/i,
     'Not enough balance in your wallet for this payment.',
   ],
   // The server misspells the word in some of its answers.
