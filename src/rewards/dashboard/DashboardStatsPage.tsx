@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import { createStore } from '@/lib/createStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { FigureLine } from '@/rewards/FigureLine';
 import { InkCard } from '@/rewards/InkCard';
@@ -21,11 +22,13 @@ import { dashboardStrings } from './dashboardStrings';
 
 function useDashboard() {
   const [answers] = useState(() => createStore<DashboardAnswers>({}));
-  return useLoad(['dashboard-stats'], async (signal) => {
+  const source = useLoad(['dashboard-stats'], async (signal) => {
     const next = await readDashboard(answers.get());
     if (!signal.aborted) answers.set(next);
-    return next;
+    // What has arrived is shown, and the rest asked for again.
+    if (next.missed) throw next.missed;
   });
+  return { source, figures: dashboardFigures(useStore(answers)) };
 }
 
 function Tile({ label, value, caption }: { label: string; value: string; caption: string }) {
@@ -40,16 +43,15 @@ function Tile({ label, value, caption }: { label: string; value: string; caption
 
 export function DashboardStatsPage() {
   const strings = usePack(dashboardStrings);
-  const dashboard = useDashboard();
-  const figures = dashboardFigures(dashboard.data ?? {});
-  useOnReturn(useIsWatched(), dashboard.reload);
+  const { source, figures } = useDashboard();
+  useOnReturn(useIsWatched(), source.reload);
   useEffect(() => track('DASHBOARD_STATS_INIT'), []);
 
   return (
     <BrandScreen
       eyebrow={sectionTag(strings.tag)}
       title={strings.title}
-      refresh={dashboard}
+      refresh={source}
       contentStyle={styles.page}
     >
       <Typography color="mute">{strings.subtitle}</Typography>

@@ -29,10 +29,15 @@ it('reads the rewards API first, and the older count for what fails', async () =
   });
 });
 
-it('gives no empty group for one that could not be read', async () => {
+it('tells when a group could not be read, also where the rank could', async () => {
   const earlier = await readDashboard({});
+  await sandbox.drop('GET user/me/social-graph', { times: Infinity });
+  expect(await readDashboard({})).toMatchObject({ missed: undefined });
+  await sandbox.drop('GET me/network');
+  expect(await readDashboard({})).toMatchObject({ rank: earlier.rank, missed: expect.any(Error) });
+
   await sandbox.drop('*', { times: Infinity });
-  await expect(readDashboard({})).rejects.toThrow();
+  expect(await readDashboard({})).toMatchObject({ missed: expect.any(Error) });
   expect(await readDashboard(earlier)).toEqual(earlier);
 });
 

@@ -22,15 +22,14 @@ export interface DashboardAnswers {
   referrals?: V3Referrals;
   network?: V3Network;
   vcvq?: V3VcvqBalance;
+  /** Why some of it is not there at all: a member with a group would read that they have nobody. */
+  missed?: Error;
 }
 
 const valueOf = <T>(result: PromiseSettledResult<T>) =>
   result.status === 'fulfilled' ? result.value : undefined;
 
-/**
- * Keeps the earlier answer of each call that fails, and all of them once the session has ended. Rejects while there is
- * none at all: whoever has a group would read for the whole visit that they have nobody.
- */
+/** Keeps the earlier answer of each call that fails, and all of them once the session has ended. */
 export async function readDashboard(earlier: DashboardAnswers): Promise<DashboardAnswers> {
   const ifOn = async <T>(call: () => Promise<T>) => (isNetworkV3Enabled() ? call() : undefined);
   const [graph, ...results] = await Promise.allSettled([
@@ -52,9 +51,8 @@ export async function readDashboard(earlier: DashboardAnswers): Promise<Dashboar
     rank: valueOf(rank) ?? earlier.rank,
     vcvq: valueOf(vcvq) ?? earlier.vcvq,
   };
-  const isUnknown = Object.values(latest).every((answer) => answer === undefined);
-  if (graph.status === 'rejected' && isUnknown) throw graph.reason;
-  return latest;
+  const isWhole = latest.graph ?? (latest.rank && latest.network && latest.vcvq);
+  return { ...latest, missed: graph.status === 'rejected' && !isWhole ? graph.reason : undefined };
 }
 
 function nextRank(rank: V3Rank | undefined, graph: SocialGraphSnapshot) {
