@@ -76,7 +76,7 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
         />
       }
       refreshControl={refreshControl}
-      onEndReached={() => hasPosts && hasMore && void feed.loadMore()}
+      onEndReached={() => hasPosts && hasMore && void (error ? feed.repeat() : feed.loadMore())}
       onEndReachedThreshold={1.5}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         // A list that is covered in mid-scroll has no size, and reports the top.

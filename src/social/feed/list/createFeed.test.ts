@@ -74,6 +74,21 @@ test('a failed refresh does not end the feed, and a failed first load is made up
   expect(feed.state.get().hasMore).toBe(true);
 });
 
+test('whoever reads on in the posts of an earlier visit keeps them when the line is back', async () => {
+  const earlier = await start();
+  await earlier.feed.reload();
+  await earlier.feed.loadMore();
+  const read = shownIds();
+  const { feed } = createFeedSession({ isFriendsMode: false, isHomepage: false });
+  await sandbox.drop('GET post', { times: 1 });
+  await feed.reload();
+  feed.setScrolledDown(true);
+  await feed.repeat();
+  expect(shownIds()).toEqual(read);
+  await feed.loadMore();
+  expect(shown()).toHaveLength(30);
+});
+
 test('new posts wait while the member reads further down, and promotions are left out', async () => {
   const { feed } = await start();
   await feed.reload();

@@ -120,7 +120,13 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   }
 
   const loadMore = () => getPostData(next, 'more');
-  const repeat = () => (state.get().error ? loadMore() : undefined);
+
+  /** What failed, for a member who has not asked. A first page would take away what they read further down. */
+  function repeat() {
+    const { error, isScrolledDown } = state.get();
+    const isFirstPage = next.page === 1 && next.scope !== 'all';
+    return error && !(isFirstPage && isScrolledDown) ? loadMore() : undefined;
+  }
 
   function putOnTop(posts: Post[]) {
     show([...differenceBy(posts, shownPosts(), idOf), ...shownPosts()]);
@@ -165,6 +171,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     state,
     failures,
     loadMore,
+    repeat,
     tick,
     cancel,
     reload: () => getPostData({ scope: ownScope, page: 1 }, 'first'),
