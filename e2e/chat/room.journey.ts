@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, hold } from '../support/controls.ts';
+import { button, hold, toast } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const WITH_SOFIA = { idRoom: '503' };
@@ -110,6 +110,30 @@ test('a voice note, a poll and a forward', async ({ app, page }) => {
   await page.getByRole('dialog').getByText('@liam', { exact: true }).click();
   await button(page, 'Send').click();
   await expect(page.getByText('Forwarded')).toBeVisible();
+});
+
+test('a voice note goes out once the finger is lifted, although a refused text came back meanwhile', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const waiting = '/api/conversation/503/scheduled';
+  const sendAt = new Date(Date.now() + 3_600_000).toISOString();
+  const planned = { content: 'Planned', mediaType: 'Text', sendAt };
+  const { data } = await sandbox.actAs<{ data: { id: number } }>('ava', 'POST', waiting, planned);
+  await app.start();
+  await app.open('ChatMessages', WITH_SOFIA);
+  await expect(page.getByText('1 scheduled message')).toBeVisible();
+  await expect.poll(() => sandbox.isConnected()).toBe(true);
+  await hold(button(page, 'Record a voice message'), async () => {
+    await expect(page.getByText(/^0:0[1-9]$/)).toBeVisible();
+    await sandbox.actAs('sofia', 'POST', '/api/user/block/1');
+    await sandbox.actAs('ava', 'POST', `${waiting}/${data.id}/send-now`);
+    await expect(toast(page, "Couldn't send")).toBeVisible();
+    await app.idle();
+  });
+  await expect(button(page, /Tap to retry/)).toBeVisible();
+  await expect(button(page, 'Discard the recording')).toBeHidden();
 });
 
 test('a document keeps its name, and an answer shows that it was seen', async ({ app, page, sandbox }) => {

@@ -132,7 +132,8 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
         ) : (
           <RecordingRow recorder={recorder} style={styles.box} />
         )}
-        {content || hasMedia || editing || recState === 'locked' ? (
+        {/* A text that comes back while the finger is on the microphone must not take it away. */}
+        {recState === 'locked' || (recState === 'idle' && (content || hasMedia || editing)) ? (
           <IconButton
             icon={editing ? 'check' : 'send'}
             label={common.send}
