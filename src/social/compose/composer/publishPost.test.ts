@@ -1,5 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 
+import { Fennik } from '@/core/api/Fennik';
 import { controller } from '@/core/upload/uploadRun';
 import { DAY_MS, HOUR_MS } from '@/lib/durations';
 import { inUse } from '@/navigation/inUse';
@@ -177,6 +179,13 @@ it('does not call a post unpublished that may have arrived', async () => {
   await publishIntoTheDark('1', { content: 'Pier' });
   expect(device.toasts).toEqual([expect.stringContaining('your post may be out')]);
   expect(await listDrafts('1')).toHaveLength(1);
+});
+
+it('does not call a post unpublished that a slow server may still be working on', async () => {
+  await signInAs(sandbox, 'ava');
+  jest.spyOn(Fennik, 'createPost').mockRejectedValueOnce(new AxiosError('', AxiosError.ECONNABORTED));
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
+  expect(device.toasts).toEqual([expect.stringContaining('your post may be out')]);
 });
 
 it('locks a paid post that arrived, once the line that ate its answer is back', async () => {

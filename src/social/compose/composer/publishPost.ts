@@ -73,6 +73,8 @@ export async function publishPost(
   /** Whoever read that it isn't published would delete the draft, and leave the post up. */
   async function mayBeUp(error: unknown) {
     if (!draftId || isRefusal(error)) return false;
+    // A slow server may still be at it, so that a look says nothing yet.
+    if (readFailure(error).kind === 'timeout') return true;
     const upload = { draft: newPostOf(fields, scheduledTime), run };
     return newPosts.findSent(draftId, upload).then(Boolean, () => true);
   }
