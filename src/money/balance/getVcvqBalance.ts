@@ -1,12 +1,12 @@
 import { mainApi } from '@/core/http/apiClient';
-import { readNumbers, readRecord, readText, unwrapData } from '@/lib/read';
+import { readNumber, readNumbers, readRecord, readText, unwrapData } from '@/lib/read';
 
 const TIMEOUT_MS = 30_000;
 
 export interface VcvqBalance {
   total: number;
-  /** What may be spent or sent. */
-  free: number;
+  /** What may be spent or sent. An answer without it leaves that unknown, which is not zero. */
+  free: number | undefined;
   /** What is still vesting. */
   locked: number;
   unlockedRewards: number;
@@ -20,7 +20,8 @@ export async function getVcvqBalance(signal?: AbortSignal): Promise<VcvqBalance>
     unwrapData(await mainApi.get('user/me/vcvq-balance', { timeoutMs: TIMEOUT_MS, signal })),
   );
   return {
-    ...readNumbers(record, ['total', 'free', 'locked', 'unlockedRewards', 'pct', 'nextUnlockPct']),
+    ...readNumbers(record, ['total', 'locked', 'unlockedRewards', 'pct', 'nextUnlockPct']),
+    free: readNumber(record.free),
     nextUnlockAt: readText(record.nextUnlockAt) ?? null,
   };
 }

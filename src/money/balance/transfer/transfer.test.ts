@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
+import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { errText } from '@/money/balance/walletErrors';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -41,6 +42,11 @@ it.each([
   [null, 120],
 ])('with the vesting record %j lets %d of 120 vCVQ be sent', (vesting, free) => {
   expect(sendableBalances({ rAVUD: 0, vCVQ: 120 }, vesting).vCVQ).toBe(free);
+});
+
+it('lets all vCVQ be sent after an answer without a vesting record', async () => {
+  await sandbox.answer('user/me/vcvq-balance', { data: null });
+  expect(sendableBalances({ rAVUD: 0, vCVQ: 120 }, await getVcvqBalance()).vCVQ).toBe(120);
 });
 
 it.each([
