@@ -217,6 +217,26 @@ test('a photo that answers a comment, and is there although no answer came, is n
   ]);
 });
 
+test('each photo of an outage waits for the next try, and none passes for another that arrived', async () => {
+  await open('101');
+  await sandbox.drop('GET post/:id/comment', { times: Infinity });
+  await sandbox.drop(POST_COMMENT);
+  await choosePhoto();
+  await waitFor(() => expect(device.toasts).toHaveLength(1), PATIENCE);
+  await sandbox.lose(POST_COMMENT);
+  await choosePhoto();
+  await waitFor(() => expect(device.toasts).toHaveLength(2), PATIENCE);
+  await sandbox.restore();
+
+  const sent = await bodiesOf(POST_COMMENT);
+  await fireEvent.press(screen.getAllByText('Try again')[0]!);
+  await waitFor(() => expect(screen.getAllByText('Try again')).toHaveLength(1), PATIENCE);
+  await press('Try again');
+  await waitFor(() => expect(screen.queryByText('Try again')).toBeNull(), PATIENCE);
+  await settle(sandbox);
+  expect(await bodiesOf(POST_COMMENT)).toEqual([...sent, sent[0]]);
+});
+
 test('a recording that could not be posted waits for the next try', async () => {
   await signInAs(sandbox, 'ava');
   const { result } = await renderHook(() => useSendMedia(useCommentThread('101', {})), {

@@ -13,7 +13,7 @@ import { readBoolean, readList, readRecord, readText, unwrapData } from '@/lib/r
 import { sameId } from '@/lib/sameId';
 import { transfer, type FormFile } from '@/platform/transfer';
 
-import { type CommentFile, kindOf } from './CommentFile';
+import type { CommentFile } from './CommentFile';
 import { commentStrings } from './commentStrings';
 import { ownTextOf, readComment, type PostComment } from './PostComment';
 
@@ -76,7 +76,8 @@ interface NewComment {
   replyUserId?: string;
 }
 
-const mediaOf = ([file]: readonly CommentFile[] = []) => file && kindOf(file);
+/** Of one kind there may be several without an answer, and all photos have the same name. */
+const mediaOf = ([file]: readonly CommentFile[] = []) => file?.url;
 
 export const newComments = createMaker({
   kind: 'comment',

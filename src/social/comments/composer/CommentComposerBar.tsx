@@ -40,7 +40,9 @@ export function CommentComposerBar({ thread }: { thread: CommentThread }) {
     <View style={styles.composer}>
       <QuickEmojis onPick={(emoji) => thread.draft.setText(text + emoji)} />
       <View style={styles.gutter}>
-        {media.unsentPhoto && <UnsentPhoto {...media.unsentPhoto} />}
+        {media.unsentPhotos.map((photo) => (
+          <UnsentPhoto key={photo.uri} {...photo} />
+        ))}
         <CommentField draft={thread.draft} replacement={voiceBar()}>
           {media.busy || text.trim() || editing ? (
             <IconButton

@@ -16,7 +16,7 @@ import { toast } from '@/ui/toast';
 
 import { gifEntry, uploadPhotoEntry, uploadVoiceEntry } from './mediaEntries';
 import { type CommentPhoto, pickCommentPhoto } from './pickCommentPhoto';
-import { keepUnsent, unsentMedia } from './unsentMedia';
+import { dropPhoto, keepPhoto, keepVoice, unsentMedia } from './unsentMedia';
 
 export const showPostFailure = (error: unknown) => toast.show(commentErrorText(error));
 
@@ -61,21 +61,20 @@ export function useSendMedia(thread: CommentThread) {
   const voice = useSubmit(
     async (recorded: VoiceRecording) => {
       if (await postUploaded(recorded, uploadVoiceEntry, strings.voiceUploadFailed))
-        keepUnsent(postId, { voice: undefined });
+        keepVoice(postId, undefined);
     },
     { what: ['voice comment', postId], onError: showPostFailure },
   );
 
   const photo = useSubmit(
     async (taken: CommentPhoto) => {
-      if (await postUploaded(taken, uploadPhotoEntry, strings.cphUploadFailed))
-        keepUnsent(postId, { photo: undefined });
+      if (await postUploaded(taken, uploadPhotoEntry, strings.cphUploadFailed)) dropPhoto(postId, taken);
     },
     { what: ['photo comment', postId], onError: showPostFailure },
   );
 
   function sendPhoto(taken: CommentPhoto) {
-    keepUnsent(postId, { photo: taken });
+    keepPhoto(postId, taken);
     photo.submit(taken);
   }
 
@@ -90,20 +89,19 @@ export function useSendMedia(thread: CommentThread) {
     sendPhoto: photoChoice.submit,
     sendGif,
     sendVoice(recorded: VoiceRecording) {
-      keepUnsent(postId, { voice: recorded });
+      keepVoice(postId, recorded);
       voice.submit(recorded);
     },
-    unsentPhoto: !photo.busy &&
-      unsent?.photo && {
-        uri: unsent.photo.uri,
-        onSend: () => unsent.photo && photo.submit(unsent.photo),
-        onDiscard: () => keepUnsent(postId, { photo: undefined }),
-      },
+    unsentPhotos: (photo.busy ? [] : (unsent?.photos ?? [])).map((taken) => ({
+      uri: taken.uri,
+      onSend: () => photo.submit(taken),
+      onDiscard: () => dropPhoto(postId, taken),
+    })),
     unsentVoice: unsent?.voice && {
       recording: unsent.voice,
       isSending: voice.busy,
       onSend: () => unsent.voice && voice.submit(unsent.voice),
-      onDiscard: () => keepUnsent(postId, { voice: undefined }),
+      onDiscard: () => keepVoice(postId, undefined),
     },
   };
 }
