@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage } from '@/core/http/readServerText';
 import { isRecord, readOneOf, readRecord, readText, unwrapData } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
 
@@ -55,5 +56,8 @@ export async function saveContentSettings(
   return answer ? readContentSettings(answer) : patch;
 }
 
-export const settingsError = (error: unknown, fallback: string) =>
-  readText([readFailure(error).body.message].flat()[0]) ?? fallback;
+/** The server's words, unless they are only a code. */
+export function settingsError(error: unknown, fallback: string) {
+  const words = readText([readFailure(error).body.message].flat()[0]);
+  return (!readCodeInMessage(words) && words) || fallback;
+}

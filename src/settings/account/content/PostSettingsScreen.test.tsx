@@ -54,6 +54,13 @@ it.each(['shorten', 'lose'] as const)(
   },
 );
 
+it('tells of a refusal in words', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('GET user/me/content-settings', { status: 400, body: { message: 'stale_session' } });
+  await render(<PostSettingsScreen />, { wrapper: onScreen });
+  await waitFor(() => expect(device.toasts).toEqual(["Couldn't load your settings"]));
+});
+
 it('lets a member take back what may have been saved unheard', async () => {
   await signInAs(sandbox);
   await render(<PostSettingsScreen />, { wrapper: onScreen });
