@@ -56,6 +56,7 @@ export function readFailure(error: unknown): Failure {
 const FIRST_REFUSAL = 400;
 const FIRST_SERVER_FAULT = 500;
 const TOOK_TOO_LONG = 408;
+const GATEWAY_TIMEOUT = 504;
 
 /**
  * The server said no, or was not asked. After any other failure, a gateway's timeout and an unreadable answer
@@ -65,6 +66,12 @@ export function isRefusal(error: unknown): boolean {
   const { kind, status } = readFailure(error);
   if (kind !== 'refused' || status === TOOK_TOO_LONG) return false;
   return !status || (status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT);
+}
+
+/** A slow server may still be working on it, so that a look at what there is says nothing yet. */
+export function mayStillRun(error: unknown): boolean {
+  const { kind, status } = readFailure(error);
+  return kind === 'timeout' || status === TOOK_TOO_LONG || status === GATEWAY_TIMEOUT;
 }
 
 /** The session is being renewed, or too much was asked at once. */

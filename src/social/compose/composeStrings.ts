@@ -12,6 +12,8 @@ export const composeStrings = definePack({
     pdPublished: 'Your post has been published.',
     pdKeptInDrafts: "Your post wasn't published: you'll find it in Drafts.",
     pdMayBeUp: "No answer came, so your post may be out. Look on your profile: it's also in Drafts.",
+    pdMayBeScheduled:
+      "No answer came, so your post may be scheduled. Look in Scheduled posts: it's also in Drafts.",
     pdSaved: 'Saved in Drafts',
     pdNotFound: 'This draft no longer exists.',
     pdActionFailed: 'Something went wrong. Try again.',
@@ -105,6 +107,8 @@ export const composeStrings = definePack({
     pdKeptInDrafts: 'Il post non è stato pubblicato: lo trovi nelle Bozze.',
     pdMayBeUp:
       'Nessuna risposta: il post potrebbe essere online. Guarda nel tuo profilo: è anche nelle Bozze.',
+    pdMayBeScheduled:
+      'Nessuna risposta: il post potrebbe essere programmato. Guarda in Programmati: è anche nelle Bozze.',
     pdSaved: 'Salvato nelle Bozze',
     pdNotFound: 'Questa bozza non esiste più.',
     pdActionFailed: 'Qualcosa è andato storto. Riprova.',
@@ -189,6 +193,8 @@ export const composeStrings = definePack({
     pdKeptInDrafts: 'No se publicó: la encontrarás en Borradores.',
     pdMayBeUp:
       'No hubo respuesta: la publicación puede estar visible. Mira en tu perfil: también está en Borradores.',
+    pdMayBeScheduled:
+      'No hubo respuesta: la publicación puede estar programada. Mira en Programadas: también está en Borradores.',
     pdSaved: 'Guardado en Borradores',
     pdNotFound: 'Este borrador ya no existe.',
     pdActionFailed: 'Algo salió mal. Reinténtalo.',
@@ -273,6 +279,8 @@ export const composeStrings = definePack({
     pdKeptInDrafts: 'Ta publication n’est pas parue : elle est dans les Brouillons.',
     pdMayBeUp:
       'Pas de réponse : ta publication est peut-être parue. Regarde sur ton profil : elle est aussi dans les Brouillons.',
+    pdMayBeScheduled:
+      'Pas de réponse : ta publication est peut-être programmée. Regarde dans Programmées : elle est aussi dans les Brouillons.',
     pdSaved: 'Enregistré dans les Brouillons',
     pdNotFound: 'Ce brouillon n’existe plus.',
     pdActionFailed: 'Un problème est survenu. Réessaie.',
@@ -356,6 +364,8 @@ export const composeStrings = definePack({
     pdPublished: 'Ваш пост опубликован.',
     pdKeptInDrafts: 'Пост не опубликован: он в черновиках.',
     pdMayBeUp: 'Ответа не было: пост мог быть опубликован. Проверьте свой профиль: он есть и в черновиках.',
+    pdMayBeScheduled:
+      'Ответа не было: пост мог быть запланирован. Проверьте раздел «Отложенные»: он есть и в черновиках.',
     pdSaved: 'Сохранено в черновики',
     pdNotFound: 'Этого черновика больше нет.',
     pdActionFailed: 'Что-то пошло не так. Повторите.',
@@ -439,6 +449,7 @@ export const composeStrings = definePack({
     pdPublished: 'आपकी पोस्ट प्रकाशित हो गई।',
     pdKeptInDrafts: 'पोस्ट प्रकाशित नहीं हुई: यह ड्राफ़्ट में मिलेगी।',
     pdMayBeUp: 'कोई जवाब नहीं आया: पोस्ट शायद प्रकाशित हो गई है। अपनी प्रोफ़ाइल देखें: यह ड्राफ़्ट में भी है।',
+    pdMayBeScheduled: 'कोई जवाब नहीं आया: पोस्ट शायद शेड्यूल हो गई है। “शेड्यूल” में देखें: यह ड्राफ़्ट में भी है।',
     pdSaved: 'ड्राफ़्ट में सेव हुआ',
     pdNotFound: 'यह ड्राफ़्ट अब मौजूद नहीं है।',
     pdActionFailed: 'कुछ गड़बड़ हुई। फिर कोशिश करें।',
@@ -521,6 +532,7 @@ export const composeStrings = definePack({
     pdPublished: '你的帖子已发布。',
     pdKeptInDrafts: '帖子未发布，可在草稿中找到。',
     pdMayBeUp: '没有收到答复，帖子可能已发布。请到你的主页查看；草稿中也有一份。',
+    pdMayBeScheduled: '没有收到答复，帖子可能已定时。请到“定时”查看；草稿中也有一份。',
     pdSaved: '已存入草稿',
     pdNotFound: '此草稿已不存在。',
     pdActionFailed: '出错了，请重试。',
@@ -603,6 +615,7 @@ export const composeStrings = definePack({
     pdPublished: 'نُشر منشورك.',
     pdKeptInDrafts: 'لم يُنشر منشورك: ستجده في المسودات.',
     pdMayBeUp: 'لم يصل رد، وربما نُشر منشورك. ابحث عنه في ملفك الشخصي، وهو أيضًا في المسودات.',
+    pdMayBeScheduled: 'لم يصل رد، وربما جُدول منشورك. ابحث عنه في «المجدولة»، وهو أيضًا في المسودات.',
     pdSaved: 'حُفظ في المسودات',
     pdNotFound: 'لم تعد هذه المسودة موجودة.',
     pdActionFailed: 'حدث خطأ ما. حاول مجددًا.',

@@ -181,11 +181,15 @@ it('does not call a post unpublished that may have arrived', async () => {
   expect(await listDrafts('1')).toHaveLength(1);
 });
 
-it('does not call a post unpublished that a slow server may still be working on', async () => {
+it.each([
+  ['your post may be out', new AxiosError('', AxiosError.ECONNABORTED), undefined],
+  ['your post may be out', { response: { status: 504 } }, undefined],
+  ['your post may be scheduled', { response: { status: 504 } }, '2027-01-01T10:00:00.000Z'],
+])('says of what a slow server may still be working on: %s', async (told, error, scheduledTime) => {
   await signInAs(sandbox, 'ava');
-  jest.spyOn(Fennik, 'createPost').mockRejectedValueOnce(new AxiosError('', AxiosError.ECONNABORTED));
-  await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
-  expect(device.toasts).toEqual([expect.stringContaining('your post may be out')]);
+  jest.spyOn(Fennik, 'createPost').mockRejectedValueOnce(error);
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'), { scheduledTime });
+  expect(device.toasts).toEqual([expect.stringContaining(told)]);
 });
 
 it('locks a paid post that arrived, once the line that ate its answer is back', async () => {

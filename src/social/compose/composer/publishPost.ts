@@ -1,4 +1,4 @@
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isRefusal, mayStillRun, readFailure } from '@/core/http/readFailure';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { storeImages } from '@/core/store/slices/composerSlice';
 import { store } from '@/core/store/store';
@@ -73,8 +73,7 @@ export async function publishPost(
   /** Whoever read that it isn't published would delete the draft, and leave the post up. */
   async function mayBeUp(error: unknown) {
     if (!draftId || isRefusal(error)) return false;
-    // A slow server may still be at it, so that a look says nothing yet.
-    if (readFailure(error).kind === 'timeout') return true;
+    if (mayStillRun(error)) return true;
     const upload = { draft: newPostOf(fields, scheduledTime), run };
     return newPosts.findSent(draftId, upload).then(Boolean, () => true);
   }
@@ -88,7 +87,8 @@ export async function publishPost(
     const mayBeOpen = fansAccess && !isCanceled && !isRefusal(error);
     await (mayBeOpen ? keeper.noteSent({ isTold: true }) : keeper.takeBack());
     if (isCanceled || !isKept) return false;
-    const outcome = (await mayBeUp(error)) ? strings.pdMayBeUp : strings.pdKeptInDrafts;
+    const mayBeThere = scheduledTime ? strings.pdMayBeScheduled : strings.pdMayBeUp;
+    const outcome = (await mayBeUp(error)) ? mayBeThere : strings.pdKeptInDrafts;
     if (isSameMember()) toast.show([...reasonOf(error), outcome].join('\n'), toast.LONG);
     return true;
   }
