@@ -3,7 +3,7 @@ import { retry } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
-import { isRefusal } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList } from '@/lib/read';
@@ -57,7 +57,7 @@ export const Fans = {
     return retry(send, {
       retries: LOCK_RETRIES,
       delay: (attempts) => FIRST_PAUSE_MS * 2 ** attempts,
-      shouldRetry: (error) => isWanted() && !isRefusal(error),
+      shouldRetry: (error) => isWanted() && !isVerdict(error),
     });
   },
 

@@ -34,8 +34,9 @@ test.each([
   [
     'came after too many requests',
     async () => {
-      await sandbox.fail(LOCK, { status: 429 });
+      await sandbox.fail(LOCK, { status: 429, times: Infinity });
       await applyFansAccess('101', PAID, 'Try again');
+      await sandbox.restore(LOCK);
     },
   ],
 ])(

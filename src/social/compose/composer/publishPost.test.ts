@@ -64,14 +64,15 @@ it('locks a paid post without waiting for the creator check, and tags only who i
   expect(await listDrafts('1')).toEqual([]);
 });
 
-it('locks a paid post although the line drops once', async () => {
+it('locks a paid post although the line drops once, and the server is busy then', async () => {
   await signInAs(sandbox, 'maya');
   await sandbox.drop('POST fans/posts/:id/lock');
+  await sandbox.fail('POST fans/posts/:id/lock', { status: 429 });
   await publishPost(
     { ...EMPTY_POST, content: 'Pier', fansAccess: { access: 'subscribers', priceEur: null } },
     createDraftKeeper('4'),
   );
-  expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(2);
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(3);
   expect(device.alerts.open).toEqual([]);
 });
 
