@@ -27,8 +27,8 @@ const setRelation = (path: string, method: RelationMethod) =>
 /** The server toggles reactions, saves and hides: the same call sets and undoes each. */
 const posts = {
   /** A page of the feed. Without a scope it holds every member's posts. */
-  getPost: (params: { page: number; limit: number; scope?: 'friends' | 'following' }) =>
-    mainApi.get(EndPoints.post, { params }),
+  getPost: (params: { page: number; limit: number; scope?: 'friends' | 'following' }, timeoutMs?: number) =>
+    mainApi.get(EndPoints.post, { params, timeoutMs }),
   /** One post, as `post` of `data`. */
   getCurrentPost: (postId: string) => mainApi.get(apiPath`post/${postId}`),
   getPostMedia: ({ userId, ...params }: { userId: string; page: number; only?: string }) =>

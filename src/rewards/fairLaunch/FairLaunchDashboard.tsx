@@ -5,6 +5,7 @@ import { openWebUrl } from '@/core/openWebUrl';
 import { env } from '@/env';
 import { usePack } from '@/i18n/usePack';
 import { toDecimalText } from '@/lib/amount';
+import { useFailure } from '@/lib/useFailure';
 import { useLoad } from '@/lib/useLoad';
 import { FigureLine } from '@/rewards/FigureLine';
 import { PaintedScreen } from '@/rewards/PaintedScreen';
@@ -95,6 +96,7 @@ export function FairLaunchDashboard() {
     async () => (known.current = await getFairlaunchDashboard(known.current)),
   );
   const snapshot = launch.data;
+  useFailure(snapshot?.missed, launch.reload, false);
   return (
     <PaintedScreen
       title={strings.title}

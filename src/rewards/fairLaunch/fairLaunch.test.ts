@@ -19,5 +19,5 @@ it('keeps the records that arrived when others fail, and all on a bad line', asy
     hbqt: { total_wallets: 930 },
   });
   await sandbox.fail('GET /ext/web/*', { status: 503, times: 4 });
-  expect(await getFairlaunchDashboard(known)).toEqual(known);
+  expect(await getFairlaunchDashboard(known)).toEqual({ ...known, missed: expect.anything() });
 });

@@ -4,6 +4,8 @@ import { createApiClient } from '@/core/http/apiClient';
 import { env } from '@/env';
 import { isRecord, readNumber, readText } from '@/lib/read';
 
+type OnFailure = (error: unknown) => void;
+
 const webApi = createApiClient(env.publicApiBaseUrl);
 
 /** Undefined where the answer has no such figure. */
@@ -27,20 +29,25 @@ export interface FairlaunchSnapshot {
   sale: Figures<'token_price_usd'> | null;
   qvr: Figures<'snapshot_wallets' | 'snapshot_total_qvr' | 'deposited_wallets'> | null;
   hbqt: Figures<'total_wallets' | 'wallets_with_usdt' | 'total_usdt_paid'> | null;
+  /** Why a call failed, if one did. */
+  missed?: unknown;
 }
 
-async function getRecord(path: string) {
-  const answer = await webApi.get(path).catch(() => null);
+async function getRecord(path: string, onFailure: OnFailure) {
+  const answer = await webApi.get(path).catch(onFailure);
   return isRecord(answer) ? answer : null;
 }
 
-async function getFigures(path: string): Promise<Record<string, number | undefined> | null> {
-  const record = await getRecord(path);
+async function getFigures(
+  path: string,
+  onFailure: OnFailure,
+): Promise<Record<string, number | undefined> | null> {
+  const record = await getRecord(path, onFailure);
   return record && mapValues(record, readNumber);
 }
 
-async function getFairlaunchInfo(): Promise<FairlaunchInfo | null> {
-  const record = await getRecord('fairlaunch/info');
+async function getFairlaunchInfo(onFailure: OnFailure): Promise<FairlaunchInfo | null> {
+  const record = await getRecord('fairlaunch/info', onFailure);
   if (!record) return null;
   return {
     ...mapValues(record, readNumber),
@@ -51,16 +58,19 @@ async function getFairlaunchInfo(): Promise<FairlaunchInfo | null> {
 
 /** Never rejects. What can't be read is as it was `known`. */
 export async function getFairlaunchDashboard(known?: FairlaunchSnapshot): Promise<FairlaunchSnapshot> {
+  let missed: unknown;
+  const onFailure = (error: unknown) => void (missed = error);
   const [fairlaunch, sale, qvr, hbqt] = await Promise.all([
-    getFairlaunchInfo(),
-    getFigures('sale/info'),
-    getFigures('migration/qvr/stats'),
-    getFigures('migration/hbqt/stats'),
+    getFairlaunchInfo(onFailure),
+    getFigures('sale/info', onFailure),
+    getFigures('migration/qvr/stats', onFailure),
+    getFigures('migration/hbqt/stats', onFailure),
   ]);
   return {
     fairlaunch: fairlaunch ?? known?.fairlaunch ?? null,
     sale: sale ?? known?.sale ?? null,
     qvr: qvr ?? known?.qvr ?? null,
     hbqt: hbqt ?? known?.hbqt ?? null,
+    missed,
   };
 }

@@ -5,6 +5,7 @@ import { sectionTag } from '@/config/buildSwitches';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useFailure } from '@/lib/useFailure';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
@@ -47,6 +48,7 @@ function Group({ userId }: { userId: string }) {
     return loader.close;
   }, [loader]);
   useOnReturn(useIsWatched(), refresh);
+  useFailure(group.failure, refresh);
 
   return (
     <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false} avoidKeyboard>

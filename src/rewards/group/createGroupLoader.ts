@@ -29,6 +29,8 @@ export interface MyGroup {
   sync: 'idle' | 'updating' | 'retrying' | 'failed';
   /** The last refresh found the session ended. */
   isSessionDead: boolean;
+  /** Why the group, or the older count that stands in for it, could not be read. */
+  failure?: unknown;
 }
 
 const valueOf = <T>(result: PromiseSettledResult<T | null>) =>
@@ -133,7 +135,9 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
 
     const olderLink = lastOlderLink.get();
     const shown = state.get();
+    const lacksCount = graph.status === 'rejected' && !shown.graph;
     show({
+      failure: result?.kind === 'failed' ? result.error : lacksCount ? graph.reason : undefined,
       graph: valueOf(graph) ?? shown.graph,
       platforms: valueOf(platforms) ?? shown.platforms,
       isSessionDead: result?.kind === 'sessionDead',

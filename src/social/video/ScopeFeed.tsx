@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { FeedAdFull } from '@/ads/embed/FeedAdFull';
 import { useAds } from '@/ads/embed/useAds';
+import { useFailure } from '@/lib/useFailure';
 import { useNewest } from '@/lib/useNewest';
 import { useAutoNext } from '@/media/video/playbackPrefs';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -32,7 +33,10 @@ interface Props {
 }
 
 export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props) {
-  const { feed, videoList, loading, loadingMore, hasMore, failed, nextPage } = useVideoFeed(scope, leading);
+  const { feed, videoList, loading, loadingMore, hasMore, failed, error, nextPage } = useVideoFeed(
+    scope,
+    leading,
+  );
   const pager = useRef<VideoPagerHandle>(null);
   const [autoNext] = useAutoNext();
   const [scrolledTo, setScrolledTo] = useState(0);
@@ -76,13 +80,17 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
     loadAhead();
   }, [looksAhead, index, nextPage, posts.length]);
 
-  if (posts.length === 0)
+  const isBare = posts.length === 0;
+  const goOn = () => (hasMore ? feed.loadMore() : feed.refresh());
+  useFailure(hasMore || isBare ? error : undefined, goOn, isBare);
+
+  if (isBare)
     return (
       <FeedPlaceholder
         scope={scope}
         isLoading={loading || loadingMore}
         failed={failed}
-        onRetry={() => void (hasMore ? feed.loadMore() : feed.refresh())}
+        onRetry={() => void goOn()}
       />
     );
 

@@ -18,6 +18,8 @@ interface VideoFeedState {
   hasMore: boolean;
   /** The last request got no answer. */
   failed: boolean;
+  /** What it ended with. */
+  error?: unknown;
   nextPage: number;
 }
 
@@ -48,8 +50,9 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
     if (isInFlight || isStopped) return;
     isInFlight = true;
     clearTimeout(retryTimer);
-    patch({ loading: page === 1, loadingMore: page > 1, failed: false });
-    const answer = await fetchPage(page).catch(() => undefined);
+    patch({ loading: page === 1, loadingMore: page > 1, failed: false, error: undefined });
+    let error: unknown;
+    const answer = await fetchPage(page).catch((failure: unknown) => void (error = failure));
     isInFlight = false;
     if (answer) accept(page, answer);
 
@@ -64,6 +67,7 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
         loading: false,
         loadingMore: false,
         failed: !answer,
+        error,
         // A refresh that failed takes nothing away from what was there.
         hasMore: hasMore && nextPage > 1,
       });

@@ -1,5 +1,3 @@
-import { withTimeout } from 'es-toolkit';
-
 import { Fennik } from '@/core/api/Fennik';
 import { readList, readNumber, readRecord, unwrapData } from '@/lib/read';
 import { hasVideo } from '@/media/video/hasVideo';
@@ -23,9 +21,7 @@ export interface VideoPage {
 export async function fetchVideoPage(scope: FeedScope, page: number): Promise<VideoPage> {
   const query = { page, limit: PAGE_SIZE, scope: scope === 'following' ? ('friends' as const) : undefined };
   const hear = postChanges.ask();
-  const { list, pagination } = readRecord(
-    unwrapData(await withTimeout(() => Fennik.getPost(query), TIMEOUT_MS)),
-  );
+  const { list, pagination } = readRecord(unwrapData(await Fennik.getPost(query, TIMEOUT_MS)));
   const { lastPage, totalPages } = readRecord(pagination);
   const videos = readList(list, readPost).filter(hasVideo);
   hear(videos);

@@ -29,9 +29,10 @@ function mergePage(state: FennikUserState, side: Side, page: Member[] = [], numb
   state[`${side}LastPage`] = lastPage > 0 ? currentPage >= lastPage : page.length === 0;
 }
 
-function failLoad(state: FennikUserState, side: Side) {
+function failLoad(state: FennikUserState, side: Side, error: unknown) {
   state[`${side}Loading`] = false;
   state[`${side}Error`] = true;
+  state[`${side}Failure`] = error;
 }
 
 function applyFollow(
@@ -56,11 +57,11 @@ export function addFollowCases(builder: ActionReducerMapBuilder<FennikUserState>
     .addCase(actions.getFollowersByUserIDSuccess, (state, { data }) =>
       mergePage(state, 'follower', data.followers, data.pagination),
     )
-    .addCase(actions.getFollowersByUserIDFailed, (state) => failLoad(state, 'follower'))
+    .addCase(actions.getFollowersByUserIDFailed, (state, { data }) => failLoad(state, 'follower', data))
     .addCase(actions.getFollowingByUserID, (state, { data }) => startLoad(state, 'following', data))
     .addCase(actions.getFollowingByUserIDSuccess, (state, { data }) =>
       mergePage(state, 'following', data.followings, data.pagination),
     )
-    .addCase(actions.getFollowingByUserIDFailed, (state) => failLoad(state, 'following'))
+    .addCase(actions.getFollowingByUserIDFailed, (state, { data }) => failLoad(state, 'following', data))
     .addCase(actions.updateFollowUnfollow, (state, { data }) => applyFollow(state, data));
 }

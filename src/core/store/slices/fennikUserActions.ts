@@ -57,13 +57,14 @@ export const getFollowersByUserID = socialAction<MemberPageRequest>('GET_FOLLOWE
 export const getFollowersByUserIDSuccess = socialAction<{ followers?: Member[]; pagination?: PageNumbers }>(
   'GET_FOLLOWER_BY_ID_SUCCESS',
 );
-export const getFollowersByUserIDFailed = socialAction('GET_FOLLOWER_BY_ID_FAILED');
+/** Takes what the load ended with. */
+export const getFollowersByUserIDFailed = socialAction<unknown>('GET_FOLLOWER_BY_ID_FAILED');
 
 export const getFollowingByUserID = socialAction<FollowingRequest>('GET_FOLLOWING_BY_ID');
 export const getFollowingByUserIDSuccess = socialAction<{ followings?: Member[]; pagination?: PageNumbers }>(
   'GET_FOLLOWING_BY_ID_SUCCESS',
 );
-export const getFollowingByUserIDFailed = socialAction('GET_FOLLOWING_BY_ID_FAILED');
+export const getFollowingByUserIDFailed = socialAction<unknown>('GET_FOLLOWING_BY_ID_FAILED');
 
 export const updateFollowUnfollow = socialAction<FollowChange>('UPDATE_FOLLOW_UNFOLLOW');
 export const updateFennikProfile = socialAction<Partial<Member> & Pick<Member, 'id'>>(

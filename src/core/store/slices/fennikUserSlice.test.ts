@@ -29,7 +29,7 @@ test.each<[string, UnknownAction, number[], boolean]>([
   ['without a last page, an empty page ends', followers([], { currentPage: 2 }), [1, 2], true],
   ['without a last page, a full page goes on', followers([3], { currentPage: 2 }), [1, 2, 3], false],
   ['asking for page "1" empties', actions.getFollowersByUserID({ user_id: 1, page_number: '1' }), [], false],
-  ['a failure keeps the list', actions.getFollowersByUserIDFailed(), [1, 2], false],
+  ['a failure keeps the list', actions.getFollowersByUserIDFailed(new Error('offline')), [1, 2], false],
 ])('followers: %s', (_name, action, expected, isLast) => {
   const state = reduce(followers([1, 2], { currentPage: 1, lastPage: 3 }), action);
   expect([ids(state.followerList), state.followerLastPage]).toEqual([expected, isLast]);

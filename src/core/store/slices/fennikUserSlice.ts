@@ -30,12 +30,15 @@ export interface FennikUserState {
   /** The last page that arrived; 0 before the first. */
   followerPage: number;
   followerError: boolean;
+  /** What the last load ended with. */
+  followerFailure: unknown;
   followerLastPage: boolean;
   followingLoading: boolean;
   followingList: Member[];
   /** The last page that arrived; 0 before the first. */
   followingPage: number;
   followingError: boolean;
+  followingFailure: unknown;
   followingLastPage: boolean;
   /** The signed-in member's own profile. */
   profileMe: Member | null;
@@ -59,11 +62,13 @@ const initialState: FennikUserState = {
   followerList: [],
   followerPage: 0,
   followerError: false,
+  followerFailure: undefined,
   followerLastPage: false,
   followingLoading: false,
   followingList: [],
   followingPage: 0,
   followingError: false,
+  followingFailure: undefined,
   followingLastPage: false,
   profileMe: null,
 };

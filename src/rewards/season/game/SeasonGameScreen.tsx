@@ -8,6 +8,7 @@ import { openWebUrl } from '@/core/openWebUrl';
 import { env } from '@/env';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useFailure } from '@/lib/useFailure';
 import { useLoad } from '@/lib/useLoad';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
@@ -148,6 +149,9 @@ function Game() {
   const [game] = useState(() => createSeasonGame(won.reload));
   const current = useStore(game.state, (now) => now.current);
   const hasFailed = useStore(game.state, (now) => now.hasFailed);
+  const failure = useStore(game.state, (now) => now.failure);
+  // A later one is told by a toast, which would come again each time.
+  useFailure(current ? undefined : failure, game.load);
 
   useEffect(() => {
     game.open();

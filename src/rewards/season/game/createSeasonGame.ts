@@ -38,6 +38,8 @@ export interface Celebration {
 export interface SeasonGameState {
   current: SeasonCurrent | null;
   hasFailed: boolean;
+  /** What the last load failed with. */
+  failure?: unknown;
   /** The spheres on show. They stay on a finished stage until it has been celebrated. */
   board: { stage: number; opened: number[] };
   /** The sphere whose pick is on its way. */
@@ -142,7 +144,7 @@ export function createSeasonGame(onWon: () => void) {
     isReloadDue = state.get().isLocked;
     if (isReloadDue) return;
     const signal = latest.begin();
-    show({ isLocked: true, hasFailed: false });
+    show({ isLocked: true, hasFailed: false, failure: undefined });
     try {
       const current = await SeasonGameApi.current(signal);
       const lost = await findLostResult(current);
@@ -163,7 +165,7 @@ export function createSeasonGame(onWon: () => void) {
     } catch (error) {
       if (signal.aborted) return;
       mayHavePicks = true;
-      show({ hasFailed: true });
+      show({ hasFailed: true, failure: error });
       if (state.get().current) toast.show(readFailure(error).message);
     }
     await unlock();

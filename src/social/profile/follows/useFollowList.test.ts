@@ -1,7 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+import { createElement, type PropsWithChildren } from 'react';
 
 import { getFollowersByUserID } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
+import { FailedLoads } from '@/lib/failedLoads';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -19,4 +22,18 @@ test('never shows the followers that the store holds of somebody else', async ()
   await act(async () => void store.dispatch(getFollowersByUserID({ user_id: 3, page_number: 1 })));
   await waitFor(() => expect(store.getState().fennikUser.followerList.length).toBeGreaterThan(0));
   expect(followers()).toBe(0);
+});
+
+test('followers that an outage has kept away are asked for again without a tap', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('user/follow/:id/followers', { status: 503 });
+  const tell = jest.fn((_error: unknown, _repeat: () => unknown) => noop);
+  const wrapper = ({ children }: PropsWithChildren) =>
+    onScreen({ children: createElement(FailedLoads, { value: tell }, children) });
+  const { result } = await renderHook(() => useFollowList('follower', '4'), { wrapper });
+  await waitFor(() => expect(result.current.source.status).toBe('failed'));
+
+  await act(async () => tell.mock.lastCall?.[1]());
+  await waitFor(() => expect(result.current.source.items).not.toEqual([]));
+  expect(tell).toHaveBeenCalledTimes(1);
 });

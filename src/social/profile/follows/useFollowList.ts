@@ -13,6 +13,7 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import type { Member } from '@/core/user/Member';
 import { memberChanges } from '@/core/user/memberChanges';
 import { type Id, sameId } from '@/lib/sameId';
+import { useFailure } from '@/lib/useFailure';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
 import type { ListSource } from '@/ui/list/PagedList';
@@ -57,6 +58,8 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
     const newFollowing = side === 'follower' ? { ...member, isFollowed: true } : undefined;
     if (!requested) dispatch(updateFollowUnfollow({ user_id: member.id, method, isUser, newFollowing }));
   }
+
+  useFailure(page === 0 && hasFailed ? state[`${side}Failure`] : undefined, () => load(1));
 
   const beforeFirstPage = hasFailed ? 'failed' : 'loading';
   const source: ListSource<Member> = {

@@ -11,6 +11,7 @@ import {
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { type Id, sameId } from '@/lib/sameId';
+import { useFailure } from '@/lib/useFailure';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
@@ -46,5 +47,7 @@ export function useMemberProfile(userId: Id) {
     reload();
   }
 
-  return { user: held ?? lastHeld, failed: isFocused && hasError && !held, error, reload, setBlocked };
+  const failed = isFocused && hasError && !held;
+  useFailure(hasError ? error : undefined, reload, failed);
+  return { user: held ?? lastHeld, failed, error, reload, setBlocked };
 }
