@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { useRemoteText } from '@/config/appConfigStore';
+import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -111,12 +112,16 @@ export function CorvantaFund() {
   const title = useRemoteText('fundPageTitle', 'BUY vCVQ PACK');
   // A load may run again at any time, and the bank details must stay those that the member is paying to.
   const joined = useRef<FundJoinReply>(null);
-  const {
-    status,
-    error,
-    data: reply,
-  } = useLoad(['fund'], async () => (joined.current ??= await joinCorvantaFund()));
-  const hasFailed = error !== undefined;
+  const { status, data: reply } = useLoad(['fund'], async () => {
+    try {
+      return (joined.current ??= await joinCorvantaFund());
+    } catch (error) {
+      // It may have opened a request all the same, and a load that failed would go on to open others.
+      if (!isRefusal(error)) return undefined;
+      throw error;
+    }
+  });
+  const hasFailed = status !== 'loading' && reply === undefined;
   useEffect(() => {
     if (hasFailed) toast.show(strings.fundErrGenerate, toast.LONG);
   }, [hasFailed, strings]);

@@ -1,8 +1,14 @@
+import { render, screen } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+
+import { FailedLoads } from '@/lib/failedLoads';
 import { getV3Vcvq } from '@/rewards/client/getV3Vcvq';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { bankRows } from './bankRows';
+import { CorvantaFund } from './CorvantaFund';
 import { joinCorvantaFund, markFundSent } from './fundApi';
 import { fundStrings } from './fundStrings';
 
@@ -32,4 +38,17 @@ it('shows the rows that the server fills, and a dash for the ones that are alway
     'Beneficiary address: ',
     'Currency: ',
   ]);
+});
+
+it('has no second request opened by itself after one whose answer was lost', async () => {
+  await sandbox.lose('POST fund/join');
+  const onFailure = jest.fn(() => noop);
+  await render(
+    <FailedLoads value={onFailure}>
+      <CorvantaFund />
+    </FailedLoads>,
+    { wrapper: onScreen },
+  );
+  await screen.findByText(/Go back and open this page again/);
+  expect(onFailure).not.toHaveBeenCalled();
 });
