@@ -1,13 +1,17 @@
 import { useState } from 'react';
 
 import { phoneTime } from '@/core/format/phoneDates';
+import { useToday } from '@/lib/useToday';
 import { B } from '@/money/bank/kit/B';
 import { s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
-export function TrustFooter() {
+/** On a page left open overnight, yesterday's time would pass for today's. */
+export const TrustFooter = () => <Footer key={useToday()} />;
+
+function Footer() {
   const t = useT();
   const [time] = useState(() => phoneTime(new Date().toISOString()));
   return (
