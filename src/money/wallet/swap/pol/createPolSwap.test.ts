@@ -4,7 +4,7 @@ import { plainHttp } from '@/core/http/plainHttp';
 import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
 import { findOpenDeposit } from '@/money/keys/record/findOpenDeposit';
 import { clearPendingSwap, loadPendingSwap, savePendingSwap } from '@/money/keys/record/pendingSwap';
-import { myWallet } from '@/money/keys/record/phoneWallet';
+import { claimWallet, myWallet } from '@/money/keys/record/phoneWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -57,6 +57,19 @@ it('takes POL that came while the member was away to get some', async () => {
   await sandbox.run('chain/fund', { address, POL: '50' });
   await swap.readBalance();
   expect(swap.state.get()).toMatchObject({ phase: 'ready', balance: { wei: 50n * POL } });
+});
+
+it('counts the POL of the wallet that pays, also while another one is bound to the account', async () => {
+  const elsewhere = privateKeyToAccount(`0x${'18'.repeat(32)}`).address;
+  await sandbox.updateMember('ava', { smartAccountAddress: elsewhere });
+  await sandbox.run('chain/fund', { address: elsewhere, POL: '70' });
+  await sandbox.run('chain/fund', { address, POL: '12.5' });
+  await signInAs(sandbox, 'ava');
+  leaveOldWallet(KEY);
+  await claimWallet();
+  const swap = createPolSwap();
+  await swap.load();
+  expect(swap.state.get().balance?.formatted).toBe('12.5');
 });
 
 it('sends nothing at a rate or to a treasury from before the phone was in a pocket', async () => {

@@ -119,11 +119,8 @@ export function createPolSwap() {
         CONFIG_TIMEOUT_MS,
       );
       wallet = own;
-      patch({
-        config,
-        address: (await own.readAddress()) ?? getCurrentUser()?.smartAccountAddress,
-        balance: await getPolBalance(),
-      });
+      const address = (await own.readAddress()) ?? getCurrentUser()?.smartAccountAddress;
+      patch({ config, address, balance: await getPolBalance(address) });
       if (isDepositUnderWay(own)) patch({ phase: 'broadcasting' });
       const pending = await openDeposit(own);
       if (pending && isOpen) await resume(own, pending);
@@ -135,7 +132,7 @@ export function createPolSwap() {
 
   /** Whoever lacks POL leaves to get some. */
   async function readBalance() {
-    const balance = await getPolBalance();
+    const balance = await getPolBalance(state.get().address);
     if (balance && isAtRest(state.get())) patch({ balance });
   }
 
