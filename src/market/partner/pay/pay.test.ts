@@ -32,6 +32,7 @@ it.each([
   [{ code: 'GIFT_BALANCE_INSUFFICIENT' }, 'QVR', strings.shopWalletGiftNoBalance],
   [{ message: 'BALANCE_NOT_ENOUGH' }, 'GIFT', strings.shopWalletGiftNoBalance],
   [{ message: 'Balance not enough' }, 'USDC', strings.shopWalletNoBalance],
+  [{ message: 'VCVQ_VESTING_LOCKED' }, 'QVR', strings.shopWalletNoBalance],
   [{ message: 'Sold out' }, 'USDC', 'Sold out'],
 ])('explains the refused payment %j in %s', (data, token, message) =>
   expect(payErrorText(refusal(data), token, strings)).toBe(message),

@@ -14,7 +14,7 @@ interface QuoteProblem {
   offersSite: boolean;
 }
 
-const NOT_ENOUGH = /balance.?not.?enough/i;
+const NOT_ENOUGH = /balance.?not.?enough|VCVQ_VESTING_LOCKED/i;
 
 export function quoteProblem(error: unknown, strings: Texts, language: string): QuoteProblem {
   const { code = '', message, body } = readFailure(error);
