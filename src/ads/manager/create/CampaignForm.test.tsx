@@ -129,6 +129,7 @@ it('blames the line, and not the files, for an upload that broke off', async () 
   const UPLOAD = 'PUT conversation/file-upload';
   for (const [spoil, message] of [
     [() => sandbox.drop(UPLOAD), /^Check your connection/],
+    [() => sandbox.fail(UPLOAD, { status: 429 }), /^Check your connection/],
     [() => sandbox.fail(UPLOAD, { status: 413 }), /^The files could not be used/],
   ] as const) {
     await spoil();

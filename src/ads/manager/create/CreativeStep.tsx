@@ -1,6 +1,6 @@
 import { stillOf } from '@/ads/card/adRules';
 import { adsStrings } from '@/ads/manager/adsStrings';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -33,7 +33,7 @@ export function CreativeStep({ draft, change, isUploading, setUploading }: StepP
     (error) => {
       setUploading(false);
       // Whoever reads on a broken line that the files are unfit looks for others.
-      const isUnfit = isRefusal(error) || readFailure(error).kind === 'other';
+      const isUnfit = isVerdict(error) || readFailure(error).kind === 'other';
       showAlert({ title: adsError, message: isUnfit ? strings.adsMediaRefused : loadFailedHint });
     },
   );
