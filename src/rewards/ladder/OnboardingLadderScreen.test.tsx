@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -7,6 +7,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { createClaimWatcher } from './createClaimWatcher';
 import { OnboardingLadderScreen } from './OnboardingLadderScreen';
 
 const sandbox = setUpSandbox();
@@ -30,6 +31,16 @@ it('offers no claimed reward again when the ladder cannot be read', async () => 
   await settle(sandbox);
   expect(screen.getByText(/^Could not load your task list/)).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /^CLAIM/ })).toBeNull();
+});
+
+it('offers a reward once it is announced', async () => {
+  const { check } = createClaimWatcher(() => false);
+  await sandbox.run('ladder/claimable', { keys: [] });
+  await check();
+  await openLadder();
+  await sandbox.run('ladder/claimable', { keys: ['verify_phone'] });
+  await act(check);
+  expect(await screen.findByRole('button', { name: 'CLAIM +20' })).toBeOnTheScreen();
 });
 
 it('calls no claim failed whose reward an earlier tap has credited', async () => {

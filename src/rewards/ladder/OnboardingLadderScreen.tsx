@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { formatPoints } from '@/core/format/money/tokenAmounts';
@@ -20,6 +20,7 @@ import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+import { newClaims } from './createClaimWatcher';
 import { LadderStepCard } from './LadderStepCard';
 import { ladderStrings, ladderTexts } from './ladderStrings';
 
@@ -70,6 +71,8 @@ export function OnboardingLadderScreen() {
   const ladder = useLoad(['onboarding-ladder'], getV3Onboarding);
   const shown = ladder.data ?? NO_TASKS;
   useOnReturn(useIsWatched(), ladder.reload);
+  const reload = useEffectEvent(ladder.reload);
+  useEffect(() => newClaims.subscribe(() => void reload()), []);
 
   function celebrate(key: string) {
     setCelebratedKey(key);
