@@ -31,7 +31,7 @@ it('reads the rewards API first, and the older count for what fails', async () =
 
 it('tells when a group could not be read, also where the rank could', async () => {
   const earlier = await readDashboard({});
-  await sandbox.drop('GET user/me/social-graph', { times: Infinity });
+  await sandbox.fail('GET user/me/social-graph', { status: 404, times: Infinity });
   expect(await readDashboard({})).toMatchObject({ missed: undefined });
   await sandbox.drop('GET me/network');
   expect(await readDashboard({})).toMatchObject({ rank: earlier.rank, missed: expect.any(Error) });

@@ -52,7 +52,8 @@ export async function readDashboard(earlier: DashboardAnswers): Promise<Dashboar
     vcvq: valueOf(vcvq) ?? earlier.vcvq,
   };
   const isWhole = latest.graph ?? (latest.rank && latest.network && latest.vcvq);
-  return { ...latest, missed: graph.status === 'rejected' && !isWhole ? graph.reason : undefined };
+  const [reason] = [graph, ...results].flatMap((result) => ('reason' in result ? [result.reason] : []));
+  return { ...latest, missed: isWhole ? undefined : reason };
 }
 
 function nextRank(rank: V3Rank | undefined, graph: SocialGraphSnapshot) {
