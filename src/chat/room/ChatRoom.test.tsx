@@ -207,16 +207,25 @@ it('asks before a voice message that is not sent goes with its room', async () =
   await settle(sandbox);
 });
 
-it('keeps a voice message whose sender may no longer write, until they send it or throw it away', async () => {
-  await start();
-  await openRoom(503);
-  const mic = await screen.findByRole('button', { name: 'Record a voice message' }, PATIENCE);
-  await fireEvent(mic, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
-  await sandbox.actAs('sofia', 'POST', '/api/user/block/1');
-  await act(async () => device.app.setState('background'));
-  await act(async () => device.app.setState('active'));
-  await settle(sandbox);
-  await press('Discard the recording');
-  expect(await screen.findByText("You can't message this account", {}, PATIENCE)).toBeOnTheScreen();
-  await settle(sandbox);
-});
+it.each([
+  ['may no longer write', 501, 'liam', 'POST', 'user/block/1', "You can't message this account"],
+  ['was removed', 512, 'marco', 'DELETE', 'conversation/512/members/1', 'This chat is no longer available.'],
+] as const)(
+  'keeps a voice message whose sender %s, until they send it or throw it away',
+  async (_, idRoom, other, method, path, reason) => {
+    await start();
+    await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+    await act(async () =>
+      navigate(idRoom === 512 ? screens.GroupChatMessage : screens.chatMessages, { idRoom }),
+    );
+    const mic = await screen.findByRole('button', { name: 'Record a voice message' }, PATIENCE);
+    await fireEvent(mic, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+    await act(() => sandbox.actAs(other, method, `/api/${path}`));
+    await act(async () => device.app.setState('background'));
+    await act(async () => device.app.setState('active'));
+    await settle(sandbox);
+    await press('Discard the recording');
+    expect(await screen.findByText(reason, {}, PATIENCE)).toBeOnTheScreen();
+    await settle(sandbox);
+  },
+);

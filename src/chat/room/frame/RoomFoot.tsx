@@ -35,7 +35,7 @@ export function RoomFoot({ room }: { room: Room }) {
     detail?.blockedByMe && !room.isGroup ? peerOf(detail, room.meId) : undefined,
   );
 
-  if (isGone)
+  if (isGone && !isRecording)
     return (
       <View style={[styles.foot, styles.notice, { paddingBottom: bottom + 12 }]}>
         <Text aria-live="polite" style={styles.reason}>
