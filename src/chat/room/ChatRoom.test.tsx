@@ -125,7 +125,7 @@ it('lets a member answer in an open chat once the block is lifted', async () => 
   await settle(sandbox);
 });
 
-it('quotes a message as it reads since it was edited', async () => {
+it('quotes a message as it reads since it was edited, also while it is being answered', async () => {
   await start();
   await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
   const messages = '/api/conversation/503/message';
@@ -134,9 +134,13 @@ it('quotes a message as it reads since it was edited', async () => {
   });
   await sandbox.actAs('ava', 'POST', messages, { content: 'See you there', replyToId: data.id });
   await openRoom(503);
-  await waitFor(() => expect(screen.getAllByText('At two')).toHaveLength(2), PATIENCE);
+  const message = readChatMessage(data)!;
+  await act(async () => createDraft('503').subject.set({ mode: 'reply', message }));
+  await waitFor(() => expect(screen.getAllByText('At two')).toHaveLength(3), PATIENCE);
   await act(() => sandbox.actAs('sofia', 'PUT', `${messages}/${data.id}`, { content: 'At three' }));
-  await waitFor(() => expect(screen.getAllByText('At three')).toHaveLength(2), PATIENCE);
+  await waitFor(() => expect(screen.getAllByText('At three')).toHaveLength(3), PATIENCE);
+  await act(() => sandbox.actAs('sofia', 'DELETE', `${messages}/${data.id}`, { type: 'all' }));
+  await waitFor(() => expect(screen.getAllByText('Message deleted')).toHaveLength(2), PATIENCE);
   await settle(sandbox);
 });
 

@@ -96,7 +96,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   return (
     <View>
       <MentionSuggestions room={room} keyword={field.mentionKeyword} onSelect={field.pick} />
-      {subject && <SubjectBar subject={subject} meId={room.meId} onCancel={() => draft.subject.set(null)} />}
+      {subject && <SubjectBar subject={subject} room={room} />}
       {hasMedia && !editing && <MediaTray room={room} />}
       <View style={styles.row}>
         {recState === 'idle' ? (

@@ -1,10 +1,13 @@
 import { thumbnailOf } from '@/chat/bubbles/bubbleRules';
 import { BRAND } from '@/chat/core/BRAND';
+import { isDeletedFor } from '@/chat/core/ChatMessage';
 import { chatTheme } from '@/chat/core/chatTheme';
 import { quoteLabel } from '@/chat/core/quoteLabel';
+import type { Room } from '@/chat/room/createRoom';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useStore } from '@/lib/useStore';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -14,16 +17,17 @@ import type { Subject } from './createDraft';
 
 interface Props {
   subject: Subject;
-  meId: string;
-  onCancel: () => void;
+  room: Room;
 }
 
-/** The message being answered or edited. */
-export function SubjectBar({ subject: { mode, message }, meId, onCancel }: Props) {
+/** The message being answered or edited, as it reads by now. */
+export function SubjectBar({ subject: { mode, message: chosen }, room: { meId, history, draft } }: Props) {
   const common = useStrings();
   const { editMessage } = usePack(roomStrings);
+  const message = useStore(history.state, () => history.find(chosen.id)) ?? chosen;
+  const deleted = isDeletedFor(message, meId);
   const author = message.senderId === meId ? common.chatYou : message.sender?.username;
-  const thumbnail = message.meta?.viewOnce ? undefined : thumbnailOf(message);
+  const thumbnail = deleted || message.meta?.viewOnce ? undefined : thumbnailOf(message);
 
   return (
     <View style={styles.bar}>
@@ -33,11 +37,17 @@ export function SubjectBar({ subject: { mode, message }, meId, onCancel }: Props
           {mode === 'edit' ? editMessage : author}
         </Text>
         <Text numberOfLines={1} style={styles.excerpt}>
-          {quoteLabel(message, common)}
+          {quoteLabel({ ...message, deleted }, common)}
         </Text>
       </View>
       {thumbnail ? <UIImage source={{ uri: thumbnail }} style={styles.thumbnail} /> : null}
-      <IconButton icon="x" label={common.cancel} size={18} color={chatTheme.mute} onPress={onCancel} />
+      <IconButton
+        icon="x"
+        label={common.cancel}
+        size={18}
+        color={chatTheme.mute}
+        onPress={() => draft.subject.set(null)}
+      />
     </View>
   );
 }

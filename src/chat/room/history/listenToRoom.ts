@@ -70,8 +70,10 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     ) {
       history.removeMessage(id);
       const subject = draft.subject.get();
-      if (subject?.mode === 'edit' && subject.message.id === id)
-        endEditOfDeleted(room, subject.message.content, subject.text);
+      if (subject?.message.id === id) {
+        if (subject.mode === 'edit') endEditOfDeleted(room, subject.message.content, subject.text);
+        else draft.subject.set({ ...subject, message: { ...subject.message, deleteType, deleteForUserIds } });
+      }
       history.changeList((list) =>
         list.map((entry) =>
           entry.replyTo?.id === id ? { ...entry, replyTo: { ...entry.replyTo, deleted: true } } : entry,
