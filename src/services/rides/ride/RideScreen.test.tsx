@@ -31,10 +31,13 @@ it('thanks for no second answer about the meter while the first one holds', asyn
   await settle(sandbox);
 });
 
-it('says that the balance does not cover what the meter shows', async () => {
+it.each([
+  ['the balance', 'INSUFFICIENT_BALANCE'],
+  ['unlocked vCVQ', 'VCVQ_VESTING_LOCKED'],
+])('says that %s does not cover what the meter shows', async (_, code) => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('services/ride', { id: '7', meterEur: 40 });
-  await sandbox.fail('POST corvx/rides/:id/confirm-meter', { status: 400, code: 'INSUFFICIENT_BALANCE' });
+  await sandbox.fail('POST corvx/rides/:id/confirm-meter', { status: 400, code });
   await render(<RideScreen />, { wrapper: onScreenWith({ id: '7' }) });
   await userEvent.press(await screen.findByRole('button', { name: "Yes, it's right" }));
   await waitFor(() => expect(device.toasts).toEqual(['Not enough balance.']));

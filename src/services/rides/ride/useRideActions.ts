@@ -66,7 +66,10 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
     },
     onRefused(error: unknown) {
       // More than was paid in advance may be more than the passenger has.
-      const short = codeText(error, balanceTexts, { INSUFFICIENT_BALANCE: 'walletNotEnoughErr' });
+      const short = codeText(error, balanceTexts, {
+        INSUFFICIENT_BALANCE: 'walletNotEnoughErr',
+        VCVQ_VESTING_LOCKED: 'walletNotEnoughErr',
+      });
       toast.show(errorText(error, short ?? strings.actionError));
     },
   });
