@@ -369,6 +369,23 @@ it('names the dish that has run out since the price was asked for', async () => 
   await settle(sandbox);
 });
 
+it('calls a restaurant closed only until it has a price again', async () => {
+  await openCheckout();
+  for (const call of ['quote', 'orders'])
+    await sandbox.fail(`POST corveat/${call}`, {
+      status: 400,
+      body: { message: 'The restaurant is closed.' },
+      times: Infinity,
+    });
+  await press(/^Order/);
+  await waitFor(() => expect(screen.getAllByText('The restaurant is closed.')).toHaveLength(2));
+  await sandbox.restore();
+  await press('Try again');
+  await screen.findByText(/^Order · €\d/);
+  expect(screen.queryByText('The restaurant is closed.')).toBeNull();
+  await settle(sandbox);
+});
+
 it('orders what was agreed to, and lets nobody change it meanwhile', async () => {
   await openCheckout();
   const release = await sandbox.hold('POST corveat/orders');

@@ -13,6 +13,7 @@ import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
@@ -85,6 +86,8 @@ export function useFoodCheckout() {
 
   const terms = wanted && [wanted, !cart.demo && choice.token];
   const [refused, setRefused] = useState<typeof terms>();
+  // A price is refused for the same reason, such as a closed restaurant. Once there is one again, that has passed.
+  useOnChange(pricing.error, () => pricing.error === undefined && setRefused(undefined));
 
   /** The checkout may have stood open for hours. */
   async function isAsShown() {
