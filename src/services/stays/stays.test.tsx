@@ -44,14 +44,22 @@ it('counts nights and picks stays around those that are taken', () => {
   expect(pickDay('2026-03-10', from('2026-03-10'), taken)).toEqual(from('2026-03-10'));
 });
 
-it('offers no night that has passed while the page stood open', async () => {
+it('offers no night that has passed while the page stood open, nor books it', async () => {
+  const property = { id: '1', name: 'Brera rooftop flat' };
+  const { result } = await renderHook(() => useStayBooking({ property, isShowing: () => false }), {
+    wrapper: onScreen,
+  });
   await render(<StayCalendar taken={[]} value={NO_DAYS} onChange={jest.fn()} />, { wrapper: onScreen });
-  const today = screen.getByRole('button', { name: toDay(Date.now()) });
+  const checkIn = toDay(Date.now());
+  const today = screen.getByRole('button', { name: checkIn });
   expect(today).toBeEnabled();
+  await act(() => result.current.setDays({ checkIn, checkOut: null }));
+  expect(result.current.days.checkIn).toBe(checkIn);
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
   await act(async () => tickMinuteClock());
   clock.mockRestore();
   expect(today).toBeDisabled();
+  expect(result.current.days).toEqual(NO_DAYS);
 });
 
 it('finds places by their city, and draws nothing while the service is off', async () => {

@@ -2,11 +2,8 @@ import { range } from 'es-toolkit';
 import { useState } from 'react';
 
 import { writeDate } from '@/core/format/intl';
-import { serverNow } from '@/core/http/serverClock';
 import { useLanguage } from '@/i18n/appLanguage';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
-import { minuteClock } from '@/lib/minuteClock';
-import { useStore } from '@/lib/useStore';
 import {
   isCheckOutNext,
   isNightTaken,
@@ -14,7 +11,6 @@ import {
   pickDay,
   type StayRange,
   type StaySelection,
-  toDay,
 } from '@/services/stays/stayDays';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -23,6 +19,8 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
+
+import { useStayToday } from './useStayToday';
 
 const LAST_MONTH = 23;
 
@@ -74,8 +72,8 @@ function Day({ day, today, taken, value, onChange }: DayProps) {
 export function StayCalendar(props: Props) {
   const language = useLanguage();
   const [offset, setOffset] = useState(0);
-  // The page may stand open over midnight. The month stays, so that no day moves under the finger.
-  const today = toDay(serverNow(useStore(minuteClock)));
+  const today = useStayToday();
+  // The month stays over midnight, so that no day moves under the finger.
   const [[year = 0, month = 1]] = useState(() => today.split('-').map(Number));
   const first = new Date(Date.UTC(year, month - 1 + offset, 1));
 

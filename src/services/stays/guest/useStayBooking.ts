@@ -20,6 +20,8 @@ import { staysStrings } from '@/services/stays/staysStrings';
 import { formStrings } from '@/ui/screen/formStrings';
 import { toast } from '@/ui/toast';
 
+import { useStayToday } from './useStayToday';
+
 interface Options {
   property: Pick<StayProperty, 'id' | 'name'>;
   isShowing: () => boolean;
@@ -47,9 +49,12 @@ export function useStayBooking({ property, isShowing }: Options) {
   const { maybeSent, notSent } = usePack(formStrings);
   const errorText = useStaysErrorText();
   const propertyId = property.id;
-  const [days, setDays] = useState(NO_DAYS);
+  const [chosen, setDays] = useState(NO_DAYS);
   const [guests, setGuests] = useState(1);
   const [book] = useState(stayBookings.begin);
+  // The page may stand open over midnight, and nobody can arrive on the day before.
+  const today = useStayToday();
+  const days = chosen.checkIn && chosen.checkIn < today ? NO_DAYS : chosen;
   const { checkIn, checkOut } = days;
   const wanted = checkIn && checkOut ? { propertyId, checkIn, checkOut, guests } : undefined;
 
