@@ -21,8 +21,10 @@ export function NoteInput({ application: { id, notes = '' }, onSave }: Props) {
       multiline
       accessibilityLabel={recruiterNote}
       placeholder={notePh}
-      value={draft ?? notes}
-      onChangeText={(text) => noteDrafts.update((all) => ({ ...all, [id]: text }))}
+      value={draft?.typed ?? notes}
+      onChangeText={(typed) =>
+        noteDrafts.update((all) => ({ ...all, [id]: { opened: all[id]?.opened ?? notes, typed } }))
+      }
       onBlur={onSave}
       style={styles.note}
     />

@@ -74,6 +74,16 @@ describe('the applicants of a post', () => {
     await waitFor(async () => expect(await saves()).toMatchObject([{}, { body: { note: '' } }]));
     await waitFor(() => expect(noteDrafts.get()).toEqual({}));
   });
+
+  it('keeps what another manager has noted while the board stood open', async () => {
+    const note = () => column('Submitted').getByLabelText('Private note');
+    await fireEvent.changeText(note(), 'Can start in');
+    await CorvIn.jobs.setApplicationNote('2', '2', 'Called him.');
+    await fireEvent.changeText(note(), 'Can start in May.');
+    await fireEvent(note(), 'blur');
+    await waitFor(() => expect(note()).toHaveDisplayValue('Called him.\nCan start in May.'));
+    expect((await CorvIn.jobs.applicants('2'))[0]?.notes).toBe('Called him.\nCan start in May.');
+  });
 });
 
 it('sends a move after one that was on its way when the board was left', async () => {

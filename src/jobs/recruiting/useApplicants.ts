@@ -16,7 +16,7 @@ import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { toast } from '@/ui/toast';
 
-import { applicationChanges, noteDrafts } from './applicationChanges';
+import { applicationChanges, joinNotes, noteDrafts } from './applicationChanges';
 
 /** The server has to hear of two quick moves in their order, also when the board is left between them. */
 const inOrder = createAccountStore(createQueue);
@@ -37,9 +37,12 @@ export function useApplicants(jobId: string) {
   useOnReturn(isWatched, applicants.reload);
   const changed = useStore(applicationChanges.records);
 
+  const fetchApplication = async (id: string) =>
+    (await CorvIn.jobs.applicants(jobId)).find((application) => application.id === id);
+
   function change(id: string, fields: Partial<JobApplication>, send: () => Promise<unknown>) {
     async function findDone() {
-      const sent = (await CorvIn.jobs.applicants(jobId)).find((application) => application.id === id);
+      const sent = await fetchApplication(id);
       const now = sent && { ...sent, notes: sent.notes ?? '' };
       return isEqual({ ...now, ...fields }, now) ? now : undefined;
     }
@@ -60,16 +63,22 @@ export function useApplicants(jobId: string) {
 
   async function saveNote(application: JobApplication) {
     const { id } = application;
-    const typed = noteDrafts.get()[id];
-    const notes = typed?.trim();
-    if (notes === undefined) return;
-    const isSaved =
-      notes === (applicationChanges.latest(application).notes ?? '') ||
-      (await change(id, { notes }, () => CorvIn.jobs.setApplicationNote(jobId, id, notes))) !== false;
     const draft = noteDrafts.get()[id];
-    if (!isSaved) noteDrafts.update((all) => ({ ...all, [id]: draft ?? typed }));
-    // What was typed meanwhile waits for the next time. A draft that is kept would stand over what another manager writes later.
-    else if (draft === typed) noteDrafts.update(({ [id]: _, ...others }) => others);
+    if (!draft) return;
+    const typed = draft.typed.trim();
+    let notes = typed;
+    const send = async () => {
+      notes = joinNotes({ ...draft, typed }, (await fetchApplication(id))?.notes);
+      await CorvIn.jobs.setApplicationNote(jobId, id, notes);
+    };
+    const known = [draft.opened, applicationChanges.latest(application).notes ?? ''];
+    const isSaved = known.includes(typed) || (await change(id, { notes: typed }, send)) !== false;
+    if (isSaved && notes !== typed) applicationChanges.note(id, { notes });
+    noteDrafts.update(({ [id]: now, ...others }) => {
+      if (!isSaved) return { ...others, [id]: now ?? draft };
+      // What was typed meanwhile waits for the next time. A draft that is kept would stand over what another manager writes later.
+      return now && now !== draft ? { ...others, [id]: { ...now, opened: typed } } : others;
+    });
   }
 
   const saveNotes = useEffectEvent(() => {
