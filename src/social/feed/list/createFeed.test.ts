@@ -89,6 +89,17 @@ test('whoever reads on in the posts of an earlier visit keeps them when the line
   expect(shown()).toHaveLength(30);
 });
 
+test('whoever reads to the end goes on, also where newer posts have moved the pages', async () => {
+  const { feed } = await start();
+  await feed.reload();
+  const read = shownIds();
+  const list = read.map((id) => ({ id }));
+  await sandbox.answer('GET post', { data: { list } });
+  await feed.loadMore();
+  expect(shownIds()).toEqual(read);
+  await waitFor(() => expect(shown().length).toBeGreaterThan(read.length));
+});
+
 test('new posts wait while the member reads further down, and promotions are left out', async () => {
   const { feed } = await start();
   await feed.reload();

@@ -1,4 +1,4 @@
-import { differenceBy, uniqBy } from 'es-toolkit';
+import { differenceBy, isEqual, uniqBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { getPostListAction } from '@/core/store/listThunks';
@@ -22,6 +22,8 @@ const MOST_NEW_PAGES = 10;
 /** Fewer posts than this do not reach the end of the list, so the next scope is loaded without waiting for it. */
 const THIN_PAGE = 10;
 const FOLLOW_UP_MS = 400;
+/** So many pages without anything new are no accident. */
+const MOST_KNOWN_PAGES = 20;
 const REQUEST_LIMIT_MS = 20_000;
 
 interface FeedState {
@@ -47,6 +49,7 @@ export type Feed = ReturnType<typeof createFeed>;
 
 const idOf = ({ id }: Post) => id;
 export const shownPosts = () => store.getState().appReducer.postList;
+const shownIds = () => shownPosts().map(idOf);
 const show = (posts: Post[]) =>
   store.dispatch(getPostListAction({ list: filterDeleted(uniqBy(posts, idOf)) }));
 
@@ -85,6 +88,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   const failures = createEmitter<Untold>();
   let next: { scope: FeedScope; page: number } = { scope: ownScope, page: 1 };
   let followUp: ReturnType<typeof setTimeout> | undefined;
+  let knownPages = 0;
 
   function settle(change: Partial<FeedState>) {
     if (state.get().loading === 'first') store.dispatch(hideLoader());
@@ -105,11 +109,16 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
       if (isFirstPage && posts.length === 0) noteEmptyFeed();
       // Otherwise each card that is scrolled to would send a request of its own.
       loadPostEmojis(posts.map(idOf));
-      if (!isHomepage || shownPosts().length === 0) show(isFirstPage ? posts : [...shownPosts(), ...posts]);
+      const before = shownIds();
+      if (!isHomepage || before.length === 0) show(isFirstPage ? posts : [...shownPosts(), ...posts]);
 
       const fallsBack = !hasMore && scope === 'following' && !isHomepage;
       next = fallsBack ? { scope: 'all', page: 1 } : { scope, page: page + 1 };
-      if (fallsBack && posts.length < THIN_PAGE) followUp = setTimeout(() => void loadMore(), FOLLOW_UP_MS);
+      // Newer posts have moved the pages on. The list tells of its end only once, until its rows change.
+      const isKnown = loading === 'more' && !isHomepage && isEqual(before, shownIds());
+      knownPages = isKnown ? knownPages + 1 : 0;
+      const goesOn = fallsBack ? isKnown || posts.length < THIN_PAGE : isKnown && hasMore;
+      if (goesOn && knownPages < MOST_KNOWN_PAGES) followUp = setTimeout(() => void loadMore(), FOLLOW_UP_MS);
       settle({ hasMore: hasMore || fallsBack, ...(isFirstPage && { held: [] }) });
     } catch (error) {
       if (signal.aborted) return;
