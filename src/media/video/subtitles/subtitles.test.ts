@@ -8,7 +8,13 @@ import { withStore } from '@/testing/withStore';
 
 import { canSubtitle } from './canSubtitle';
 import { findCue } from './findCue';
-import { loadSubtitles, peekSubtitles, removeSubtitles, saveSubtitles } from './subtitlesApi';
+import {
+  loadSubtitles,
+  peekSubtitles,
+  removeSubtitles,
+  requestSubtitles,
+  saveSubtitles,
+} from './subtitlesApi';
 import { useSubtitleEditor } from './useSubtitleEditor';
 
 const sandbox = setUpSandbox();
@@ -42,10 +48,13 @@ describe('the cache', () => {
     expect(peekSubtitles(POST_ID)).toMatchObject({ status: 'none' });
   });
 
-  it('holds what was saved or removed although the answer was lost', async () => {
+  it('holds what was saved, begun anew or removed although the answer was lost', async () => {
     await sandbox.lose('PUT post/:id/subtitles');
     await saveSubtitles(POST_ID, [{ s: 0, e: 2, t: 'Twelve knots' }]);
     expect(peekSubtitles(POST_ID)).toMatchObject({ cues: [{ t: 'Twelve knots' }] });
+    await sandbox.lose('POST post/:id/subtitles');
+    await requestSubtitles(POST_ID, true);
+    expect(peekSubtitles(POST_ID)).toMatchObject({ status: 'pending' });
     await sandbox.lose('DELETE post/:id/subtitles');
     await removeSubtitles(POST_ID);
     expect(peekSubtitles(POST_ID)).toMatchObject({ status: 'none' });

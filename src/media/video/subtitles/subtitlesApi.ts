@@ -1,13 +1,16 @@
+import { isEqual } from 'es-toolkit';
+
 import { mainApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { readFailure } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 import { useStore } from '@/lib/useStore';
 
-import { NO_SUBTITLES, readPostSubtitles, type Cue, type PostSubtitles } from './PostSubtitles';
+import { isPreparing, NO_SUBTITLES, readPostSubtitles, type Cue, type PostSubtitles } from './PostSubtitles';
 
 const WRITE_OPTIONS = { timeoutMs: 20_000 };
 
@@ -85,7 +88,17 @@ const rememberOwn = (postId: string, answer: unknown) =>
 
 /** Starts the transcription. `force` starts it again when subtitles exist or have failed. */
 export async function requestSubtitles(postId: string, force = false): Promise<PostSubtitles> {
-  return rememberOwn(postId, await mainApi.post(pathOf(postId), force ? { force } : {}, WRITE_OPTIONS));
+  const known = peekSubtitles(postId);
+  const request = mainApi.post(pathOf(postId), force ? { force } : {}, WRITE_OPTIONS);
+  return answerOr(
+    request.then((answer) => rememberOwn(postId, answer)),
+    async () => {
+      // Without an answer it may have begun, and the lines that the member sees would be gone.
+      const now = await openSubtitles(postId);
+      const isNew = now.status === 'ready' && !isEqual(now.cues, known?.cues);
+      return isNew || isPreparing(now) ? now : undefined;
+    },
+  );
 }
 
 export async function saveSubtitles(postId: string, cues: readonly Cue[]): Promise<PostSubtitles> {
