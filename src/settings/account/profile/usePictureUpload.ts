@@ -49,10 +49,15 @@ function reportPickFailure(error: unknown) {
 
 const tellNotSent = () => toast.show(getStrings().somethingWentWrong, toast.LONG);
 
-/** What was done in the editor is nowhere else. */
+/** What was done in the editor is nowhere else. The member may be on any screen by now, so it names the picture. */
 function askToSendAgain() {
-  const { somethingWentWrong: title, retry: confirmText, cancel: cancelText } = getStrings();
-  return confirmAlert({ title, confirmText, cancelText });
+  const { somethingWentWrong: message, retry: confirmText, cancel: cancelText } = getStrings();
+  return confirmAlert({
+    title: getPack(editProfileStrings).epTouchUpCover,
+    message,
+    confirmText,
+    cancelText,
+  });
 }
 
 export function usePictureUpload(
