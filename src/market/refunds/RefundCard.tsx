@@ -10,7 +10,7 @@ import { FramedCard } from '@/ui/checkout/FramedCard';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 
 import type { RefundRequest } from './RefundRequest';
-import { isRefunded, refundStatusOf } from './refundStatus';
+import { awaitsParcel, refundStatusOf } from './refundStatus';
 import { refundStrings } from './refundStrings';
 
 interface Props {
@@ -48,7 +48,7 @@ export function RefundCard({ request, onCancel, onAddTracking, onShowParcel }: P
         {refundStatus === 'REQUESTED' && (
           <Action emphasis="danger" icon="x" title={strings.cancelRequest} onPress={onCancel} />
         )}
-        {refundStatus === 'ACCEPTED' && !isRefunded(request) && !request.ShipmentRefund && (
+        {awaitsParcel(request) && (
           <Action emphasis="primary" icon="truck" title={strings.addTracking} onPress={onAddTracking} />
         )}
         {request.ShipmentRefund && (

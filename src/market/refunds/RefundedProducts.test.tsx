@@ -1,5 +1,6 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -24,6 +25,23 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   expect(screen.queryByRole('button', { name: 'Add return tracking' })).toBeNull();
   expect(device.toasts).toEqual(['Return tracking saved']);
   await settle(sandbox);
+});
+
+it('asks for no return parcel any more once the money is back', async () => {
+  await signInAs(sandbox);
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Add return tracking');
+  const [refund] = (
+    await sandbox.actAs<{ data: { id: number; refundStatus: string }[] }>(
+      'ava',
+      'GET',
+      '/market/order/refunded?limit=50',
+    )
+  ).data.filter(({ refundStatus }) => refundStatus === 'ACCEPTED');
+  await sandbox.actAs('sofia', 'PUT', `/market/refund-received/${refund?.id}`);
+  await act(async () => emitForegroundPush({ type: '6' }));
+  await waitFor(() => expect(screen.queryByLabelText('Courier')).toBeNull());
 });
 
 it('says that a request is cancelled when only the answer got lost', async () => {

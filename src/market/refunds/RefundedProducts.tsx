@@ -18,6 +18,7 @@ import { ErrorState } from '@/ui/states/ErrorState';
 import { CancelRefundSheet } from './CancelRefundSheet';
 import { RefundCard } from './RefundCard';
 import { readRefundRequest, type RefundRequest } from './RefundRequest';
+import { awaitsParcel } from './refundStatus';
 import { refundStrings } from './refundStrings';
 import { ReturnParcelSheet } from './ReturnParcelSheet';
 import { ReturnTrackingSheet } from './ReturnTrackingSheet';
@@ -42,8 +43,8 @@ export function RefundedProducts() {
   const [parcel, setParcel] = useState<RefundRequest['ShipmentRefund']>();
   const wanted = search.trim().toLowerCase();
   const reload = () => void source.reload();
-  // A parcel whose answer got lost is found saved by the next load.
-  const isReturned = source.items.some(({ id, ShipmentRefund }) => id === returning?.id && ShipmentRefund);
+  // A parcel whose answer got lost is found saved by the next load, and the money may come without it.
+  const isReturned = source.items.some((request) => request.id === returning?.id && !awaitsParcel(request));
 
   return (
     <View style={cs.screen}>

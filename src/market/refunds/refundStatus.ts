@@ -7,8 +7,11 @@ import type { refundStrings } from './refundStrings';
 type Texts = StringsOf<typeof refundStrings>;
 
 /** The seller has the item back, and the buyer the money. */
-export const isRefunded = ({ receiveStatus }: Pick<RefundRequest, 'receiveStatus'>) =>
-  receiveStatus === 'COMPLETED';
+const isRefunded = ({ receiveStatus }: Pick<RefundRequest, 'receiveStatus'>) => receiveStatus === 'COMPLETED';
+
+/** The buyer is to send the item back, and has not said how it travels. */
+export const awaitsParcel = (request: RefundRequest) =>
+  request.refundStatus === 'ACCEPTED' && !isRefunded(request) && !request.ShipmentRefund;
 
 /** How a buyer sees the state of a request, with what to do next. An unknown state reads as requested. */
 export function refundStatusOf(
