@@ -139,6 +139,19 @@ it('tells whoever watches the end of an auction that they have won, although the
   await screen.findByText(/You won!$/, {}, { timeout: 15_000 });
 });
 
+it('offers a winner nothing to pay any more once the time for it is over', async () => {
+  hurryIntervals();
+  await signInAs(sandbox);
+  const won = await fetchProduct(532);
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 532 } }) });
+  await screen.findByRole('button', { name: 'Pay now' });
+  const late = { productDetails: { ...won, auction: { ...won.auction, auctionState: 'unpaid' } } };
+  await sandbox.answer('GET products/:id', late, { times: Infinity });
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Pay now' })).toBeNull(), {
+    timeout: 5000,
+  });
+});
+
 it('buys nothing outright at a price that was raised while its page was open', async () => {
   await signInAs(sandbox);
   const listing = await fetchProduct(510);

@@ -6,6 +6,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
 import { useOrderNews } from '@/market/orders/useOrderNews';
+import { winnerMustPay } from '@/market/product/auction/auctionRules';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
@@ -63,12 +64,13 @@ export function ProductDetailsScreen() {
   useOnPayment(reloadAuction);
   // Others may have bid or bought meanwhile, and the seller may have changed the price.
   useOrderNews(source.reload);
-  // Of others' bids only the one who led is told. And who has won may take the server a moment after the end.
-  const isLive = auction?.auctionState === 'live';
+  // Of others' bids only the one who led is told. And who has won may take the server a moment after the end. The winner
+  // may pay on another phone, or too late.
+  const isOpen = auction !== undefined && (auction.auctionState === 'live' || winnerMustPay(auction));
   async function followAuction() {
-    if (isLive) await source.reload();
+    if (isOpen) await source.reload();
   }
-  usePolling({ ...source, reload: followAuction }, isLive ? AUCTION_CHECK_MS : null);
+  usePolling({ ...source, reload: followAuction }, isOpen ? AUCTION_CHECK_MS : null);
 
   return (
     <BrandScreen
