@@ -13,6 +13,7 @@ import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { cardSheet } from '@/platform/cardSheet';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -85,21 +86,29 @@ test('while a card payment is being prepared nothing else pays, and then only th
   await screen.findByText(/^QTY 4/);
 });
 
-test('what another phone has paid meanwhile is no longer offered to be paid', async () => {
-  await renderApp(sandbox);
-  await act(async () => {
-    await Cart.addToCart({ productId: '523', total_qty: 1 });
-  });
-  await openAndSettle(sandbox, 'Yourcart');
-  await press('Checkout');
-  await press(/^Pay [\d.]+ rAVUD$/);
+test.each([
+  {
+    way: 'the balance',
+    first: /^Pay [\d.]+ rAVUD$/,
+    taps: ['Confirm and pay', 'Close'],
+    call: 'POST /market/order',
+  },
+  { way: 'card', taps: [/^Pay by card/], call: 'POST stripe-pay/*' },
+  { way: 'transfer', taps: [/^Bank transfer/], call: 'POST bank-orders/*' },
+  { way: 'bitcoin', taps: [/^Bitcoin/], call: 'POST btc/*' },
+])('what another phone has paid is no longer offered to be paid by $way', async ({ first, taps, call }) => {
+  await openCheckout();
+  if (first) await press(first);
   await settle(sandbox);
   await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC' });
-  await press('Confirm and pay');
-  await settle(sandbox);
-  await press('Close');
+  const sent = await sandbox.requests(call);
+  for (const name of taps) {
+    await press(name);
+    await settle(sandbox);
+  }
   await press('See my orders');
-  expect(await sandbox.requests('POST /market/order')).toHaveLength(1);
+  expect(device.alerts.open).toEqual([]);
+  expect(await sandbox.requests(call)).toHaveLength(sent.length);
 });
 
 test('a transfer that is ready only after the buyer has left and come back is not paid beside', async () => {
@@ -301,6 +310,18 @@ test.each([
   await screen.findByRole('button', { name: 'Pay anyway' });
   await settle(sandbox);
   expect(await sandbox.requests(call)).toEqual([]);
+});
+
+test('a buyer who waits at the checkout for their transfer reads when it has arrived', async () => {
+  hurryIntervals();
+  await openCheckout();
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Continue'));
+  await screen.findByRole('button', { name: 'Pay anyway' });
+  await sandbox.run('bank-orders/status', { status: 'paid' });
+  await screen.findByText('Your cart is empty or already paid.', {}, { timeout: 5000 });
 });
 
 test('a price that could not be checked before the payment can be asked for again there', async () => {

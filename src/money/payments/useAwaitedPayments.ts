@@ -2,9 +2,8 @@ import { withTimeout } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
+import { usePolling } from '@/core/usePolling';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
-import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { isAwaited } from './bank/BankOrder';
 import { BankOrders } from './bank/BankOrders';
@@ -13,6 +12,7 @@ import { Btc } from './bitcoin/Btc';
 import { isConfirming } from './bitcoin/BtcInvoice';
 
 const PATIENCE_MS = 8000;
+const ARRIVAL_CHECK_MS = 10_000;
 
 interface Source {
   key: readonly unknown[];
@@ -20,22 +20,30 @@ interface Source {
   /** Grows with each one begun on this phone. */
   begun: number;
   hasOpen: () => Promise<boolean>;
+  isFollowed: boolean;
+}
+
+interface Options {
+  /** Only those for this. */
+  itemName?: string;
+  /** For a host that can tell what came of an open one: it hears of that also without leaving. */
+  isFollowed?: boolean;
 }
 
 /** Asks the server on each visit, and on each return from a bank's app. One begun meanwhile counts as open until the server says otherwise. */
-function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
+function useOpenPayment({ key, isOffered, begun, hasOpen, isFollowed }: Source) {
   const [begunBefore] = useState(begun);
   const created = begun - begunBefore;
   const [isOverdue, setOverdue] = useState(false);
   const [isUnread, setUnread] = useState(false);
   const answer = useRef(Promise.resolve(false));
-  const { data, status, reload } = useLoad(isOffered ? [...key, created] : null, () => {
+  const { data, status, isBehind, reload } = useLoad(isOffered ? [...key, created] : null, () => {
     answer.current = hasOpen();
     return answer.current;
   });
-  useOnReturn(useIsWatched(), reload);
   // What could not be read may be open, but only whoever pays is told so. Later a failure changes nothing.
   const isOpen = isOverdue || (data ?? (created > 0 || isUnread));
+  usePolling({ status, isBehind, reload }, isFollowed && isOpen ? ARRIVAL_CHECK_MS : null);
 
   return {
     created,
@@ -63,7 +71,7 @@ function useOpenPayment({ key, isOffered, begun, hasOpen }: Source) {
  * Whether a bank transfer or a bitcoin invoice for something of this kind still waits for its money. `isOpen` is what is
  * known by now: whoever pays asks `findOpen` first.
  */
-export function useAwaitedPayments(kind: string, itemName?: string) {
+export function useAwaitedPayments(kind: string, { itemName, isFollowed = false }: Options = {}) {
   const isSame = (payment: { kind: string; itemName?: string }) =>
     payment.kind === kind && (!itemName || !payment.itemName || payment.itemName === itemName);
 
@@ -71,6 +79,7 @@ export function useAwaitedPayments(kind: string, itemName?: string) {
     key: ['open-transfer', kind, itemName],
     isOffered: useFeature('fundJoin'),
     begun: useBegunCount('transfer', kind),
+    isFollowed,
     async hasOpen() {
       const { orders } = await BankOrders.mine();
       return orders.some((order) => isSame(order) && isAwaited(order));
@@ -80,6 +89,7 @@ export function useAwaitedPayments(kind: string, itemName?: string) {
     key: ['open-invoice', kind, itemName],
     isOffered: useFeature('bitcoin'),
     begun: useBegunCount('invoice', kind),
+    isFollowed,
     async hasOpen() {
       const invoices = await Btc.mine();
       return invoices.some((one) => isSame(one) && (one.state === 'open' || isConfirming(one)));

@@ -50,6 +50,8 @@ export function Checkout() {
   useOnChange(order.quoteError, () => isPaid || cart.reload());
   useOnChange(placing.sheet.visible, () => isPaid || cart.reload());
   useOnChange(placing.error, () => isPaid || cart.reload());
+  // Its money has bought this very cart, or is on the balance.
+  useOnChange(outside.isAwaiting, () => isPaid || outside.isAwaiting || order.refresh());
   const lacksDelivery =
     !isPaid && cart.data !== undefined && hasUnsettledDelivery(cart.data, addressData, cartData);
   useOnChange(lacksDelivery, () => lacksDelivery && placing.sheet.close());

@@ -1,4 +1,5 @@
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
+import { isVerdict } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { StripePayOption } from '@/market/checkout/card/StripePayOption';
@@ -28,12 +29,18 @@ export function PayOptions({ order, disabled, isPaid, outside }: Props) {
   const saleText = useBlackFridayStrings();
   const option = { body: () => order.input, mayPay, disabled };
 
-  /** A discount code that does not hold stops every order, and no way to pay outside tells why. */
+  /** What stops every order is told here, since no way to pay outside does so. */
   async function mayPay() {
     const promo = order.quote?.promo;
-    if (!order.code || !promo || promo.applied) return outside.mayPay();
-    toast.show(saleText(bfErrorKey(promo.reason)), toast.LONG);
-    return false;
+    if (order.code && promo && !promo.applied) {
+      toast.show(saleText(bfErrorKey(promo.reason)), toast.LONG);
+      return false;
+    }
+    const isDue = order.readPrice().then(
+      () => true,
+      (error) => !isVerdict(error),
+    );
+    return (await Promise.all([outside.mayPay(), isDue])).every(Boolean);
   }
 
   // Money that only reached the balance has bought nothing yet.

@@ -1,4 +1,4 @@
-import { readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { getStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -68,6 +68,13 @@ export function useOrder(addressData: CheckoutAddressData, items: CartItem[]) {
     neededIn,
     isShort: (wanted: PayToken) => (balances.amounts[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),
     requote: pricing.refresh,
+    /** What the cart costs by now, asked for before it is paid. */
+    readPrice: () =>
+      CheckoutApi.quote(body).catch((error: unknown) => {
+        // Such as a cart that another phone has paid: the page must not go on offering to pay it.
+        if (isVerdict(error)) void pricing.refresh();
+        throw error;
+      }),
     refresh() {
       // Otherwise the same carrier would be refused again.
       if (carrierProblem) delivery.shippo.reload();

@@ -10,7 +10,7 @@ export const ORDER_KIND = 'zibbo';
 
 /** What the buyer pays outside their balance. The cart stays full until that is booked, so earlier visits count too. */
 export function useOutsidePayment() {
-  const { transfer, invoice, isOpen, findOpen } = useAwaitedPayments(ORDER_KIND);
+  const { transfer, invoice, isOpen, findOpen } = useAwaitedPayments(ORDER_KIND, { isFollowed: true });
   const card = useStore(cardPayment);
   const [isPaid, setPaid] = useState(false);
   const [waived, setWaived] = useState<string>();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
-import { isVerdict, readFailure } from '@/core/http/readFailure';
+import { readFailure } from '@/core/http/readFailure';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
@@ -30,7 +30,7 @@ const isSamePrice = (now: Quote, shown: Quote) =>
 
 /** `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
 export function usePlaceOrder(
-  { body, quote, token, delivery, requote }: Order,
+  { body, quote, token, delivery, requote, readPrice }: Order,
   mayPay: () => Promise<boolean>,
 ) {
   const saleText = useBlackFridayStrings();
@@ -71,11 +71,7 @@ export function usePlaceOrder(
       sheet.close();
       return false;
     }
-    const now = await CheckoutApi.quote(body).catch((error: unknown) => {
-      // Such as a cart that another phone has paid: the page must not go on offering to pay it.
-      if (isVerdict(error)) void requote();
-      throw error;
-    });
+    const now = await readPrice();
     if (now && isSamePrice(now, quote)) return true;
     void requote();
     setError(strings.priceChanged);

@@ -79,7 +79,7 @@ function Purchase({
 }: Props) {
   const common = useStrings();
   const strings = usePack(partnerPayStrings);
-  const { transfer, invoice, ...awaited } = useAwaitedPayments(KIND, item.title);
+  const { transfer, invoice, ...awaited } = useAwaitedPayments(KIND, { itemName: item.title });
   const [isWaived, setWaived] = useState(false);
   const mayPay = async () => isWaived || !(await awaited.findOpen());
   const payment = usePartnerPayment(item, choices, visible, events, mayPay);
