@@ -184,6 +184,22 @@ describe('the job editor', () => {
     expect(await CorvIn.jobs.get('2')).toMatchObject({ title: 'Bag illustrator', status: 'open' });
   });
 
+  it('takes down no draft that another manager has published meanwhile, unless told to', async () => {
+    await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '3' }) });
+    await fireEvent.changeText(await screen.findByLabelText('Job title'), 'Photographer');
+    await sandbox.actAs('ava', 'POST', '/api/corvin/jobs/3/status', { status: 'open' });
+    const saveAnd = async (answer: string) => {
+      await press('Save as draft');
+      await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+      await act(async () => device.alerts.press(answer));
+      await settle(sandbox);
+    };
+    await saveAnd('Cancel');
+    expect(await CorvIn.jobs.get('3')).toMatchObject({ title: 'Studio photographer', status: 'open' });
+    await saveAnd('Save as draft');
+    expect(await CorvIn.jobs.get('3')).toMatchObject({ title: 'Photographer', status: 'draft' });
+  });
+
   it('takes back what was saved unheard', async () => {
     await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
     const title = await screen.findByLabelText('Job title');

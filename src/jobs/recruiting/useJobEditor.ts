@@ -64,20 +64,23 @@ export function useJobEditor(job?: CorvInJob) {
     deadline: isDay(draft.deadline) ? undefined : DEADLINE_FORMAT,
   });
 
-  const agreesToReopen = () =>
-    confirmAlert({
-      title: strings.closedBadge,
-      message: strings.closedMeanwhile,
-      confirmText: strings.reopenJob,
-      cancelText: cancel,
-    });
+  /** Asks before it undoes what another manager has done to the post since the editor was opened. */
+  function mayBecome(status: JobStatus, now?: JobStatus) {
+    const ask = (title: string, message: string, confirmText: string) =>
+      confirmAlert({ title, message, confirmText, cancelText: cancel });
+    if (status !== openedStatus) return true;
+    if (status === 'open' && now === 'closed')
+      return ask(strings.closedBadge, strings.closedMeanwhile, strings.reopenJob);
+    if (status === 'draft' && now === 'open')
+      return ask(strings.saveDraft, strings.publishedMeanwhile, strings.saveDraft);
+    return true;
+  }
 
   /** What another manager has changed since the editor was opened stays. */
   async function saveOver(known: CorvInJob, status: JobStatus) {
     const written = { ...draft, ...addSkill(draft) };
     const before = await CorvIn.jobs.get(known.id, known);
-    const isClosedSince = openedStatus === 'open' && before.status === 'closed';
-    if (status === 'open' && isClosedSince && !(await agreesToReopen())) return undefined;
+    if (!(await mayBecome(status, before.status))) return undefined;
     const newest = draftOf(before);
     const form = ownChanges({ opened: unheard.opened, typed: written, newest });
     const bodyOf = (post: JobDraft) => jobFormOf(post, post.company.linked?.id ?? '', status);
