@@ -4,6 +4,7 @@ import { ScrollView, type ScrollViewProps, useWindowDimensions, type ViewStyle }
 
 import { direction } from './direction';
 import './drawInStrides';
+import './keepCoveredLists';
 import { SteadyCell } from './SteadyCell';
 
 type Props<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
