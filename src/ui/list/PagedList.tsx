@@ -1,4 +1,5 @@
-import { type ReactElement, type Ref, useEffect } from 'react';
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { useStrings } from '@/i18n/useStrings';
 import { useChanged } from '@/lib/useChanged';
@@ -60,6 +61,7 @@ export function PagedList<Item>({
   refreshable = true,
   onRefresh,
   renderItem,
+  ref,
   ...listProps
 }: PagedListProps<Item>) {
   const strings = useStrings();
@@ -68,6 +70,19 @@ export function PagedList<Item>({
   const { status, hasMore, loadingMore, moreFailed, loadMore } = source;
   const mayLoadMore = hasMore && !loadingMore && !moreFailed;
   const isBare = items.length === 0;
+  const list = useRef<FlashListRef<Item>>(null);
+  useImperativeHandle(ref, () => list.current as FlashListRef<Item>);
+  const [isFarDown, setFarDown] = useState(false);
+
+  function noteScroll({
+    nativeEvent: { contentOffset, layoutMeasurement },
+  }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const isFar = contentOffset.y > layoutMeasurement.height;
+    if (isFar === isFarDown) return;
+    // Otherwise the row that it last held in place would jump to where it stood then.
+    list.current?.prepareForLayoutAnimationRender();
+    setFarDown(isFar);
+  }
 
   // A list without rows has no end to reach, although the server has more.
   useEffect(() => {
@@ -89,13 +104,18 @@ export function PagedList<Item>({
 
   return (
     <FlashList
+      ref={list}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       onEndReachedThreshold={0.6}
-      // Otherwise a row added at the top would arrive out of sight.
-      maintainVisibleContentPosition={{ disabled: true }}
+      // At the top, a row that is added there is to be seen. Further down it would push away what is being read.
+      maintainVisibleContentPosition={{ disabled: !isFarDown }}
       {...listProps}
+      onScroll={(event) => {
+        noteScroll(event);
+        listProps.onScroll?.(event);
+      }}
       contentContainerStyle={listProps.horizontal ? listProps.contentContainerStyle : clearOfBar}
       data={items}
       renderItem={

@@ -60,6 +60,8 @@ export function RoomList({ tab, source, rooms, folders = [], search, header, emp
         skeleton={<SkeletonRows count={3} style={styles.skeleton} />}
         onEndReachedThreshold={0.1}
         keyboardDismissMode="on-drag"
+        // A room that has news goes to the top, and the list would follow it there.
+        maintainVisibleContentPosition={{ disabled: true }}
         ItemSeparatorComponent={RowSeparator}
         contentContainerStyle={{ paddingTop: 6, paddingBottom }}
         renderItem={({ item }) => (

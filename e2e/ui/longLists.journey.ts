@@ -1,0 +1,38 @@
+import { expect, test } from '../support/fixture.ts';
+
+test('whoever comes back to a long list finds the row that they were at, also after news', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const movements = (newest: number) => ({
+    data: {
+      histories: Array.from({ length: newest }, (_, index) => ({
+        id: newest - index,
+        type: 'PAY_IN',
+        userInfo: { username: `sender${newest - index}` },
+        amount: 1,
+        txAt: new Date(Date.UTC(2026, 0, 1, newest - index)).toISOString(),
+        tokenSymbol: 'rAVUD',
+      })),
+    },
+  });
+  await sandbox.answer('user/balances/*', movements(60), { times: Infinity });
+  await app.start();
+  await app.open('History');
+  const row = page.getByText('sender40');
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect(row).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await app.idle();
+  const place = await row.boundingBox();
+
+  await sandbox.restore();
+  await sandbox.answer('user/balances/*', movements(65), { times: Infinity });
+  await app.open('Survey');
+  await app.back();
+  await app.idle();
+  await expect.poll(() => row.boundingBox()).toEqual(place);
+});
