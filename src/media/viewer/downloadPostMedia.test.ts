@@ -1,4 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { env } from '@/env';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { readPost } from '@/social/post/readPost';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -6,7 +9,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { downloadsOf } from './canDownloadPost';
 import { downloadPostMedia } from './downloadPostMedia';
 
-setUpSandbox();
+const sandbox = setUpSandbox();
 
 const video = {
   url: 'https://m.example/a.mp4',
@@ -34,12 +37,21 @@ it.each([
   expect(downloadsOf(readPost({ ...post, ...change }), userId)).toMatchObject(downloads);
 });
 
+const albumOf = (...names: string[]) =>
+  readPost({ ...post, files: names.map((name) => ({ url: `${env.mediaOrigin}/seed/photos/${name}.jpg` })) });
+
 it('skips a missing file, and ignores a second request meanwhile', async () => {
-  const files = ['latte', 'missing', 'pizza'].map((name) => ({
-    url: `${env.mediaOrigin}/seed/photos/${name}.jpg`,
-  }));
-  const album = readPost({ ...post, files });
+  const album = albumOf('latte', 'missing', 'pizza');
   await Promise.all([downloadPostMedia(album, '2'), downloadPostMedia(album, '2')]);
 
   expect(device.toasts).toMatchObject(['Downloading…', '2 of 3 saved. Try again for the rest.']);
+});
+
+it('saves again after an account switch that came in the middle of a download', async () => {
+  await sandbox.hold('/files/*');
+  void downloadPostMedia(albumOf('latte'), '2');
+  await waitFor(() => expect(device.toasts).toEqual(['Downloading…']));
+  notifyAccountChange();
+  await downloadPostMedia(albumOf('pizza'), '3');
+  expect(device.toasts.at(-1)).toBe('Saved to your gallery');
 });

@@ -1,6 +1,7 @@
 import { saveToGallery } from '@/core/media/localFiles';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
+import { createAccountStore } from '@/lib/createAccountStore';
 import type { Id } from '@/lib/sameId';
 import { permissions } from '@/platform/permissions';
 import type { Post } from '@/social/post/Post';
@@ -11,7 +12,8 @@ import { downloadStrings } from './downloadStrings';
 
 const REFUSAL = /denied|permission|not authorized|unauthorized/i;
 
-let isDownloading = false;
+/** Ends with the account: a transfer that a switch overtakes never settles, and nothing could be saved any more. */
+const isDownloading = createAccountStore(() => false);
 
 /** A file that fails is skipped, unless the gallery refused it: it would refuse the rest too. */
 async function saveEach(downloads: Download[]) {
@@ -32,16 +34,16 @@ export async function downloadPostMedia(
   post: Post | null | undefined,
   userId: Id | null | undefined,
 ): Promise<void> {
-  if (isDownloading) return;
+  if (isDownloading.get()) return;
   const strings = getPack(downloadStrings);
   const downloads = downloadsOf(post, userId);
   if (downloads.length === 0) return toast.show(strings.downloadNotAllowed);
 
-  isDownloading = true;
+  isDownloading.set(true);
   const isAllowed = (await permissions.request('saveMedia').catch(() => 'denied')) === 'granted';
   if (isAllowed) toast.show(strings.downloadStarted);
   const { saved, isRefused } = isAllowed ? await saveEach(downloads) : { saved: 0, isRefused: true };
-  isDownloading = false;
+  isDownloading.set(false);
 
   if (saved === downloads.length)
     toast.show(saved > 1 ? fill(strings.downloadSavedMany, { n: saved }) : strings.downloadSaved);
