@@ -29,16 +29,14 @@ it('reads the rewards API first, and the older count for what fails', async () =
   });
 });
 
-it('tells when a group could not be read, also where the rank could', async () => {
+it('keeps what it knows, and tells when anything could not be read', async () => {
   const earlier = await readDashboard({});
-  await sandbox.fail('GET user/me/social-graph', { status: 404, times: Infinity });
-  expect(await readDashboard({})).toMatchObject({ missed: undefined });
-  await sandbox.drop('GET me/network');
+  expect(earlier.missed).toBeUndefined();
+  await sandbox.drop('GET me/vcvq');
   expect(await readDashboard({})).toMatchObject({ rank: earlier.rank, missed: expect.any(Error) });
 
   await sandbox.drop('*', { times: Infinity });
-  expect(await readDashboard({})).toMatchObject({ missed: expect.any(Error) });
-  expect(await readDashboard(earlier)).toEqual(earlier);
+  expect(await readDashboard(earlier)).toEqual({ ...earlier, missed: expect.any(Error) });
 });
 
 it('keeps everything as it was once the session has ended', async () => {

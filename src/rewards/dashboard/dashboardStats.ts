@@ -22,7 +22,7 @@ export interface DashboardAnswers {
   referrals?: V3Referrals;
   network?: V3Network;
   vcvq?: V3VcvqBalance;
-  /** Why some of it is not there at all: a member with a group would read that they have nobody. */
+  /** Why some of it could not be read. The older count that stands in for it may be far off. */
   missed?: Error;
 }
 
@@ -44,16 +44,15 @@ export async function readDashboard(earlier: DashboardAnswers): Promise<Dashboar
   const [rank, referrals, network, vcvq] = results;
   // The two count the same people, so they only change together.
   const group = { referrals: valueOf(referrals), network: valueOf(network) };
-  const latest = {
+  const [missed] = [graph, ...results].flatMap((result) => ('reason' in result ? [result.reason] : []));
+  return {
     ...earlier,
     ...(group.referrals && group.network ? group : undefined),
     graph: valueOf(graph) ?? earlier.graph,
     rank: valueOf(rank) ?? earlier.rank,
     vcvq: valueOf(vcvq) ?? earlier.vcvq,
+    missed,
   };
-  const isWhole = latest.graph ?? (latest.rank && latest.network && latest.vcvq);
-  const [reason] = [graph, ...results].flatMap((result) => ('reason' in result ? [result.reason] : []));
-  return { ...latest, missed: isWhole ? undefined : reason };
 }
 
 function nextRank(rank: V3Rank | undefined, graph: SocialGraphSnapshot) {
