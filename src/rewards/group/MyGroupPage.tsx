@@ -49,6 +49,7 @@ function Group({ userId }: { userId: string }) {
   }, [loader]);
   useOnReturn(useIsWatched(), refresh);
   useFailure(group.failure, refresh);
+  useFailure(group.missed, refresh, false);
 
   return (
     <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false} avoidKeyboard>

@@ -31,6 +31,8 @@ export interface MyGroup {
   isSessionDead: boolean;
   /** Why the group, or the older count that stands in for it, could not be read. */
   failure?: unknown;
+  /** Why the group came without its rank or the rewards. An older count stands in for them, and may be far off. */
+  missed?: unknown;
 }
 
 const valueOf = <T>(result: PromiseSettledResult<T | null>) =>
@@ -138,6 +140,7 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
     const lacksCount = graph.status === 'rejected' && !shown.graph;
     show({
       failure: result?.kind === 'failed' ? result.error : lacksCount ? graph.reason : undefined,
+      missed: result?.kind === 'ok' ? result.missed : undefined,
       graph: valueOf(graph) ?? shown.graph,
       platforms: valueOf(platforms) ?? shown.platforms,
       isSessionDead: result?.kind === 'sessionDead',

@@ -34,6 +34,15 @@ it('loads the group, shares the code of the rewards API and keeps what a later l
   expect(createGroupLoader('2').state.get().snapshot).toBeNull();
 });
 
+it('notes why a group came without the rewards, so that the page asks for them again', async () => {
+  const loader = createGroupLoader('34');
+  await sandbox.drop('GET me/vcvq');
+  await loader.refresh();
+  expect(loader.state.get()).toMatchObject({ snapshot: { vcvq: null }, missed: expect.any(Error) });
+  await loader.refresh();
+  expect(loader.state.get().missed).toBeUndefined();
+});
+
 it('shows the last counts of the invite link while the rewards service is down, and none that it does not know', async () => {
   const clicks = () => createGroupLoader('1').state.get().link?.clicks;
   await createGroupLoader('1').refresh();

@@ -22,7 +22,8 @@ export interface MyGroupSnapshot {
 }
 
 export type MyGroupFetchResult =
-  | { kind: 'ok'; data: MyGroupSnapshot }
+  /** `missed`: why it lacks the rank or the rewards. */
+  | { kind: 'ok'; data: MyGroupSnapshot; missed: unknown }
   | { kind: 'sessionDead' | 'failed'; error: unknown }
   | { kind: 'cancelled' };
 
@@ -71,7 +72,7 @@ async function attempt(): Promise<MyGroupFetchResult> {
     chat: valueOf(chat),
     fetchedAt: Date.now(),
   };
-  return { kind: 'ok', data };
+  return { kind: 'ok', data, missed: failures[0] };
 }
 
 /** Never rejects. */

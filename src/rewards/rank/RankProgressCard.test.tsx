@@ -1,5 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
+import { FailedLoads } from '@/lib/failedLoads';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -25,3 +27,20 @@ it('reads the rank again with its page, and keeps it when that fails', async () 
   await settle(sandbox);
   expect(screen.getByText('Builder')).toBeOnTheScreen();
 });
+
+it.each(['GET me/rank', 'GET ambassadors/leaderboard'])(
+  'asks again by itself after a lost %s',
+  async (call) => {
+    await signInAs(sandbox);
+    await sandbox.drop(call);
+    const onFailure = jest.fn(() => noop);
+    await render(
+      <FailedLoads value={onFailure}>
+        <RankProgressCard refreshes={0} />
+      </FailedLoads>,
+      { wrapper: withStore },
+    );
+    await settle(sandbox);
+    expect(onFailure).toHaveBeenCalledTimes(1);
+  },
+);

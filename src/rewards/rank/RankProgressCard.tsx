@@ -10,6 +10,7 @@ import { usePack } from '@/i18n/usePack';
 import { createStore } from '@/lib/createStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useStore } from '@/lib/useStore';
 import { getAmbassadorLeaderboard } from '@/rewards/client/getAmbassadorLeaderboard';
 import { getV3Rank, type V3Rank } from '@/rewards/client/getV3Rank';
 import { volumeText } from '@/rewards/volumeText';
@@ -36,23 +37,21 @@ interface Known {
   activeCount?: number;
 }
 
-/** Keeps the earlier answer of the call that fails. */
-async function readStanding(earlier: Known): Promise<Known> {
-  const [rank, board] = await Promise.allSettled([getV3Rank(), getAmbassadorLeaderboard(1)]);
-  return {
-    rank: rank.status === 'fulfilled' ? rank.value : earlier.rank,
-    activeCount:
-      board.status === 'fulfilled' ? (board.value.me?.verifiedActiveCount ?? 0) : earlier.activeCount,
-  };
-}
-
 function useStanding(isComplete: boolean) {
   const [known] = useState(() => createStore<Known>({}));
-  return useLoad(isComplete ? ['rank-standing'] : null, async (signal) => {
-    const next = await readStanding(known.get());
-    if (!signal.aborted) known.set(next);
-    return next;
+  const source = useLoad(isComplete ? ['rank-standing'] : null, async (signal) => {
+    const results = await Promise.allSettled([getV3Rank(), getAmbassadorLeaderboard(1)]);
+    const [rank, board] = results;
+    if (!signal.aborted)
+      known.update((earlier) => ({
+        rank: rank.status === 'fulfilled' ? rank.value : earlier.rank,
+        activeCount:
+          board.status === 'fulfilled' ? (board.value.me?.verifiedActiveCount ?? 0) : earlier.activeCount,
+      }));
+    // What has arrived is shown, and the rest asked for again.
+    for (const result of results) if (result.status === 'rejected') throw result.reason;
   });
+  return { source, known: useStore(known) };
 }
 
 function NextRank({ next, activeDownline }: { next: NonNullable<V3Rank['next']>; activeDownline: number }) {
@@ -119,14 +118,15 @@ function Standing({
 export function RankProgressCard({ refreshes }: { refreshes: number }) {
   const strings = usePack(rankCardStrings);
   const isComplete = isProfileComplete(useCurrentUser());
-  const standing = useStanding(isComplete);
-  useOnChange(refreshes, standing.reload);
+  const { source, known } = useStanding(isComplete);
+  useOnChange(refreshes, source.reload);
   if (!isComplete) return <ProfileGateBlock compact />;
 
-  const { rank, activeCount } = standing.data ?? {};
+  const { rank, activeCount } = known;
   const hasNone = activeCount === 0;
   function content() {
-    if (!standing.data || standing.refreshing) return <ActivityIndicator color={P.red} />;
+    if (source.refreshing || (source.status === 'loading' && !rank))
+      return <ActivityIndicator color={P.red} />;
     if (rank?.rank && rank.metrics)
       return (
         <Standing rank={{ ...rank, rank: rank.rank, metrics: rank.metrics }} activeCount={activeCount ?? 0} />
@@ -140,7 +140,7 @@ export function RankProgressCard({ refreshes }: { refreshes: number }) {
           variant="ghost"
           title={strings.mgRefresh}
           accessibilityLabel={strings.mgRetryRankA11y}
-          onPress={() => void standing.refresh()}
+          onPress={() => void source.refresh()}
         />
       </>
     );
