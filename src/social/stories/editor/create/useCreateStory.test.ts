@@ -44,6 +44,7 @@ test('a story whose answer got lost, and which is changed and sent again, is not
   const { result, publishPhoto } = await openScreen();
   await loseForGood(sandbox, 'POST story', 'GET story/me', () => publishPhoto('first.jpg'));
   await waitFor(() => expect(result.current.publish.busy).toBe(false));
+  expect(device.toasts.at(-1)).toBe('No answer came, so this may have gone through.');
   await publishPhoto('first.jpg', 'Pier');
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your first try went through after all/));
 });

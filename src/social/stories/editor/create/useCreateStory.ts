@@ -18,6 +18,7 @@ import type { StoryPublishPayload } from '@/social/stories/editor/output/StoryPu
 import type { CreateStoryParams } from '@/social/stories/editor/routes';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { errorCode } from '@/social/stories/stickers/stickerApi';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { publishStory } from './publishStory';
@@ -63,7 +64,10 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
       what: ['story', draftId],
       onError: (error) =>
         toast.show(
-          error instanceof AlreadyMadeError ? error.message : storyErrorText(errorCode(error)),
+          error instanceof AlreadyMadeError
+            ? error.message
+            : // Whoever read that it isn't published would discard it, and leave the story up.
+              outcomeText(error, storyErrorText(errorCode(error))),
           toast.LONG,
         ),
       onDone() {
