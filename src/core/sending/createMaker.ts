@@ -1,6 +1,5 @@
 import { difference, noop, partition, takeWhile } from 'es-toolkit';
 
-import { CodedError } from '@/core/http/CodedError';
 import { findWhenDone } from '@/core/http/findWhenDone';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
@@ -15,6 +14,7 @@ import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
 
 import { AlreadyMadeError } from './AlreadyMadeError';
+import { notSent } from './notSent';
 import { createUnanswered, type Unanswered } from './unanswered';
 
 interface Kind<Item, Body, Made, Prepared> {
@@ -78,13 +78,6 @@ const outdone = (tries?: Unanswered): Unanswered[] =>
 
 /** One of the tries has made it, and nobody knows which. */
 const besidesMade = (tries?: Unanswered) => (tries && tries.traces.length > 1 ? tries : undefined);
-
-/** Nothing was sent, so the outcome is no riddle. */
-function notSent(cause: unknown): never {
-  if (isRefusal(cause) || readFailure(cause).kind === 'canceled') throw cause;
-  const { status: _, ...failure } = readFailure(cause);
-  throw new CodedError(failure.message, { ...failure, kind: 'refused' });
-}
 
 /**
  * Makes things of one kind once each, however often an answer gets lost. One for each kind, in the topic's client:

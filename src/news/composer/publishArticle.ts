@@ -3,6 +3,7 @@ import { isEqual } from 'es-toolkit';
 import { isRefusal } from '@/core/http/readFailure';
 import { serverNow } from '@/core/http/serverClock';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
+import { notSent } from '@/core/sending/notSent';
 import { startUploadRun } from '@/core/upload/uploadRun';
 import { readId, readRecord } from '@/lib/read';
 import {
@@ -131,17 +132,17 @@ export async function publishArticle(
   // Before anything can fail on the way: what the camera wrote into them shall not wait for the next attempt.
   const files: ScrubbedFile[] = [];
   for (const item of form.media) {
-    const file = 'fileName' in item ? item : await scrubMedia(item);
+    const file = 'fileName' in item ? item : await scrubMedia(item).catch(notSent);
     if (file !== item) replaceMedia(item, file);
     files.push(file);
   }
 
-  const token = mode === 'anonymous' ? await getAnonToken() : '';
+  const token = mode === 'anonymous' ? await getAnonToken().catch(notSent) : '';
   for (const file of files) {
     run.throwIfStopped();
-    draft.files.push(
-      await (mode === 'anonymous' ? uploadAnonymousMedia(file, token, run) : uploadAuthoredMedia(file, run)),
-    );
+    const uploading =
+      mode === 'anonymous' ? uploadAnonymousMedia(file, token, run) : uploadAuthoredMedia(file, run);
+    draft.files.push(await uploading.catch(notSent));
   }
 
   run.throwIfStopped();

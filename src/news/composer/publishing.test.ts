@@ -1,15 +1,17 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { notifyAccountChange } from '@/lib/accountChange';
 import { typedTexts } from '@/lib/typedTexts';
 import { fetchCorvNewsArticle, getAnonToken, reportCorvNews } from '@/news/article/corvNews';
 import { fetchCorvNewsFeed } from '@/news/embed/fetchCorvNewsFeed';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { type ArticleForm, type Attempts, publishArticle } from './publishArticle';
 import { useArticle } from './useArticle';
+import { useComposer } from './useComposer';
 
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox));
@@ -87,6 +89,17 @@ it.each([
   await sandbox.lose(call);
   await publish(form({ mode }));
   expect(await newest()).toMatchObject({ title: 'Harbour lights', publishMode: mode });
+});
+
+it.each([
+  ['Publishing failed. Try again.', 'GET corvnews/anon-token'],
+  ['No answer came, so this may have gone through.', 'POST corvnews/anonymous'],
+])('tells an article that may be out from one that was never sent: %s', async (told, call) => {
+  const { result } = await renderHook(useComposer, { wrapper: onScreen });
+  await act(async () => result.current.change({ title: 'Harbour lights', content: 'They are on again.' }));
+  await sandbox.drop(call);
+  await act(async () => result.current.publishing.submit());
+  await waitFor(() => expect(device.toasts).toEqual([told]));
 });
 
 it('publishes no second article after a try whose outcome nobody could tell', async () => {

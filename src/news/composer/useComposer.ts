@@ -8,6 +8,7 @@ import { useNewsCountry } from '@/news/countries/useNewsCountry';
 import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 import { composerStrings } from './composerStrings';
@@ -57,7 +58,10 @@ export function useComposer() {
       what: ARTICLE,
       after: [picking],
       onError: (error) =>
-        toast.show(error instanceof AlreadyMadeError ? error.message : strings.failed, toast.LONG),
+        toast.show(
+          error instanceof AlreadyMadeError ? error.message : outcomeText(error, strings.failed),
+          toast.LONG,
+        ),
       onDone: goBack,
     },
   );
