@@ -69,6 +69,21 @@ it('sends what arrived unseen only once, but the same again later', async () => 
   await waitFor(() => expect(shown()).toEqual(['Coming', 'Coming']));
 });
 
+it('counts a vote although the line dropped', async () => {
+  await signInAs(sandbox);
+  const { groupPublicId } = await createHiddenGroup('Pier');
+  const { result } = await renderHook(() => useGroupChat(groupPublicId, () => undefined), {
+    wrapper: onScreen,
+  });
+  await waitFor(() => expect(result.current.status).toBe('ready'));
+  await act(() => result.current.send({ k: 'poll', poll: { q: 'When?', o: ['Six', 'Seven'] } }));
+  await waitFor(() => expect(result.current.fold.visible).toHaveLength(1));
+  const t = result.current.fold.visible[0]!.id;
+  await sandbox.drop('POST corvnews/groups/:id/messages');
+  await act(async () => result.current.mark({ k: 'vote', t, i: 1 }));
+  await waitFor(() => expect(result.current.fold.votes.get(t)).toEqual({ counts: [0, 1], mine: 1 }));
+});
+
 it('sends the same words as a new message once the member has cleared the one that came back', async () => {
   await signInAs(sandbox);
   const { groupPublicId } = await createHiddenGroup('Pier');

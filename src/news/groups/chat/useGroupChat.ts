@@ -2,6 +2,7 @@ import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
+import { againAfterDrop } from '@/core/sending/againAfterDrop';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLanguage } from '@/i18n/appLanguage';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -108,7 +109,8 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
     /** Votes, answers, reactions and pins. A failure changes nothing and says nothing. */
     mark(draft: GroupMessageDraft) {
       if (draft.k === 'react') react({ id: `${draft.t} ${draft.e}`, draft });
-      else sendMark(draft).catch(noop);
+      // Of these the last one counts, so that one too many changes nothing.
+      else againAfterDrop(() => sendMark(draft)).catch(noop);
     },
   };
 }
