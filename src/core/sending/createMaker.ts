@@ -1,7 +1,7 @@
 import { difference, noop, partition, takeWhile } from 'es-toolkit';
 
 import { findWhenDone } from '@/core/http/findWhenDone';
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { isRefusal, mayStillRun, readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
 import { withRenewal } from '@/core/session/silentRefresh';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -266,6 +266,19 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     };
   }
 
+  /** What came of a form that the app was closed on, if anything did. Nothing if it is sent again meanwhile. */
+  async function findSent(formId: string, body: Body): Promise<Item | undefined> {
+    const key = keyOf();
+    const read = async () => (await unanswered.read(key)).find((one) => one.formId === formId);
+    const lost = await read();
+    const made = lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
+    if ((await read())?.sent !== lost?.sent) return undefined;
+    // What is not there by now never arrived, and nobody looks for it again.
+    if (lost && !made && Date.now() - lost.at > REPEAT_MS)
+      await unanswered.update(key, (all) => all.filter(({ sent: hashes }) => hashes !== lost.sent));
+    return made;
+  }
+
   return {
     /**
      * One for each form as the member sees it: what it sends is the same thing, until it is made. Give a draft's id
@@ -279,18 +292,14 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     noteSeen,
     /** The forms that outlive the app, and of which nobody knows yet what came of them. */
     listSent: async () => (await unanswered.read(keyOf())).filter(({ traces }) => traces.length > 0),
-    /** What came of a form that the app was closed on, if anything did. Nothing if it is sent again meanwhile. */
-    async findSent(formId: string, body: Body): Promise<Item | undefined> {
-      const key = keyOf();
-      const read = async () => (await unanswered.read(key)).find((one) => one.formId === formId);
-      const lost = await read();
-      const made =
-        lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
-      if ((await read())?.sent !== lost?.sent) return undefined;
-      // What is not there by now never arrived, and nobody looks for it again.
-      if (lost && !made && Date.now() - lost.at > REPEAT_MS)
-        await unanswered.update(key, (all) => all.filter(({ sent: hashes }) => hashes !== lost.sent));
-      return made;
+    findSent,
+    /**
+     * Whether it may be there although the form got an `error`. Whoever read that it failed would give it up, and leave
+     * it there.
+     */
+    async mayBeMade(formId: string, body: Body, error: unknown): Promise<boolean> {
+      if (isRefusal(error)) return false;
+      return mayStillRun(error) || findSent(formId, body).then(Boolean, () => true);
     },
     /**
      * A form that outlives the app is opened again, and still holds what was sent. This says what that was where the phone

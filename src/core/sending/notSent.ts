@@ -1,7 +1,7 @@
 import { CodedError } from '@/core/http/CodedError';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 
-/** For what fails on the way to the actual request: nothing was sent, so the outcome is no riddle. */
+/** What failed before it was sent, or is known not to have arrived. The outcome is no riddle, so it passes for a refusal. */
 export function notSent(cause: unknown): never {
   if (isRefusal(cause) || readFailure(cause).kind === 'canceled') throw cause;
   const { status: _, ...failure } = readFailure(cause);

@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, mayStillRun } from '@/core/http/readFailure';
 import { serverNow } from '@/core/http/serverClock';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { notSent } from '@/core/sending/notSent';
@@ -156,8 +156,9 @@ export async function publishArticle(
     if (isRefusal(error)) throw error;
     // Without an answer it may be out all the same, and a new attempt would publish it twice.
     keepUnanswered([...unanswered, trying]);
-    const published = await findPublished([trying]).catch(() => undefined);
-    if (!published) throw error;
+    const published = await findPublished([trying]).catch(() => 'unknown' as const);
+    if (!published && !mayStillRun(error)) notSent(error);
+    if (!published || published === 'unknown') throw error;
     newsChanges.add(published.article);
   }
   // The next member of this phone hears nothing of it.

@@ -92,12 +92,13 @@ it.each([
 });
 
 it.each([
-  ['Publishing failed. Try again.', 'GET corvnews/anon-token'],
-  ['No answer came, so this may have gone through.', 'POST corvnews/anonymous'],
-])('tells an article that may be out from one that was never sent: %s', async (told, call) => {
+  ['Publishing failed. Try again.', ['GET corvnews/anon-token']],
+  ['Publishing failed. Try again.', ['POST corvnews/anonymous']],
+  ['No answer came, so this may have gone through.', ['POST corvnews/anonymous', 'GET corvnews/feed']],
+])('tells an article that may be out from one that is not: %s %j', async (told, calls) => {
   const { result } = await renderHook(useComposer, { wrapper: onScreen });
   await act(async () => result.current.change({ title: 'Harbour lights', content: 'They are on again.' }));
-  await sandbox.drop(call);
+  for (const call of calls) await sandbox.drop(call);
   await act(async () => result.current.publishing.submit());
   await waitFor(() => expect(device.toasts).toEqual([told]));
 });

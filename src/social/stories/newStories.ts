@@ -14,7 +14,7 @@ interface StoryBody {
   tagUserIds: number[];
 }
 
-interface NewStory {
+export interface NewStory {
   /** What tells it from another one. */
   what: unknown;
   /** Uploads what it needs. */

@@ -1,4 +1,4 @@
-import { isRefusal, mayStillRun, readFailure } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { scrollToTop } from '@/core/store/slices/appActions';
 import { storeImages } from '@/core/store/slices/composerSlice';
 import { store } from '@/core/store/store';
@@ -70,14 +70,6 @@ export async function publishPost(
   const follow = wrap?.(lock) ?? lock;
   let isPublished = false;
 
-  /** Whoever read that it isn't published would delete the draft, and leave the post up. */
-  async function mayBeUp(error: unknown) {
-    if (!draftId || isRefusal(error)) return false;
-    if (mayStillRun(error)) return true;
-    const upload = { draft: newPostOf(fields, scheduledTime), run };
-    return newPosts.findSent(draftId, upload).then(Boolean, () => true);
-  }
-
   async function tellOfFailure(error: unknown): Promise<boolean> {
     // The draft that a switch leaves behind is looked into when the member comes back.
     if (!isSameMember()) return true;
@@ -87,8 +79,10 @@ export async function publishPost(
     const mayBeOpen = fansAccess && !isCanceled && !isRefusal(error);
     await (mayBeOpen ? keeper.noteSent({ isTold: true }) : keeper.takeBack());
     if (isCanceled || !isKept) return false;
+    const upload = { draft: newPostOf(fields, scheduledTime), run };
+    const mayBeUp = draftId && (await newPosts.mayBeMade(draftId, upload, error));
     const mayBeThere = scheduledTime ? strings.pdMayBeScheduled : strings.pdMayBeUp;
-    const outcome = (await mayBeUp(error)) ? mayBeThere : strings.pdKeptInDrafts;
+    const outcome = mayBeUp ? mayBeThere : strings.pdKeptInDrafts;
     if (isSameMember()) toast.show([...reasonOf(error), outcome].join('\n'), toast.LONG);
     return true;
   }

@@ -1,6 +1,7 @@
+import { notSent } from '@/core/sending/notSent';
 import { uploadMediaForStory } from '@/core/upload/uploadMedia';
 import type { StoryPublishPayload } from '@/social/stories/editor/output/StoryPublishPayload';
-import { newStories } from '@/social/stories/newStories';
+import { type NewStory, newStories } from '@/social/stories/newStories';
 
 /**
  * Answers false when the server answered nothing, so that nobody knows whether the story is up. `formId` is the same for
@@ -8,7 +9,7 @@ import { newStories } from '@/social/stories/newStories';
  */
 export async function publishStory(story: StoryPublishPayload, formId?: string): Promise<boolean> {
   const { media, stickers, canvas, caption, tagUserIds } = story;
-  const made = await newStories.begin(formId)({
+  const body: NewStory = {
     // Each try draws and uploads the picture anew, so only the form tells one photo without a word from another.
     what: [formId, stickers, canvas, caption, tagUserIds],
     prepare: async () => ({
@@ -22,6 +23,11 @@ export async function publishStory(story: StoryPublishPayload, formId?: string):
       ],
       tagUserIds: tagUserIds.map(Number).filter(Number.isFinite),
     }),
-  });
-  return Boolean(made);
+  };
+  try {
+    return Boolean(await newStories.begin(formId)(body));
+  } catch (error) {
+    if (formId && !(await newStories.mayBeMade(formId, body, error))) notSent(error);
+    throw error;
+  }
 }
