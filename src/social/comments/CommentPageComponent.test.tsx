@@ -142,6 +142,21 @@ test('an edit keeps the files, and starts without the placeholder text', async (
   ]);
 });
 
+test('an answer to a comment that has gone is posted as a comment at the next try', async () => {
+  const onSaved = await open('101');
+  await fireEvent.press(screen.getAllByText('Reply')[0]!);
+  await fireEvent.changeText(input(), 'Me too');
+  expect(screen.getByLabelText(/^Cancel the reply/)).toBeOnTheScreen();
+  await sandbox.fail(POST_COMMENT, { status: 404 });
+  const others = { data: { list: [{ id: 77, content: 'Another' }] } };
+  await sandbox.answer('GET post/:id/comment', others, { times: 3 });
+  await press('Send');
+  await waitFor(() => expect(screen.queryByLabelText(/^Cancel the reply/)).toBeNull(), PATIENCE);
+  await settle(sandbox);
+  expect(input()).toHaveTextContent('Me too');
+  expect(onSaved).toHaveBeenCalled();
+});
+
 test('a photo is posted only once it has been uploaded, which may take a second try', async () => {
   const onSaved = await open('101');
   await sandbox.fail('PUT user/file-upload', { times: 2 });

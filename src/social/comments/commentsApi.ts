@@ -39,6 +39,10 @@ const requireComments = async (postId: string) =>
     ),
   );
 
+/** The server says so: it is not there, and the others are. */
+export const isCommentGone = async (postId: string, id: string) =>
+  !(await requireComments(postId)).some((comment) => comment.id === id);
+
 export const editComment = (postId: string, id: string, edited: Pick<PostComment, 'content' | 'files'>) =>
   answerOr(Fennik.editComment(postId, id, edited), async () => {
     const now = (await requireComments(postId)).find((comment) => comment.id === id);

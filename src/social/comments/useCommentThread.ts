@@ -1,5 +1,7 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
+import { isOvertaken } from '@/core/http/readFailure';
 import { actionDecreaseComment, actionIncreaseComment } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -14,6 +16,7 @@ import {
   deleteComment,
   editComment,
   fetchComments,
+  isCommentGone,
   newComments,
   toggleCommentLike,
   withReplies,
@@ -90,8 +93,15 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     };
     const request = newComments.begin()(comment, comments.data && withReplies(comments.data));
     posting.set(key, request);
-    // Without an answer it may be there, which the list then shows.
-    request.catch(() => void comments.reload());
+    request
+      .catch(async (error: unknown) => {
+        // Without an answer it may be there, which the list then shows.
+        void comments.reload();
+        // Who answers a comment that has gone could try for ever.
+        const isOfGone = replyingTo && isOvertaken(error) && (await isCommentGone(postId, replyingTo.id));
+        if (isOfGone) draft.forget(replyingTo.id);
+      })
+      .catch(noop);
     await draft.whileSent(request).finally(() => posting.delete(key));
     draft.settle(sent);
     if (replyToCommentId) setOpen(replyToCommentId, true);
