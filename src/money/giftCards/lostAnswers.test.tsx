@@ -273,3 +273,17 @@ it('shows a card as claimed, and among the cards, although the answer was lost',
   ).toBeOnTheScreen();
   await settle(sandbox);
 });
+
+it.each([
+  [404, 'No gift card matches this code.'],
+  [401, 'Corvanta is updating or unreachable. Try again in a minute.'],
+])('after a look at a code that ends in %d, says: %s', async (status, text) => {
+  await signInAs(sandbox);
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await userEvent.type(screen.getByPlaceholderText('Paste the code or link'), 'QXGS-0501-89F7-A10D');
+  await sandbox.fail('GET giftcards/shares/:token', { status });
+  await press('Open');
+  await waitFor(() => expect(device.alerts.open[0]?.message).toBe(text));
+  await settle(sandbox);
+});

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 
 import { useHalloweenStrings } from '@/config/season/seasonTexts';
+import { isVerdict } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { GiftError } from '@/money/giftCards/giftApi';
 import { GiftCards } from '@/money/giftCards/GiftCards';
 import type { GiftSharePreview } from '@/money/giftCards/GiftShare';
 import { giftStrings } from '@/money/giftCards/giftStrings';
 import { parseGiftToken } from '@/money/giftCards/parseGiftToken';
-import { alertGiftError } from '@/money/giftCards/store/alertGiftError';
 import { watchScreen } from '@/navigation/watchScreen';
 import { showAlert } from '@/platform/alert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -21,16 +21,18 @@ import { ClaimSheet } from './ClaimSheet';
 
 /** Takes a code, also inside a pasted message or link, and shows what it gives. */
 export function RedeemSection({ onClaimed }: { onClaimed: () => unknown }) {
+  const { paymentsUnreachable } = useStrings();
   const s = usePack(giftStrings);
   const hw = useHalloweenStrings();
   const [text, setText] = useState('');
   const [preview, setPreview] = useState<GiftSharePreview>();
 
-  // Only the service can say that there is no such code.
+  // Only the service can say that there is no such code, and only once it has looked.
   const explain = (error: unknown) =>
-    error instanceof GiftError
-      ? showAlert({ title: s.giftCard, message: hw('claimNotFound') })
-      : alertGiftError(error, s.error);
+    showAlert({
+      title: s.giftCard,
+      message: isVerdict(error) ? hw('claimNotFound') : paymentsUnreachable,
+    });
 
   const { submit, busy } = useSubmit(async () => {
     const code = parseGiftToken(text);
