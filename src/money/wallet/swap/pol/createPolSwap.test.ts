@@ -4,7 +4,7 @@ import { plainHttp } from '@/core/http/plainHttp';
 import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
 import { findOpenDeposit } from '@/money/keys/record/findOpenDeposit';
 import { clearPendingSwap, loadPendingSwap, savePendingSwap } from '@/money/keys/record/pendingSwap';
-import { claimWallet, myWallet } from '@/money/keys/record/phoneWallet';
+import { myWallet } from '@/money/keys/record/phoneWallet';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -59,14 +59,14 @@ it('takes POL that came while the member was away to get some', async () => {
   expect(swap.state.get()).toMatchObject({ phase: 'ready', balance: { wei: 50n * POL } });
 });
 
-it('counts the POL of the wallet that pays, also while another one is bound to the account', async () => {
+it('counts the POL of the wallet that pays, also when another phone has bound its own to the account', async () => {
   const elsewhere = privateKeyToAccount(`0x${'18'.repeat(32)}`).address;
-  await sandbox.updateMember('ava', { smartAccountAddress: elsewhere });
   await sandbox.run('chain/fund', { address: elsewhere, POL: '70' });
   await sandbox.run('chain/fund', { address, POL: '12.5' });
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
   await signInAs(sandbox, 'ava');
   leaveOldWallet(KEY);
-  await claimWallet();
+  await sandbox.updateMember('ava', { smartAccountAddress: elsewhere });
   const swap = createPolSwap();
   await swap.load();
   expect(swap.state.get().balance?.formatted).toBe('12.5');

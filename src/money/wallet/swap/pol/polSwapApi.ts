@@ -9,6 +9,7 @@ import { toDecimalText } from '@/lib/amount';
 import { readId, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 import { loadChain } from '@/money/keys/chain/loadChain';
 import { getOnchainBalance } from '@/money/keys/onchainApi';
+import { readBinding } from '@/money/keys/readBinding';
 import type { PendingSwap } from '@/money/keys/record/pendingSwap';
 
 import { isSwapErrorKind, type SwapErrorKind } from './swapErrorMessage';
@@ -57,9 +58,10 @@ export async function getSwapConfig(): Promise<SwapConfig> {
 
 /**
  * What the wallet at `address` holds, from which a deposit is paid. The server tells only of the one that is bound to the
- * account, which may be on another phone. Undefined when it cannot be read.
+ * account, which may be on another phone by now. Undefined when it cannot be read.
  */
 export async function getPolBalance(address: string | undefined): Promise<PolBalance | undefined> {
+  await readBinding();
   const bound = getCurrentUser()?.smartAccountAddress;
   if (address && bound && !sameAddress(address, bound)) return readFromChain(address).catch(() => undefined);
   const balance = await getOnchainBalance('polygon', null, { native: true }).catch(() => null);
