@@ -1,6 +1,15 @@
+import Big from 'big.js';
+
+import { sameAddress } from '@/core/format/walletAddresses';
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { toDecimalText } from '@/lib/amount';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
+
+import { loadChain } from './chain/loadChain';
+
+const WEI_PER_POL = 1e18;
 
 export interface OnchainBalance {
   /** "POL" or "MATIC" for the native coin. */
@@ -34,6 +43,18 @@ export async function getOnchainBalance(
     if (status === 400 || status === 404) return null;
     throw error;
   }
+}
+
+/**
+ * The POL of the wallet at `address`. The server tells only of the one that is bound to the account, which may be on
+ * another phone.
+ */
+export async function getPolAt(address: string | undefined): Promise<OnchainBalance | null> {
+  if (!address || sameAddress(address, getCurrentUser()?.smartAccountAddress))
+    return getOnchainBalance('polygon', null, { native: true });
+  const { createChainReader } = await loadChain();
+  const wei = String(await createChainReader().getPolBalance(address));
+  return { symbol: 'POL', balanceWei: wei, balanceFormatted: toDecimalText(new Big(wei).div(WEI_PER_POL)) };
 }
 
 /** Empty on any failure. */

@@ -1,16 +1,19 @@
-import { waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { createLocalWallet } from '@/money/keys/localWallet';
-import { getCachedWalletAddress, myWallet } from '@/money/keys/record/phoneWallet';
+import { getCachedWalletAddress, myWallet, walletToFill } from '@/money/keys/record/phoneWallet';
 import { settleUnbinding } from '@/money/keys/unbinding';
 import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { deleteWallet } from './deleteWallet';
 import { findMismatch, readDeviceWallet } from './deviceWallet';
 import { rebindWallet } from './rebindWallet';
+import { useWalletHome } from './useWalletHome';
 
 const sandbox = setUpSandbox();
 const ADDRESS = `0x${'ab'.repeat(20)}`;
@@ -30,6 +33,16 @@ it('shows the wallet of this phone without waiting for the account', async () =>
   const release = await sandbox.hold('GET user/me');
   expect(await readDeviceWallet(true)).toEqual({ address: ADDRESS, isUnclaimed: false });
   await release();
+});
+
+it('shows what the wallet of this phone holds, also while the account uses that of another one', async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: `0x${'cd'.repeat(20)}` });
+  await sandbox.run('chain/fund', { address: ADDRESS, POL: '2.5' });
+  await signInAs(sandbox, 'ava');
+  await (await walletToFill()).writeAddress(ADDRESS);
+  const { result } = await renderHook(useWalletHome, { wrapper: onScreen });
+  await waitFor(() => expect(result.current.balance.data?.balanceFormatted).toBe('2.5'));
+  await settle(sandbox);
 });
 
 describe('deleting the wallet', () => {

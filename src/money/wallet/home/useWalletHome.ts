@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { getOnchainBalance } from '@/money/keys/onchainApi';
+import { getOnchainBalance, getPolAt } from '@/money/keys/onchainApi';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { findMismatch, readBackupState, readDeviceWallet } from './deviceWallet';
@@ -21,9 +21,10 @@ export function useWalletHome() {
   const deviceAddress = device.data?.isUnclaimed ? null : (device.data?.address ?? null);
   const address = isLoading ? null : (deviceAddress ?? serverAddress);
 
-  // The server reads the bound address, whichever one is shown.
-  const balance = useLoad(address ? ['onchain-balance', serverAddress] : null, () =>
-    getOnchainBalance('polygon'),
+  const mismatch = findMismatch(deviceAddress, serverAddress);
+  // Nobody may delete a wallet because the one of another phone is empty.
+  const balance = useLoad(address ? ['onchain-balance', address, serverAddress] : null, () =>
+    mismatch ? getPolAt(mismatch.local) : getOnchainBalance('polygon'),
   );
   const backup = useLoad(address ? ['wallet-backup', address] : null, readBackupState);
 
@@ -40,7 +41,7 @@ export function useWalletHome() {
     boundAddress: serverAddress,
     /** On this phone, but perhaps another member's. */
     foundAddress: device.data?.isUnclaimed ? device.data.address : null,
-    mismatch: findMismatch(deviceAddress, serverAddress),
+    mismatch,
     balance,
     backup: backup.data && {
       ...backup.data,

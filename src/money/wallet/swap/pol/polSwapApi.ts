@@ -1,21 +1,14 @@
-import Big from 'big.js';
-
-import { sameAddress } from '@/core/format/walletAddresses';
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
 import { requireRecord } from '@/core/http/requireRecord';
-import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { toDecimalText } from '@/lib/amount';
 import { readId, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
-import { loadChain } from '@/money/keys/chain/loadChain';
-import { getOnchainBalance } from '@/money/keys/onchainApi';
+import { getPolAt } from '@/money/keys/onchainApi';
 import { readBinding } from '@/money/keys/readBinding';
 import type { PendingSwap } from '@/money/keys/record/pendingSwap';
 
 import { isSwapErrorKind, type SwapErrorKind } from './swapErrorMessage';
 
 const REPORT_TIMEOUT_MS = 20_000;
-const WEI_PER_POL = 1e18;
 
 export interface SwapConfig {
   minPolWei: bigint;
@@ -56,24 +49,13 @@ export async function getSwapConfig(): Promise<SwapConfig> {
   return { minPolWei, maxPolWei, treasuryAddress, rate: readNumber(config.rate) || 1 };
 }
 
-/**
- * What the wallet at `address` holds, from which a deposit is paid. The server tells only of the one that is bound to the
- * account, which may be on another phone by now. Undefined when it cannot be read.
- */
+/** Of the wallet at `address`, from which a deposit is paid. Undefined when it cannot be read. */
 export async function getPolBalance(address: string | undefined): Promise<PolBalance | undefined> {
   await readBinding();
-  const bound = getCurrentUser()?.smartAccountAddress;
-  if (address && bound && !sameAddress(address, bound)) return readFromChain(address).catch(() => undefined);
-  const balance = await getOnchainBalance('polygon', null, { native: true }).catch(() => null);
+  const balance = await getPolAt(address).catch(() => null);
   const wei = readWei(balance?.balanceWei);
   if (wei === undefined || !/^(POL|MATIC)$/i.test(balance?.symbol ?? '')) return undefined;
   return { wei, formatted: balance?.balanceFormatted ?? '0' };
-}
-
-async function readFromChain(address: string): Promise<PolBalance> {
-  const { createChainReader } = await loadChain();
-  const wei = await createChainReader().getPolBalance(address);
-  return { wei, formatted: toDecimalText(new Big(String(wei)).div(WEI_PER_POL)) };
 }
 
 /** May be repeated: the server credits a deposit once. Never rejects. */
