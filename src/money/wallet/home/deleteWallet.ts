@@ -14,6 +14,7 @@ import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
+import { findMismatch } from './deviceWallet';
 import { ownerStrings } from './ownerStrings';
 import { payHomeStrings } from './payHomeStrings';
 
@@ -34,7 +35,7 @@ async function confirmTwice(hasPhrase: boolean, step: WalletStep) {
   );
 }
 
-/** Asks twice, erases the phone's wallet and unbinds the account. True when the wallet is gone. */
+/** Asks twice, erases the phone's wallet and unbinds the account from it. True when the wallet is gone. */
 export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
   const strings = getPack(payHomeStrings);
   const user = getCurrentUser();
@@ -43,6 +44,10 @@ export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
   // Of an earlier deletion, while the server has not heard of it.
   const stillBound = user ? await addressToUnbind(user.id) : undefined;
   if (!(await confirmTwice(hasPhrase, step))) return false;
+  const local = await agreedTo.readAddress();
+  const bound = user?.smartAccountAddress;
+  // The account may use the wallet of another phone by now, which stays linked.
+  const isBoundElsewhere = Boolean(bound && findMismatch(local, bound)) && step !== 'migrating';
 
   try {
     await inWalletTurn(
@@ -50,7 +55,7 @@ export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
       async (wallet) => {
         // Since then a purchase or an upgrade may have begun, of which the questions said nothing.
         if ((await readWalletStep(wallet)) !== step) throw new Error('WALLET_BUSY');
-        if (user) await noteToUnbind(user.id, user.smartAccountAddress ?? stillBound);
+        if (user) await noteToUnbind(user.id, isBoundElsewhere ? stillBound : (bound ?? stillBound));
         await eraseWallet(wallet);
       },
     );
@@ -61,7 +66,7 @@ export async function deleteWallet(hasPhrase: boolean): Promise<boolean> {
     showAlert({ title: strings.payError, message });
     return false;
   }
-  await noteWalletFacts(user?.id, { smartAccountAddress: undefined });
+  if (!isBoundElsewhere) await noteWalletFacts(user?.id, { smartAccountAddress: undefined });
   // The key is gone either way, and the next start tries again.
   await settleUnbinding().catch(noop);
   toast.show(strings.payWalletDeleted);

@@ -74,6 +74,15 @@ describe('deleting the wallet', () => {
     expect(await answer('Delete', 'Yes, delete')).toEqual({ isGone: true, cached: null, bound: undefined });
   });
 
+  it('leaves the account linked to the wallet that another phone has made since', async () => {
+    const elsewhere = `0x${'cd'.repeat(20)}`;
+    await sandbox.updateMember('ava', { smartAccountAddress: elsewhere });
+    await readDeviceWallet(true);
+    await waitFor(() => expect(getCurrentUser()?.smartAccountAddress).toBe(elsewhere));
+    expect(await answer('Delete', 'Yes, delete')).toEqual({ isGone: true, cached: null, bound: elsewhere });
+    expect((await sandbox.signIn()).user.smartAccountAddress).toBe(elsewhere);
+  });
+
   it('still unbinds it after the next wallet, which never got linked, is deleted too', async () => {
     await sandbox.fail('PUT user/me/smart-account', { status: 400, times: Infinity });
     await answer('Delete', 'Yes, delete');
