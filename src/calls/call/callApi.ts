@@ -47,6 +47,9 @@ export async function endCall(id: string): Promise<void> {
   await api.post(apiPath`${id}/end`, {}, QUICK);
 }
 
+export const endCallAs = (userId: string, id: string) =>
+  askAs(userId, apiPath`call/${id}/end`, { method: 'POST' });
+
 /** Answers how many people now ring. */
 export async function addToCall(id: string, userIds: readonly string[]): Promise<number> {
   return readNumber(readRecord(await api.post(apiPath`${id}/add`, { userIds })).added) ?? 0;

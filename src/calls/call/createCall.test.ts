@@ -1,3 +1,4 @@
+import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -43,6 +44,19 @@ it('ends a call that was hung up while it was still starting', async () => {
   // The server knows of no call until it has dealt with the start.
   await until(async () => (await getCall('1').catch(() => undefined))?.status === 'ended');
   expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callEnded' });
+});
+
+it('stops ringing the other when its screen goes with a switch to another account', async () => {
+  await syncActiveAccount();
+  const call = createCall(TO_LIAM, granted);
+  call.start();
+  await until(() => call.state.get().phase === 'ringing');
+  await signInAs(sandbox, 'sofia');
+  call.hangUp();
+  await until(async () => {
+    const { data } = await sandbox.actAs<{ data: { status: string } }>('liam', 'GET', '/api/call/1');
+    return data.status === 'ended';
+  });
 });
 
 it.each([

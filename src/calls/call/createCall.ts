@@ -2,11 +2,22 @@ import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNot
 import { untilTold } from '@/calls/room/untilTold';
 import { codeOf, isRefusal, isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { watchAccount } from '@/lib/accountChange';
 import { createStore } from '@/lib/createStore';
 import { readId, readRecord, type UnknownRecord, unwrapData } from '@/lib/read';
 import { vibration } from '@/platform/vibration';
 
-import { acceptCall, type CallJoin, declineCall, endCall, getCall, startCall } from './callApi';
+import {
+  acceptCall,
+  type CallJoin,
+  declineCall,
+  declineCallAs,
+  endCall,
+  endCallAs,
+  getCall,
+  startCall,
+} from './callApi';
 import { setCurrentCall } from './callState';
 import { callStrings } from './callStrings';
 import { noteLostCall } from './lostCalls';
@@ -48,6 +59,8 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   /** When the service was last known to be in reach. */
   let heardAt = Date.now();
   let isAnswering = false;
+  const isSameMember = watchAccount();
+  const memberId = getCurrentUser()?.id ?? '';
   let roomIsGone: ReturnType<typeof setTimeout> | undefined;
 
   const isOpen = () => state.get().phase !== 'ended';
@@ -119,11 +132,17 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
     }
   }
 
+  /** A switch of the account takes the screen away once the next one is in use, which has no part in the call. */
+  function part(own: string, isRinging: boolean): Promise<unknown> {
+    if (isSameMember()) return isRinging ? declineCall(own) : endCall(own);
+    return (isRinging ? declineCallAs : endCallAs)(memberId, own);
+  }
+
   /** What the red button does, and every other way out. */
   function hangUp() {
     if (!isOpen()) return;
     const isRinging = state.get().phase === 'incoming';
-    if (id) (isRinging ? declineCall(id) : endCall(id)).catch(noteIfLost);
+    if (id) part(id, isRinging).catch(noteIfLost);
     close(isRinging ? 'callDeclinedByYou' : 'callEnded');
   }
 
