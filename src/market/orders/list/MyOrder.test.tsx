@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { cancelWalletOrder, myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import { device } from '@/testing/device';
@@ -51,9 +52,23 @@ it('shows that the courier no longer comes for an order that its buyer has just 
   expect(screen.getByText('Corvanta Drive · Cancelled')).toBeOnTheScreen();
 });
 
-it('says that an order has been received when only the answer got lost', async () => {
+it.each([
+  ['only the answer got lost', () => sandbox.lose('PUT order/received/:id')],
+  [
+    'another phone has said so before',
+    async () => {
+      const orders = await sandbox.actAs<Pick<MarketOrder, 'orderStatus' | 'productOrder'>[]>(
+        'ava',
+        'GET',
+        '/market/order/my-orders',
+      );
+      const [line] = orders.find(({ orderStatus }) => orderStatus === 'FULFILLED')?.productOrder ?? [];
+      await sandbox.actAs('ava', 'PUT', `/market/order/received/${line?.id}`);
+    },
+  ],
+])('says that an order has been received when %s', async (_, prepare) => {
   await openOrders();
-  await sandbox.lose('PUT order/received/:id');
+  await prepare();
   await fireEvent.press(all('Received')[0]!);
   await settle(sandbox);
   expect(device.toasts).toEqual(['Marked as received']);

@@ -5,7 +5,6 @@ import { Cart } from '@/core/api/Cart';
 import { Order } from '@/core/api/Order';
 import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
-import { answerOr } from '@/core/sending/answerOr';
 import { usePack } from '@/i18n/usePack';
 import { type CartItem, readCart } from '@/market/cart/CartItem';
 import { quantityOf } from '@/market/cart/cartRules';
@@ -41,6 +40,16 @@ function mayBeOf({ productId, productVariantCombination: variant }: CartItem, li
   );
 }
 
+/** After a failure the order tells: the answer may have been lost, or the member's other phone was quicker. */
+async function doneOr(orderId: string, sending: Promise<unknown>, isDone: (now: MarketOrder) => boolean) {
+  try {
+    await sending;
+  } catch (error) {
+    const now = await findMyOrder(orderId).catch(noop);
+    if (!now || !isDone(now)) throw error;
+  }
+}
+
 interface Options {
   reload: () => Promise<unknown>;
   /** The order has arrived from a store that can be rated. Not called once the buyer has left the screen. */
@@ -69,10 +78,7 @@ export function useOrderActions({ reload, onReceived }: Options) {
       const line = activeLine(order);
       if (!line) return;
       act(order, async () => {
-        await answerOr(Order.receivedOrder(line.id), async () => {
-          const now = await findMyOrder(order.id);
-          return now && statusCode(now) === 'DELIVERED' ? now : undefined;
-        });
+        await doneOr(order.id, Order.receivedOrder(line.id), (now) => statusCode(now) === 'DELIVERED');
         toast.show(strings.markedReceived);
         const { id: storeId, name: storeName = '' } = line.store ?? {};
         if (!storeId) setTimeout(() => void askNativeReviewAfterPositiveMoment(), RATING_DELAY_MS);
@@ -85,10 +91,7 @@ export function useOrderActions({ reload, onReceived }: Options) {
       act(
         order,
         async () => {
-          await Order.cancelOrder({ orderId: order.id }).catch(async (error: unknown) => {
-            const now = await findMyOrder(order.id);
-            if (!now || !isCancelled(now)) throw error;
-          });
+          await doneOr(order.id, Order.cancelOrder({ orderId: order.id }), isCancelled);
           toast.show(strings.orderCancelled);
           await reload();
         },
