@@ -18,6 +18,7 @@ import { keepRenewedTokens } from './keepRenewedTokens';
 import { listAccounts } from './listAccounts';
 import { registerFcmForAllAccounts } from './registerFcmForAllAccounts';
 import { removeAccount } from './removeAccount';
+import { switchAccount } from './switchAccount';
 import { syncActiveAccount } from './syncActiveAccount';
 
 const LIAM = '2';
@@ -53,6 +54,19 @@ test('only the account not in use is registered, once a day, and every account w
       headers: { authorization: `Bearer ${token}` },
     })),
   );
+});
+
+test('an account that was left in the middle of its registration is registered all the same', async () => {
+  const headers = { authorization: `Bearer ${peekAuthToken()}` };
+  const release = await sandbox.hold(REGISTRATION);
+  void registerFcmForAllAccounts(true);
+  await waitFor(async () => expect(await sandbox.requests(REGISTRATION)).toHaveLength(1));
+  await switchAccount(LIAM);
+  await release();
+  await registerFcmForAllAccounts();
+  const [overtaken, ...later] = await sandbox.requests(REGISTRATION);
+  expect(overtaken).toMatchObject({ headers });
+  expect(later).toContainEqual(expect.objectContaining({ headers: expect.objectContaining(headers) }));
 });
 
 test('an expired token is renewed and saved, and the registration is sent again', async () => {

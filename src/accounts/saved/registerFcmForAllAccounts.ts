@@ -2,6 +2,7 @@ import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { getFCMToken } from '@/core/push/getFCMToken';
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { readRecord } from '@/lib/read';
 
 import { findAccount } from './AccountArchive';
@@ -14,7 +15,8 @@ import { isReady } from './SavedAccount';
 /** The stamp of each account's last registration. */
 const MEMO_KEY = 'cq.accounts.fcm.v1';
 
-let isRunning = false;
+/** Ends with the account in use: a registration that a switch overtakes never settles. */
+const isRunning = createAccountStore(() => false);
 
 const todaysStamp = (deviceToken: string) =>
   `${deviceToken.slice(-16)}|${new Date().toISOString().slice(0, 10)}`;
@@ -58,8 +60,8 @@ async function registerOthers(force: boolean) {
  * every account at once. Never rejects.
  */
 export async function registerFcmForAllAccounts(force = false) {
-  if (isRunning) return;
-  isRunning = true;
+  if (isRunning.get()) return;
+  isRunning.set(true);
   await quietly('registering the saved accounts for push', () => registerAll(force));
-  isRunning = false;
+  isRunning.set(false);
 }
