@@ -116,7 +116,10 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
           onFailed={setMaybeRecorded}
           onClaimed={onChanged}
         />
-        <TextButton underlined title={cancelTitle} onPress={() => cancellation.submit()} />
+        {/* The money has gone out already, and would be credited to nobody. */}
+        {(!isRecorded || hasExpired) && (
+          <TextButton underlined title={cancelTitle} onPress={() => cancellation.submit()} />
+        )}
       </View>
     </Card>
   );

@@ -140,4 +140,6 @@ it('asks for no money again while what was sent waits for confirmations, also af
   await render(<OfflineWalletScreen />, { wrapper: onScreen });
   await screen.findByText('Transaction recorded: waiting for confirmations');
   expect(screen.queryByText('Send EXACTLY')).toBeNull();
+  // It would be credited to nobody.
+  expect(screen.queryByText('Cancel top-up')).toBeNull();
 });
