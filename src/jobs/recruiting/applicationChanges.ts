@@ -17,5 +17,5 @@ export const noteDrafts = createAccountStore<Partial<Record<string, NoteDraft>>>
 /** What another manager has written since the draft was begun stays above it. */
 export function joinNotes({ opened, typed }: NoteDraft, now = ''): string {
   if (now === opened) return typed;
-  return now.includes(typed) ? now : `${now}\n${typed}`;
+  return typed === opened || now.includes(typed) ? now : `${now}\n${typed}`;
 }

@@ -68,16 +68,20 @@ export function useApplicants(jobId: string) {
     const typed = draft.typed.trim();
     let notes = typed;
     const send = async () => {
-      notes = joinNotes({ ...draft, typed }, (await fetchApplication(id))?.notes);
+      const now = (await fetchApplication(id))?.notes;
+      // An earlier save of the same note may have ended since.
+      const { opened } = noteDrafts.get()[id] ?? draft;
+      notes = joinNotes({ opened, typed }, now);
       await CorvIn.jobs.setApplicationNote(jobId, id, notes);
     };
-    const known = [draft.opened, applicationChanges.latest(application).notes ?? ''];
-    const isSaved = known.includes(typed) || (await change(id, { notes: typed }, send)) !== false;
+    const isSaved =
+      typed === (applicationChanges.latest(application).notes ?? '') ||
+      (await change(id, { notes: typed }, send)) !== false;
     if (isSaved && notes !== typed) applicationChanges.note(id, { notes });
     noteDrafts.update(({ [id]: now, ...others }) => {
       if (!isSaved) return { ...others, [id]: now ?? draft };
       // What was typed meanwhile waits for the next time. A draft that is kept would stand over what another manager writes later.
-      return now && now !== draft ? { ...others, [id]: { ...now, opened: typed } } : others;
+      return now && now.typed !== draft.typed ? { ...others, [id]: { ...now, opened: typed } } : others;
     });
   }
 
