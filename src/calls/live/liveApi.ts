@@ -1,3 +1,4 @@
+import { askAs } from '@/accounts/saved/askAs';
 import { readRoomAccess, type RoomAccess } from '@/calls/room/RoomAccess';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { untilGone } from '@/core/http/isGone';
@@ -34,6 +35,9 @@ export const startLive = (title?: string) =>
   api.post('start', { title: title ?? null }, { read: readTicket });
 
 export const endLive = (liveId: string) => api.post(apiPath`${liveId}/end`, {});
+
+export const endLiveAs = (userId: string, liveId: string) =>
+  askAs(userId, apiPath`live/${liveId}/end`, { method: 'POST' });
 
 export async function joinLive(liveId: string): Promise<RoomAccess> {
   return api.post(apiPath`${liveId}/join`, {}, { read: readRoomAccess });

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 
 import { fetchActiveLives } from '@/calls/embed/fetchActiveLives';
-import { endLive, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
+import { endLive, endLiveAs, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { askForDevices } from '@/calls/room/askForDevices';
 import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createSharedRequest } from '@/lib/createSharedRequest';
 import { useIsMounted } from '@/lib/useIsMounted';
@@ -59,7 +60,13 @@ export function useGoLive() {
   const [title, setTitle] = useTyped(WHAT, '', 'title');
   const [phase, setPhase] = useState<Phase>({ name: 'prepare' });
   const ticket = phase.name === 'live' ? phase.ticket : undefined;
-  useOnUnmount(() => void (ticket ? end(ticket.liveId) : tryToEndLost()));
+  const [host] = useState(() => ({ isSignedIn: watchAccount(), id: getCurrentUser()?.id ?? '' }));
+  useOnUnmount(() => {
+    if (!ticket) void tryToEndLost();
+    else if (host.isSignedIn()) void end(ticket.liveId);
+    // A switch of the account takes the screen away once the next one is in use, whose live it is not.
+    else void endLiveAs(host.id, ticket.liveId);
+  });
 
   const starting = useSubmit(
     async () => {

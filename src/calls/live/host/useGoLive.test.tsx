@@ -1,0 +1,23 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
+
+import { useGoLive } from './useGoLive';
+
+const sandbox = setUpSandbox();
+
+it('ends a live whose screen goes with a switch to another account', async () => {
+  await signInAs(sandbox, 'ava');
+  await syncActiveAccount();
+  const { result, unmount } = await renderHook(useGoLive, { wrapper: onScreen });
+  await act(async () => result.current.start());
+  await waitFor(() => expect(result.current.ticket).toBeDefined());
+  await act(() => signInAs(sandbox, 'sofia'));
+  await unmount();
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST live/:id/end')).toMatchObject([{ status: 200 }]),
+  );
+});
