@@ -5,6 +5,8 @@ import type { PropsWithChildren } from 'react';
 import { env } from '@/env';
 import { notifyFansChanged } from '@/social/fans/fansCache';
 import { markPostDeleted } from '@/social/post/actions/deletedPosts';
+import { postChanges } from '@/social/post/postChanges';
+import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
@@ -53,6 +55,29 @@ test('the post shelf leaves out reposts and deleted posts, and outlasts a failed
   await sandbox.fail('post/media-files/:id');
   await act(() => result.current.reload());
   expect(ids()).toEqual(['1']);
+});
+
+test('whoever comes back to their saved posts finds all that they had loaded, but what they took out', async () => {
+  const answerFrom = (first: number) =>
+    sandbox.answer(
+      'post/saved-posts',
+      Array.from({ length: 20 }, (_, index) => ({ id: first + index })),
+    );
+  for (const first of [101, 121, 101]) await answerFrom(first);
+  let saved: ReturnType<typeof useShelf> | undefined;
+  const { cover, uncover } = await renderCoverable(() => {
+    saved = useShelf('1', 'saved');
+    return null;
+  });
+  await waitFor(() => expect(saved?.items).toHaveLength(20));
+  await act(async () => saved?.loadMore());
+  await waitFor(() => expect(saved?.items).toHaveLength(40));
+
+  await cover();
+  postChanges.note('130', { alreadySaved: false });
+  await uncover();
+  await waitFor(async () => expect(await sandbox.requests('post/saved-posts')).toHaveLength(3));
+  await waitFor(() => expect(saved?.items).toHaveLength(39));
 });
 
 test('a payment to a creator loads the shelf again', async () => {

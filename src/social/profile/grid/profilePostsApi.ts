@@ -33,11 +33,16 @@ function findList(body: unknown, depth = 2): unknown[] {
   return depth > 0 ? findList(list ?? posts ?? data, depth - 1) : [];
 }
 
+function readSavedPost(entry: unknown): Post | undefined {
+  const post = readPost(readRecord(entry).post ?? entry);
+  return post && { ...post, alreadySaved: true };
+}
+
 /** Always the signed-in member's. */
 export async function fetchSavedPosts(page: number): Promise<Page<Post>> {
   const entries = findList(unwrapData(await Fennik.getSavedPost({ page, limit: SAVED_PER_PAGE })));
   return {
-    items: readList(entries, (entry) => readPost(readRecord(entry).post ?? entry)),
+    items: readList(entries, readSavedPost),
     hasMore: entries.length >= SAVED_PER_PAGE,
   };
 }

@@ -7,6 +7,7 @@ import { onFansChanged } from '@/social/fans/fansCache';
 import { filterDeleted } from '@/social/post/actions/deletedPosts';
 import { usePostList } from '@/social/post/lists/usePostList';
 import type { Post } from '@/social/post/Post';
+import { postChanges } from '@/social/post/postChanges';
 
 import { fetchMemberPosts, fetchSavedPosts } from './profilePostsApi';
 
@@ -48,11 +49,14 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
     return { items: filterDeleted(items), hasMore };
   });
 
-  const { reload } = source;
+  const { reload, catchUp, setItems } = source;
   // A subscription or an unlock opens tiles that came locked.
   useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnReturn(useIsFocused(), () => {
-    if (Date.now() - progress.current.firstPageAt >= freshForMs) void reload();
+    if (Date.now() - progress.current.firstPageAt < freshForMs) return;
+    if (shelf === 'saved') setItems((posts) => posts.filter((post) => postChanges.latest(post).alreadySaved));
+    // The media page hands on which page was last, so it starts over.
+    void (shelf === 'media' ? reload() : catchUp());
   });
 
   return { ...source, lastPageLoaded: () => progress.current.page };
