@@ -4,6 +4,7 @@ import { loadAppConfig } from '@/config/loadAppConfig';
 import { publishStory } from '@/social/stories/editor/create/publishStory';
 import { fetchMyStories } from '@/social/stories/storiesApi';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -125,14 +126,26 @@ it('goes on looking after a failed look, also after one that was repeated by han
   jest.useRealTimers();
 });
 
-it('puts a video into the story although the answer is lost', async () => {
+it.each([
+  ['is lost', () => sandbox.lose('POST story')],
+  ['says nothing', () => sandbox.shorten('POST story')],
+])('puts a video into the story although the answer %s', async (_, spoil) => {
   await signInAs(sandbox, 'ava');
   const job = await AiVideo.job('8001');
   const { result } = await renderHook(() => useResultActions(job), { wrapper: onScreen });
-  await sandbox.lose('POST story');
+  await spoil();
   await act(async () => result.current.running.submit('story'));
   await act(() => device.alerts.press('Publish'));
   await waitFor(() => expect(device.toasts).toEqual(['Published in your story']));
+});
+
+it('does not call a video unpublished that may be in the story', async () => {
+  await signInAs(sandbox, 'ava');
+  const job = await AiVideo.job('8001');
+  const { result } = await renderHook(() => useResultActions(job), { wrapper: onScreen });
+  await act(async () => result.current.running.submit('story'));
+  await loseForGood(sandbox, 'POST story', 'GET story/me', () => act(() => device.alerts.press('Publish')));
+  await waitFor(() => expect(device.toasts).toEqual(['No answer came, so this may have gone through.']));
 });
 
 it('takes no other story for the video that never arrived', async () => {

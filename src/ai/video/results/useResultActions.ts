@@ -15,6 +15,7 @@ import { navigate, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { newStories } from '@/social/stories/newStories';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
 const REFUSED_PERMISSION = /denied|permission|not authorized|limited/i;
@@ -67,8 +68,12 @@ export function useResultActions(job: AiVideoJob) {
         cancelText: cancel,
       });
       if (!isAgreed) return;
-      const isPublished = await publish(job).then(Boolean, () => false);
-      toast.show(isPublished ? strings.aivStoryDone : strings.aivStoryFail);
+      try {
+        await publish(job);
+        toast.show(strings.aivStoryDone);
+      } catch (error) {
+        toast.show(outcomeText(error, strings.aivStoryFail));
+      }
     },
   };
 
