@@ -38,13 +38,22 @@ it.each([
 });
 
 const albumOf = (...names: string[]) =>
-  readPost({ ...post, files: names.map((name) => ({ url: `${env.mediaOrigin}/seed/photos/${name}.jpg` })) });
+  readPost({
+    ...post,
+    id: names.join(),
+    files: names.map((name) => ({ url: `${env.mediaOrigin}/seed/photos/${name}.jpg` })),
+  });
 
 it('skips a missing file, and ignores a second request meanwhile', async () => {
   const album = albumOf('latte', 'missing', 'pizza');
   await Promise.all([downloadPostMedia(album, '2'), downloadPostMedia(album, '2')]);
 
   expect(device.toasts).toMatchObject(['Downloading…', '2 of 3 saved. Try again for the rest.']);
+});
+
+it('saves another post after the one that is under way', async () => {
+  await Promise.all(['latte', 'pizza'].map((name) => downloadPostMedia(albumOf(name), '2')));
+  expect(device.pickers.saved).toEqual(['latte', 'pizza'].map((name) => expect.stringContaining(name)));
 });
 
 it('saves again after an account switch that came in the middle of a download', async () => {

@@ -2,6 +2,7 @@ import { saveToGallery } from '@/core/media/localFiles';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
 import type { Id } from '@/lib/sameId';
 import { permissions } from '@/platform/permissions';
 import type { Post } from '@/social/post/Post';
@@ -13,7 +14,7 @@ import { downloadStrings } from './downloadStrings';
 const REFUSAL = /denied|permission|not authorized|unauthorized/i;
 
 /** Ends with the account: a transfer that a switch overtakes never settles, and nothing could be saved any more. */
-const isDownloading = createAccountStore(() => false);
+const underWay = createAccountStore(() => ({ postIds: new Set<Id>(), inTurn: createQueue() }));
 
 /** A file that fails is skipped, unless the gallery refused it: it would refuse the rest too. */
 async function saveEach(downloads: Download[]) {
@@ -29,21 +30,27 @@ async function saveEach(downloads: Download[]) {
   return { saved, isRefused: false };
 }
 
-/** Saves a post's photos and videos to the gallery, one post at a time. Toasts tell how it went; it never rejects. */
+/**
+ * Saves a post's photos and videos to the gallery, one post after another. Toasts tell how it went; it never rejects.
+ * A second tap on the same post is ignored, but another post's waits: "Saved" would seem to be about that one too.
+ */
 export async function downloadPostMedia(
   post: Post | null | undefined,
   userId: Id | null | undefined,
 ): Promise<void> {
-  if (isDownloading.get()) return;
   const strings = getPack(downloadStrings);
   const downloads = downloadsOf(post, userId);
-  if (downloads.length === 0) return toast.show(strings.downloadNotAllowed);
+  if (!post || downloads.length === 0) return toast.show(strings.downloadNotAllowed);
 
-  isDownloading.set(true);
+  const { postIds, inTurn } = underWay.get();
+  if (postIds.has(post.id)) return;
+  postIds.add(post.id);
   const isAllowed = (await permissions.request('saveMedia').catch(() => 'denied')) === 'granted';
   if (isAllowed) toast.show(strings.downloadStarted);
-  const { saved, isRefused } = isAllowed ? await saveEach(downloads) : { saved: 0, isRefused: true };
-  isDownloading.set(false);
+  const { saved, isRefused } = isAllowed
+    ? await inTurn(() => saveEach(downloads))
+    : { saved: 0, isRefused: true };
+  postIds.delete(post.id);
 
   if (saved === downloads.length)
     toast.show(saved > 1 ? fill(strings.downloadSavedMany, { n: saved }) : strings.downloadSaved);
