@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createHiddenGroup } from '@/news/groups/store/hiddenGroups';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { useComposing } from './useComposing';
@@ -69,7 +70,7 @@ it('sends what arrived unseen only once, but the same again later', async () => 
   await waitFor(() => expect(shown()).toEqual(['Coming', 'Coming']));
 });
 
-it('counts a vote although the line dropped', async () => {
+it('counts a vote although the line dropped, unless the member has changed their mind since', async () => {
   await signInAs(sandbox);
   const { groupPublicId } = await createHiddenGroup('Pier');
   const { result } = await renderHook(() => useGroupChat(groupPublicId, () => undefined), {
@@ -82,6 +83,17 @@ it('counts a vote although the line dropped', async () => {
   await sandbox.drop('POST corvnews/groups/:id/messages');
   await act(async () => result.current.mark({ k: 'vote', t, i: 1 }));
   await waitFor(() => expect(result.current.fold.votes.get(t)).toEqual({ counts: [0, 1], mine: 1 }));
+
+  await sandbox.drop('POST corvnews/groups/:id/messages');
+  const release = await sandbox.hold('GET corvnews/groups/:id/messages');
+  await act(async () => result.current.mark({ k: 'vote', t, i: 1 }));
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST corvnews/groups/:id/messages')).toHaveLength(4),
+  );
+  await act(async () => result.current.mark({ k: 'vote', t, i: 0 }));
+  await act(() => release());
+  await settle(sandbox);
+  expect(result.current.fold.votes.get(t)).toEqual({ counts: [1, 0], mine: 0 });
 });
 
 it('sends the same words as a new message once the member has cleared the one that came back', async () => {

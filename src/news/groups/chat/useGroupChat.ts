@@ -2,7 +2,7 @@ import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
-import { againAfterDrop } from '@/core/sending/againAfterDrop';
+import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLanguage } from '@/i18n/appLanguage';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -107,10 +107,10 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
       setReplyTo((now) => (now === replyTo ? null : now));
     },
     /** Votes, answers, reactions and pins. A failure changes nothing and says nothing. */
-    mark(draft: GroupMessageDraft) {
+    mark(draft: Extract<GroupMessageDraft, { t: string }>) {
       if (draft.k === 'react') react({ id: `${draft.t} ${draft.e}`, draft });
       // Of these the last one counts, so that one too many changes nothing.
-      else againAfterDrop(() => sendMark(draft)).catch(noop);
+      else answerOrRepeat([groupPublicId, draft.k, draft.t], () => sendMark(draft)).catch(noop);
     },
   };
 }
