@@ -157,6 +157,29 @@ test('an answer to a comment that has gone is posted as a comment at the next tr
   expect(onSaved).toHaveBeenCalled();
 });
 
+test('a photo that answers a comment that has gone is posted as a comment at the next try', async () => {
+  await open('101');
+  await fireEvent.press(screen.getAllByText('Reply')[0]!);
+  await sandbox.fail(POST_COMMENT, { status: 404 });
+  await sandbox.answer('GET post/:id/comment', { data: { list: [{ id: 77 }] } }, { times: 3 });
+  await choosePhoto();
+  await waitFor(() => expect(screen.queryByLabelText(/^Cancel the reply/)).toBeNull(), PATIENCE);
+  await settle(sandbox);
+  await press('Try again');
+  await waitFor(() => expect(screen.queryByText('Try again')).toBeNull(), PATIENCE);
+  const [, last] = await bodiesOf(POST_COMMENT);
+  expect(last).not.toHaveProperty('replyToCommentId');
+});
+
+test('whoever comments on a post that has gone is told so', async () => {
+  await open('101');
+  await fireEvent.changeText(input(), 'Me too');
+  await sandbox.fail('post/:id/comment', { status: 404, times: Infinity });
+  await press('Send');
+  await waitFor(() => expect(device.toasts).toContain('This Post is deleted by user'), PATIENCE);
+  await settle(sandbox);
+});
+
 test('a photo is posted only once it has been uploaded, which may take a second try', async () => {
   const onSaved = await open('101');
   await sandbox.fail('PUT user/file-upload', { times: 2 });

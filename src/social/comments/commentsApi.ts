@@ -39,8 +39,8 @@ const requireComments = async (postId: string) =>
     ),
   );
 
-/** The server says so: it is not there, and the others are. */
-export const isCommentGone = async (postId: string, id: string) =>
+/** The server says so: it is not there, and the others are. Rejects where the post has gone too. */
+export const isCommentGone = async (postId: string, id: string | undefined) =>
   !(await requireComments(postId)).some((comment) => comment.id === id);
 
 export const editComment = (postId: string, id: string, edited: Pick<PostComment, 'content' | 'files'>) =>

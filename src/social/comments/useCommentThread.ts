@@ -1,4 +1,3 @@
-import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { isOvertaken } from '@/core/http/readFailure';
@@ -33,6 +32,9 @@ interface Options {
   onPosted?: () => void;
   onDeleted?: (replyCount: number) => void;
 }
+
+/** Found to be gone when it was answered. A photo that answers it is then posted as a comment. */
+const gone = new WeakSet<PostComment>();
 
 /** What is on its way by its file or draft, also from a sheet that has been closed meanwhile. */
 const posting = new WeakMap<object, Promise<unknown>>();
@@ -76,7 +78,8 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
    * upload, so its caller hands over the draft as it was when the member sent it.
    */
   async function post(file?: CommentFile, sent = draft.state.get()) {
-    const { text, replyingTo } = sent;
+    const { text } = sent;
+    const replyingTo = sent.replyingTo && !gone.has(sent.replyingTo) ? sent.replyingTo : undefined;
     const replyToCommentId = replyingTo?.replyToCommentId ?? replyingTo?.id;
     const key = file ?? sent;
     const earlier = posting.get(key);
@@ -97,11 +100,14 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
       .catch(async (error: unknown) => {
         // Without an answer it may be there, which the list then shows.
         void comments.reload();
-        // Who answers a comment that has gone could try for ever.
-        const isOfGone = replyingTo && isOvertaken(error) && (await isCommentGone(postId, replyingTo.id));
-        if (isOfGone) draft.forget(replyingTo.id);
+        if (!isOvertaken(error)) return;
+        // Who answers a comment that has gone, or writes under a post that has, could try for ever.
+        const isGone = await isCommentGone(postId, replyingTo?.id);
+        if (!replyingTo || !isGone) return;
+        gone.add(replyingTo);
+        draft.forget(replyingTo.id);
       })
-      .catch(noop);
+      .catch((error: unknown) => isOvertaken(error) && toast.show(strings.postDeleted));
     await draft.whileSent(request).finally(() => posting.delete(key));
     draft.settle(sent);
     if (replyToCommentId) setOpen(replyToCommentId, true);
