@@ -126,14 +126,11 @@ it('goes on looking after a failed look, also after one that was repeated by han
   jest.useRealTimers();
 });
 
-it.each([
-  ['is lost', () => sandbox.lose('POST story')],
-  ['says nothing', () => sandbox.shorten('POST story')],
-])('puts a video into the story although the answer %s', async (_, spoil) => {
+it('puts a video into the story although the answer is lost', async () => {
   await signInAs(sandbox, 'ava');
   const job = await AiVideo.job('8001');
   const { result } = await renderHook(() => useResultActions(job), { wrapper: onScreen });
-  await spoil();
+  await sandbox.lose('POST story');
   await act(async () => result.current.running.submit('story'));
   await act(() => device.alerts.press('Publish'));
   await waitFor(() => expect(device.toasts).toEqual(['Published in your story']));

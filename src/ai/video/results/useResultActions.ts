@@ -69,8 +69,8 @@ export function useResultActions(job: AiVideoJob) {
       });
       if (!isAgreed) return;
       try {
-        await publish(job);
-        toast.show(strings.aivStoryDone);
+        const isPublished = Boolean(await publish(job));
+        toast.show(isPublished ? strings.aivStoryDone : strings.aivStoryFail);
       } catch (error) {
         toast.show(outcomeText(error, strings.aivStoryFail));
       }
