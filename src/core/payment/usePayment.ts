@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { isRefusal, isVerdict } from '@/core/http/readFailure';
+import { withRenewal } from '@/core/session/silentRefresh';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -87,7 +88,7 @@ async function settle<Receipt>(
   const { done, refused } = payment.toldAs ?? { done: wentThrough, refused: didNotGoThrough };
 
   try {
-    const receipt = await payment.send(requestId.id);
+    const receipt = await withRenewal(() => payment.send(requestId.id));
     if (newIdAfter !== 'newTerms') void requestId.drop();
     const tell = () => {
       const follow = findReopened([what, terms], form);

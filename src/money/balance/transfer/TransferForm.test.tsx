@@ -61,6 +61,22 @@ it.each([
   expect(device.toasts).toEqual([text]);
 });
 
+it('sends once the session is renewed, where the server no longer accepts the old one', async () => {
+  await signInAs(sandbox);
+  await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Send');
+  await fireEvent.changeText(await screen.findByPlaceholderText('@username'), 'liam');
+  await fireEvent.press(await screen.findByRole('button', { name: /@liam/ }));
+  await fireEvent.changeText(screen.getByPlaceholderText('0'), '2');
+  await sandbox.fail(TRANSFER, { status: 401, code: 'stale_session' });
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Send' }).at(-1)!);
+  await act(async () => device.alerts.press('Send'));
+  await settle(sandbox);
+  expect(device.alerts.open).toEqual([]);
+  expect((await sandbox.requests(TRANSFER)).map(({ status }) => status)).toEqual([401, 200]);
+});
+
 it('calls a balance that could not be read neither empty nor too low', async () => {
   await signInAs(sandbox);
   await sandbox.fail('GET wallet-offline/balances', { times: Infinity });
