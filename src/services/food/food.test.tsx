@@ -324,13 +324,18 @@ it('shows why an order was refused until something else is ordered', async () =>
   await settle(sandbox);
 });
 
-it('says beside the button that the balance does not cover the order', async () => {
+it('says beside the button that the balance does not cover the order, until it does', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 3 });
   await openCheckout();
   await press(/^Order/);
   await waitFor(() => expect(screen.getAllByText('This balance does not cover the order.')).toHaveLength(2));
   await settle(sandbox);
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 100 });
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  await waitFor(() => expect(screen.queryByText('This balance does not cover the order.')).toBeNull());
+  expect(screen.queryByText("Couldn't place the order.")).toBeNull();
 });
 
 it('blames the address for a missing price only when the server refused it', async () => {

@@ -88,6 +88,8 @@ export function useFoodCheckout() {
   const [refused, setRefused] = useState<typeof terms>();
   // A price is refused for the same reason, such as a closed restaurant. Once there is one again, that has passed.
   useOnChange(pricing.error, () => pricing.error === undefined && setRefused(undefined));
+  // So has a shortage after a top-up.
+  useOnChange(choice.shortage, () => choice.shortage === undefined && setRefused(undefined));
 
   /** The checkout may have stood open for hours. */
   async function isAsShown() {

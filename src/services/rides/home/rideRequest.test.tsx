@@ -128,6 +128,15 @@ it('says beside the button that the chosen balance is short, for as long as it i
   await userEvent.press(screen.getByRole('radio', { name: /vCVQ/ }));
   expect(screen.queryByText(shortage)).toBeNull();
   expect(screen.queryByText("Couldn't request the ride.")).toBeNull();
+
+  await userEvent.press(screen.getByRole('radio', { name: /rAVUD/ }));
+  await press(/^Request a ride · €/);
+  await waitFor(() => expect(screen.getAllByText(shortage)).toHaveLength(2));
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 100 });
+  await comeBackTo({ type: 'TAXI' });
+  await waitFor(() => expect(screen.queryByText(shortage)).toBeNull());
+  expect(screen.queryByText("Couldn't request the ride.")).toBeNull();
+  await settle(sandbox);
 });
 
 it('says why a new destination has no price, not why the last request was refused', async () => {

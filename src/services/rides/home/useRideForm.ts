@@ -6,6 +6,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { navigate } from '@/navigation/navigate';
@@ -66,6 +67,8 @@ export function useRideForm(
   const choice = usePayChoice(isTest ? undefined : (fixed ?? max), { withGifts: false });
   const ride = JSON.stringify([wanted, choice.token]);
   const setProblem = (text?: string) => setRefusal({ text, ride });
+  // After a top-up nothing stands in the way any more.
+  useOnChange(choice.shortage, () => choice.shortage === undefined && setProblem(undefined));
 
   /** Asks for a new quote, for the member to see first. */
   function renewQuote() {
@@ -116,7 +119,7 @@ export function useRideForm(
     },
   });
 
-  // Without a text the service said no more than no. A top-up ends the shortage.
+  // Without a text the service said no more than no.
   const refusalText = refusal.text === '' ? (choice.shortage ?? strings.requestError) : refusal.text;
   // What the last request was refused for may be of another ride.
   const ownProblem = refusal.ride === ride ? refusalText : undefined;
