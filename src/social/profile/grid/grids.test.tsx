@@ -80,6 +80,21 @@ test('whoever comes back to their saved posts finds all that they had loaded, bu
   await waitFor(() => expect(saved?.items).toHaveLength(39));
 });
 
+test('a post that was deleted from a grid takes no older one with it', async () => {
+  const post = { files: [], link: '', postType: 'public', tagUserIds: [] };
+  for (const content of 'TSRQPONMLKJIHGFEDCBA')
+    await sandbox.actAs('ava', 'POST', '/api/post', { ...post, content });
+  const { result } = await renderHook(() => useShelf('1', 'posts'), { wrapper });
+  const texts = () => result.current.items.map(({ content }) => content).join('');
+  await waitFor(() => expect(texts()).toBe('ABCDEFGHIJKL'));
+
+  const id = result.current.items[3]?.id;
+  await sandbox.actAs('ava', 'DELETE', `/api/post/${id}`);
+  await act(async () => markPostDeleted(id));
+  await act(() => result.current.loadMore());
+  expect(texts()).toMatch(/^ABCEFGHIJKLMNOPQRST/);
+});
+
 test('a payment to a creator loads the shelf again', async () => {
   await answerPosts([{ id: 1, fanLock: { access: 'subscribers', locked: true } }]);
   const { result } = await renderHook(() => useShelf('7', 'posts'), { wrapper });

@@ -41,13 +41,18 @@ export type Shelf = keyof typeof SHELF_RULES;
 export function useShelf(userId: string, shelf: Shelf | undefined) {
   const { fetchPage, freshForMs } = SHELF_RULES[shelf ?? 'posts'];
   const progress = useRef({ page: 1, firstPageAt: 0 });
+  const shownCount = useRef(0);
 
-  const source = usePostList(shelf ? [shelf, userId] : null, async (page, { signal }) => {
+  const source = usePostList(shelf ? [shelf, userId] : null, async (page, { signal, offset }) => {
+    // Each post that was taken out has moved an older one up, into the page before.
+    const goneCount = page > 1 ? offset - shownCount.current : 0;
+    const movedUp = goneCount > 0 ? (await fetchPage(userId, page - 1)).items.slice(-goneCount) : [];
     const { items, hasMore } = await fetchPage(userId, page);
     if (!signal.aborted)
       progress.current = { page, firstPageAt: page === 1 ? Date.now() : progress.current.firstPageAt };
-    return { items: filterDeleted(items), hasMore };
+    return { items: filterDeleted([...movedUp, ...items]), hasMore };
   });
+  useEffect(() => void (shownCount.current = source.items.length));
 
   const { reload, catchUp, setItems } = source;
   // A subscription or an unlock opens tiles that came locked.
