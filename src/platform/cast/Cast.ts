@@ -9,7 +9,8 @@ export interface CastMedia {
 
 /** A TV that the phone is connected to. It stays the same object for as long as the connection lasts. */
 export interface CastDevice {
-  play: (media: CastMedia, startSeconds: number) => Promise<void>;
+  /** Answers false when the TV goes on with a film, which a clip does not end. */
+  play: (media: CastMedia, startSeconds: number) => Promise<boolean>;
 }
 
 export interface CastButtonProps {

@@ -17,6 +17,11 @@ export async function togglePretendTv() {
   pretendTv.set(
     isConnected
       ? null
-      : { play: async (media, startSeconds) => recordSandboxCall('cast', 'play', { media, startSeconds }) },
+      : {
+          async play(media, startSeconds) {
+            recordSandboxCall('cast', 'play', { media, startSeconds });
+            return true;
+          },
+        },
   );
 }

@@ -24,13 +24,13 @@ const LONGEST_INTERRUPTION_MS = 30_000;
 let interruption: ReturnType<typeof setTimeout> | undefined;
 
 /** A TV plays on while the phone is out of its reach, or the app has ended. */
-async function isOnTv(url: string, { client }: CastSession): Promise<boolean> {
+async function findOnTv({ client }: CastSession) {
   try {
     await client.requestStatus();
     const status = await client.getMediaStatus();
-    return status?.mediaInfo?.contentUrl === url && status.playerState !== MediaPlayerState.IDLE;
+    return status?.playerState === MediaPlayerState.IDLE ? undefined : status?.mediaInfo;
   } catch {
-    return false;
+    return undefined;
   }
 }
 
@@ -44,7 +44,9 @@ function connect(session: CastSession, isResumed = true) {
           sessionId: id,
           device: {
             async play({ hlsSegmentFormat, ...media }, startTime) {
-              if (isResumed && (await isOnTv(media.contentUrl, session))) return;
+              const shown = isResumed ? await findOnTv(session) : undefined;
+              if (shown?.contentUrl === media.contentUrl) return true;
+              if (shown?.metadata?.type === 'movie' && media.metadata.type !== 'movie') return false;
               await client.loadMedia({
                 autoplay: true,
                 startTime,
@@ -54,6 +56,7 @@ function connect(session: CastSession, isResumed = true) {
                   hlsSegmentFormat: hlsSegmentFormat && MediaHlsSegmentFormat.TS,
                 },
               });
+              return true;
             },
           },
         },

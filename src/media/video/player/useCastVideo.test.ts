@@ -32,3 +32,22 @@ it('plays on the phone while the TV stays out of reach, and leaves alone what th
   expect(device.players.onTv).toHaveLength(1);
   jest.useRealTimers();
 });
+
+it('leaves a film on the TV while clips come into view on the phone, also after it was out of reach', async () => {
+  jest.useFakeTimers();
+  await act(async () => device.players.cast('ended'));
+  const film = await renderHook(() =>
+    useCastVideo({ kind: 'movie', url: 'https://example.com/evening.mp4' }, () => 60),
+  );
+  await act(async () => device.players.cast('started'));
+  await film.unmount();
+  const clip = { kind: 'generic', url: 'https://example.com/clip.mp4' } as const;
+  const { result } = await renderHook(() => useCastVideo(clip, () => 0));
+  expect(result.current.casting).toBe(false);
+  await act(async () => device.players.cast('suspended'));
+  await act(async () => jest.advanceTimersByTime(60_000));
+  await act(async () => device.players.cast('resumed'));
+  expect(result.current.casting).toBe(false);
+  expect(device.players.onTv).toHaveLength(1);
+  jest.useRealTimers();
+});

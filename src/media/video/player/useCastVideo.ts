@@ -1,32 +1,47 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { createStore } from '@/lib/createStore';
+import { useStore } from '@/lib/useStore';
 import type { CastDevice } from '@/platform/cast/Cast';
 import { useCastDevice } from '@/platform/cast/useCastDevice';
 
 import { castMediaInfo, type CastVideo } from './castMediaInfo';
 
-/** What the TV was last given, whichever page or screen that came from. */
-const urlOnTv = createStore<string | undefined>(undefined);
+interface Shown {
+  tv: CastDevice;
+  /** Unknown for a film that was there already. */
+  url?: string;
+  isFilm: boolean;
+}
 
-/** Sends the video to a connected TV, unless that plays it already, from the second that the phone has reached. */
+/** What the TV was last given, whichever page or screen that came from. */
+const onTv = createStore<Shown | undefined>(undefined);
+
+/**
+ * Sends the video to a connected TV, unless that plays it already, from the second that the phone has reached. While the
+ * TV shows a film, the member goes on with the phone, and the clips that come into view play there.
+ */
 export function useCastVideo(video: CastVideo | null | undefined, getPosition: () => number) {
   const device = useCastDevice();
+  const hasFilm = useStore(onTv, (shown) => shown?.isFilm === true && shown.tv === device);
+  const isKept = hasFilm && video?.kind !== 'movie';
 
   const send = useEffectEvent((tv: CastDevice) => {
-    const url = video?.url;
-    if (!url || url === urlOnTv.get()) return;
-    urlOnTv.set(url);
-    tv.play(castMediaInfo(video), Math.max(0, Math.floor(getPosition()))).catch(() => {
+    const last = onTv.get();
+    if (!video?.url || isKept || (last?.tv === tv && last.url === video.url)) return;
+    const sent: Shown = { tv, url: video.url, isFilm: video.kind === 'movie' };
+    onTv.set(sent);
+    const replace = (next?: Shown) => onTv.update((now) => (now === sent ? next : now));
+    tv.play(castMediaInfo(video), Math.max(0, Math.floor(getPosition()))).then(
+      (isGiven) => isGiven || replace({ tv, isFilm: true }),
       // Forgotten, so that the next change tries again.
-      urlOnTv.update((now) => (now === url ? undefined : now));
-    });
+      () => replace(),
+    );
   });
 
   useEffect(() => {
     if (device) send(device);
-    else urlOnTv.set(undefined);
   }, [device, video?.url]);
 
-  return { casting: device !== null };
+  return { casting: device !== null && !isKept };
 }
