@@ -47,6 +47,11 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails,
 
   const scheduling = useSubmit(
     async () => {
+      // The sheet may stand open over midnight, and nobody collects the parcel on a day that has passed.
+      if (date && dayjs(date).isBefore(Date.now(), 'day')) {
+        setDate(undefined);
+        return false;
+      }
       const plannedShipmentDate = date ? isoDay(date) : '';
       const { id: orderId, isShipment: wasSent } = orderDetails;
       await refuseOvertaken(orderDetails, packed);

@@ -3,6 +3,7 @@ import { I18nManager } from 'react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { DAY_MS } from '@/lib/durations';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { device } from '@/testing/device';
@@ -10,6 +11,7 @@ import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { DHLBottomTab } from './DHLBottomTab';
 import { OrderDetails } from './OrderDetails';
 import { activeProducts, billOf, canFulfil, sellerCanCancel, shareOfTotal, unitsOf } from './orderRules';
 import { trackingOf } from './trackingOf';
@@ -50,6 +52,20 @@ it('ships an order once the carrier and its number are there, and keeps both whe
   const sent = (await sandbox.requests('POST shipment/custom')).map(({ body }) => body);
   const parcel = { orderId: HANAS_ORDER, trackingNumber: 'AB1', shippingCompany: 'GLS', trackingUrl: '' };
   expect(sent).toEqual([parcel, parcel, parcel]);
+});
+
+it('asks for the day of the DHL pickup again when the chosen one has passed', async () => {
+  await signInAs(sandbox, 'sofia');
+  const orderDetails = await fetchSellerOrder(HANAS_ORDER);
+  const sheet = { isVisible: true, onPressCancle: jest.fn(), onFailed: jest.fn(), packed: [] };
+  await render(<DHLBottomTab {...sheet} orderDetails={orderDetails} />, { wrapper: onScreenWith() });
+  device.pickers.dates.push('OK');
+  await tapButton('Select the shipping date');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await tapButton('Done');
+  jest.restoreAllMocks();
+  await screen.findByRole('button', { name: 'Select the shipping date' });
+  expect(await sandbox.requests('POST shipment/dhl')).toEqual([]);
 });
 
 const open = async (id: string) => {
