@@ -101,6 +101,8 @@ function Gallery<Item extends ViewerItem>({
         ) : null}
         {address ? (
           <ViewerActions
+            // Each is saved by itself: while one is on its way, the next would seem to be saved with it.
+            key={item.id}
             address={address}
             isVideo={isVideo}
             onDraw={onDraw}
