@@ -1,7 +1,7 @@
 import { mainApi } from '@/core/http/apiClient';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
@@ -45,7 +45,7 @@ export const Invoices = {
   async downloadPdf({ id, number = id }: Invoice): Promise<string> {
     const uri = files.uriIn('cache', `Corvanta-${sanitizeUploadFilename(number)}.pdf`);
     const { status } = await transfer.download(FennikBaseUrl + apiPath`invoices/me/${id}/pdf`, uri, {
-      headers: bearerHeader(await getAuthTokenAsync()),
+      headers: bearerHeader(await getLivingToken()),
     });
     if (status !== 200) throw new Error(`HTTP ${status}`);
     return uri;

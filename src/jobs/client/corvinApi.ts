@@ -2,7 +2,7 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 import { files } from '@/platform/files';
 import { transfer } from '@/platform/transfer';
 
@@ -24,7 +24,7 @@ export const corvinApi = createCodedApi({ root: ROOT, Failed: CorvInError });
 /** Puts a PDF among the phone's temporary files and answers its address. `path` is written with `apiPath`. */
 export async function downloadPdf(path: string, name: string): Promise<string> {
   const uri = files.uriIn('cache', `${name.replace(/[^\w-]/g, '_')}.pdf`);
-  const headers = bearerHeader(await getAuthTokenAsync());
+  const headers = bearerHeader(await getLivingToken());
   const { status } = await transfer.download(FennikBaseUrl + ROOT + path, uri, { headers });
   if (status === 200) return uri;
   await files.remove(uri).catch(() => {});

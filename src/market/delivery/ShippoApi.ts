@@ -3,7 +3,7 @@ import { StoreBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 import { apiPath } from '@/lib/apiPath';
 import { safeName } from '@/lib/fileNames';
 import { readRecord, readText } from '@/lib/read';
@@ -71,7 +71,7 @@ export const ShippoApi = {
       const { status } = await transfer.download(
         StoreBaseUrl + apiPath`shipment/shippo/order/${orderId}/label.pdf`,
         uri,
-        { headers: bearerHeader(await getAuthTokenAsync()), signal: limit.signal },
+        { headers: bearerHeader(await getLivingToken()), signal: limit.signal },
       );
       if (status !== 200) throw new ShippoError('LABEL_UNAVAILABLE', { status });
       return uri;

@@ -1,3 +1,5 @@
+import { noteServerTime } from '@/core/http/serverClock';
+import { DAY_MS } from '@/lib/durations';
 import { files } from '@/platform/files';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -110,4 +112,13 @@ it("hands out no gateway's page as a document", async () => {
   await sandbox.garble('GET bank/proof');
   await expect(Bank.proofOfAccountPdf('en')).rejects.toThrow(BankError);
   expect(await files.sizeOf(uri)).toBeNull();
+});
+
+it('downloads a document also right after the session has run out', async () => {
+  await signInAs(sandbox);
+  const now = Date.now();
+  // One answer alone may come from a cache.
+  for (let answers = 1; answers <= 2; answers += 1) noteServerTime(now + 100 * DAY_MS, now, now);
+  await sandbox.expireTokens();
+  expect(await Bank.proofOfAccountPdf('en')).toMatch(/\.pdf$/);
 });

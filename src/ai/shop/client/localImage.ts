@@ -1,7 +1,7 @@
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { CodedError } from '@/core/http/CodedError';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 import { safeName } from '@/lib/fileNames';
 import { files } from '@/platform/files';
 import { type FormFile, transfer } from '@/platform/transfer';
@@ -26,7 +26,7 @@ export async function localImage(url: string, name: string): Promise<FormFile> {
   const throughService = async () =>
     download(
       `${FennikBaseUrl}ai-store/file?url=${encodeURIComponent(url)}`,
-      bearerHeader(await getAuthTokenAsync()),
+      bearerHeader(await getLivingToken()),
     );
   if (!(await download(url)) && !(await throughService())) throw new CodedError('AIS_FILE_NOT_FOUND');
   return { uri, type, name: `${label}.${extension}` };

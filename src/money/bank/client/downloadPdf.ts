@@ -1,6 +1,6 @@
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { isCorvantaOwnedUrl } from '@/core/http/isCorvantaOwnedUrl';
-import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getLivingToken } from '@/core/session/silentRefresh';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { files } from '@/platform/files';
 import { transfer } from '@/platform/transfer';
@@ -18,7 +18,7 @@ async function isPdf(uri: string) {
 /** Answers the address of the downloaded file. Only the app's own servers are given the token. */
 export async function downloadPdf(url: string, name: string): Promise<string> {
   const uri = files.uriIn('cache', sanitizeUploadFilename(`CorvantaPay-${name}.pdf`));
-  const token = isCorvantaOwnedUrl(url) ? await getAuthTokenAsync() : null;
+  const token = isCorvantaOwnedUrl(url) ? await getLivingToken() : null;
   const { status } = await transfer.download(url, uri, { headers: bearerHeader(token) });
   if (status !== 200) throw new BankError(`HTTP ${status}`);
   if (await isPdf(uri)) return uri;
