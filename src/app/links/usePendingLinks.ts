@@ -2,9 +2,11 @@ import { useEffect } from 'react';
 
 import { pushIsForOtherAccount } from '@/accounts/saved/accountPush';
 import { routePush } from '@/app/push/openFromPush';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { Chat } from '@/core/api/Chat';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { whileUnlocked } from '@/navigation/appLock';
 import { arrive, arriveForAnybody, clearTheWay, onMoveWaits } from '@/navigation/clearTheWay';
@@ -33,8 +35,14 @@ async function openDirectChat(userId: string) {
   if (idRoom && !isElsewhere) arrive(screens.chatMessages, { idRoom });
 }
 
+/** No screen opens that could tell it. */
+function tellOfNoChat(error: unknown) {
+  const strings = getStrings();
+  toast.show(blockErrorText(error, strings) ?? strings.somethingWrong, toast.LONG);
+}
+
 async function openLink(link: PendingLink) {
-  if (link.type === 'chat') await openDirectChat(link.userId);
+  if (link.type === 'chat') await openDirectChat(link.userId).catch(tellOfNoChat);
   else if (link.type === 'join') arriveForAnybody(screens.chatJoinGroup, { code: link.code });
   else if (link.type === 'push') await routePush(link.push);
   // The account has changed while the link waited.

@@ -232,13 +232,17 @@ test('a deleted post closes its screen', async () => {
   await waitFor(() => expect(currentRoute()).toBe(screens.home));
 });
 
-test("a chat link opens the room with that member, unless it is one's own", async () => {
+test("a chat link opens the room with that member, unless it is one's own, or says that it failed", async () => {
   await startApp();
+  await sandbox.drop('POST conversation/private');
+  setPendingLink({ type: 'chat', userId: '3' });
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+
   setPendingLink({ type: 'chat', userId: '1' });
   setPendingLink({ type: 'chat', userId: '2' });
 
   await waitFor(() => expect(currentRoute()).toBe(screens.chatMessages));
-  expect(await sandbox.requests('POST conversation/private')).toHaveLength(1);
+  expect(await sandbox.requests('POST conversation/private')).toHaveLength(2);
 });
 
 test('a sign-in link waits for the boot routine, and does not get past the lock', async () => {
