@@ -53,6 +53,8 @@ function NextRank({ graph }: Pick<MyGroup, 'graph'>) {
 function Hero({ group }: { group: MyGroup }) {
   const strings = usePack(groupStrings);
   const earned = group.snapshot?.vcvq?.balance ?? group.graph?.cumRewardsCvq;
+  // Before any answer, everybody would be at the foot of the ladder.
+  const isKnown = Boolean(group.snapshot ?? group.graph);
   return (
     <InkCard
       tag={strings.earned}
@@ -61,7 +63,7 @@ function Hero({ group }: { group: MyGroup }) {
         unit: 'vCVQ',
       })}
     >
-      {!group.snapshot?.rank?.rank && <NextRank graph={group.graph} />}
+      {isKnown && !group.snapshot?.rank?.rank && <NextRank graph={group.graph} />}
     </InkCard>
   );
 }
