@@ -95,6 +95,8 @@ describe('the applicants of a post', () => {
       await waitFor(async () => expect(await saves()).toHaveLength(1));
       await fireEvent.changeText(note(), corrected);
       await fireEvent(note(), 'blur');
+      // Leaving the board saves once more.
+      await screen.unmount();
       await Promise.all([release(), settle(sandbox)]);
       expect((await CorvIn.jobs.applicants('2'))[0]?.notes ?? '').toBe(corrected);
       expect(noteDrafts.get()).toEqual({});

@@ -21,6 +21,9 @@ import { applicationChanges, joinNotes, noteDrafts } from './applicationChanges'
 /** The server has to hear of two quick moves in their order, also when the board is left between them. */
 const inOrder = createAccountStore(createQueue);
 
+/** The note that the member last sent, by application. What they type next corrects it, also before it has arrived. */
+const ownNotes = createAccountStore<Partial<Record<string, string>>>(() => ({}));
+
 async function fetchApplicants(jobId: string) {
   const hear = applicationChanges.ask();
   const applicants = await CorvIn.jobs.applicants(jobId);
@@ -68,10 +71,9 @@ export function useApplicants(jobId: string) {
     const typed = draft.typed.trim();
     let notes = typed;
     const send = async () => {
-      const now = (await fetchApplication(id))?.notes;
-      // An earlier save of the same note may have ended since.
-      const { opened } = noteDrafts.get()[id] ?? draft;
-      notes = joinNotes({ opened, typed }, now);
+      const { notes: now = '' } = (await fetchApplication(id)) ?? {};
+      notes = now === ownNotes.get()[id] ? typed : joinNotes({ ...draft, typed }, now);
+      ownNotes.update((all) => ({ ...all, [id]: typed }));
       await CorvIn.jobs.setApplicationNote(jobId, id, notes);
     };
     const isSaved =
