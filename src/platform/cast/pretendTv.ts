@@ -14,11 +14,15 @@ export async function togglePretendTv() {
     confirmText: isConnected ? 'Stop casting' : 'Connect',
   });
   if (!confirmed) return;
+  let hasFilm = false;
   pretendTv.set(
     isConnected
       ? null
       : {
           async play(media, startSeconds) {
+            const isFilm = media.metadata.type === 'movie';
+            if (hasFilm && !isFilm) return false;
+            hasFilm = isFilm;
             recordSandboxCall('cast', 'play', { media, startSeconds });
             return true;
           },

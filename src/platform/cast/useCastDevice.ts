@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import {
   type CastSession,
   MediaPlayerState,
@@ -23,19 +24,21 @@ const LONGEST_INTERRUPTION_MS = 30_000;
 
 let interruption: ReturnType<typeof setTimeout> | undefined;
 
-/** A TV plays on while the phone is out of its reach, or the app has ended. */
+/** A TV plays on while the phone is out of its reach, or the app has ended. Null when it cannot be asked. */
 async function findOnTv({ client }: CastSession) {
   try {
     await client.requestStatus();
     const status = await client.getMediaStatus();
     return status?.playerState === MediaPlayerState.IDLE ? undefined : status?.mediaInfo;
   } catch {
-    return undefined;
+    return null;
   }
 }
 
 function connect(session: CastSession, isResumed = true) {
   const { id, client } = session;
+  /** Settles once the film has begun that the TV may still show. */
+  let film: Promise<unknown> | undefined = isResumed ? Promise.resolve() : undefined;
   clearTimeout(interruption);
   connection.update((current) =>
     current && current.sessionId === id
@@ -44,10 +47,12 @@ function connect(session: CastSession, isResumed = true) {
           sessionId: id,
           device: {
             async play({ hlsSegmentFormat, ...media }, startTime) {
-              const shown = isResumed ? await findOnTv(session) : undefined;
+              const isFilm = media.metadata.type === 'movie';
+              if (!isFilm) await film;
+              const shown = film && (await findOnTv(session));
               if (shown?.contentUrl === media.contentUrl) return true;
-              if (shown?.metadata?.type === 'movie' && media.metadata.type !== 'movie') return false;
-              await client.loadMedia({
+              if (!isFilm && (shown === null || shown?.metadata?.type === 'movie')) return false;
+              const loading = client.loadMedia({
                 autoplay: true,
                 startTime,
                 mediaInfo: {
@@ -56,6 +61,8 @@ function connect(session: CastSession, isResumed = true) {
                   hlsSegmentFormat: hlsSegmentFormat && MediaHlsSegmentFormat.TS,
                 },
               });
+              film = isFilm ? loading.catch(noop) : undefined;
+              await loading;
               return true;
             },
           },

@@ -41,13 +41,21 @@ it('leaves a film on the TV while clips come into view on the phone, also after 
   );
   await act(async () => device.players.cast('started'));
   await film.unmount();
-  const clip = { kind: 'generic', url: 'https://example.com/clip.mp4' } as const;
-  const { result } = await renderHook(() => useCastVideo(clip, () => 0));
+  const { result, rerender } = await renderHook(
+    ({ url }: { url: string }) => useCastVideo({ kind: 'generic', url }, () => 0),
+    { initialProps: { url: 'https://example.com/clip.mp4' } },
+  );
   expect(result.current.casting).toBe(false);
   await act(async () => device.players.cast('suspended'));
   await act(async () => jest.advanceTimersByTime(60_000));
   await act(async () => device.players.cast('resumed'));
   expect(result.current.casting).toBe(false);
+  expect(device.players.onTv).toHaveLength(1);
+
+  // The film ends.
+  device.players.onTv.length = 0;
+  await rerender({ url: 'https://example.com/next.mp4' });
+  expect(result.current.casting).toBe(true);
   expect(device.players.onTv).toHaveLength(1);
   jest.useRealTimers();
 });

@@ -28,12 +28,13 @@ export function useCastVideo(video: CastVideo | null | undefined, getPosition: (
 
   const send = useEffectEvent((tv: CastDevice) => {
     const last = onTv.get();
-    if (!video?.url || isKept || (last?.tv === tv && last.url === video.url)) return;
+    if (!video?.url || (last?.tv === tv && last.url === video.url)) return;
     const sent: Shown = { tv, url: video.url, isFilm: video.kind === 'movie' };
-    onTv.set(sent);
+    // The film may have ended since. Until the TV tells, the clip plays on the phone.
+    if (!isKept) onTv.set(sent);
     const replace = (next?: Shown) => onTv.update((now) => (now === sent ? next : now));
     tv.play(castMediaInfo(video), Math.max(0, Math.floor(getPosition()))).then(
-      (isGiven) => isGiven || replace({ tv, isFilm: true }),
+      (isGiven) => (isGiven ? onTv.set(sent) : replace({ tv, isFilm: true })),
       // Forgotten, so that the next change tries again.
       () => replace(),
     );
