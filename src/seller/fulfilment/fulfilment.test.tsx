@@ -4,6 +4,7 @@ import { I18nManager } from 'react-native';
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { DAY_MS } from '@/lib/durations';
+import { isoDay } from '@/lib/isoDay';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
 import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { device } from '@/testing/device';
@@ -59,13 +60,18 @@ it('asks for the day of the DHL pickup again when the chosen one has passed', as
   const orderDetails = await fetchSellerOrder(HANAS_ORDER);
   const sheet = { isVisible: true, onPressCancle: jest.fn(), onFailed: jest.fn(), packed: [] };
   await render(<DHLBottomTab {...sheet} orderDetails={orderDetails} />, { wrapper: onScreenWith() });
-  device.pickers.dates.push('OK');
+  const tomorrow = new Date(Date.now() + DAY_MS);
+  device.pickers.dates.push('OK', tomorrow);
   await tapButton('Select the shipping date');
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  jest.spyOn(Date, 'now').mockReturnValue(tomorrow.getTime());
+  await tapButton('Done');
   await tapButton('Done');
   jest.restoreAllMocks();
-  await screen.findByRole('button', { name: 'Select the shipping date' });
-  expect(await sandbox.requests('POST shipment/dhl')).toEqual([]);
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST shipment/dhl')).toEqual([
+      expect.objectContaining({ body: expect.objectContaining({ plannedShipmentDate: isoDay(tomorrow) }) }),
+    ]),
+  );
 });
 
 const open = async (id: string) => {
