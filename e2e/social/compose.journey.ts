@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, toast } from '../support/controls.ts';
+import { answerAlert, button, toast } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 
@@ -109,6 +109,28 @@ test('a draft outlives a restart and a refused publish, and goes once it is out'
   await expect(page.getByTestId('post-1001')).toContainText('Half written');
   await openDrafts(app, page);
   await expect(page.getByText('No drafts')).toBeVisible();
+});
+
+test('a post that a full phone cannot keep as a draft is written on', async ({ app, page }) => {
+  await composeWithTwoPhotos(app, page);
+  await page.evaluate(() => {
+    const write = Storage.prototype.setItem;
+    Storage.prototype.setItem = function refuse(key, value) {
+      if (key.includes('postDrafts') && !('hasRoom' in globalThis)) throw new Error('Storage is full');
+      write.call(this, key, value);
+    };
+  });
+  await textField(page).fill('Long thoughts');
+  await app.back();
+  await answerAlert(page, 'Stay');
+  await expect(textField(page)).toHaveValue('Long thoughts');
+  await expect(page.getByText('1/2')).toBeVisible();
+
+  await page.evaluate(() => Object.assign(globalThis, { hasRoom: true }));
+  await app.back();
+  await expect(toast(page, 'Saved in Drafts')).toBeVisible();
+  await openDrafts(app, page);
+  await expect(button(page, /Long thoughts.*2 ▣/)).toHaveCount(1);
 });
 
 test('a post for one country takes its author from far down the feed to its top', async ({

@@ -3,10 +3,13 @@ import type { Routes } from '@/navigation/Routes';
 import { screens } from '@/navigation/screens';
 import type { Post } from '@/social/post/Post';
 
+import type { DraftFields } from './form/PostFields';
 import type { HandedFile } from './media/formMedia';
 
 export interface ComposerParams {
   draftId?: string;
+  /** What could not be stored under that id when its composer was left. */
+  unkept?: DraftFields;
   /** Whatever has `files`, such as a story, hands them over. An empty list starts an empty post. */
   paramsData?: { files?: readonly HandedFile[] } | [];
   /** Chosen with the files. */

@@ -45,18 +45,18 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     if (id) await deleteDraft(userId, id).catch(noop);
   }
 
-  /** Answers whether the post is now in the drafts. Only a `full` save copies videos that await compression. */
+  /** Answers whether the post is now in the drafts, if there is anything to keep. Only a `full` save copies videos that await compression. */
   async function saveDraftNow(
     fields: DraftFields,
     { full = false, sent }: { full?: boolean; sent?: PostDraft['sent'] } = {},
-  ): Promise<boolean> {
-    if (isHandedOver) return false;
+  ): Promise<boolean | undefined> {
+    if (isHandedOver) return undefined;
     if (leftWith && !sent && isEqual(fields, leftWith)) return true;
     leftWith = undefined;
     lastFields = fields;
     if (isDraftEmpty(fields)) {
       await discard();
-      return false;
+      return undefined;
     }
     const id = (draftId ??= hold(newDraftId()));
     // Leaving out a file that already lies in the draft would delete its only copy.
@@ -97,7 +97,7 @@ export function createDraftKeeper(userId: string, openedId?: string) {
     },
 
     /** The last save: from here on the draft's fate is the upload's. */
-    handOver(fields: PostFields, scheduledTime?: string): Promise<boolean> {
+    handOver(fields: PostFields, scheduledTime?: string): Promise<boolean | undefined> {
       const saved = saveDraftNow(fields, { full: true, sent: { scheduledTime } });
       isHandedOver = true;
       return saved;

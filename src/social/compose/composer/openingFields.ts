@@ -12,12 +12,13 @@ import type { DraftKeeper } from './createDraftKeeper';
 
 /** What the composer starts from: the named draft, or the files and the sound that were handed to it. */
 export async function openingFields(
-  { draftId, paramsData, music, aiVideoJobId }: ComposerParams,
+  { draftId, unkept, paramsData, music, aiVideoJobId }: ComposerParams,
   keeper: DraftKeeper,
 ): Promise<{ fields: PostFields; hasPostType: boolean }> {
   if (draftId) {
     const strings = getPack(composeStrings);
     const draft = await keeper.restoreDraft().catch(() => undefined);
+    if (unkept) return { fields: { ...EMPTY_POST, ...unkept }, hasPostType: unkept.postType !== undefined };
     if (draft) return { fields: fieldsOfDraft(draft), hasPostType: draft.postType !== undefined };
     toast.show(draft === null ? strings.pdNotFound : strings.pdActionFailed);
   }
