@@ -80,7 +80,9 @@ it('lists what is on the chain while withdrawals cannot be read, and those that 
     await sandbox.answer('GET user/me/onchain-history', { data: { list } });
     return (await getAssetActivity('USDC', 'en')).length;
   };
-  await sandbox.fail('GET user/payout', { status: 503 });
+  await sandbox.fail('GET user/payout', { status: 503, times: 2 });
+  await sandbox.answer('GET user/me/onchain-history', { data: { list: [] } });
+  await expect(getAssetActivity('USDC', 'en')).rejects.toThrow('503');
   expect(await countRows()).toBe(2);
   await sandbox.answer('GET user/payout', { data: { list: payouts } });
   expect(await countRows()).toBe(4);

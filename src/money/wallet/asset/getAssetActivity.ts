@@ -28,7 +28,7 @@ async function readRows(assetId: AssetId, language: string): Promise<AssetActivi
   const rows = list.flatMap((entry) => onchainEntryToRow(entry, assetId, language) ?? []);
   if (assetId !== 'USDC') return rows;
 
-  const payouts = (await getKnownPayoutRequests()).filter(
+  const payouts = (await getKnownPayoutRequests(rows)).filter(
     ({ tokenAddress }) => payoutTokenSymbol(tokenAddress) === assetId,
   );
   return [...rows, ...payouts.map((payout) => payoutToRow(payout, language))].sort(

@@ -49,5 +49,10 @@ export async function getPayoutRequests(): Promise<PayoutRequest[]> {
   return payouts;
 }
 
-/** For a list that is worth showing without them: on a bad line, those that are known. */
-export const getKnownPayoutRequests = () => getPayoutRequests().catch(lastRead.get);
+/** On a bad line, those that are known. It fails where a list without `others` would then claim that there is nothing. */
+export const getKnownPayoutRequests = (others: readonly unknown[]) =>
+  getPayoutRequests().catch((error: unknown) => {
+    const known = lastRead.get();
+    if (known.length + others.length === 0) throw error;
+    return known;
+  });
