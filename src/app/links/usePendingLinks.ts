@@ -3,11 +3,10 @@ import { useEffect } from 'react';
 import { pushIsForOtherAccount } from '@/accounts/saved/accountPush';
 import { routePush } from '@/app/push/openFromPush';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
-import { Chat } from '@/core/api/Chat';
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { readId, readRecord, unwrapData } from '@/lib/read';
 import { whileUnlocked } from '@/navigation/appLock';
 import { arrive, arriveForAnybody, clearTheWay, onMoveWaits } from '@/navigation/clearTheWay';
 import {
@@ -29,10 +28,11 @@ import { deliverLater } from './deliverLater';
 async function openDirectChat(userId: string) {
   if (userId === getCurrentUser()?.id) return;
   const isStillHere = watchScreen();
-  const idRoom = readId(readRecord(unwrapData(await Chat.CreateChatSingle(userId))).id);
+  const room = await fetchPrivateRoom(userId);
+  if (!room) throw new Error('the chat has no room');
   // Whoever has opened another chat meanwhile stays in it.
   const isElsewhere = !isStillHere() && [screens.chatMessages, screens.GroupChatMessage].some(isOnTop);
-  if (idRoom && !isElsewhere) arrive(screens.chatMessages, { idRoom });
+  if (!isElsewhere) arrive(screens.chatMessages, { idRoom: room.id });
 }
 
 /** No screen opens that could tell it. */

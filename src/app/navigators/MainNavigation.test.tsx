@@ -237,12 +237,15 @@ test("a chat link opens the room with that member, unless it is one's own, or sa
   await sandbox.drop('POST conversation/private');
   setPendingLink({ type: 'chat', userId: '3' });
   await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  await sandbox.answer('POST conversation/private', { data: {} });
+  setPendingLink({ type: 'chat', userId: '3' });
+  await waitFor(() => expect(device.toasts).toHaveLength(2));
 
   setPendingLink({ type: 'chat', userId: '1' });
   setPendingLink({ type: 'chat', userId: '2' });
 
   await waitFor(() => expect(currentRoute()).toBe(screens.chatMessages));
-  expect(await sandbox.requests('POST conversation/private')).toHaveLength(2);
+  expect(await sandbox.requests('POST conversation/private')).toHaveLength(3);
 });
 
 test('a sign-in link waits for the boot routine, and does not get past the lock', async () => {
