@@ -53,8 +53,6 @@ function NextRank({ graph }: Pick<MyGroup, 'graph'>) {
 function Hero({ group }: { group: MyGroup }) {
   const strings = usePack(groupStrings);
   const earned = group.snapshot?.vcvq?.balance ?? group.graph?.cumRewardsCvq;
-  // Before any answer, everybody would be at the foot of the ladder.
-  const isKnown = Boolean(group.snapshot ?? group.graph);
   return (
     <InkCard
       tag={strings.earned}
@@ -63,7 +61,8 @@ function Hero({ group }: { group: MyGroup }) {
         unit: 'vCVQ',
       })}
     >
-      {isKnown && !group.snapshot?.rank?.rank && <NextRank graph={group.graph} />}
+      {/* Before the count, everybody would be at the foot of the ladder. */}
+      {group.isCounted && !group.snapshot?.rank?.rank && <NextRank graph={group.graph} />}
     </InkCard>
   );
 }

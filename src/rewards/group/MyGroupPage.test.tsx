@@ -13,10 +13,20 @@ it('names no next rank before it knows where the member stands', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.answer('GET me/rank', { data: {} }, { times: Infinity });
   const release = await sandbox.holdAnswer('GET me/referrals');
-  await render(<MyGroupPage />, { wrapper: onScreen });
+  const { unmount } = await render(<MyGroupPage />, { wrapper: onScreen });
   expect(await screen.findByText('Generating your link…')).toBeOnTheScreen();
   expect(screen.queryByText(/^Next rank/)).toBeNull();
   await release();
+  expect(await screen.findByText(/^Next rank/)).toBeOnTheScreen();
+  await settle(sandbox);
+
+  // The next visit shows the stored group, which lacks the count.
+  await unmount();
+  const releaseCount = await sandbox.holdAnswer('GET user/me/social-graph');
+  await render(<MyGroupPage />, { wrapper: onScreen });
+  expect(await screen.findByText('NETWORK LEVELS')).toBeOnTheScreen();
+  expect(screen.queryByText(/^Next rank/)).toBeNull();
+  await releaseCount();
   expect(await screen.findByText(/^Next rank/)).toBeOnTheScreen();
   await settle(sandbox);
 });

@@ -22,6 +22,8 @@ import { loadMyGroupSnapshot, peekMyGroupSnapshot, saveMyGroupSnapshot } from '.
 export interface MyGroup {
   snapshot: MyGroupSnapshot | null;
   graph: SocialGraphSnapshot | null;
+  /** The older count has answered, if only that there is none. */
+  isCounted: boolean;
   platforms: ConnectedPlatform[] | null;
   link: InviteLink | null;
   /** The first attempt has ended, with a link or without. */
@@ -88,6 +90,7 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
   const state = createStore<MyGroup>({
     snapshot: known,
     graph: null,
+    isCounted: false,
     platforms: null,
     link: buildInviteLink(known?.referrals, lastOlderLink.get()),
     isLinkSettled: false,
@@ -142,6 +145,7 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
       failure: result?.kind === 'failed' ? result.error : lacksCount ? graph.reason : undefined,
       missed: result?.kind === 'ok' ? result.missed : undefined,
       graph: valueOf(graph) ?? shown.graph,
+      isCounted: shown.isCounted || graph.status === 'fulfilled',
       platforms: valueOf(platforms) ?? shown.platforms,
       isSessionDead: result?.kind === 'sessionDead',
       isLinkSettled: true,
