@@ -47,10 +47,9 @@ export function DHLBottomTab({ isVisible, onPressCancle, onFailed, orderDetails,
 
   const scheduling = useSubmit(
     async () => {
-      // The sheet may stand open over midnight, and nobody collects the parcel on a day that has passed. The dialog also
-      // takes a second tap, which would send no day.
+      // The sheet may stand open over midnight, and nobody collects the parcel on a day that has passed. That day stays
+      // until there is a new one: a second tap can close the dialog, and a third would send no day.
       if (date && dayjs(date).isBefore(Date.now(), 'day')) {
-        setDate(undefined);
         void pick();
         return false;
       }

@@ -61,9 +61,12 @@ it('asks for the day of the DHL pickup again when the chosen one has passed', as
   const sheet = { isVisible: true, onPressCancle: jest.fn(), onFailed: jest.fn(), packed: [] };
   await render(<DHLBottomTab {...sheet} orderDetails={orderDetails} />, { wrapper: onScreenWith() });
   const tomorrow = new Date(Date.now() + DAY_MS);
-  device.pickers.dates.push('OK', tomorrow);
+  device.pickers.dates.push('OK');
   await tapButton('Select the shipping date');
   jest.spyOn(Date, 'now').mockReturnValue(tomorrow.getTime());
+  // The dialog is dismissed at first.
+  await tapButton('Done');
+  device.pickers.dates.push(tomorrow);
   await tapButton('Done');
   await tapButton('Done');
   jest.restoreAllMocks();
