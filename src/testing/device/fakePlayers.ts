@@ -109,12 +109,17 @@ const controls = {
   audio: [] as Player[],
   /** The films that a TV was given. */
   onTv: [] as object[],
+  /** What a TV is given begins once this has settled. */
+  tvLoads: Promise.resolve(),
   /** Each time, the library hands over a session object of its own. The TV plays on whatever becomes of it. */
   cast: (event: 'started' | 'suspended' | 'resumed' | 'ended') =>
     void castSessions.emit(event, {
       id: 'living-room',
       client: {
-        loadMedia: async (request: object) => void controls.onTv.push(request),
+        loadMedia(request: object) {
+          controls.onTv.push(request);
+          return controls.tvLoads;
+        },
         requestStatus: async () => undefined,
         getMediaStatus: async () => ({ playerState: 'playing', ...controls.onTv.at(-1) }),
       },
@@ -202,7 +207,14 @@ const hostView = (name: string) => (props: object) => createElement(name, props)
 export const fakePlayers = {
   controls,
   reset: () =>
-    void Object.assign(controls, { video: [], audio: [], onTv: [], playsInSilentMode: true, phoneMode: 0 }),
+    void Object.assign(controls, {
+      video: [],
+      audio: [],
+      onTv: [],
+      tvLoads: Promise.resolve(),
+      playsInSilentMode: true,
+      phoneMode: 0,
+    }),
   modules: {
     'expo-video': {
       async setVideoCacheSizeAsync(bytes: number) {

@@ -59,3 +59,21 @@ it('leaves a film on the TV while clips come into view on the phone, also after 
   expect(device.players.onTv).toHaveLength(1);
   jest.useRealTimers();
 });
+
+it('shows a clip on the TV again when the member turns back to it while the next one loads', async () => {
+  await act(async () => device.players.cast('ended'));
+  await act(async () => device.players.cast('started'));
+  const first = Promise.withResolvers<void>();
+  device.players.tvLoads = first.promise;
+  const { rerender } = await renderHook(
+    ({ url }: { url: string }) => useCastVideo({ kind: 'generic', url }, () => 0),
+    { initialProps: { url: 'https://example.com/a.mp4' } },
+  );
+  device.players.tvLoads = new Promise(() => undefined);
+  await rerender({ url: 'https://example.com/b.mp4' });
+  await act(async () => first.resolve());
+  await rerender({ url: 'https://example.com/a.mp4' });
+  expect(device.players.onTv.at(-1)).toMatchObject({
+    mediaInfo: { contentUrl: 'https://example.com/a.mp4' },
+  });
+});

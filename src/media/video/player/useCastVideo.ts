@@ -17,6 +17,9 @@ interface Shown {
 /** What the TV was last given, whichever page or screen that came from. */
 const onTv = createStore<Shown | undefined>(undefined);
 
+/** What it was last asked to show. Earlier requests may be answered after that. */
+let asked: Shown | undefined;
+
 /**
  * Sends the video to a connected TV, unless that plays it already, from the second that the phone has reached. While the
  * TV shows a film, the member goes on with the phone, and the clips that come into view play there.
@@ -30,11 +33,15 @@ export function useCastVideo(video: CastVideo | null | undefined, getPosition: (
     const last = onTv.get();
     if (!video?.url || (last?.tv === tv && last.url === video.url)) return;
     const sent: Shown = { tv, url: video.url, isFilm: video.kind === 'movie' };
+    asked = sent;
     // The film may have ended since. Until the TV tells, the clip plays on the phone.
     if (!isKept) onTv.set(sent);
     const replace = (next?: Shown) => onTv.update((now) => (now === sent ? next : now));
     tv.play(castMediaInfo(video), Math.max(0, Math.floor(getPosition()))).then(
-      (isGiven) => (isGiven ? onTv.set(sent) : replace({ tv, isFilm: true })),
+      (isGiven) => {
+        if (!isGiven) replace({ tv, isFilm: true });
+        else if (asked === sent) onTv.set(sent);
+      },
       // Forgotten, so that the next change tries again.
       () => replace(),
     );
