@@ -85,23 +85,26 @@ describe('the applicants of a post', () => {
     expect((await CorvIn.jobs.applicants('2'))[0]?.notes).toBe('Called him.\nCan start in May.');
   });
 
-  it.each(['Asks for 40k', ''])(
-    'corrects a note to "%s" while the first is on its way',
-    async (corrected) => {
-      const note = () => column('Submitted').getByLabelText('Private note');
-      const release = await sandbox.hold('POST corvin/jobs/:id/applications/:applicationId/note');
-      await fireEvent.changeText(note(), 'Asks for 30k');
-      await fireEvent(note(), 'blur');
-      await waitFor(async () => expect(await saves()).toHaveLength(1));
-      await fireEvent.changeText(note(), corrected);
-      await fireEvent(note(), 'blur');
-      // Leaving the board saves once more.
-      await screen.unmount();
-      await Promise.all([release(), settle(sandbox)]);
-      expect((await CorvIn.jobs.applicants('2'))[0]?.notes ?? '').toBe(corrected);
-      expect(noteDrafts.get()).toEqual({});
-    },
-  );
+  it.each([
+    ['Asks for 40k', 'arrives'],
+    ['', 'arrives'],
+    ['Asks for 40k', 'fails'],
+  ])('corrects a note to "%s" while the first is on its way, which then %s', async (corrected, ending) => {
+    const note = () => column('Submitted').getByLabelText('Private note');
+    const saveCall = 'POST corvin/jobs/:id/applications/:applicationId/note';
+    if (ending === 'fails') await sandbox.fail(saveCall, { status: 500 });
+    const release = await sandbox.hold(saveCall);
+    await fireEvent.changeText(note(), 'Asks for 30k');
+    await fireEvent(note(), 'blur');
+    await waitFor(async () => expect(await saves()).toHaveLength(1));
+    await fireEvent.changeText(note(), corrected);
+    await fireEvent(note(), 'blur');
+    // Leaving the board saves once more.
+    await screen.unmount();
+    await Promise.all([release(), settle(sandbox)]);
+    expect((await CorvIn.jobs.applicants('2'))[0]?.notes ?? '').toBe(corrected);
+    expect(noteDrafts.get()).toEqual({});
+  });
 });
 
 it('sends a move after one that was on its way when the board was left', async () => {

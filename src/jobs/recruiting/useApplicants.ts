@@ -24,6 +24,9 @@ const inOrder = createAccountStore(createQueue);
 /** The note that the member last sent, by application. What they type next corrects it, also before it has arrived. */
 const ownNotes = createAccountStore<Partial<Record<string, string>>>(() => ({}));
 
+/** The draft that was last given to a save, by application. */
+const lastDrafts = createAccountStore<Partial<Record<string, string>>>(() => ({}));
+
 async function fetchApplicants(jobId: string) {
   const hear = applicationChanges.ask();
   const applicants = await CorvIn.jobs.applicants(jobId);
@@ -70,6 +73,7 @@ export function useApplicants(jobId: string) {
     if (!draft) return;
     const typed = draft.typed.trim();
     let notes = typed;
+    lastDrafts.update((all) => ({ ...all, [id]: typed }));
     const send = async () => {
       const { notes: now = '' } = (await fetchApplication(id)) ?? {};
       notes = now === ownNotes.get()[id] ? typed : joinNotes({ ...draft, typed }, now);
@@ -81,7 +85,8 @@ export function useApplicants(jobId: string) {
       (await change(id, { notes: typed }, send)) !== false;
     if (isSaved && notes !== typed) applicationChanges.note(id, { notes });
     noteDrafts.update(({ [id]: now, ...others }) => {
-      if (!isSaved) return { ...others, [id]: now ?? draft };
+      // A note that was corrected since does not come back.
+      if (!isSaved) return now || lastDrafts.get()[id] === typed ? { ...others, [id]: now ?? draft } : others;
       // What was typed meanwhile waits for the next time. A draft that is kept would stand over what another manager writes later.
       return now && now.typed !== draft.typed ? { ...others, [id]: { ...now, opened: typed } } : others;
     });
