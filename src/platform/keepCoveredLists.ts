@@ -23,5 +23,8 @@ RecyclerViewManager.prototype.updateLayoutParams = function (size: Size, firstIt
 };
 
 RecyclerViewManager.prototype.modifyChildrenLayout = function (rows, dataLength) {
-  return modifyChildrenLayout.call(this, covered.has(this) ? [] : rows, dataLength);
+  const isCovered = covered.has(this);
+  const drawsOn = modifyChildrenLayout.call(this, isCovered ? [] : rows, dataLength);
+  // What was covered before its first rows were measured would draw them again without end.
+  return drawsOn && !isCovered;
 };
