@@ -39,6 +39,7 @@ function connect(session: CastSession, isResumed = true) {
   const { id, client } = session;
   /** Settles once the film has begun that the TV may still show. */
   let film: Promise<unknown> | undefined = isResumed ? Promise.resolve() : undefined;
+  let lastUrl: string | undefined;
   clearTimeout(interruption);
   connection.update((current) =>
     current && current.sessionId === id
@@ -49,7 +50,8 @@ function connect(session: CastSession, isResumed = true) {
             async play({ hlsSegmentFormat, ...media }, startTime) {
               const isFilm = media.metadata.type === 'movie';
               if (!isFilm) await film;
-              const shown = film && (await findOnTv(session));
+              const mayGoOn = film !== undefined || media.contentUrl === lastUrl;
+              const shown = mayGoOn ? await findOnTv(session) : undefined;
               if (shown?.contentUrl === media.contentUrl) return true;
               if (!isFilm && (shown === null || shown?.metadata?.type === 'movie')) return false;
               const loading = client.loadMedia({
@@ -62,6 +64,7 @@ function connect(session: CastSession, isResumed = true) {
                 },
               });
               film = isFilm ? loading.catch(noop) : undefined;
+              lastUrl = media.contentUrl;
               await loading;
               return true;
             },

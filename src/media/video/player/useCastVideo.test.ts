@@ -77,3 +77,18 @@ it('shows a clip on the TV again when the member turns back to it while the next
     mediaInfo: { contentUrl: 'https://example.com/a.mp4' },
   });
 });
+
+it.each(['movie', 'generic'] as const)(
+  'shows a %s that has ended on the TV again when it is opened anew',
+  async (kind) => {
+    await act(async () => device.players.cast('ended'));
+    await act(async () => device.players.cast('started'));
+    const open = () =>
+      renderHook(() => useCastVideo({ kind, url: 'https://example.com/again.mp4' }, () => 0));
+    const first = await open();
+    await first.unmount();
+    device.players.onTv.length = 0;
+    await open();
+    expect(device.players.onTv).toHaveLength(1);
+  },
+);

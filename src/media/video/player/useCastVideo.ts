@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { createStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
@@ -28,12 +28,15 @@ export function useCastVideo(video: CastVideo | null | undefined, getPosition: (
   const device = useCastDevice();
   const hasFilm = useStore(onTv, (shown) => shown?.isFilm === true && shown.tv === device);
   const isKept = hasFilm && video?.kind !== 'movie';
+  /** What this page gave to it. Opened anew, a page asks the TV, where the same video may have ended since. */
+  const given = useRef<Shown>(undefined);
 
   const send = useEffectEvent((tv: CastDevice) => {
     const last = onTv.get();
-    if (!video?.url || (last?.tv === tv && last.url === video.url)) return;
+    if (!video?.url || (last && last === given.current && last.tv === tv && last.url === video.url)) return;
     const sent: Shown = { tv, url: video.url, isFilm: video.kind === 'movie' };
     asked = sent;
+    given.current = sent;
     // The film may have ended since. Until the TV tells, the clip plays on the phone.
     if (!isKept) onTv.set(sent);
     const replace = (next?: Shown) => onTv.update((now) => (now === sent ? next : now));
