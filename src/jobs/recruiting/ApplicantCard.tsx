@@ -43,7 +43,7 @@ export function ApplicantCard({ jobId, application, board }: Props) {
         {cvFile && <ApplicantCv jobId={jobId} applicationId={application.id} cvFile={cvFile} />}
       </View>
       {message ? <Typography numberOfLines={4}>{message}</Typography> : null}
-      <NoteInput application={application} onSave={() => void board.saveNote(application)} />
+      <NoteInput application={application} onSave={() => board.saveNote(application)} />
       <BrandSegmented
         scroll
         // The column says where the applicant stands.

@@ -23,7 +23,7 @@ export function NoteInput({ application: { id, notes = '' }, onSave }: Props) {
       placeholder={notePh}
       value={draft?.typed ?? notes}
       onChangeText={(typed) =>
-        noteDrafts.update((all) => ({ ...all, [id]: { opened: all[id]?.opened ?? notes, typed } }))
+        noteDrafts.update((all) => ({ ...all, [id]: { opened: notes, ...all[id], typed } }))
       }
       onBlur={onSave}
       style={styles.note}

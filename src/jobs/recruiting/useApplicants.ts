@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { omit } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
@@ -21,12 +21,6 @@ import { applicationChanges, joinNotes, noteDrafts } from './applicationChanges'
 /** The server has to hear of two quick moves in their order, also when the board is left between them. */
 const inOrder = createAccountStore(createQueue);
 
-/** The note that the member last sent, by application. What they type next corrects it, also before it has arrived. */
-const ownNotes = createAccountStore<Partial<Record<string, string>>>(() => ({}));
-
-/** The draft that was last given to a save, by application. */
-const lastDrafts = createAccountStore<Partial<Record<string, string>>>(() => ({}));
-
 async function fetchApplicants(jobId: string) {
   const hear = applicationChanges.ask();
   const applicants = await CorvIn.jobs.applicants(jobId);
@@ -46,54 +40,53 @@ export function useApplicants(jobId: string) {
   const fetchApplication = async (id: string) =>
     (await CorvIn.jobs.applicants(jobId)).find((application) => application.id === id);
 
-  function change(id: string, fields: Partial<JobApplication>, send: () => Promise<unknown>) {
-    async function findDone() {
-      const sent = await fetchApplication(id);
-      const now = sent && { ...sent, notes: sent.notes ?? '' };
-      return isEqual({ ...now, ...fields }, now) ? now : undefined;
-    }
-    return applicationChanges
-      .attempt(id, fields, () => inOrder.get()(() => answerOr(send(), findDone)))
-      .catch((error: unknown) => {
-        toast.show(corvinErrorText(corvin, error, errGeneric), toast.LONG);
-        // Without an answer it may have been done all the same.
-        if (!isRefusal(error)) void applicants.reload();
-        return false;
-      });
-  }
+  const complain = (error: unknown) => toast.show(corvinErrorText(corvin, error, errGeneric), toast.LONG);
 
   function move({ id, status: current }: JobApplication, status: ApplicationStatus) {
     if (status === current) return;
-    void change(id, { status }, () => CorvIn.jobs.setApplicationStatus(jobId, id, status));
+    const send = () =>
+      answerOr(CorvIn.jobs.setApplicationStatus(jobId, id, status), async () =>
+        (await fetchApplication(id))?.status === status ? true : undefined,
+      );
+    applicationChanges
+      .attempt(id, { status }, () => inOrder.get()(send))
+      .catch((error: unknown) => {
+        complain(error);
+        // Without an answer it may have been done all the same.
+        if (!isRefusal(error)) void applicants.reload();
+      });
   }
 
-  async function saveNote(application: JobApplication) {
-    const { id } = application;
+  /** The draft is read when its turn comes, and stands until the server has it. */
+  async function sendNote(id: string) {
+    const { notes: now = '' } = (await fetchApplication(id)) ?? {};
     const draft = noteDrafts.get()[id];
     if (!draft) return;
-    const typed = draft.typed.trim();
-    let notes = typed;
-    lastDrafts.update((all) => ({ ...all, [id]: typed }));
-    const send = async () => {
-      const { notes: now = '' } = (await fetchApplication(id)) ?? {};
-      notes = now === ownNotes.get()[id] ? typed : joinNotes({ ...draft, typed }, now);
-      ownNotes.update((all) => ({ ...all, [id]: typed }));
-      await CorvIn.jobs.setApplicationNote(jobId, id, notes);
-    };
-    const isSaved =
-      typed === (applicationChanges.latest(application).notes ?? '') ||
-      (await change(id, { notes: typed }, send)) !== false;
-    if (isSaved && notes !== typed) applicationChanges.note(id, { notes });
-    noteDrafts.update(({ [id]: now, ...others }) => {
-      // A note that was corrected since does not come back.
-      if (!isSaved) return now || lastDrafts.get()[id] === typed ? { ...others, [id]: now ?? draft } : others;
-      // What was typed meanwhile waits for the next time. A draft that is kept would stand over what another manager writes later.
-      return now && now.typed !== draft.typed ? { ...others, [id]: { ...now, opened: typed } } : others;
-    });
+    const typed = joinNotes(draft, now);
+    const notes = typed.trim();
+    noteDrafts.update((all) => ({ ...all, [id]: { opened: now, sent: notes, typed } }));
+    if (notes !== now)
+      await answerOr(CorvIn.jobs.setApplicationNote(jobId, id, notes), async () =>
+        ((await fetchApplication(id))?.notes ?? '') === notes ? true : undefined,
+      );
+    applicationChanges.note(id, { notes });
+    // What was typed meanwhile waits for the next time.
+    if (noteDrafts.get()[id]?.typed === typed) noteDrafts.update((all) => omit(all, [id]));
+  }
+
+  function saveNote({ id }: JobApplication) {
+    const draft = noteDrafts.get()[id];
+    if (!draft) return;
+    if (draft.sent === undefined && draft.typed.trim() === draft.opened)
+      noteDrafts.update((all) => omit(all, [id]));
+    else
+      inOrder
+        .get()(() => sendNote(id))
+        .catch(complain);
   }
 
   const saveNotes = useEffectEvent(() => {
-    for (const application of applicants.data ?? []) void saveNote(application);
+    for (const application of applicants.data ?? []) saveNote(application);
   });
   useEffect(() => (isWatched ? () => saveNotes() : undefined), [isWatched]);
 
