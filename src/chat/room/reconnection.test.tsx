@@ -31,7 +31,7 @@ it('brings an idle room up to date when the line drops after the token has expir
   expect(await screen.findByText('Still there?', {}, PATIENCE)).toBeOnTheScreen();
 });
 
-it('shows what was sent and pinned while the line was down, although the first look for it failed', async () => {
+it('shows what was sent, pinned and shared while the line was down, although the first look for it failed', async () => {
   await renderApp(sandbox);
   await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
   await act(async () => navigate(screens.chatMessages, { idRoom: 503 }));
@@ -42,9 +42,12 @@ it('shows what was sent and pinned while the line was down, although the first l
     const path = '/api/conversation/503/message';
     const sent = await sandbox.actAs<{ data: { id: number } }>('sofia', 'POST', path, { content: 'Gate 5' });
     await sandbox.actAs('sofia', 'PUT', `${path}/${sent.data.id}/pin`);
+    const share = { conversationId: 503, durationSec: 900, lat: 45.46, lng: 9.19 };
+    await sandbox.actAs('sofia', 'POST', '/api/live-location/start', share);
   });
   expect(await screen.findByText('Gate 5', {}, PATIENCE)).toBeOnTheScreen();
   expect(await screen.findByText('1 pinned · Gate 5', {}, PATIENCE)).toBeOnTheScreen();
+  expect(await screen.findByText('Updated just now', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
 });
 

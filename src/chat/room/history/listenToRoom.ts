@@ -136,6 +136,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
       void extras.reloadPermissions();
       void extras.reloadPinned();
       void extras.reloadScheduled();
+      void extras.reloadLive();
     }),
   ];
 }
