@@ -107,6 +107,14 @@ it.each([
   expect(await listDrafts('1')).toEqual([expect.not.objectContaining({ sent: expect.anything() })]);
 });
 
+it('asks about a post that was refused and that a full phone has not kept', async () => {
+  await signInAs(sandbox, 'ava');
+  device.storage.failNext('write', 'postDrafts:v1:1');
+  await sandbox.fail('POST post');
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
+  expect(device.alerts.open).toMatchObject([{ title: 'Discard your changes?' }]);
+});
+
 it.each([
   ['published', 'holdAnswer', 'Your post has been published.', 0],
   ['not published', 'hold', "Your post wasn't published: you'll find it in Drafts.", 1],

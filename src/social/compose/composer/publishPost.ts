@@ -17,6 +17,7 @@ import { listKeptLocks } from '@/social/fans/postLocks';
 import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
+import { askToWriteOn } from './askToWriteOn';
 import type { DraftKeeper } from './createDraftKeeper';
 import { newPostOf } from './newPostOf';
 
@@ -78,6 +79,7 @@ export async function publishPost(
     const isCanceled = readFailure(error).kind === 'canceled';
     const mayBeOpen = fansAccess && !isCanceled && !isRefusal(error);
     await (mayBeOpen ? keeper.noteSent({ isTold: true }) : keeper.takeBack());
+    if (!isKept) void askToWriteOn(keeper, fields);
     if (isCanceled || !isKept) return false;
     const upload = { draft: newPostOf(fields, scheduledTime), run };
     const mayBeUp = draftId && (await newPosts.mayBeMade(draftId, upload, error));

@@ -5,15 +5,13 @@ import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { useDebounce } from '@/lib/useDebounce';
 import { useOnChange } from '@/lib/useOnChange';
-import { navigate } from '@/navigation/navigate';
-import { screens } from '@/navigation/screens';
 import { useAppState } from '@/platform/appState';
 import { composeStrings } from '@/social/compose/composeStrings';
 import type { DraftFields, PostFields } from '@/social/compose/form/PostFields';
 import type { PostForm } from '@/social/compose/form/usePostForm';
-import { askToDropTexts } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
+import { askToWriteOn } from './askToWriteOn';
 import type { DraftKeeper } from './createDraftKeeper';
 
 const AUTOSAVE_PAUSE_MS = 1000;
@@ -37,9 +35,7 @@ export function useAutosave(keeper: DraftKeeper, form: PostForm, fields: PostFie
       const isSaved = await keeper.saveDraftNow(toKeep(form, form.state.get()), { full: true });
       if (isSaved === undefined || !isSameMember()) return;
       if (isSaved) return toast.show(getPack(composeStrings).pdSaved);
-      // The phone may be full. What is written is only here, so the member can go on with it.
-      if ((await askToDropTexts()) || !isSameMember()) return;
-      navigate(screens.createPost, { draftId: keeper.draftId(), unkept: toKeep(form, form.state.get()) });
+      await askToWriteOn(keeper, toKeep(form, form.state.get()));
     }
     return () => {
       void saveOnLeaving();
