@@ -138,6 +138,22 @@ it.each([
   },
 );
 
+it('does not call a post unpublished that got through at the second try, while the app ended', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.drop('POST post');
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
+  const keeper = createDraftKeeper('1', (await listDrafts('1'))[0]?.id);
+  const fields = fieldsOfDraft((await keeper.restoreDraft())!);
+  const release = await sandbox.holdAnswer('POST post');
+  void publishPost({ ...fields, content: 'Pier at dawn' }, keeper);
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(2));
+  await signInAs(sandbox, 'liam');
+  await signInAs(sandbox, 'ava');
+  await settleSentDrafts();
+  await release();
+  expect(device.toasts.at(-1)).toContain('your post may be out');
+});
+
 /** The post arrives, but its answer and the look-up after it get lost. */
 async function publishIntoTheDark(userId: string, fields: Partial<PostFields>, scheduledTime?: string) {
   const release = await sandbox.hold('POST post');

@@ -53,7 +53,8 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
     toast.show(draft.sent?.scheduledTime ? strings.pdScheduledDone : strings.pdPublished, toast.LONG);
   } else if (draft) {
     await unmarkDraft(userId, id);
-    if (!draft.sent?.isTold) toast.show(strings.pdKeptInDrafts, toast.LONG);
+    const mayBeThere = draft.sent?.scheduledTime ? strings.pdMayBeScheduled : strings.pdMayBeUp;
+    if (!draft.sent?.isTold) toast.show(postId ? mayBeThere : strings.pdKeptInDrafts, toast.LONG);
   }
   // A draft that is left edits this post when it is published.
   if (postId && isSameMember())
