@@ -1,5 +1,6 @@
 import type { JobApplication } from '@/jobs/client/CorvInJob';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { typedTexts } from '@/lib/typedTexts';
 import { useStore } from '@/lib/useStore';
 import { StyleSheet, TextInput } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -14,7 +15,7 @@ interface Props {
 /** The managers' private note. It is saved when the field loses its focus. */
 export function NoteInput({ application: { id, notes = '' }, onSave }: Props) {
   const { notePh, recruiterNote } = useJobStrings();
-  const draft = useStore(noteDrafts, (all) => all[id]);
+  const draft = useStore(typedTexts, () => noteDrafts.get(id));
 
   return (
     <TextInput
@@ -22,9 +23,7 @@ export function NoteInput({ application: { id, notes = '' }, onSave }: Props) {
       accessibilityLabel={recruiterNote}
       placeholder={notePh}
       value={draft?.typed ?? notes}
-      onChangeText={(typed) =>
-        noteDrafts.update((all) => ({ ...all, [id]: { opened: notes, ...all[id], typed } }))
-      }
+      onChangeText={(typed) => noteDrafts.set(id, { opened: notes, ...noteDrafts.get(id), typed })}
       onBlur={onSave}
       style={styles.note}
     />

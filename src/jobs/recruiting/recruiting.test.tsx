@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, userEvent, waitFor, within } from '@tes
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
+import { hasUnsentTexts, typedTexts } from '@/lib/typedTexts';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
@@ -11,7 +12,6 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
-import { noteDrafts } from './applicationChanges';
 import { CorvInJobApplicantsScreen } from './CorvInJobApplicantsScreen';
 import { CorvInMyApplicationsScreen } from './CorvInMyApplicationsScreen';
 import { CorvInPostJobScreen } from './CorvInPostJobScreen';
@@ -52,7 +52,7 @@ describe('the applicants of a post', () => {
     // Closing the board saves what is typed.
     await screen.unmount();
     await waitFor(async () => expect(await saves()).toMatchObject([{ body: { note: 'Knows the sea' } }]));
-    await waitFor(() => expect(noteDrafts.get()).toEqual({}));
+    await waitFor(() => expect(typedTexts.get()).toEqual({}));
   });
 
   it('saves a note that has changed, and keeps one that could not be saved', async () => {
@@ -61,18 +61,20 @@ describe('the applicants of a post', () => {
     await fireEvent(note(), 'blur');
     expect(await saves()).toEqual([]);
     // No draft is left to stand over what another manager writes.
-    expect(noteDrafts.get()).toEqual({});
+    expect(typedTexts.get()).toEqual({});
 
     await sandbox.fail('POST corvin/jobs/:id/applications/:applicationId/note', { status: 500 });
     await fireEvent.changeText(note(), '');
     await fireEvent(note(), 'blur');
     await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
     expect(note()).toHaveDisplayValue('');
+    // Whoever changes the account now is asked first.
+    expect(hasUnsentTexts()).toBe(true);
 
     // Closing the screen sends it again.
     await screen.unmount();
     await waitFor(async () => expect(await saves()).toMatchObject([{}, { body: { note: '' } }]));
-    await waitFor(() => expect(noteDrafts.get()).toEqual({}));
+    await waitFor(() => expect(typedTexts.get()).toEqual({}));
   });
 
   it('keeps what another manager has noted while the board stood open', async () => {
@@ -103,7 +105,7 @@ describe('the applicants of a post', () => {
     await screen.unmount();
     await Promise.all([release(), settle(sandbox)]);
     expect((await CorvIn.jobs.applicants('2'))[0]?.notes ?? '').toBe(corrected);
-    expect(noteDrafts.get()).toEqual({});
+    expect(typedTexts.get()).toEqual({});
   });
 });
 

@@ -1,4 +1,3 @@
-import { omit } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
@@ -60,29 +59,31 @@ export function useApplicants(jobId: string) {
   /** The draft is read when its turn comes, and stands until the server has it. */
   async function sendNote(id: string) {
     const { notes: now = '' } = (await fetchApplication(id)) ?? {};
-    const draft = noteDrafts.get()[id];
+    const draft = noteDrafts.get(id);
     if (!draft) return;
     const typed = joinNotes(draft, now);
     const notes = typed.trim();
-    noteDrafts.update((all) => ({ ...all, [id]: { opened: now, sent: notes, typed } }));
+    noteDrafts.set(id, { opened: now, sent: notes, typed });
     if (notes !== now)
       await answerOr(CorvIn.jobs.setApplicationNote(jobId, id, notes), async () =>
         ((await fetchApplication(id))?.notes ?? '') === notes ? true : undefined,
       );
     applicationChanges.note(id, { notes });
     // What was typed meanwhile waits for the next time.
-    if (noteDrafts.get()[id]?.typed === typed) noteDrafts.update((all) => omit(all, [id]));
+    if (noteDrafts.get(id)?.typed === typed) noteDrafts.drop(id);
   }
 
   function saveNote({ id }: JobApplication) {
-    const draft = noteDrafts.get()[id];
+    const draft = noteDrafts.get(id);
     if (!draft) return;
-    if (draft.sent === undefined && draft.typed.trim() === draft.opened)
-      noteDrafts.update((all) => omit(all, [id]));
+    if (draft.sent === undefined && draft.typed.trim() === draft.opened) noteDrafts.drop(id);
     else
       inOrder
         .get()(() => sendNote(id))
-        .catch(complain);
+        .catch((error: unknown) => {
+          noteDrafts.fail(id, error);
+          complain(error);
+        });
   }
 
   const saveNotes = useEffectEvent(() => {
