@@ -143,7 +143,7 @@ it('shows a driver without an answer about the application how to ask again', as
   await settle(sandbox);
 });
 
-it('shows a courier whose answer got lost as online, and says in words that a dead line kept them so', async () => {
+it('shows a courier whose answer got lost or says nothing as they chose, and says that a dead line kept them so', async () => {
   await signInAs(sandbox, 'kenji');
   await loadAppConfig();
   await render(<DriverHomeScreen />, { wrapper: onScreen });
@@ -154,6 +154,10 @@ it('shows a courier whose answer got lost as online, and says in words that a de
     true,
     [],
   ]);
+
+  await sandbox.shorten('POST driver/online', { times: 2 });
+  await press(/Tap to go offline/i);
+  await press(/Tap to go online/i);
 
   await sandbox.drop('POST driver/online', { times: 2 });
   await press(/Tap to go offline/i);

@@ -40,11 +40,11 @@ function readNewestDriver(known: DriverProfile) {
   };
 }
 
-function readOnline(answer: unknown) {
+/** The server may say no more than that it is done. */
+const readOnline = (asked: boolean) => (answer: unknown) => {
   const { isOnline, onlineAt } = readRecord(answer);
-  const value = readBoolean(isOnline);
-  return value === undefined ? undefined : { isOnline: value, onlineAt: readText(onlineAt) };
-}
+  return { isOnline: readBoolean(isOnline) ?? asked, onlineAt: readText(onlineAt) };
+};
 
 /** The member as a courier. Their deliveries are in `DriverJobsApi`. */
 export const DriverApi = {
@@ -63,6 +63,6 @@ export const DriverApi = {
   },
   setOnline: (online: boolean, position?: Point) =>
     answerOrRepeat(['driver online'], () =>
-      api.post('online', { online, ...position }, { read: readOnline }),
+      api.post('online', { online, ...position }, { read: readOnline(online) }),
     ),
 };
