@@ -34,6 +34,11 @@ it('pays a quote once, and gives amount and fee back when the order is cancelled
 
   await sandbox.lose('POST shopify-catalog/orders/:id/cancel');
   expect(await cancelWalletOrder(quote.id)).toMatchObject({ status: 'REFUNDED' });
+
+  const { id } = await quoteWalletOrder(MUG);
+  await payWalletOrder(id, 'USDC');
+  await sandbox.shorten('POST shopify-catalog/orders/:id/cancel');
+  expect(await cancelWalletOrder(id)).toEqual({ status: 'REFUNDED' });
   expect(await walletPayBalances(true)).toEqual(before);
 });
 

@@ -75,7 +75,8 @@ export async function cancelWalletOrder(orderId: string): Promise<Partial<Partne
   });
   const change = readRecord(answer);
   const order = readPartnerOrder({ ...change, id: orderId });
-  const fields = order ? pickBy(order, (_, name) => name in change) : {};
+  // The server may say no more than that it is done.
+  const fields = { status: 'REFUNDED', ...(order && pickBy(order, (_, name) => name in change)) };
   lastWalletOrders.update((all) => all.map((one) => (one.id === orderId ? { ...one, ...fields } : one)));
   return fields;
 }
