@@ -68,7 +68,7 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   });
 
   // It is chosen in a menu, whose window is still closing.
-  useOnChange(subject?.message, () => subject && focusInNewWindow(input));
+  useOnChange(subject?.message.id, () => subject && focusInNewWindow(input));
 
   function send() {
     if (recState === 'locked') void recorder.finishRecording(true);
