@@ -52,7 +52,8 @@ function connect(session: CastSession, isResumed = true) {
               if (!isFilm) await film;
               const mayGoOn = film !== undefined || media.contentUrl === lastUrl;
               const shown = mayGoOn ? await findOnTv(session) : undefined;
-              if (shown?.contentUrl === media.contentUrl) return true;
+              // A TV need not repeat the address, but always the id, which is the same.
+              if ((shown?.contentUrl ?? shown?.contentId) === media.contentUrl) return true;
               if (!isFilm && (shown === null || shown?.metadata?.type === 'movie')) return false;
               const loading = client.loadMedia({
                 autoplay: true,
