@@ -30,6 +30,11 @@ test('an owner runs a group, and an invited member joins it', async ({ app, page
   await search.fill('chloe');
   await expect(button(page, /^Actions for Chloé/)).toBeInViewport();
   await expect.poll(async () => (await search.boundingBox())?.y).toBeLessThan(100);
+  await search.fill('');
+  await expect(button(page, /^Actions for/)).not.toHaveCount(1);
+  await app.idle();
+  await expect(search).toBeInViewport();
+  await search.fill('chloe');
   await tap(page, /^Actions for Chloé/, 'Mute in this group', 'For 1 hour');
   await expect(page.getByText(/^Muted until/)).toBeVisible();
   await tap(page, /^Actions for Chloé/, 'Ban');

@@ -77,7 +77,9 @@ export function PagedList<Item>({
   function noteScroll({
     nativeEvent: { contentOffset, layoutMeasurement },
   }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const isFar = contentOffset.y > layoutMeasurement.height;
+    // Whoever searches from a field below a tall header is still at the top.
+    const scrolledRows = contentOffset.y - (list.current?.getFirstItemOffset() ?? 0);
+    const isFar = scrolledRows > layoutMeasurement.height;
     if (isFar === isFarDown) return;
     // Otherwise the row that it last held in place would jump to where it stood then.
     list.current?.prepareForLayoutAnimationRender();
