@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 import {
   type CastSession,
+  type MediaInfo,
   MediaPlayerState,
   MediaHlsSegmentFormat,
   MediaStreamType,
@@ -9,7 +10,7 @@ import {
 
 import { createStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
-import type { CastDevice } from '@/platform/cast/Cast';
+import type { CastDevice, CastMedia } from '@/platform/cast/Cast';
 
 interface Connection {
   sessionId: string | undefined;
@@ -35,6 +36,14 @@ async function findOnTv({ client }: CastSession) {
   }
 }
 
+const filmOf = ({ metadata }: Pick<MediaInfo, 'metadata'>) =>
+  metadata?.type === 'movie' && metadata.title ? `${metadata.title}\n${metadata.subtitle ?? ''}` : undefined;
+
+/** A TV need not repeat the address, but always the id, which is the same. A film has a new address each time. */
+const isSame = (shown: MediaInfo, media: CastMedia) =>
+  (shown.contentUrl ?? shown.contentId) === media.contentUrl ||
+  (filmOf(media) !== undefined && filmOf(shown) === filmOf(media));
+
 function connect(session: CastSession, isResumed = true) {
   const { id, client } = session;
   /** Settles once the film has begun that the TV may still show. */
@@ -52,8 +61,7 @@ function connect(session: CastSession, isResumed = true) {
               if (!isFilm) await film;
               const mayGoOn = film !== undefined || media.contentUrl === lastUrl;
               const shown = mayGoOn ? await findOnTv(session) : undefined;
-              // A TV need not repeat the address, but always the id, which is the same.
-              if ((shown?.contentUrl ?? shown?.contentId) === media.contentUrl) return true;
+              if (shown && isSame(shown, media)) return true;
               if (!isFilm && (shown === null || shown?.metadata?.type === 'movie')) return false;
               const loading = client.loadMedia({
                 autoplay: true,

@@ -12,7 +12,8 @@ it('gives a film to the TV once, through short interruptions and on each screen 
   expect(first.result.current.casting).toBe(true);
   await act(async () => device.players.cast('resumed'));
   await first.unmount();
-  const second = await renderHook(() => useCastVideo(film, () => 0));
+  const openedAnew = { ...film, url: 'https://example.com/film.mp4?playback=2' };
+  const second = await renderHook(() => useCastVideo(openedAnew, () => 0));
   expect(second.result.current.casting).toBe(true);
   expect(device.players.onTv).toMatchObject([{ startTime: 60 }]);
   await act(async () => device.players.cast('ended'));
