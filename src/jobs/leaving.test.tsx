@@ -2,6 +2,7 @@ import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
@@ -12,6 +13,7 @@ import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
 import { EditExperienceScreen } from './entries/EditExperienceScreen';
+import { CorvInJobApplicantsScreen } from './recruiting/CorvInJobApplicantsScreen';
 import { CorvInPostJobScreen } from './recruiting/CorvInPostJobScreen';
 
 const sandbox = setUpSandbox();
@@ -23,16 +25,15 @@ beforeEach(async () => {
 const Stack = createNativeStackNavigator();
 const Blank = () => null;
 
-async function open(name: string) {
+async function open(name: string, params = {}) {
   await render(
-    <NavigationContainer
-      ref={navigationRef}
-      initialState={{ routes: [{ name: 'Below' }, { name, params: {} }] }}
-    >
+    <NavigationContainer ref={navigationRef} initialState={{ routes: [{ name: 'Below' }, { name, params }] }}>
       <Stack.Navigator>
         <Stack.Screen name="Below" component={Blank} />
         <Stack.Screen name={screens.corvinPostJob} component={CorvInPostJobScreen} />
         <Stack.Screen name={screens.corvinEditExperience} component={EditExperienceScreen} />
+        <Stack.Screen name={screens.corvinJobApplicants} component={CorvInJobApplicantsScreen} />
+        <Stack.Screen name={screens.chatMessages} component={Blank} />
         <Stack.Screen name={screens.corvinCompany} component={Blank} />
         <Stack.Screen name={screens.corvinJob} component={Blank} />
       </Stack.Navigator>
@@ -92,4 +93,18 @@ it('offers no entry again that was saved beneath another screen', async () => {
   await fireEvent.changeText(screen.getByLabelText('Role'), 'Welder');
   await sendAndLookElsewhere('POST corvin/me/experiences', 'Save');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('Below'));
+});
+
+it('opens the chat with the applicant who was tapped last, though another one’s room comes first', async () => {
+  const asked = () => sandbox.requests('POST conversation/private');
+  await open(screens.corvinJobApplicants, { jobId: '2' });
+  const [first, last] = await screen.findAllByRole('button', { name: 'Message' });
+  await sandbox.delay('POST conversation/private', 100);
+  await sandbox.delay('POST conversation/private', 400);
+  await fireEvent.press(first!);
+  await waitFor(async () => expect(await asked()).toHaveLength(1));
+  await fireEvent.press(last!);
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(screens.chatMessages));
+  const { userId } = (await asked())[1]!.body as { userId: string };
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ idRoom: (await fetchPrivateRoom(userId))?.id });
 });

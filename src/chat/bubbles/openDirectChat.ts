@@ -1,18 +1,18 @@
+import { watchChatTap } from '@/chat/embed/openRoomOnceKnown';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { getPack } from '@/i18n/usePack';
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { watchScreen } from '@/navigation/watchScreen';
 import { toast } from '@/ui/toast';
 
 import { bubbleStrings } from './bubbleStrings';
 
-/** Unless the member has gone elsewhere while the room was asked for. */
+/** Unless the member has gone elsewhere, or tapped somebody else, while the room was asked for. */
 export async function openDirectChat(userId: string): Promise<void> {
   if (!userId) return;
-  const isStillHere = watchScreen();
+  const isWanted = watchChatTap();
   const room = await fetchPrivateRoom(userId).catch(() => undefined);
-  if (!isStillHere()) return;
+  if (!isWanted()) return;
   if (room) push(screens.chatMessages, { idRoom: room.id });
   else toast.show(getPack(bubbleStrings).openChatFailed);
 }

@@ -1,11 +1,23 @@
+import { createLatest } from '@/lib/createLatest';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { watchScreen } from '@/navigation/watchScreen';
 
-/** Opens a private chat, unless the member has gone elsewhere while its room was asked for. Without a room it rejects. */
+const taps = createLatest();
+
+/**
+ * Call before a private chat's room is asked for; afterwards the returned function tells whether it may open: the member
+ * has neither gone elsewhere nor tapped anybody else since.
+ */
+export function watchChatTap(): () => boolean {
+  const [isStillHere, tap] = [watchScreen(), taps.begin()];
+  return () => isStillHere() && !tap.aborted;
+}
+
+/** Opens a private chat, unless it is no longer wanted. Without a room it rejects. */
 export async function openRoomOnceKnown(request: Promise<{ id: string } | undefined>) {
-  const isStillHere = watchScreen();
+  const isWanted = watchChatTap();
   const room = await request;
   if (!room) throw new Error('the chat has no room');
-  if (isStillHere()) navigate(screens.chatMessages, { idRoom: room.id });
+  if (isWanted()) navigate(screens.chatMessages, { idRoom: room.id });
 }
