@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { openCorvInChat } from '@/family/extras/openCorvInChat';
 import { APPLICATION_STATUSES, type JobApplication } from '@/jobs/client/CorvInJob';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
@@ -24,6 +26,7 @@ export function ApplicantCard({ jobId, application, board }: Props) {
   const strings = useJobStrings();
   const corvin = useCorvInStrings();
   const { submit: writeTo, busy } = useSubmit(openCorvInChat);
+  const [isLetterOpen, setLetterOpen] = useState(false);
   const { user, message, cvFile, status } = application;
 
   return (
@@ -42,7 +45,11 @@ export function ApplicantCard({ jobId, application, board }: Props) {
         )}
         {cvFile && <ApplicantCv jobId={jobId} applicationId={application.id} cvFile={cvFile} />}
       </View>
-      {message ? <Typography numberOfLines={4}>{message}</Typography> : null}
+      {message ? (
+        <Typography numberOfLines={isLetterOpen ? undefined : 4} onPress={() => setLetterOpen(!isLetterOpen)}>
+          {message}
+        </Typography>
+      ) : null}
       <NoteInput application={application} onSave={() => board.saveNote(application)} />
       <BrandSegmented
         scroll

@@ -55,6 +55,13 @@ describe('the applicants of a post', () => {
     await waitFor(() => expect(typedTexts.get()).toEqual({}));
   });
 
+  it('shows the whole letter once it is tapped', async () => {
+    const letter = screen.getByText(/^I surf where half/);
+    expect(letter).toHaveProp('numberOfLines', 4);
+    await fireEvent.press(letter);
+    expect(letter).not.toHaveProp('numberOfLines', 4);
+  });
+
   it('saves a note that has changed, and keeps one that could not be saved', async () => {
     const note = () => column('Shortlisted').getByLabelText('Private note');
     await fireEvent.changeText(note(), ' Ask for the Ethiopian series. ');
