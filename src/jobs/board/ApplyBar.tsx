@@ -47,6 +47,8 @@ export function ApplyBar({ job, page: { apply, sending } }: Props) {
         multiline
         placeholder={strings.applyMessage}
         maxLength={MAX_MESSAGE_LENGTH}
+        // A letter that is pasted is cut there without a word.
+        hint={message && `${message.length}/${MAX_MESSAGE_LENGTH}`}
         value={message}
         onChangeText={setMessage}
         containerStyle={styles.field}

@@ -134,6 +134,7 @@ it('keeps the message of an application that did not arrive for when the member 
   };
   await openJob(STRATEGIST, 'ava');
   await userEvent.type(await field(), 'I know the trade');
+  expect(screen.getByText('16/2000')).toBeOnTheScreen();
   await sandbox.fail('POST corvin/jobs/:id/apply', { status: 500 });
   await press('Send application');
   await waitFor(() => expect(device.toasts).toHaveLength(1));
