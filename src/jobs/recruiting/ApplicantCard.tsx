@@ -1,7 +1,6 @@
-import { useState } from 'react';
-
 import { openCorvInChat } from '@/family/extras/openCorvInChat';
 import { APPLICATION_STATUSES, type JobApplication } from '@/jobs/client/CorvInJob';
+import { CutText } from '@/jobs/kit/CutText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -9,7 +8,6 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/Card';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet, View } from '@/ui/primitives';
-import { Typography } from '@/ui/text/Typography';
 
 import { Applicant } from './Applicant';
 import { ApplicantCv } from './ApplicantCv';
@@ -26,7 +24,6 @@ export function ApplicantCard({ jobId, application, board }: Props) {
   const strings = useJobStrings();
   const corvin = useCorvInStrings();
   const { submit: writeTo, busy } = useSubmit(openCorvInChat);
-  const [isLetterOpen, setLetterOpen] = useState(false);
   const { user, message, cvFile, status } = application;
 
   return (
@@ -45,11 +42,7 @@ export function ApplicantCard({ jobId, application, board }: Props) {
         )}
         {cvFile && <ApplicantCv jobId={jobId} applicationId={application.id} cvFile={cvFile} />}
       </View>
-      {message ? (
-        <Typography numberOfLines={isLetterOpen ? undefined : 4} onPress={() => setLetterOpen(!isLetterOpen)}>
-          {message}
-        </Typography>
-      ) : null}
+      {message ? <CutText lines={4}>{message}</CutText> : null}
       <NoteInput application={application} onSave={() => board.saveNote(application)} />
       <BrandSegmented
         scroll

@@ -3,6 +3,7 @@ import { compact } from 'es-toolkit';
 import { dotted } from '@/core/format/dotted';
 import type { CorvInEducation } from '@/jobs/client/CorvInProfile';
 import { educationChanges } from '@/jobs/entries/entryChanges';
+import { CutText } from '@/jobs/kit/CutText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useChanged } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
@@ -59,7 +60,11 @@ export function EducationRow({ entry: sent, ...props }: Props) {
       </View>
       {studies ? <Typography>{studies}</Typography> : null}
       {years ? <Typography variant="caption">{years}</Typography> : null}
-      {description ? <Typography numberOfLines={3}>{description}</Typography> : null}
+      {description ? (
+        <CutText lines={3} staysCut={props.owner}>
+          {description}
+        </CutText>
+      ) : null}
     </EntryRow>
   );
 }

@@ -2,6 +2,7 @@ import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/i18n/appLanguage';
 import type { CorvInExperience } from '@/jobs/client/CorvInProfile';
 import { experienceChanges } from '@/jobs/entries/entryChanges';
+import { CutText } from '@/jobs/kit/CutText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useChanged } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
@@ -46,7 +47,11 @@ export function ExperienceRow({ entry: sent, ...props }: Props) {
         </Typography>
       </View>
       {facts ? <Typography variant="caption">{facts}</Typography> : null}
-      {description ? <Typography numberOfLines={3}>{description}</Typography> : null}
+      {description ? (
+        <CutText lines={3} staysCut={props.owner}>
+          {description}
+        </CutText>
+      ) : null}
     </EntryRow>
   );
 }
