@@ -36,3 +36,31 @@ test('whoever comes back to a long list finds the row that they were at, also af
   await app.idle();
   await expect.poll(() => row.boundingBox()).toEqual(place);
 });
+
+test('whoever comes back to a list sees what they have just made at its top', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const videos = (newest: number) => ({
+    data: {
+      items: Array.from({ length: newest }, (_, index) => ({
+        jobId: String(newest - index),
+        mode: 'text',
+        status: 'failed',
+        createdAt: new Date(Date.UTC(2026, 0, newest - index, 12)).toISOString(),
+      })),
+    },
+  });
+  await sandbox.answer('GET ai-video/jobs', videos(20), { times: Infinity });
+  await app.start();
+  await app.open('AiVideoList');
+  await expect(page.getByText(/^20 Jan/)).toBeInViewport();
+
+  await sandbox.restore();
+  await sandbox.answer('GET ai-video/jobs', videos(22), { times: Infinity });
+  await app.open('Survey');
+  await app.back();
+  await app.idle();
+  await expect(page.getByText(/^22 Jan/)).toBeInViewport();
+});

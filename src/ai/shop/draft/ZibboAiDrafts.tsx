@@ -52,6 +52,7 @@ export function ZibboAiDrafts() {
         <FlashList
           data={data}
           keyExtractor={({ id }) => id}
+          maintainVisibleContentPosition={{ disabled: true }}
           contentContainerStyle={clearOfBar}
           refreshControl={refreshControl}
           ListHeaderComponent={

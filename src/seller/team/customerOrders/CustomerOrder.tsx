@@ -34,6 +34,7 @@ export function CustomerOrder() {
           <FlashList
             data={list}
             keyExtractor={(order) => order.id}
+            maintainVisibleContentPosition={{ disabled: true }}
             contentContainerStyle={sb.listContent}
             ListEmptyComponent={<SellerEmpty icon="shopping-bag" title={strings.Noitems} />}
             renderItem={({ item }) => <OrdersCard order={item} />}
