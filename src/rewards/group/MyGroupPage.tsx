@@ -39,6 +39,8 @@ function Group({ userId }: { userId: string }) {
     setRefreshes((count) => count + 1);
     return loader.refresh();
   };
+  // It comes again and again, each time with a single try: a service that is down has enough to do.
+  const repeat = () => loader.refresh([]);
   const pull = useSubmit(refresh);
   const contentStyle = useClearOfSystemBar(styles.content);
 
@@ -48,8 +50,8 @@ function Group({ userId }: { userId: string }) {
     return loader.close;
   }, [loader]);
   useOnReturn(useIsWatched(), refresh);
-  useFailure(group.failure, refresh);
-  useFailure(group.missed, refresh, false);
+  useFailure(group.failure, repeat);
+  useFailure(group.missed, repeat, false);
 
   return (
     <BrandScreen eyebrow={sectionTag(strings.tag)} title={strings.title} scroll={false} avoidKeyboard>

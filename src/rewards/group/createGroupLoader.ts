@@ -105,7 +105,8 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
     state.update((now) => ({ ...now, snapshot: stored, link }));
   }
 
-  async function refresh() {
+  /** `waitsMs`: before each further try of a group that could not be read. */
+  async function refresh(waitsMs = delaysMs) {
     const signal = latest.begin();
     const isSameMember = watchAccount();
     const isStale = () => signal.aborted || !isSameMember();
@@ -130,7 +131,7 @@ export function createGroupLoader(userId: string, delaysMs?: readonly number[]) 
     ]);
     const result = isNetworkV3Enabled()
       ? await fetchMyGroupV3({
-          delaysMs,
+          delaysMs: waitsMs,
           isCancelled: isStale,
           onRetry: () => show({ sync: 'retrying', isLinkSettled: true }),
         })

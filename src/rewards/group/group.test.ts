@@ -72,17 +72,22 @@ it('reads a group that an older version stored as it came', async () => {
   expect(loader.state.get().snapshot).toMatchObject({ referrals, rank: null });
 });
 
-it('tries again while the service is down, and gives up at once on a refusal', async () => {
+it('tries again while the service is down, unless it is asked over and over, and gives up at once on a refusal', async () => {
   const loader = createGroupLoader('31', NO_WAITS);
   await sandbox.fail(REFERRALS, { status: 503, times: 2 });
   await loader.refresh();
   expect(loader.state.get().sync).toBe('idle');
   expect(await sandbox.requests(REFERRALS)).toHaveLength(3);
 
+  await sandbox.fail(REFERRALS, { status: 503 });
+  await loader.refresh([]);
+  expect(loader.state.get().sync).toBe('failed');
+  expect(await sandbox.requests(REFERRALS)).toHaveLength(4);
+
   await sandbox.fail(REFERRALS, { status: 404 });
   await loader.refresh();
   expect(loader.state.get()).toMatchObject({ sync: 'failed', snapshot: { referrals: {} } });
-  expect(await sandbox.requests(REFERRALS)).toHaveLength(4);
+  expect(await sandbox.requests(REFERRALS)).toHaveLength(5);
 });
 
 it('never saves the next member’s group as this one’s', async () => {
