@@ -23,7 +23,7 @@ import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
 import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
 import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
 import { NEWEST, useDeletedZibboDMs } from './messages/messageQueries';
-import { draftFor } from './room/createDraft';
+import { draftFor, type Outgoing } from './room/createDraft';
 import { DocumentRoom } from './room/DocumentRoom';
 import { documentTypeOf } from './room/pickAttachment';
 import { groupMessages, shopMessages } from './room/storedMessages';
@@ -170,15 +170,17 @@ test('a word that is said once more, and fails, is still there when the chat is 
   expect(text.get()).toBe('Yes');
 });
 
-test('what is written beside a file goes with it, and not once more while it is uploaded', async () => {
+test('what is written beside a file goes with it once, also when the file failed at first', async () => {
   await signInAs(sandbox, 'ava');
   const picked = { uri: 'file:///order.pdf', name: 'order.pdf', size: 1, mimeType: 'application/pdf' };
   jest.spyOn(pickers, 'pickDocuments').mockResolvedValue([picked]);
   const { promise: uploading, resolve } = Promise.withResolvers<string>();
-  jest.spyOn(fileStore, 'upload').mockReturnValueOnce(uploading).mockRejectedValueOnce(new Error('offline'));
+  const upload = jest.spyOn(fileStore, 'upload').mockReturnValue(uploading);
   const draft = draftFor('zibbo/7');
   const sent: string[] = [];
-  const send = async ({ text }: { text: string }) => void sent.push(text);
+  const send = async ({ text, attachments }: Outgoing) => {
+    sent.push(`${text} + ${attachments.map(({ name }) => name).join()}`);
+  };
   const room = { send, edit: () => uploading.then(() => undefined) };
   draft.type('The order');
   const attaching = draft.attach(room, 'document');
@@ -187,9 +189,12 @@ test('what is written beside a file goes with it, and not once more while it is 
   draft.type('And a question');
   resolve('https://files.example/order.pdf');
   await attaching;
-  expect([sent, draft.text.get()]).toEqual([['The order'], 'And a question']);
+  expect([sent, draft.text.get()]).toEqual([['The order + order.pdf'], 'And a question']);
+  upload.mockRejectedValueOnce(new Error('offline'));
   await draft.attach(room, 'document');
   expect([draft.text.get(), device.toasts]).toEqual(['And a question', [expect.stringMatching(/upload/i)]]);
+  await draft.submit(room);
+  expect([sent[1], draft.text.get()]).toEqual(['And a question + order.pdf', '']);
 });
 
 test('a marketplace message whose answer got lost is there once on both sides when it is sent again', async () => {

@@ -1,5 +1,7 @@
+import { without } from 'es-toolkit';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { quoteLabel } from '@/chat/core/quoteLabel';
 import { captionOf } from '@/chat/direct/bubbles/bubbleRules';
 import { directStrings } from '@/chat/direct/directStrings';
 import { plainMentions } from '@/core/format/mentions';
@@ -16,13 +18,19 @@ import { P } from '@/ui/theme/P';
 import { AttachMenu } from './AttachMenu';
 import type { Draft, Outbox } from './createDraft';
 
-function EditBanner({ text, onClose }: { text: string; onClose: () => void }) {
+interface BannerProps {
+  title: string;
+  text: string;
+  onClose: () => void;
+}
+
+function Banner({ title, text, onClose }: BannerProps) {
   const strings = useStrings();
   return (
     <View style={styles.banner}>
       <View style={styles.bannerTexts}>
         <Typography variant="strong" color="accent">
-          {strings.edit}
+          {title}
         </Typography>
         {text ? (
           <Typography variant="caption" numberOfLines={3}>
@@ -42,6 +50,7 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
   const text = useStore(draft.text);
   const edit = useStore(draft.edit);
   const progress = useStore(draft.progress);
+  const unsent = useStore(draft.unsent);
 
   return (
     <View style={[styles.composer, { paddingBottom: bottom + 8 }]}>
@@ -52,11 +61,20 @@ export function DraftComposer({ draft, outbox }: { draft: Draft; outbox: Outbox 
       )}
       <View style={styles.box}>
         {edit && (
-          <EditBanner
+          <Banner
+            title={common.edit}
             text={captionOf(edit.message.message, edit.message.attachments.length > 0)}
             onClose={() => draft.edit.set(null)}
           />
         )}
+        {(edit ? [] : unsent).map((attachment) => (
+          <Banner
+            key={attachment.file.uri}
+            title={quoteLabel({ content: '', mediaType: attachment.type }, common)}
+            text={attachment.file.name}
+            onClose={() => draft.unsent.update((files) => without(files, attachment))}
+          />
+        ))}
         <TextInput
           multiline
           isKept

@@ -11,7 +11,7 @@ import { createStore } from '@/lib/createStore';
 import type { PickedFile } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
-import { type AttachmentSource, pickAttachment } from './pickAttachment';
+import { type AttachmentSource, pickAttachment, type PickedAttachment } from './pickAttachment';
 
 export interface Outgoing {
   text: string;
@@ -43,6 +43,8 @@ function createDraft(text: WrittenText) {
   const edit = createStore<{ message: StoredMessage; text: string } | null>(null);
   /** Of the running upload, from 0 to 1. */
   const progress = createStore<number | null>(null);
+  /** Files that did not get through, such as a photo that the camera took and nobody else has. */
+  const unsent = createStore<PickedAttachment[]>([]);
 
   async function handleSend(outbox: Outbox, message: Outgoing) {
     try {
@@ -77,10 +79,33 @@ function createDraft(text: WrittenText) {
     }).finally(() => progress.set(null));
   }
 
+  async function sendFile(outbox: Outbox, picked: PickedAttachment, caption: string) {
+    const strings = getPack(directStrings);
+    let notice = strings.uploadFailed;
+    try {
+      await text.send(caption, async () => {
+        const attachment = await upload(picked.file);
+        notice = strings.sendFailed;
+        await outbox.send({ text: caption, type: picked.type, attachments: [attachment] });
+      });
+    } catch {
+      unsent.update((files) => [...files, picked]);
+      toast.show(notice);
+    }
+  }
+
+  /** The text goes with the first. What is written meanwhile is the next message. */
+  async function sendAgain(outbox: Outbox) {
+    const files = unsent.get();
+    unsent.set([]);
+    for (const [index, file] of files.entries()) await sendFile(outbox, file, index === 0 ? text.get() : '');
+  }
+
   return {
     text,
     edit,
     progress,
+    unsent,
 
     type(this: void, typed: string) {
       const edited = edit.get();
@@ -93,25 +118,17 @@ function createDraft(text: WrittenText) {
     async submit(outbox: Outbox) {
       const edited = edit.get();
       if (edited) await handleEdit(outbox, edited);
+      else if (unsent.get().length > 0) await sendAgain(outbox);
       else if (text.get())
         await handleSend(outbox, { text: text.get(), type: MessageType.Text, attachments: [] });
     },
 
     async attach(outbox: Outbox, source: AttachmentSource) {
-      const strings = getPack(directStrings);
-      let notice = strings.uploadFailed;
       try {
         const picked = await pickAttachment(source);
-        if (!picked) return;
-        // What is in the composer during the upload is the next message.
-        const caption = text.get();
-        await text.send(caption, async () => {
-          const attachment = await upload(picked.file);
-          notice = strings.sendFailed;
-          await outbox.send({ text: caption, type: picked.type, attachments: [attachment] });
-        });
+        if (picked) await sendFile(outbox, picked, text.get());
       } catch {
-        toast.show(notice);
+        toast.show(getPack(directStrings).uploadFailed);
       }
     },
   };
