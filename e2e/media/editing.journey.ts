@@ -5,7 +5,7 @@ import type { Channels } from '@/media/editor/looks/colorMatrix';
 import { DEFAULT_FILTER } from '@/media/editor/looks/FilterParams';
 import { applyLook, buildLook } from '@/media/editor/looks/Look';
 
-import { button } from '../support/controls.ts';
+import { answerAlert, button, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const PHOTO = '/files/seed/photos/balloon-valley.jpg';
@@ -66,6 +66,29 @@ test('a look and a text are burnt into a new photo, without the text that went t
   const colors = await page.evaluate(sampleColors, result.path);
   expect(colors.filter(([r, , b]) => Math.abs(r - b) > 0.02)).toEqual([]);
   expect(colors.filter(([r]) => r > 0.99).length).toBeGreaterThan(20);
+});
+
+test('an edited photo outlasts the notification of a friend, and Back asks before it is dropped', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start();
+  await app.open('ChatMessages', { idRoom: '502' });
+  await app.expectRoute('ChatMessages');
+  const edited = openEditor(page);
+  await addText(page, 'Up and away');
+
+  await sandbox.push({ notification: { title: 'From Maya' }, data: { type: 'chat', link: 'single/502' } });
+  await tapNotification(page, 'From Maya');
+  await app.expectRoute('ChatMessages');
+  await app.back();
+  await app.expectRoute('MediaFilterEditor');
+  await app.back();
+  await answerAlert(page, 'Stay');
+  await button(page, 'Done').click();
+  expect(await edited).toMatchObject({ overlayItems: [{ text: 'Up and away' }] });
+  await app.expectRoute('ChatMessages');
 });
 
 test('the shader gives the colours of the look engine', async ({ app, page }) => {

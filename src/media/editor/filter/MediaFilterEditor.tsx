@@ -107,6 +107,7 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
     <DarkScreen
       sending={editor.done}
       title={strings.title}
+      onClose={editor.close}
       right={
         <BrandButton
           small

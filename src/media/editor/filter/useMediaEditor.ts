@@ -11,6 +11,7 @@ import { editorStrings } from '@/media/editor/editorStrings';
 import type { OverlayItem } from '@/media/editor/overlays/OverlayItem';
 import { captureOverlay } from '@/media/editor/render/captureOverlay';
 import { decodePreview, sizeOfPicture } from '@/media/editor/render/pictures';
+import { useEditorExit } from '@/media/editor/useEditorExit';
 import { extraScreens } from '@/navigation/extraScreens';
 import { goBack, navigate } from '@/navigation/navigate';
 import type { ParamsOf } from '@/navigation/RouteParams';
@@ -35,7 +36,8 @@ export function useMediaEditor(media: EditableMedia, params: ParamsOf<'MediaFilt
   const strings = usePack(editorStrings);
   const dispatch = useAppDispatch();
   const layerRef = useRef<ViewInstance>(null);
-  const [edit, setEdit] = useState(() => startEdit(media));
+  const [opened] = useState(() => startEdit(media));
+  const [edit, setEdit] = useState(opened);
   const source = sourceOf(media, edit);
 
   const pictures = useLoad(['editor-pictures', source], async () => {
@@ -93,7 +95,9 @@ export function useMediaEditor(media: EditableMedia, params: ParamsOf<'MediaFilt
   const removeItem = (id: string) =>
     setEdit((now) => ({ ...now, items: now.items.filter((item) => item.id !== id) }));
 
-  return { layerRef, editor: { edit, source, pictures, done, change, putItem, removeItem, animate } };
+  const close = useEditorExit({ isChanged: edit !== opened, isRendering: done.busy });
+
+  return { layerRef, editor: { edit, source, pictures, done, change, putItem, removeItem, animate, close } };
 }
 
 export type MediaEditor = ReturnType<typeof useMediaEditor>['editor'];

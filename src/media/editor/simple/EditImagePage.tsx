@@ -13,6 +13,7 @@ import { AddTextModal, type StyledText } from '@/media/editor/overlays/AddTextMo
 import { captureOverlay } from '@/media/editor/render/captureOverlay';
 import { decodePreview, drawStretched, drawToBase64, sizeOfPicture } from '@/media/editor/render/pictures';
 import { Stage } from '@/media/editor/Stage';
+import { useEditorExit } from '@/media/editor/useEditorExit';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -84,6 +85,13 @@ function SimpleEditor() {
     },
   );
 
+  const isChanged =
+    uri !== params.uri ||
+    filter !== IMAGE_FILTERS[0] ||
+    adjustments !== NO_ADJUSTMENTS ||
+    caption !== NO_TEXT;
+  const close = useEditorExit({ isChanged, isRendering: done.busy });
+
   function setText(text: StyledText) {
     setCaption(text);
     writer.close();
@@ -93,6 +101,7 @@ function SimpleEditor() {
     <DarkScreen
       sending={done}
       title={strings.title}
+      onClose={close}
       right={<BrandButton small title={common.Done} loading={done.busy} onPress={() => done.submit()} />}
     >
       <Stage
