@@ -49,7 +49,7 @@ export function GalleryGrid({ library, selection, onPress, onOpenSystemPicker }:
         <GalleryTile
           item={item}
           position={index}
-          place={selection ? selection.indexOf(item) + 1 : undefined}
+          place={selection ? selection.findIndex(({ id }) => id === item.id) + 1 : undefined}
           onPress={() => onPress(item)}
         />
       )}

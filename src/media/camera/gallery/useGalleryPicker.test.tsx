@@ -1,6 +1,7 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import * as composer from '@/media/camera/openComposer';
+import { gallery, type GalleryItem } from '@/platform/gallery';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 import { deferredCalls } from '@/testing/deferred';
 import { press } from '@/testing/press';
@@ -20,4 +21,21 @@ it('opens the composer only while the gallery is in front', async () => {
   expect(openComposer).not.toHaveBeenCalled();
   await uncover();
   expect(openComposer).toHaveBeenCalledTimes(1);
+});
+
+it('shows a photo that was taken meanwhile, and keeps what was chosen before', async () => {
+  const photo = (id: string) => ({ id, kind: 'photo', uri: `file:///${id}.jpg`, name: id }) as GalleryItem;
+  const list = jest.spyOn(gallery, 'list').mockImplementation(async () => ({ items: [photo('pier')] }));
+  const { cover, uncover } = await renderCoverable(CreatePostGalleryPage);
+  await press(/select/i);
+  await screen.findByRole('button', { name: 'Photo 1' });
+  await press('Photo 1');
+  expect(await screen.findByText('Next (1)')).toBeOnTheScreen();
+
+  list.mockImplementation(async () => ({ items: [photo('quay'), photo('pier')] }));
+  await cover();
+  await uncover();
+  await screen.findByRole('button', { name: 'Photo 2' });
+  await press('Photo 2');
+  expect(await screen.findByText('Next')).toBeOnTheScreen();
 });

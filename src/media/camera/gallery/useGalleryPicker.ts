@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { cameraStrings } from '@/media/camera/cameraStrings';
 import { type LocalMedia, openComposer, reportCaptureFailure } from '@/media/camera/openComposer';
@@ -11,7 +10,7 @@ import type { GalleryItem } from '@/platform/gallery';
 import { pickers } from '@/platform/pickers';
 import { toast } from '@/ui/toast';
 
-import { listRecent } from './listRecent';
+import { useRecentMedia } from './useRecentMedia';
 
 const MAX_PHOTOS = 10;
 const MAX_SIDE_PX = 2560;
@@ -26,7 +25,7 @@ async function preparePhoto({ uri, width, height }: GalleryItem): Promise<LocalM
 
 export function useGalleryPicker() {
   const strings = usePack(cameraStrings);
-  const library = useLoad(['gallery'], listRecent);
+  const library = useRecentMedia();
   /** The chosen photos in their order, or null outside select mode. */
   const [selection, setSelection] = useState<GalleryItem[] | null>(null);
   const [croppingUri, setCroppingUri] = useState<string>();
@@ -48,7 +47,7 @@ export function useGalleryPicker() {
 
   function toggle(chosen: GalleryItem[], item: GalleryItem) {
     if (item.kind === 'video') toast.show(strings.selectPhotosOnly);
-    else if (chosen.includes(item)) setSelection(chosen.filter((other) => other !== item));
+    else if (chosen.some(({ id }) => id === item.id)) setSelection(chosen.filter(({ id }) => id !== item.id));
     else if (chosen.length < MAX_PHOTOS) setSelection([...chosen, item]);
     else toast.show(fill(strings.selectMax, { n: MAX_PHOTOS }));
   }

@@ -1,8 +1,7 @@
 import { cleanProfileUrl } from '@/core/format/urls';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { useLoad } from '@/lib/useLoad';
-import { listRecent } from '@/media/camera/gallery/listRecent';
+import { useRecentMedia } from '@/media/camera/gallery/useRecentMedia';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { StoryCanvasEditor } from '@/social/stories/editor/StoryCanvasEditor';
@@ -21,7 +20,7 @@ export function CreateStoryPage() {
   const me = useCurrentUser();
   const { media, publish, ...story } = useCreateStory(params);
   const picks = useStoryPicks(story.open);
-  const library = useLoad(params.draft ? null : ['gallery'], listRecent);
+  const library = useRecentMedia(!params.draft);
   const avatarUrl = cleanProfileUrl(me?.avatarUrl || me?.avatarFileKey);
 
   return (
