@@ -29,6 +29,13 @@ test('an address that changed without an answer is not said to have stayed', asy
   expect(getCurrentUser()?.email).toBe('new@example.com');
 });
 
+test('an address that was changed on another phone is the current one', async () => {
+  await renderApp(sandbox);
+  await sandbox.updateMember('ava', { email: 'elsewhere@example.com' });
+  await openAndSettle(sandbox, 'editEmail');
+  expect(await screen.findByDisplayValue('elsewhere@example.com')).toBeOnTheScreen();
+});
+
 test('a member who left to look for the code can still type it', async () => {
   await renderApp(sandbox);
   for (const _visit of [1, 2]) {
