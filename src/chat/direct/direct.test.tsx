@@ -193,6 +193,9 @@ test('what is written beside a file goes with it once, also when the file failed
   upload.mockRejectedValueOnce(new Error('offline'));
   await draft.attach(room, 'document');
   expect([draft.text.get(), device.toasts]).toEqual(['And a question', [expect.stringMatching(/upload/i)]]);
+  upload.mockRejectedValueOnce(new Error('offline'));
+  await draft.attach(room, 'document');
+  expect(draft.unsent.get()).toHaveLength(1);
   await draft.submit(room);
   expect([sent[1], draft.text.get()]).toEqual(['And a question + order.pdf', '']);
 });

@@ -37,6 +37,9 @@ export function draftFor(chat: string): Draft {
   return draft;
 }
 
+/** The phone may hand over another copy each time. */
+const isSameFile = (one: PickedFile, other: PickedFile) => one.name === other.name && one.size === other.size;
+
 /** What the member is writing. It lives outside the views, so that a keystroke redraws only the composer. */
 function createDraft(text: WrittenText) {
   /** An edit has a text of its own, so what was being written comes back after it. */
@@ -126,7 +129,10 @@ function createDraft(text: WrittenText) {
     async attach(outbox: Outbox, source: AttachmentSource) {
       try {
         const picked = await pickAttachment(source);
-        if (picked) await sendFile(outbox, picked, text.get());
+        if (!picked) return;
+        // Whoever picks a file once more after a failure wants it sent once.
+        unsent.update((files) => files.filter(({ file }) => !isSameFile(file, picked.file)));
+        await sendFile(outbox, picked, text.get());
       } catch {
         toast.show(getPack(directStrings).uploadFailed);
       }
