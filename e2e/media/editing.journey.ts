@@ -68,7 +68,7 @@ test('a look and a text are burnt into a new photo, without the text that went t
   expect(colors.filter(([r]) => r > 0.99).length).toBeGreaterThan(20);
 });
 
-test('an edited photo outlasts the notification of a friend, and Back asks before it is dropped', async ({
+test('an edited photo outlasts the notification of a friend, and Back and Animate ask before it is dropped', async ({
   app,
   page,
   sandbox,
@@ -85,6 +85,8 @@ test('an edited photo outlasts the notification of a friend, and Back asks befor
   await app.back();
   await app.expectRoute('MediaFilterEditor');
   await app.back();
+  await answerAlert(page, 'Stay');
+  await button(page, 'Animate').click();
   await answerAlert(page, 'Stay');
   await button(page, 'Done').click();
   expect(await edited).toMatchObject({ overlayItems: [{ text: 'Up and away' }] });

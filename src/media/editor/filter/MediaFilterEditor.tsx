@@ -85,7 +85,7 @@ function Editor({ media, params }: { media: EditableMedia; params: ParamsOf<'Med
     if (tool === 'text') setWriting(newOverlayItem({ kind: 'text', text: '' }));
     else if (tool === 'crop') cropper.open();
     else if (tool === 'music') musicPicker.open();
-    else if (tool === 'animate') editor.animate();
+    else if (tool === 'animate') void editor.animate();
     else setPanel(tool);
   }
 

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import type { ViewInstance } from 'react-native';
 
@@ -15,6 +16,7 @@ import { useEditorExit } from '@/media/editor/useEditorExit';
 import { extraScreens } from '@/navigation/extraScreens';
 import { goBack, navigate } from '@/navigation/navigate';
 import type { ParamsOf } from '@/navigation/RouteParams';
+import { askToLeave } from '@/ui/inUse/askToLeave';
 import { toast } from '@/ui/toast';
 
 import { applyEdit } from './applyEdit';
@@ -65,7 +67,7 @@ export function useMediaEditor(media: EditableMedia, params: ParamsOf<'MediaFilt
     () => toast.show(strings.filterError),
   );
 
-  function animate() {
+  async function animate() {
     const {
       path = source,
       type = media.mime ?? 'image/jpeg',
@@ -74,6 +76,9 @@ export function useMediaEditor(media: EditableMedia, params: ParamsOf<'MediaFilt
       height,
     } = media;
     if (!path) return;
+    // The studio takes the photo as it came, and of the edit only the music.
+    const isDropped = !isEqual({ ...edit, music: opened.music }, opened);
+    if (isDropped && !(await askToLeave('form'))) return;
     goBack();
     navigate(extraScreens.aiVideoStudio, {
       mode: 'animate',
