@@ -12,7 +12,7 @@ async function renderList() {
 
   function List() {
     const source = usePagedList(['rows'], pages.fn);
-    return <PagedList source={source} renderItem={({ item }) => <Text>{item.id}</Text>} />;
+    return <PagedList testID="list" source={source} renderItem={({ item }) => <Text>{item.id}</Text>} />;
   }
 
   await render(<List />);
@@ -46,4 +46,21 @@ test('it pages past an empty page, and a failed page waits for its retry', async
   await answer(['first row'], false);
   expect(pagesAsked()).toEqual([1, 2, 2]);
   expect(screen.getByText('first row')).toBeTruthy();
+});
+
+test('whoever scrolls far down has their place held, without the rows being put into the window anew', async () => {
+  const { answer } = await renderList();
+  await answer(['first row'], false);
+  // The phone decides by whether there is any such setting how the rows hang in the window.
+  const placeHeld = () => screen.getByTestId('list').props.maintainVisibleContentPosition;
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByTestId('list'), {
+      nativeEvent: { contentOffset: { x: 0, y }, layoutMeasurement: { width: 400, height: 800 } },
+    });
+  const places = [placeHeld()];
+  await scrollTo(2000);
+  places.push(placeHeld());
+  await scrollTo(0);
+  places.push(placeHeld());
+  expect(places).toEqual([1e6, 0, 1e6].map((minIndexForVisible) => ({ minIndexForVisible })));
 });

@@ -48,6 +48,9 @@ export interface PagedListProps<Item> extends Omit<FlashListProps<Item>, Managed
   ref?: Ref<FlashListRef<Item>>;
 }
 
+/** Android then holds no row in place. */
+const BEYOND_ALL_ROWS = 1e6;
+
 /** Draws a `usePagedList` result, with its loading, empty and failed looks. */
 export function PagedList<Item>({
   source,
@@ -73,6 +76,8 @@ export function PagedList<Item>({
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(ref, () => list.current as FlashListRef<Item>);
   const [isFarDown, setFarDown] = useState(false);
+  // At the top, a row that is added there is to be seen. Further down it would push away what is being read.
+  const { maintainVisibleContentPosition: place = { disabled: !isFarDown } } = listProps;
 
   function noteScroll({
     nativeEvent: { contentOffset, layoutMeasurement },
@@ -111,9 +116,12 @@ export function PagedList<Item>({
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       onEndReachedThreshold={0.6}
-      // At the top, a row that is added there is to be seen. Further down it would push away what is being read.
-      maintainVisibleContentPosition={{ disabled: !isFarDown }}
       {...listProps}
+      maintainVisibleContentPosition={place}
+      // Without it, Android would take all rows out of the window and put them back at each change, also a playing video.
+      overrideProps={{
+        maintainVisibleContentPosition: { minIndexForVisible: place.disabled ? BEYOND_ALL_ROWS : 0 },
+      }}
       onScroll={(event) => {
         noteScroll(event);
         listProps.onScroll?.(event);
