@@ -17,8 +17,7 @@ const PANEL_GAP_MS = 350;
 /** What lies over the room. There is one at a time. */
 export type Panel =
   | { kind: 'actions' | 'forward' | 'viewer' | 'reactions'; message: ChatMessage }
-  /** Without a slot, the drawing joins the tray as a new item. */
-  | { kind: 'draw'; uri: string; slot?: number }
+  | { kind: 'draw'; uri: string }
   | { kind: 'avatar'; uri: string }
   | { kind: 'poll' | 'scheduled' | 'stickers' | 'place' | 'live' | 'store' };
 

@@ -69,12 +69,12 @@ export const attachActions = {
 export type AttachAction = keyof typeof attachActions;
 
 /** Opens the filter editor on a photo of the tray. */
-export function openEditor({ tray }: Room, item: PendingMedia, slot: number) {
+export function openEditor({ tray }: Room, item: PendingMedia) {
   const { isVideo: _, ...photo } = item;
   navigate(screens.mediaFilterEditor, {
     media: { ...photo, originalPath: item.path, mediaType: 'photo' },
     withoutMusic: true,
     onDone: ({ path = item.path, type = item.type, width, height, fileName = item.fileName }) =>
-      tray.replace(slot, { path, type, width, height, fileName, isVideo: false }),
+      tray.putEdited(item.path, { path, type, width, height, fileName, isVideo: false }),
   });
 }

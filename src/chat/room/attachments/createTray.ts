@@ -32,8 +32,12 @@ export function createTray(roomId: string, meId: string) {
   return {
     state,
     addPending: (added: readonly PendingMedia[]) => changeItems((items) => [...items, ...added]),
-    replace: (slot: number, next: PendingMedia) =>
-      changeItems((items) => items.map((item, index) => (index === slot ? next : item))),
+    /** Takes the place of the photo that it was made from, or joins the tray if that was sent meanwhile. */
+    putEdited: (path: string, edited: PendingMedia) =>
+      changeItems((items) => {
+        const slot = items.findIndex((item) => item.path === path);
+        return slot < 0 ? [...items, edited] : items.with(slot, edited);
+      }),
     remove: (slot: number) => changeItems((items) => items.filter((_, index) => index !== slot)),
     clear: () => changeItems(() => []),
     select: (activeSlot: number) => state.update((now) => ({ ...now, activeSlot })),

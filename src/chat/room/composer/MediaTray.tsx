@@ -60,11 +60,11 @@ export function MediaTray({ room }: { room: Room }) {
       </ScrollView>
       {active && !active.isVideo && (
         <View style={styles.row}>
-          <Pill icon="sliders" label={common.edit} onPress={() => openEditor(room, active, activeSlot)} />
+          <Pill icon="sliders" label={common.edit} onPress={() => openEditor(room, active)} />
           <Pill
             icon="edit-3"
             label={strings.draw}
-            onPress={() => room.panel.set({ kind: 'draw', uri: active.path, slot: activeSlot })}
+            onPress={() => room.panel.set({ kind: 'draw', uri: active.path })}
           />
         </View>
       )}

@@ -65,9 +65,7 @@ export function RoomPanel({ room }: { room: Room }) {
           onCancel={closePanel}
           onDone={(drawing) => {
             closePanel();
-            const item = { ...drawing, isVideo: false };
-            if (panel.slot === undefined) tray.addPending([item]);
-            else tray.replace(panel.slot, item);
+            tray.putEdited(panel.uri, { ...drawing, isVideo: false });
           }}
         />
       );
