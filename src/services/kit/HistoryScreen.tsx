@@ -1,9 +1,10 @@
 import { orderBy } from 'es-toolkit';
-import type { ReactElement } from 'react';
+import { useEffect, useEffectEvent, type ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Load } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import type { IconName } from '@/ui/icons/Icon';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -20,6 +21,8 @@ interface Props<Item> {
   /** `action` leads back to where the first one is ordered. */
   empty: { icon: IconName; title: string; action: string };
   renderItem: (item: Item) => ReactElement;
+  /** The member looks at these. A push may renew the list while it lies beneath other screens. */
+  onSeen?: (items: Item[]) => unknown;
 }
 
 /** A member's orders or rides, newest first. */
@@ -30,9 +33,16 @@ export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
   texts,
   empty,
   renderItem,
+  onSeen,
 }: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
-  const listed = isServiceOff(source.error) ? [] : (source.data ?? []);
+  const isWatched = useIsWatched();
+  const see = useEffectEvent((items: Item[]) => onSeen?.(items));
+  const { data } = source;
+  useEffect(() => {
+    if (isWatched && data) see(data);
+  }, [isWatched, data]);
+  const listed = isServiceOff(source.error) ? [] : (data ?? []);
 
   return (
     <BrandScreen eyebrow={eyebrow} title={title} scroll={false}>

@@ -9,15 +9,9 @@ import { FoodOrderRow } from './FoodOrderRow';
 import { foodOrderStrings } from './foodOrderStrings';
 import { seeOrders } from './seeOrders';
 
-async function fetchOrders(signal: AbortSignal) {
-  const orders = await CorvEatApi.myOrders(signal);
-  void seeOrders(orders);
-  return orders;
-}
-
 export function MyFoodOrdersScreen() {
   const strings = usePack(foodOrderStrings);
-  const orders = useLoad(['food-orders'], fetchOrders);
+  const orders = useLoad(['food-orders'], (signal) => CorvEatApi.myOrders(signal));
   useCorvEatPush('orderUpdate', orders.reload);
 
   return (
@@ -28,6 +22,7 @@ export function MyFoodOrdersScreen() {
       texts={usePack(corvEatStrings)}
       empty={{ icon: 'shopping-bag', title: strings.noOrders, action: strings.findRestaurant }}
       renderItem={(order) => <FoodOrderRow order={order} />}
+      onSeen={(seen) => void seeOrders(seen)}
     />
   );
 }

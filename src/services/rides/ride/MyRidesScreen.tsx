@@ -7,15 +7,9 @@ import { corvXStrings } from '@/services/rides/corvXStrings';
 
 import { RideRow } from './RideRow';
 
-async function fetchRides(signal: AbortSignal) {
-  const rides = await CorvXApi.myRides(signal);
-  noteRideSeen(...rides.map(({ id }) => id));
-  return rides;
-}
-
 export function MyRidesScreen() {
   const strings = usePack(corvXStrings);
-  const rides = useLoad(['rides'], fetchRides);
+  const rides = useLoad(['rides'], (signal) => CorvXApi.myRides(signal));
   useCorvXPush('rideUpdate', rides.reload);
 
   return (
@@ -26,6 +20,7 @@ export function MyRidesScreen() {
       texts={strings}
       empty={{ icon: 'navigation', title: strings.noRides, action: strings.bookFirst }}
       renderItem={(ride) => <RideRow ride={ride} />}
+      onSeen={(seen) => noteRideSeen(...seen.map(({ id }) => id))}
     />
   );
 }
