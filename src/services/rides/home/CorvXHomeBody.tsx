@@ -10,8 +10,11 @@ import { AddressSheet } from '@/services/address/AddressSheet';
 import { currentFoodAddress, followPhone, type FoodAddress } from '@/services/address/FoodAddress';
 import { NoLocationPermission, requirePreciseLocation } from '@/services/kit/preciseLocation';
 import { ServiceProblem } from '@/services/kit/ServiceProblem';
+import { useCorvXPush } from '@/services/kit/servicePushes';
 import { CorvXApi } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
+import { RideRow } from '@/services/rides/ride/RideRow';
+import { isRideFinal } from '@/services/rides/rideSteps';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -24,6 +27,16 @@ import { P } from '@/ui/theme/P';
 
 import { RequestButton, RideForm } from './RideForm';
 import { useRideForm } from './useRideForm';
+
+/** Whoever left while the service was still working on their request would take it for lost, and order a second car. */
+function OpenRides({ isRequesting }: { isRequesting: boolean }) {
+  const { data = [], reload } = useLoad(['rides'], (signal) => CorvXApi.myRides(signal));
+  useOnReturn(useIsWatched() && !isRequesting, reload);
+  useCorvXPush('rideUpdate', reload);
+  return data
+    .filter(({ status }) => !isRideFinal(status))
+    .map((ride) => <RideRow key={ride.id} ride={ride} />);
+}
 
 interface RequestProps {
   bottomInset: number;
@@ -50,6 +63,7 @@ function RideRequest({ bottomInset, pickup, onPickup, hasLeft, onRequested }: Re
     return (
       <Form sending={form.request}>
         <FormScrollView contentContainerStyle={styles.content}>
+          <OpenRides isRequesting={form.request.busy} />
           <RideForm form={form} pickup={pickup} onPickup={onPickup} />
         </FormScrollView>
         <View style={[styles.footer, { paddingBottom: bottomInset + 14 }]}>

@@ -1,10 +1,13 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { CorvXApi } from '@/services/rides/CorvXApi';
+import { MyRidesScreen } from '@/services/rides/ride/MyRidesScreen';
 import { schedulable } from '@/services/rides/ridePrices';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
+import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -91,6 +94,36 @@ it.each([false, true])(
     expect(await CorvXApi.myRides()).toHaveLength(before + (isCancelled ? 2 : 1));
   },
 );
+
+it('shows the ride that is on its way to whoever had left before the answer', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  const view = await askForPrice();
+  const release = await sandbox.holdAnswer('POST corvx/rides');
+  await press(/^Request a ride · €/);
+  await view.unmount();
+  await act(release);
+  await settle(sandbox);
+  await startFromHome();
+  await press(/Taxi · Looking for a driver/);
+  await settle(sandbox);
+});
+
+it('orders no second car because a push has renewed the list of rides behind the form', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  const before = (await CorvXApi.myRides()).length;
+  const { cover } = await renderCoverable(MyRidesScreen);
+  await cover();
+  await askForPrice();
+  await loseForGood(sandbox, 'POST corvx/rides', 'GET corvx/rides', () => press(/^Request a ride · €/));
+  await waitFor(() => expect(device.alerts.open.at(-1)?.title).toBe('No answer yet'));
+  device.alerts.press('OK');
+  emitForegroundPush({ type: 'CORVX_RIDE' });
+  await settle(sandbox);
+  await request();
+  expect(await CorvXApi.myRides()).toHaveLength(before + 1);
+});
 
 it('lets nobody choose another place while the request is on its way', async () => {
   await signInAs(sandbox, 'ava');
