@@ -29,12 +29,15 @@ test('an address that changed without an answer is not said to have stayed', asy
   expect(getCurrentUser()?.email).toBe('new@example.com');
 });
 
-test('an address that was changed on another phone is the current one', async () => {
-  await renderApp(sandbox);
-  await sandbox.updateMember('ava', { email: 'elsewhere@example.com' });
-  await openAndSettle(sandbox, 'editEmail');
-  expect(await screen.findByDisplayValue('elsewhere@example.com')).toBeOnTheScreen();
-});
+test.each(['editEmail', 'EditProfile', 'Getintouch'] as const)(
+  'an address that was changed on another phone is the current one: %s',
+  async (route) => {
+    await renderApp(sandbox);
+    await sandbox.updateMember('ava', { email: 'elsewhere@example.com' });
+    await openAndSettle(sandbox, route);
+    expect(await screen.findByDisplayValue('elsewhere@example.com')).toBeOnTheScreen();
+  },
+);
 
 test('a member who left to look for the code can still type it', async () => {
   await renderApp(sandbox);

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
+import { useOwnAddress } from '@/accounts/profile/useOwnAddress';
 import { Fennik } from '@/core/api/Fennik';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
-import { keepNewerFields } from '@/core/user/keepNewerFields';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { getPublicIp } from '@/core/web/getPublicIp';
-import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 
 import { checkNewEmail } from './credentialChecks';
@@ -15,15 +14,8 @@ import { useCurrentEmailCode } from './useCurrentEmailCode';
 
 export function useEmailChange(onChanged: () => void) {
   const user = useCurrentUser();
-  const currentEmail = user?.email ?? '';
+  const currentEmail = useOwnAddress();
   const currentCode = useCurrentEmailCode(currentEmail);
-  // Another phone may have changed it.
-  useLoad(['own address'], async (signal) => {
-    const keepNewer = keepNewerFields();
-    const me = await fetchOwnUser();
-    const { email } = me ? keepNewer(me) : {};
-    if (me && email && !signal.aborted) await mergeIntoUser(me.id, { email });
-  });
   const [typedEmail, setTypedEmail] = useState('');
   const [typedAgain, setTypedAgain] = useState('');
   // A keyboard that completes an address puts a blank after it.

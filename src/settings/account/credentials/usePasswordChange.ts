@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react';
 
+import { useOwnAddress } from '@/accounts/profile/useOwnAddress';
 import { Auth } from '@/core/api/Auth';
 import { Fennik } from '@/core/api/Fennik';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
-import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useSubmit } from '@/lib/useSubmit';
 
 import { checkPasswords, type Passwords } from './credentialChecks';
 import { tell, tellPasswordFailure } from './credentialToasts';
 
 export function usePasswordChange(onChanged: () => void) {
-  const email = useCurrentUser()?.email?.trim() ?? '';
+  const email = useOwnAddress();
   const [passwords, setPasswords] = useState<Passwords>({ current: '', next: '', confirmation: '' });
   const [otpSentTo, setOtpSentTo] = useState<string>();
 

@@ -1,4 +1,5 @@
 import { hasCustomUsername } from '@/accounts/profile/hasCustomUsername';
+import { useOwnAddress } from '@/accounts/profile/useOwnAddress';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { ProfileExtrasEditLinks } from '@/family/embed/ProfileExtrasEditLinks';
 import { usePack } from '@/i18n/usePack';
@@ -23,6 +24,7 @@ export function EditProfile() {
   const common = useStrings();
   const strings = usePack(editProfileStrings);
   const hasUsername = hasCustomUsername(useCurrentUser());
+  const email = useOwnAddress();
   const { fields, fieldOf, saving, leaveWhenDone } = useEditProfile();
 
   return (
@@ -67,7 +69,12 @@ export function EditProfile() {
           {...VERBATIM}
           {...fieldOf('contactEmail')}
         />
-        <BrandInputDisabled label={strings.epEmail} hint={strings.epEmailHint} {...fieldOf('email')} />
+        <BrandInputDisabled
+          label={strings.epEmail}
+          hint={strings.epEmailHint}
+          {...fieldOf('email')}
+          value={email}
+        />
       </FieldProblems>
       {hasUsername && <ProfileExtrasEditLinks />}
     </BrandScreen>

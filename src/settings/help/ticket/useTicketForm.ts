@@ -1,6 +1,7 @@
 import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 
+import { useOwnAddress } from '@/accounts/profile/useOwnAddress';
 import { joinNames } from '@/core/format/names';
 import { readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -20,9 +21,9 @@ import { sendTicket, type TicketFields, UPLOAD_FAILED } from './supportApi';
 import { ticketStrings } from './ticketStrings';
 import { useAttachments } from './useAttachments';
 
-const firstFields = (user: User | null | undefined): TicketFields => ({
+const firstFields = (user: User | null | undefined, email: string): TicketFields => ({
   username: joinNames(user) || user?.fullName || user?.username || '',
-  email: user?.email ?? '',
+  email,
   device: `Android · android ${deviceInfo.apiLevel ?? deviceInfo.osVersion}`,
   topic: '',
   message: '',
@@ -35,7 +36,9 @@ export type TicketFormState = ReturnType<typeof useTicketForm>;
 export function useTicketForm() {
   const strings = usePack(ticketStrings);
   const user = useCurrentUser();
-  const [fields, setFields] = useTyped(WHAT, () => firstFields(user), 'fields');
+  const email = useOwnAddress();
+  const [typed, setTyped] = useTyped<Partial<TicketFields>>(WHAT, {}, 'fields');
+  const fields = { ...firstFields(user, email), ...typed };
   const { fieldNeeded } = useStrings();
   const problems = useFieldProblems(mapValues(fields, (text) => (text.trim() ? undefined : fieldNeeded)));
   const attachments = useAttachments(WHAT);
@@ -61,7 +64,7 @@ export function useTicketForm() {
   return {
     fields,
     problems,
-    setField: (name: keyof TicketFields, text: string) => setFields((now) => ({ ...now, [name]: text })),
+    setField: (name: keyof TicketFields, text: string) => setTyped((now) => ({ ...now, [name]: text })),
     attachments,
     ticket,
     sending,
