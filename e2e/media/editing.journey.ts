@@ -93,6 +93,29 @@ test('an edited photo outlasts the notification of a friend, and Back and Animat
   await app.expectRoute('ChatMessages');
 });
 
+test('an edit that is ready behind another screen leaves that open, and is handed over on coming back', async ({
+  app,
+  page,
+}) => {
+  await app.start();
+  await app.open('ChatMessages', { idRoom: '502' });
+  await app.expectRoute('ChatMessages');
+  const edited = openEditor(page);
+  await button(page, 'B&W').click();
+  await button(page, 'Mono').click();
+  await button(page, 'Done').evaluate((done: HTMLElement) => {
+    done.click();
+    globalThis.corvanta?.open('ChatMessages', { idRoom: '503' });
+  });
+  await expect(page.getByText('@sofia')).toBeVisible();
+  // Longer than the rendering takes.
+  await page.waitForTimeout(1500);
+  await app.expectRoute('ChatMessages');
+  await app.back();
+  expect(await edited).toMatchObject({ originalPath: PHOTO });
+  await app.expectRoute('ChatMessages');
+});
+
 test('the shader gives the colours of the look engine', async ({ app, page }) => {
   await app.start();
   const edited = openEditor(page);

@@ -5,7 +5,6 @@ import type { ViewInstance } from 'react-native';
 import { updateMediaByIndex } from '@/core/store/slices/composerSlice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { usePack } from '@/i18n/usePack';
-import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { editorStrings } from '@/media/editor/editorStrings';
@@ -51,20 +50,22 @@ export function useMediaEditor(media: EditableMedia, params: ParamsOf<'MediaFilt
     return { preview, thumb, size: sizeOfPicture(preview) };
   });
 
-  const isOpen = useIsMounted();
   const done = useSubmit(
     async () => {
       const overlay = hasOverlay(edit)
         ? await captureOverlay(layerRef.current, pictures.data?.size ?? BLANK_SIZE)
         : undefined;
-      const result = await applyEdit(media, edit, 'index' in params ? 'filtered' : 'edited', overlay);
-      // The member left while it was rendering, which calls the edit off.
-      if (!isOpen()) return;
-      if ('index' in params) dispatch(updateMediaByIndex({ index: params.index, ...result }));
-      else params.onDone?.(isVideoMedia(media) ? { ...media, ...result } : result);
-      goBack();
+      return applyEdit(media, edit, 'index' in params ? 'filtered' : 'edited', overlay);
     },
-    () => toast.show(strings.filterError),
+    {
+      isStep: true,
+      onError: () => toast.show(strings.filterError),
+      onDone(result) {
+        if ('index' in params) dispatch(updateMediaByIndex({ index: params.index, ...result }));
+        else params.onDone?.(isVideoMedia(media) ? { ...media, ...result } : result);
+        goBack();
+      },
+    },
   );
 
   async function animate() {
