@@ -187,6 +187,20 @@ it('lists an order as it is when a push tells of it', async () => {
   await settle(sandbox);
 });
 
+it('adds to the list of orders the one whose answer its buyer awaits there', async () => {
+  const view = await openCheckout();
+  const release = await sandbox.hold('POST corveat/orders');
+  await press(/^Order/);
+  await waitFor(async () => expect(await sandbox.requests('POST corveat/orders')).toHaveLength(1));
+  await view.unmount();
+  await render(<MyFoodOrdersScreen />, { wrapper: onScreen });
+  await screen.findByText('Delivered');
+  expect(screen.queryByText('Order sent')).toBeNull();
+  await act(release);
+  await screen.findByText('Order sent');
+  await settle(sandbox);
+});
+
 it.each([
   ['among their orders', MyFoodOrdersScreen],
   ['by a notification', OrderTrackingScreen],

@@ -2,6 +2,7 @@ import { orderBy } from 'es-toolkit';
 import { useEffect, useEffectEvent, type ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useOnPayment } from '@/core/payment/useOnPayment';
 import type { Load } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -38,7 +39,9 @@ export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
   const { bottom } = useSafeAreaInsets();
   const isWatched = useIsWatched();
   const see = useEffectEvent((items: Item[]) => onSeen?.(items));
-  const { data } = source;
+  const { data, reload } = source;
+  // Whoever left before the answer may look for their order here, and make it once more if it stayed missing.
+  useOnPayment(reload);
   useEffect(() => {
     if (isWatched && data) see(data);
   }, [isWatched, data]);
