@@ -2,10 +2,10 @@ import { FlashList as LibraryList, type FlashListProps, type FlashListRef } from
 import type { Ref } from 'react';
 
 import './drawInStrides';
-import { SteadyCell } from './SteadyCell';
+import { listDefaults } from './listDefaults';
 
 export type { FlashListProps, FlashListRef, ListRenderItem } from '@shopify/flash-list';
 
 export const FlashList = <Item,>(props: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) => (
-  <LibraryList CellRendererComponent={SteadyCell} {...props} />
+  <LibraryList {...listDefaults} {...props} />
 );

@@ -5,6 +5,7 @@ import { ScrollView, type ScrollViewProps, useWindowDimensions, type ViewStyle }
 import { direction } from './direction';
 import './drawInStrides';
 import './keepCoveredLists';
+import { listDefaults } from './listDefaults';
 import { SteadyCell } from './SteadyCell';
 
 type Props<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
@@ -13,7 +14,7 @@ type Props<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
 export const FlashList = direction.isRTL ? MirroredList : PlainList;
 
 function PlainList<Item>(props: Props<Item>) {
-  return <LibraryList CellRendererComponent={SteadyCell} {...props} />;
+  return <LibraryList {...listDefaults} {...props} />;
 }
 
 function MirroredList<Item>(props: Props<Item>) {
@@ -24,7 +25,7 @@ function MirroredList<Item>(props: Props<Item>) {
     drawDistance: 2 * width,
     maintainVisibleContentPosition: { disabled: true },
   };
-  return <LibraryList CellRendererComponent={MirroredCell} {...props} {...sideways} />;
+  return <LibraryList {...listDefaults} CellRendererComponent={MirroredCell} {...props} {...sideways} />;
 }
 
 function MirroredCell({ style: { left, ...style }, ...props }: { style: ViewStyle }) {

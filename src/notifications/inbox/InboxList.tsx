@@ -41,7 +41,6 @@ export function InboxList({ kind, list, actions, header, onEndReached }: Props) 
         data={inboxLines(sections, kind, expandedKeys)}
         keyExtractor={({ key }) => key}
         getItemType={({ line }) => line}
-        maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingBottom: insets.bottom + 16 }}
         ListHeaderComponent={header}
         ListEmptyComponent={

@@ -61,7 +61,6 @@ function Group({ userId }: { userId: string }) {
         renderItem={({ item }) => <DirectRow direct={item} />}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={contentStyle}
         refreshControl={
           <RefreshControl

@@ -107,7 +107,6 @@ export function CreateAreaBM({ what, isVisible, submitting, onPressCancle, onPre
                 extraData={chosen}
                 keyExtractor={({ id }) => String(id)}
                 keyboardShouldPersistTaps="handled"
-                maintainVisibleContentPosition={{ disabled: true }}
                 ListEmptyComponent={<Text style={sb.meta}>{texts.noneFound}</Text>}
                 renderItem={({ item }) => (
                   <Checkbox label={item.name} checked={isChosen(item)} onChange={() => toggle(item)} />

@@ -49,7 +49,6 @@ export function ServiceList<Item>({
     <FlashList
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      maintainVisibleContentPosition={{ disabled: true }}
       {...list}
       data={items}
       refreshControl={refreshControl}

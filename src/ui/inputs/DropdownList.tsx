@@ -55,7 +55,6 @@ export function DropdownList<Item>({
       <FlashList
         data={matches}
         keyboardShouldPersistTaps="handled"
-        maintainVisibleContentPosition={{ disabled: true }}
         ListEmptyComponent={<Text style={[brand.hint, styles.empty]}>{strings.noResults}</Text>}
         renderItem={({ item }) => (
           <Touchable

@@ -100,7 +100,6 @@ export function FormDropdownSelector<Item extends Option>({
               data={items.filter((item) => textOf(item).toLowerCase().includes(search.trim().toLowerCase()))}
               keyExtractor={keyOf}
               keyboardShouldPersistTaps="handled"
-              maintainVisibleContentPosition={{ disabled: true }}
               ListEmptyComponent={noResults}
               renderItem={({ item }) => row(item)}
             />

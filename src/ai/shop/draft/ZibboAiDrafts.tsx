@@ -52,7 +52,6 @@ export function ZibboAiDrafts() {
         <FlashList
           data={data}
           keyExtractor={({ id }) => id}
-          maintainVisibleContentPosition={{ disabled: true }}
           contentContainerStyle={clearOfBar}
           refreshControl={refreshControl}
           ListHeaderComponent={

@@ -94,7 +94,6 @@ export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
         data={result.products}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
-        maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={clearOfBar}
         extraData={opened}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {

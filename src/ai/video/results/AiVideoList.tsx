@@ -48,7 +48,6 @@ export function AiVideoList() {
         <FlashList
           data={jobs}
           keyExtractor={({ jobId }) => jobId}
-          maintainVisibleContentPosition={{ disabled: true }}
           contentContainerStyle={clearOfBar}
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
           ListHeaderComponent={

@@ -47,7 +47,6 @@ export function Chat({ source, entries, userId, tab }: Props) {
           <EmptyState icon="message-circle" title={strings.title_noItem} />
         )
       }
-      maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ paddingBottom }}
     />

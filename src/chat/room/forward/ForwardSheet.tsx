@@ -101,7 +101,6 @@ export function ForwardSheet({
         data={shownTargets(rooms.data ?? [], people.data ?? [], query)}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="handled"
-        maintainVisibleContentPosition={{ disabled: true }}
         ListEmptyComponent={
           <Loaded source={people.status === 'failed' ? people : rooms}>
             {() => <EmptyState icon="search" title={strings.fwEmpty} />}

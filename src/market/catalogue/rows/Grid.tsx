@@ -19,7 +19,6 @@ export function Grid<Item>({ columns, renderItem, ...list }: Props<Item>) {
     <FlashList
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      maintainVisibleContentPosition={{ disabled: true }}
       contentContainerStyle={{ paddingHorizontal: GUTTER - GAP / 2, paddingTop: GAP / 2, paddingBottom }}
       {...list}
       numColumns={columns}

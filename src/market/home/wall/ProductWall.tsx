@@ -40,7 +40,6 @@ export function ProductWall({ cells, children, refreshControl }: Props) {
       refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      maintainVisibleContentPosition={{ disabled: true }}
       contentContainerStyle={{ paddingHorizontal: EDGE, paddingBottom }}
     />
   );

@@ -44,7 +44,6 @@ export function GalleryGrid({ library, selection, onPress, onOpenSystemPicker }:
       data={library.data}
       numColumns={COLUMNS}
       keyExtractor={({ id }) => id}
-      maintainVisibleContentPosition={{ disabled: true }}
       ListEmptyComponent={placeholder}
       renderItem={({ item, index }) => (
         <GalleryTile

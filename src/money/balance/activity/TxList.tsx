@@ -38,7 +38,6 @@ export function TxList({ list, header, refreshControl }: Props) {
     <FlashList
       data={groupByDay(list, s, today)}
       keyExtractor={({ day }) => day}
-      maintainVisibleContentPosition={{ disabled: true }}
       renderItem={({ item }) => <Day {...item} />}
       ListHeaderComponent={header}
       ListEmptyComponent={<EmptyState icon="list" title={s.bkNoTx} />}

@@ -32,7 +32,6 @@ export function TxList({ rows, header, footer, refreshControl, isReady = true }:
     <FlashList
       data={byDay(rows, today, t)}
       keyExtractor={({ r }) => r.id}
-      maintainVisibleContentPosition={{ disabled: true }}
       renderItem={({ item }) => <TxListItem {...item} />}
       getItemType={({ first, last }) => `${first} ${last}`}
       keyboardShouldPersistTaps="handled"

@@ -37,7 +37,6 @@ export function HiddenGroupsScreen() {
           <FlashList
             data={data}
             keyExtractor={({ groupPublicId }) => groupPublicId}
-            maintainVisibleContentPosition={{ disabled: true }}
             renderItem={({ item }) => <GroupRow group={item} />}
             ListEmptyComponent={<EmptyState icon="lock" title={strings.noGroups} />}
           />

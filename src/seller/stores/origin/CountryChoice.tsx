@@ -35,7 +35,6 @@ export function CountryChoice({ source, chosen, search, onSearch, onChoose, onBa
           data={(source.data ?? []).filter(({ name }) => name.toLowerCase().includes(term))}
           keyExtractor={({ id }) => String(id)}
           keyboardShouldPersistTaps="handled"
-          maintainVisibleContentPosition={{ disabled: true }}
           // Inside the list, since a small phone has to scroll to "Try again".
           ListEmptyComponent={
             <Loaded source={source}>{() => <EmptyState icon="search" title={noResults} />}</Loaded>

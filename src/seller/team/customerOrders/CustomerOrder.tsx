@@ -34,7 +34,6 @@ export function CustomerOrder() {
           <FlashList
             data={list}
             keyExtractor={(order) => order.id}
-            maintainVisibleContentPosition={{ disabled: true }}
             contentContainerStyle={sb.listContent}
             ListEmptyComponent={<SellerEmpty icon="shopping-bag" title={strings.Noitems} />}
             renderItem={({ item }) => <OrdersCard order={item} />}

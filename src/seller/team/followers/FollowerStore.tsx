@@ -57,7 +57,6 @@ export function FollowerStore() {
         data={searchFollowers(followers.data ?? [], search)}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
-        maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingBottom: clearance + 20 }}
         ListHeaderComponent={
           <>

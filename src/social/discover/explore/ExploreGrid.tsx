@@ -73,7 +73,6 @@ export function ExploreGrid({ header, onOpen }: Props) {
       // Also comes when a finger lifts off a list at rest.
       onMomentumScrollBegin={({ nativeEvent }) => setFlying(Boolean(nativeEvent.velocity?.y))}
       onMomentumScrollEnd={() => setFlying(false)}
-      maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}

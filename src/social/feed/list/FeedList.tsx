@@ -87,7 +87,6 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       }}
       viewabilityConfig={IN_VIEW}
       onViewableItemsChanged={({ viewableItems }) => feed.setActive(viewableItems.at(0)?.index ?? undefined)}
-      maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ paddingBottom }}

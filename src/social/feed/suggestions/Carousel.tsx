@@ -24,7 +24,6 @@ export function Carousel<Item>({ title, action, height, ...list }: Props<Item>) 
         <FlashList
           horizontal
           showsHorizontalScrollIndicator={false}
-          maintainVisibleContentPosition={{ disabled: true }}
           contentContainerStyle={styles.items}
           {...list}
         />

@@ -98,7 +98,6 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
             data={stories}
             keyExtractor={({ id }) => id}
             keyboardShouldPersistTaps="handled"
-            maintainVisibleContentPosition={{ disabled: true }}
             contentContainerStyle={styles.gutter}
             ListEmptyComponent={<EmptyState icon="star" title={strings.hlEmpty} />}
             renderItem={({ item, index }) => (

@@ -65,7 +65,6 @@ export function BankOrdersScreen() {
           renderItem={renderRow}
           keyExtractor={(row) => (typeof row === 'string' ? row : row.id)}
           getItemType={(row) => typeof row}
-          maintainVisibleContentPosition={{ disabled: true }}
           contentContainerStyle={{ padding: 16, paddingBottom: insets.bottom + 24 }}
           refreshControl={
             <RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} />
