@@ -28,6 +28,15 @@ it('goes on after another app was in front, and keeps the display on only as it 
   expect(onlyPlayer().playing).toBe(false);
 });
 
+it('starts nothing in a pocket, as when a TV that had the film is switched off', async () => {
+  const { rerender } = await render(<VideoPlayer uri="film.mp4" paused />);
+  await act(async () => device.app.setState('background'));
+  await rerender(<VideoPlayer uri="film.mp4" controls />);
+  expect(onlyPlayer().playing).toBe(false);
+  await act(async () => device.app.setState('active'));
+  expect(onlyPlayer().playing).toBe(true);
+});
+
 it('stays silent beneath the app lock', async () => {
   const { rerender } = await render(<VideoPlayer uri="clip.mp4" />);
   await act(async () => areAlertsHeld.set(true));

@@ -3,7 +3,7 @@ import { useVideoPlayer, type VideoPlayer as NativePlayer, VideoView } from 'exp
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
 import { useStore } from '@/lib/useStore';
-import { appState } from '@/platform/appState';
+import { appState, whenActive } from '@/platform/appState';
 import { earphones } from '@/platform/earphones';
 import { files } from '@/platform/files';
 import { areAlertsHeld, showOnceSeen } from '@/platform/heldAlerts';
@@ -66,11 +66,15 @@ export function VideoPlayer({
     configure(player, { loop, volume, muted, playbackRate: rate, audioMixingMode, timeUpdateEventInterval });
   }, [player, loop, volume, muted, rate, audioMixingMode, timeUpdateEventInterval]);
 
-  // Whoever the app lock asks is to hear nothing yet.
+  // Whoever the app lock asks is to hear nothing yet, and a TV that stops while the app is in a pocket starts nothing there.
   useEffect(() => {
     if (paused) return player.pause();
     let isWanted = true;
-    showOnceSeen(() => isWanted && player.play());
+    showOnceSeen(() => {
+      if (!isWanted) return;
+      if (appState.current() === 'active') player.play();
+      else void whenActive().then(() => isWanted && player.play());
+    });
     return () => {
       isWanted = false;
     };
