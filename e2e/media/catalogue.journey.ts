@@ -1,6 +1,10 @@
 import { expect, test } from '../support/fixture.ts';
 
-test('a refused play says why, and closing the player frees its screen', async ({ app, page, sandbox }) => {
+test('a refused play says why, a film goes on where the TV stopped, and closing it frees its screen', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await app.start();
   await app.open('movaroHome');
   await page.getByRole('button', { name: 'The Long Tack' }).first().click();
@@ -13,7 +17,14 @@ test('a refused play says why, and closing the player frees its screen', async (
   await app.expectRoute('movaroPlayer');
   await page.getByRole('button', { name: 'Chromecast' }).last().click();
   await page.getByRole('button', { name: 'Connect' }).click();
-  await expect(page.getByText('Playing on your TV')).toBeVisible();
+  const onTv = page.getByText('Playing on your TV');
+  await expect(onTv).toBeVisible();
+
+  // Another phone stops the film there.
+  await sandbox.run('tv', { seconds: 4 });
+  await expect(onTv).toBeHidden();
+  const film = page.locator('video').last();
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(3.9);
 
   await page.getByTestId('movaro-player-close').click();
   await expect.poll(() => sandbox.requests('POST movaro/play/stop')).toHaveLength(1);

@@ -9,6 +9,7 @@ import {
   openLinkOnDevices,
   pushToAllDevices,
   sendPush,
+  stopTvOfDevices,
 } from '../kit/push.ts';
 import { found } from '../kit/refuse.ts';
 import { control, routes } from '../kit/routes.ts';
@@ -127,6 +128,9 @@ control.post('push', ({ body }) => {
 });
 control.post('link', ({ body }) => openLinkOnDevices(body.text('url'), body.optional.text('phone')));
 control.post('attribution', ({ body }) => attributeOnDevices(body.raw));
+control.post('tv', ({ body: { optional } }) =>
+  stopTvOfDevices({ seconds: optional.number('seconds'), isGone: optional.flag('isGone') }),
+);
 control.get('devices', deviceCount);
 
 control.post('calls', ({ body }) => {

@@ -41,6 +41,10 @@ export function openLinkOnDevices(url: string, phone?: string): void {
   }
 }
 
+export function stopTvOfDevices(event: { seconds?: number; isGone?: boolean }): void {
+  devices?.emit('tv', event);
+}
+
 export function attributeOnDevices(data: unknown): void {
   devices?.emit('attribution', data);
 }

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSubmit } from '@/lib/useSubmit';
@@ -37,7 +37,11 @@ export function MovaroPlayerScreen() {
   const { casting } = useCastVideo(
     { kind: 'movie', url, title: title.title, subtitle: director, poster, durationSec },
     () => position.current,
+    (seconds) => (position.current = seconds),
   );
+  const goOn = () => position.current > 0 && player.current?.seek(position.current);
+  const goOnHere = useEffectEvent(() => casting || goOn());
+  useEffect(() => void goOnHere(), [casting]);
 
   useEffect(() => () => void Movaro.stop(sessionId), [sessionId]);
 
@@ -64,10 +68,10 @@ export function MovaroPlayerScreen() {
           controls={!casting}
           paused={casting || !isFocused}
           // After a failure it goes on where it was.
-          onLoad={() => position.current > 0 && player.current?.seek(position.current)}
+          onLoad={goOn}
           onFirstFrame={() => setHasFrame(true)}
           onProgress={(seconds) => {
-            if (seconds > 0) position.current = seconds;
+            if (seconds > 0 && !casting) position.current = seconds;
           }}
           onError={() => setFailed(true)}
           style={styles.screen}

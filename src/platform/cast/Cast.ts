@@ -13,6 +13,15 @@ export interface CastDevice {
   play: (media: CastMedia, startSeconds: number) => Promise<boolean>;
 }
 
+/** What a TV was given last, by its `contentUrl`. */
+export interface CastProgress {
+  url?: string;
+  /** How far the TV has come. */
+  seconds?: number;
+  /** It no longer shows that: it came to its end, another phone chose, or the TV cannot play it. */
+  isOver?: boolean;
+}
+
 export interface CastButtonProps {
   label: string;
   size: number;

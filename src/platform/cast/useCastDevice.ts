@@ -2,6 +2,7 @@ import { noop } from 'es-toolkit';
 import {
   type CastSession,
   type MediaInfo,
+  type MediaStatus,
   MediaPlayerState,
   MediaHlsSegmentFormat,
   MediaStreamType,
@@ -10,7 +11,7 @@ import {
 
 import { createStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
-import type { CastDevice, CastMedia } from '@/platform/cast/Cast';
+import type { CastDevice, CastMedia, CastProgress } from '@/platform/cast/Cast';
 
 interface Connection {
   sessionId: string | undefined;
@@ -24,6 +25,12 @@ const connection = createStore<Connection | null>(null);
 const LONGEST_INTERRUPTION_MS = 30_000;
 
 let interruption: ReturnType<typeof setTimeout> | undefined;
+
+export const castProgress = createStore<CastProgress>({});
+
+/** What this phone has given to the TV, while that shows it. */
+let given: CastMedia | undefined;
+let listeners: { remove: () => void }[] = [];
 
 /** A TV plays on while the phone is out of its reach, or the app has ended. Null when it cannot be asked. */
 async function findOnTv({ client }: CastSession) {
@@ -44,12 +51,44 @@ const isSame = (shown: MediaInfo, media: CastMedia) =>
   (shown.contentUrl ?? shown.contentId) === media.contentUrl ||
   (filmOf(media) !== undefined && filmOf(shown) === filmOf(media));
 
+const end = ({ contentUrl }: CastMedia) =>
+  castProgress.update((now) => (now.url === contentUrl ? { ...now, isOver: true } : now));
+
+/** Without a status, the TV is asked. One that cannot be asked plays on. */
+async function heed(session: CastSession, status: MediaStatus | null) {
+  const media = given;
+  const isPlaying = status?.playerState !== MediaPlayerState.IDLE && status?.mediaInfo;
+  if (!media || (isPlaying && isSame(isPlaying, media))) return;
+  given = undefined;
+  const now = await findOnTv(session);
+  if (now === null || (now && isSame(now, media))) given ??= media;
+  else end(media);
+}
+
+function follow(session: CastSession) {
+  for (const listener of listeners) listener.remove();
+  listeners = [
+    session.client.onMediaStatusUpdated((status) => void heed(session, status)),
+    session.client.onMediaProgressUpdated((seconds) => {
+      // It tells nothing of a TV that has stopped, whatever the types say.
+      if (given && seconds > 0) castProgress.set({ url: given.contentUrl, seconds });
+    }),
+  ];
+  void heed(session, null);
+}
+
+function disconnect() {
+  given = undefined;
+  connection.set(null);
+}
+
 function connect(session: CastSession, isResumed = true) {
   const { id, client } = session;
   /** Settles once the film has begun that the TV may still show. */
   let film: Promise<unknown> | undefined = isResumed ? Promise.resolve() : undefined;
   let lastUrl: string | undefined;
   clearTimeout(interruption);
+  follow(session);
   connection.update((current) =>
     current && current.sessionId === id
       ? current
@@ -61,8 +100,14 @@ function connect(session: CastSession, isResumed = true) {
               if (!isFilm) await film;
               const mayGoOn = film !== undefined || media.contentUrl === lastUrl;
               const shown = mayGoOn ? await findOnTv(session) : undefined;
-              if (shown && isSame(shown, media)) return true;
+              if (shown && isSame(shown, media)) {
+                given = media;
+                castProgress.set({ url: media.contentUrl });
+                return true;
+              }
               if (!isFilm && (shown === null || shown?.metadata?.type === 'movie')) return false;
+              given = undefined;
+              castProgress.set({ url: media.contentUrl, seconds: startTime });
               const loading = client.loadMedia({
                 autoplay: true,
                 startTime,
@@ -74,7 +119,11 @@ function connect(session: CastSession, isResumed = true) {
               });
               film = isFilm ? loading.catch(noop) : undefined;
               lastUrl = media.contentUrl;
-              await loading;
+              await loading.catch((error: unknown) => {
+                end(media);
+                throw error;
+              });
+              given = media;
               return true;
             },
           },
@@ -87,9 +136,9 @@ sessions.onSessionStarted((session) => connect(session, false));
 sessions.onSessionResumed((session) => connect(session));
 sessions.onSessionSuspended(() => {
   clearTimeout(interruption);
-  interruption = setTimeout(() => connection.set(null), LONGEST_INTERRUPTION_MS);
+  interruption = setTimeout(disconnect, LONGEST_INTERRUPTION_MS);
 });
-sessions.onSessionEnded(() => connection.set(null));
+sessions.onSessionEnded(disconnect);
 sessions
   .getCurrentCastSession()
   .then((session) => session && connect(session))

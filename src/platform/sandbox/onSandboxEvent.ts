@@ -12,6 +12,8 @@ interface DeviceEvents {
   link: { url: string };
   push: PushMessage;
   attribution: AttributionData;
+  /** The TV that shows the phone's film stops that at some second, or is switched off. */
+  tv: { seconds?: number; isGone?: boolean };
 }
 
 let socket: Socket | null = null;

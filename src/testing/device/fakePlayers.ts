@@ -111,6 +111,14 @@ const controls = {
   onTv: [] as object[],
   /** What a TV is given begins once this has settled. */
   tvLoads: Promise.resolve(),
+  /** It stops by itself: the film is over, or another phone wants something else. */
+  stopTv() {
+    controls.onTv.push({ playerState: 'idle', mediaInfo: undefined });
+    tvNews.emit('status', { playerState: 'idle', idleReason: 'finished' });
+    // The library's own numbers of a TV that has stopped.
+    tvNews.emit('progress', null, null);
+  },
+  reachOnTv: (seconds: number) => void tvNews.emit('progress', seconds, 5400),
   /** Each time, the library hands over a session object of its own. The TV plays on whatever becomes of it. */
   cast: (event: 'started' | 'suspended' | 'resumed' | 'ended') =>
     void castSessions.emit(event, {
@@ -121,6 +129,8 @@ const controls = {
           return controls.tvLoads;
         },
         requestStatus: async () => undefined,
+        onMediaStatusUpdated: listenToTv('status'),
+        onMediaProgressUpdated: listenToTv('progress'),
         getMediaStatus: async () => ({ playerState: 'playing', ...controls.onTv.at(-1) }),
       },
     }),
@@ -153,6 +163,14 @@ statusChanges.subscribe((status) => {
 
 /** The connection to a TV, which a test makes and breaks with the library's own events. */
 const castSessions = new EventEmitter();
+
+/** What a TV tells is for every listener, whichever session they had it from. */
+const tvNews = new EventEmitter();
+
+const listenToTv = (event: string) => (listener: (...news: unknown[]) => void) => {
+  tvNews.on(event, listener);
+  return { remove: () => tvNews.off(event, listener) };
+};
 
 class SessionManager {
   readonly onSessionStarted = this.#listenTo('started');

@@ -93,3 +93,25 @@ it.each(['movie', 'generic'] as const)(
     expect(device.players.onTv).toHaveLength(1);
   },
 );
+
+it('goes on here where the TV was, once that has stopped by itself', async () => {
+  await act(async () => device.players.cast('ended'));
+  const film = { kind: 'movie', url: 'https://example.com/whole.mp4' } as const;
+  const onProgress = jest.fn();
+  const { result } = await renderHook(() => useCastVideo(film, () => 60, onProgress));
+  await act(async () => device.players.cast('started'));
+  await act(async () => device.players.reachOnTv(5399));
+  expect(result.current.casting).toBe(true);
+  await act(async () => device.players.stopTv());
+  expect(result.current.casting).toBe(false);
+  expect(onProgress).toHaveBeenLastCalledWith(5399);
+});
+
+it('never says that a film is on the TV that this cannot play', async () => {
+  await act(async () => device.players.cast('ended'));
+  device.players.tvLoads = Promise.reject(new Error('LOAD_FAILED'));
+  const film = { kind: 'movie', url: 'https://example.com/broken.mp4' } as const;
+  const { result } = await renderHook(() => useCastVideo(film, () => 60));
+  await act(async () => device.players.cast('started'));
+  expect(result.current.casting).toBe(false);
+});

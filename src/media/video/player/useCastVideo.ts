@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { createStore } from '@/lib/createStore';
 import { useStore } from '@/lib/useStore';
-import type { CastDevice } from '@/platform/cast/Cast';
-import { useCastDevice } from '@/platform/cast/useCastDevice';
+import type { CastDevice, CastProgress } from '@/platform/cast/Cast';
+import { castProgress, useCastDevice } from '@/platform/cast/useCastDevice';
 
 import { castMediaInfo, type CastVideo } from './castMediaInfo';
 
@@ -24,9 +24,19 @@ let asked: Shown | undefined;
  * Sends the video to a connected TV, unless that plays it already, from the second that the phone has reached. While the
  * TV shows a film, the member goes on with the phone, and the clips that come into view play there.
  */
-export function useCastVideo(video: CastVideo | null | undefined, getPosition: () => number) {
+export function useCastVideo(
+  video: CastVideo | null | undefined,
+  getPosition: () => number,
+  /** Hears each second how far the TV is. */
+  onProgress?: (seconds: number) => void,
+) {
   const device = useCastDevice();
   const hasFilm = useStore(onTv, (shown) => shown?.isFilm === true && shown.tv === device);
+  /** A clip is left at that, because the next one follows it there. */
+  const isOver = useStore(
+    castProgress,
+    (last) => video?.kind === 'movie' && last.url === video.url && last.isOver === true,
+  );
   const isKept = hasFilm && video?.kind !== 'movie';
   /** What this page gave to it. Opened anew, a page asks the TV, where the same video may have ended since. */
   const given = useRef<Shown>(undefined);
@@ -54,5 +64,10 @@ export function useCastVideo(video: CastVideo | null | undefined, getPosition: (
     if (device) send(device);
   }, [device, video?.url]);
 
-  return { casting: device !== null && !isKept };
+  const heed = useEffectEvent(({ url, seconds }: CastProgress) => {
+    if (seconds !== undefined && url === video?.url) onProgress?.(seconds);
+  });
+  useEffect(() => castProgress.subscribe((progress) => heed(progress)), []);
+
+  return { casting: device !== null && !isKept && !isOver };
 }
