@@ -23,3 +23,11 @@ test('a video is saved while the one before it is still on its way', async () =>
   await release();
   await waitFor(() => expect(device.pickers.saved).toHaveLength(2));
 });
+
+test('whose photos are closed to the app learns on saving where to open them', async () => {
+  device.permissions.set('WRITE_EXTERNAL_STORAGE', 'denied');
+  const photo = { id: 1, mediaType: 'IMAGE', file: `${env.mediaOrigin}/seed/photos/latte.jpg` };
+  await render(<MediaViewer message={photo} items={[photo]} onClose={jest.fn()} />, { wrapper: withStore });
+  await fireEvent.press(screen.getByLabelText('Save'));
+  await waitFor(() => expect(device.toasts).toEqual(['Allow access to photos in Settings to save.']));
+});

@@ -13,6 +13,9 @@ import { downloadStrings } from './downloadStrings';
 
 const REFUSAL = /denied|permission|not authorized|unauthorized/i;
 
+/** Saving failed because the member has not opened the phone's photos to the app. */
+export const isGalleryRefusal = (error: unknown) => REFUSAL.test(toastText(error));
+
 /** Ends with the account: a transfer that a switch overtakes never settles, and nothing could be saved any more. */
 const underWay = createAccountStore(() => ({ postIds: new Set<Id>(), inTurn: createQueue() }));
 
@@ -24,7 +27,7 @@ async function saveEach(downloads: Download[]) {
       await saveToGallery(url, type, name);
       saved += 1;
     } catch (error) {
-      if (REFUSAL.test(toastText(error))) return { saved, isRefused: true };
+      if (isGalleryRefusal(error)) return { saved, isRefused: true };
     }
   }
   return { saved, isRefused: false };

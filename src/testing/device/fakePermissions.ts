@@ -54,6 +54,7 @@ export const fakePermissions = {
       return Object.fromEntries(names.map((name) => [name, told(name)]));
     },
   }),
+  isGranted: (name: string) => answerFor(name) === 'granted',
   /** Both permissions in one question, as the location library asks. */
   async requestLocation() {
     await ask([FINE, COARSE]);

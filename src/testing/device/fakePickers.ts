@@ -6,6 +6,7 @@ import { mimeTypeOf } from '@/lib/mimeTypeOf';
 
 import { besideAnotherApp, fakeApp } from './fakeApp';
 import { fakeFiles } from './fakeFiles';
+import { fakePermissions } from './fakePermissions';
 
 type Picked = ImagePickerAsset & DocumentPickerAsset;
 
@@ -91,6 +92,26 @@ function askDate({
   else onDismiss();
 }
 
+/** Any one of these is enough for the library. */
+function requireOne(method: string, kind: string, names: string[]) {
+  if (names.some(fakePermissions.isGranted)) return;
+  throw new Error(
+    `Call to function 'ExpoMediaLibrary.${method}' has been rejected.\n→ Caused by: Missing MEDIA_LIBRARY ${kind}.`,
+  );
+}
+
+async function listAssets() {
+  const toRead = ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_VISUAL_USER_SELECTED'];
+  requireOne('getAssetsAsync', 'permissions', toRead);
+  return { assets: controls.library, hasNextPage: false };
+}
+
+/** Up to Android 12. */
+async function saveAsset(uri: string) {
+  requireOne('saveToLibraryAsync', 'write permission', ['WRITE_EXTERNAL_STORAGE']);
+  controls.saved.push(uri);
+}
+
 export const fakePickers = {
   controls,
   reset: () => void Object.assign(controls, fresh()),
@@ -102,9 +123,9 @@ export const fakePickers = {
     },
     'expo-document-picker': { getDocumentAsync: pickDocuments },
     'expo-media-library/legacy': {
-      getAssetsAsync: async () => ({ assets: controls.library, hasNextPage: false }),
+      getAssetsAsync: listAssets,
       requestPermissionsAsync: async () => ({ granted: true }),
-      saveToLibraryAsync: async (uri: string) => void controls.saved.push(uri),
+      saveToLibraryAsync: saveAsset,
     },
     '@react-native-community/datetimepicker': { DateTimePickerAndroid: { open: askDate } },
   },
