@@ -143,6 +143,28 @@ test('two fingers, one of them beside it, size a poll and leave the photo, and a
   await finishSheet(page);
 });
 
+test('whoever keeps photos from the app is told so where they are missed, and loses nothing', async ({
+  app,
+  page,
+}) => {
+  await app.start();
+  await app.answerFor('photos', 'limited');
+  await app.open('CreateStory');
+  await button(page, 'Collage').click();
+  await expect(button(page.getByRole('dialog'), /^Photo \d/)).toHaveCount(2);
+  await app.answerFor('photos', 'granted');
+  await button(page, 'Allow access').click();
+  await expect(button(page.getByRole('dialog'), 'Photo 3')).toBeVisible();
+  await app.back();
+
+  await pickPhoto(page);
+  await page.getByPlaceholder('Add a caption…').fill('Weekend');
+  await app.answerFor('saveMedia', 'denied');
+  await button(page, 'Download').click();
+  await expect(toast(page, "Couldn't save. Check access to Photos.")).toBeVisible();
+  await expect(page.getByPlaceholder('Add a caption…')).toHaveValue('Weekend');
+});
+
 test('a collage kept as a draft outlasts a failed save, a restart and a refused publish', async ({
   app,
   page,

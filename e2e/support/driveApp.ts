@@ -45,6 +45,14 @@ export function driveApp(page: Page, sandboxUrl: string) {
         params,
       ] as const);
     },
+    /**
+     * How the phone's question for its photos, or for leave to save some, is answered from now on, also in its settings.
+     * "blocked" is refused for good, and "limited" opens some photos.
+     */
+    answerFor: (permission: 'photos' | 'saveMedia', answer: 'granted' | 'limited' | 'denied' | 'blocked') =>
+      page.evaluate((given) => localStorage.setItem('device:permissions', JSON.stringify(given)), {
+        [permission]: answer,
+      }),
     /** Closes every screen, back to where a start leads. */
     home: () => page.evaluate(() => globalThis.corvanta?.home()),
     /** Signs in by password in the running app, without the screens. */

@@ -5,11 +5,15 @@ import { measureAsset } from '@/platform/browser/measureAsset';
 import { compression } from '@/platform/compression';
 import { files } from '@/platform/files';
 import type { Gallery, GalleryItem } from '@/platform/gallery';
+import { permissions } from '@/platform/permissions';
 
 const INDEX_URI = files.uriIn('documents', 'gallery.json');
 
 const { seededGallery }: { seededGallery?: () => Promise<GalleryItem[]> } =
   process.env.EXPO_PUBLIC_SANDBOX === '1' ? require('./sandbox/seededGallery') : {};
+
+/** How many photos a member chooses who allows only some. */
+const CHOSEN_ITEMS = 2;
 
 const inTurn = createQueue();
 
@@ -28,13 +32,18 @@ async function keep(source: string, name: string): Promise<string> {
 
 export const gallery: Gallery = {
   async list({ first, after, kind = 'mixed' }) {
-    const all = (await inTurn(readIndex)).filter((item) => kind === 'mixed' || item.kind === kind);
+    const access = await permissions.check('photos');
+    if (access === 'denied') throw new Error('Missing MEDIA_LIBRARY permissions.');
+    const open = (await inTurn(readIndex)).slice(0, access === 'limited' ? CHOSEN_ITEMS : undefined);
+    const all = open.filter((item) => kind === 'mixed' || item.kind === kind);
     const start = all.findIndex(({ id }) => id === after) + 1;
     const items = all.slice(start, start + first);
     return { items, next: start + first < all.length ? items.at(-1)?.id : undefined };
   },
 
   async save(source, kind) {
+    if ((await permissions.request('saveMedia')) !== 'granted')
+      throw new Error('Missing MEDIA_LIBRARY write permission.');
     const id = crypto.randomUUID();
     const name = safeName(fileNameFromUrl(source));
     const uri = await keep(source, `${id}/${name}`);

@@ -1,4 +1,6 @@
+import { deviceMemory } from './browser/deviceMemory';
 import type { Permission, Permissions, PermissionStatus } from './permissions';
+import { recordSandboxCall } from './sandbox/recordSandboxCall';
 
 async function askForMedia(constraints: MediaStreamConstraints): Promise<void> {
   const stream = await navigator.mediaDevices.getUserMedia(constraints);
@@ -13,7 +15,10 @@ const GEOLOCATION = {
     ),
 } as const;
 
-/** A browser asks at first use. Photos and notifications need no leave: the gallery and tray are ours. */
+/** What the member of this pretended phone answers where the browser itself asks nothing. Granted unless a test sets it. */
+const answers = deviceMemory<Partial<Record<Permission, PermissionStatus>>>('permissions');
+
+/** A browser asks at first use. Photos and notifications need no leave of its own: the gallery and tray are ours. */
 const BROWSER_PERMISSIONS: Partial<
   Record<Permission, { name: PermissionName; ask: () => Promise<unknown> }>
 > = {
@@ -31,7 +36,10 @@ const STATUS_OF_STATE: Record<PermissionState, PermissionStatus> = {
 
 async function check(permission: Permission): Promise<PermissionStatus> {
   const name = BROWSER_PERMISSIONS[permission]?.name;
-  if (!name) return 'granted';
+  if (!name) {
+    const answer = answers.get()?.[permission] ?? 'granted';
+    return answer === 'blocked' ? 'denied' : answer;
+  }
   // A browser that cannot be queried can still be asked.
   return navigator.permissions.query({ name }).then(
     ({ state }) => STATUS_OF_STATE[state],
@@ -42,6 +50,11 @@ async function check(permission: Permission): Promise<PermissionStatus> {
 export const permissions: Permissions = {
   check,
   async request(permission) {
+    const answer = answers.get()?.[permission];
+    if (answer) {
+      if (answer !== 'blocked') recordSandboxCall('permissions', 'ask', permission);
+      return answer;
+    }
     const status = await check(permission);
     if (status !== 'denied') return status;
     try {

@@ -5,13 +5,19 @@ import type { PickedMedia } from '@/core/media/PickedMedia';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
+import { cameraStrings } from '@/media/camera/cameraStrings';
 import { GalleryTile } from '@/media/camera/gallery/GalleryTile';
 import { LISTED_ITEMS } from '@/media/camera/gallery/listRecent';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { FlashList } from '@/platform/FlashList';
 import { gallery } from '@/platform/gallery';
+import { links } from '@/platform/links';
+import { permissions } from '@/platform/permissions';
 import { storyEditorStrings } from '@/social/stories/editor/storyEditorStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { TextButton } from '@/ui/buttons/TextButton';
 import type { OverlayProps } from '@/ui/overlays/Overlay';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -31,6 +37,11 @@ const LAYOUT_BUTTONS = {
   grid4: { icon: 'grid', label: 'collageGrid' },
 } as const;
 
+const listPhotos = async () => ({
+  ...(await gallery.list({ first: LISTED_ITEMS, kind: 'photo' })),
+  isLimited: (await permissions.check('photos')) === 'limited',
+});
+
 interface Props {
   /** The caller hides the sheet. */
   onDone: (collage: PickedMedia) => void;
@@ -47,11 +58,19 @@ export function CollagePicker({ onDone, ...sheet }: Props & OverlayProps) {
 
 function CollageMaker({ onDone }: Props) {
   const strings = usePack(storyEditorStrings);
+  const { allow } = usePack(cameraStrings);
   const common = useStrings();
   const canvas = useRef<ViewInstance>(null);
-  const photos = useLoad(['gallery-photos'], () => gallery.list({ first: LISTED_ITEMS, kind: 'photo' }));
+  const photos = useLoad(['gallery-photos'], listPhotos);
+  // They may have allowed it in the phone's settings.
+  useOnReturn(useIsWatched(), photos.reload);
   const { selection, layout, build, ...collage } = useCollage(canvas, onDone);
   const layouts = layoutsFor(selection.length);
+
+  async function allowMore() {
+    if ((await permissions.request('photos')) === 'blocked') await links.openSettings().catch(console.warn);
+    else await photos.reload();
+  }
 
   return (
     <View style={styles.maker}>
@@ -75,10 +94,17 @@ function CollageMaker({ onDone }: Props) {
         keyExtractor={({ id }) => id}
         ListEmptyComponent={
           photos.status === 'failed' ? (
-            <EmptyState icon="image" title={strings.galleryAccess} />
+            <EmptyState
+              icon="image"
+              title={strings.galleryAccess}
+              action={{ label: allow, onPress: () => void allowMore() }}
+            />
           ) : photos.status === 'loading' ? (
             <LoadingState />
           ) : null
+        }
+        ListFooterComponent={
+          photos.data?.isLimited ? <TextButton title={allow} onPress={() => void allowMore()} /> : null
         }
         renderItem={({ item, index }) => (
           <GalleryTile
