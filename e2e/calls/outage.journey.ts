@@ -16,12 +16,16 @@ test('a call and a meeting go on after the line to the room was lost', async ({
   await tap(friend, 'Answer');
   for (const phone of [page, friend]) await expect(phone.locator('video')).toHaveCount(2);
 
-  await sandbox.run('rooms/cut');
-  for (const phone of [page, friend]) await expect(phone.locator('video')).toHaveCount(1);
+  await sandbox.run('rooms/cut', { member: 'ava' });
+  for (const phone of [page, friend]) {
+    await expect(phone.locator('video')).toHaveCount(1);
+    await expect(phone.getByText('Connecting…')).toBeVisible();
+  }
   await sandbox.run('rooms/restore');
   for (const phone of [page, friend]) {
     await expect(phone.locator('video')).toHaveCount(2);
     await expectMoving(phone.locator('video').first());
+    await expect(phone.getByText('Connecting…')).toBeHidden();
   }
   await tap(page, 'End');
   await app.expectRoute('ChatMessages');
@@ -39,6 +43,7 @@ test('a call and a meeting go on after the line to the room was lost', async ({
 
   await sandbox.run('rooms/cut');
   await expect(friend.locator('video')).toHaveCount(0);
+  await expect(friend.getByLabel('Connection problem')).toHaveCount(2);
   const text = friend.getByPlaceholder('Write a message…');
   await text.fill('Can you hear me?');
   await tap(friend, 'Send');

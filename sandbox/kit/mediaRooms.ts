@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { Namespace, Server, Socket } from 'socket.io';
 
 import type { CloseReason } from '@/platform/mediaRoom/MediaRoom';
-import type { NO_LINE, RosterEntry } from '@/platform/mediaRoom/openSandboxRoom';
+import type { REFUSED, RosterEntry } from '@/platform/mediaRoom/openSandboxRoom';
 
 import { sandboxUrl } from './address.ts';
 import { fieldsOf } from './fields.ts';
@@ -22,8 +22,6 @@ export interface Guest {
 
 interface Person extends RosterEntry {
   socket?: Socket;
-  /** The line was cut, and they may come back. */
-  isAway?: boolean;
 }
 
 interface Event {
@@ -35,10 +33,13 @@ interface Event {
 /** People hear somebody's first words before they hear of them, and an offer after both. */
 const NEWS_MS = 150;
 /** How long somebody has to come back after their line was cut. */
-const RETURN_MS = 15_000;
+const RETURN_MS = 20_000;
 
-/** For this one the client tries again. */
-const CUT: typeof NO_LINE = 'no_line';
+/** For any other reason the client tries again. */
+const UNKNOWN: typeof REFUSED = 'unknown_ticket';
+const EVERYBODY = '';
+/** They have left by themselves, or were sent away. Whoever goes otherwise has lost the line. */
+const GOODBYES = ['client namespace disconnect', 'server namespace disconnect'];
 
 const SILENT: TrackStates = { microphone: false, camera: false, screen: false, speaking: false };
 
@@ -48,8 +49,8 @@ const state = createState(() => ({
   rooms: new Map<string, Person[]>(),
   /** Whose messages are refused, also after they have come back. */
   silenced: new Set<string>(),
-  isLineCut: false,
-  cuts: 0,
+  /** Whose line is cut, by identity. */
+  cut: new Set<string>(),
 }));
 const listeners = new Set<(event: Event) => void>();
 let namespace: Namespace | undefined;
@@ -65,8 +66,7 @@ const peopleOf = (room: string) => {
   return people;
 };
 
-const rosterOf = (room: string) =>
-  peopleOf(room).flatMap(({ socket: _, isAway, ...entry }) => (isAway ? [] : [entry]));
+const rosterOf = (room: string) => peopleOf(room).map(({ socket: _, ...entry }) => entry);
 
 function tellRoster(room: string): void {
   const roster = rosterOf(room);
@@ -139,38 +139,35 @@ function welcome(socket: Socket): void {
       if (other !== socket) other?.emit('data', { topic, text, from: me.identity });
     answer(true);
   });
-  socket.on('disconnect', () => {
-    if (!me.isAway) drop(room, me);
+  socket.on('disconnect', (reason) => {
+    if (GOODBYES.includes(reason)) return drop(room, me);
+    Object.assign(me, { isAway: true, socket: undefined });
+    tellRoster(room);
+    later(RETURN_MS, () => drop(room, me));
   });
 }
 
-/** Cuts everybody's line to the rooms. Until it is restored nobody gets in, and then they come back one by one. */
-export function cutLines(): void {
-  state().isLineCut = true;
-  state().cuts += 1;
+/**
+ * Cuts a member's line to the rooms, or everybody's. As with a real one nothing says goodbye. Until it is restored they
+ * don't get in, and then they come back one by one.
+ */
+export function cutLines(identity = EVERYBODY): void {
+  state().cut.add(identity);
   for (const people of state().rooms.values())
-    for (const person of people) person.isAway = Boolean(person.socket);
-  namespace?.emit('cut');
-  namespace?.disconnectSockets(true);
+    for (const { socket, ...person } of Array.from(people))
+      if (identity === EVERYBODY || person.identity === identity) socket?.conn.close();
 }
 
-export function restoreLines(): void {
-  state().isLineCut = false;
-  const { cuts } = state();
-  later(RETURN_MS, () => {
-    // Whoever was cut off again since has a time of their own.
-    if (state().cuts !== cuts) return;
-    for (const [room, people] of state().rooms)
-      for (const person of people.filter(({ isAway }) => isAway)) drop(room, person);
-  });
-}
+export const restoreLines = () => state().cut.clear();
 
 export function attachMediaRooms(io: Server, options: { isTest: boolean }): void {
   ({ isTest } = options);
   namespace = io.of('/media');
   namespace.use(({ handshake }, next) => {
-    if (!state().tickets.has(String(handshake.auth.token))) return next(new Error('unknown_ticket'));
-    next(state().isLineCut ? new Error(CUT) : undefined);
+    const ticket = state().tickets.get(String(handshake.auth.token));
+    if (!ticket) return next(new Error(UNKNOWN));
+    const isCut = [EVERYBODY, ticket.guest.identity].some((identity) => state().cut.has(identity));
+    next(isCut ? new Error('no_line') : undefined);
   });
   namespace.on('connection', welcome);
 }

@@ -8,5 +8,8 @@ control.post('rooms/ticket', ({ body }) =>
   admitToRoom(body.text('room'), guestOf(getMember(body.text('member')))),
 );
 control.post('rooms/close', ({ body }) => closeRoom(body.text('room')));
-control.post('rooms/cut', cutLines);
+control.post('rooms/cut', ({ body }) => {
+  const member = body.optional.text('member');
+  cutLines(member && guestOf(getMember(member)).identity);
+});
 control.post('rooms/restore', restoreLines);

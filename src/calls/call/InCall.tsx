@@ -61,6 +61,10 @@ export function InCall({
   const report = () => toast.show(strings.callConnectionError);
   const microphone = useSubmit(() => room.setMicrophone(!own?.hasMicrophoneOn), report);
   const camera = useSubmit(() => room.setCamera(!own?.camera), report);
+  const others = people.filter(({ isLocal }) => !isLocal);
+  // A group's last member waits for the others to come back.
+  const isHeard = others.some(({ isAway }) => !isAway) || (party.isGroup && others.length === 0);
+  const isTalking = activeSince !== undefined && own?.isAway === false && isHeard;
   useCompany(people, onRemoteCame, onRemoteLeft);
 
   return (
@@ -77,10 +81,10 @@ export function InCall({
         <Text role="heading" numberOfLines={1} style={styles.name}>
           {party.name}
         </Text>
-        {activeSince ? (
+        {isTalking ? (
           <Duration since={activeSince} />
         ) : (
-          <Text style={styles.status}>{strings.callRinging}</Text>
+          <Text style={styles.status}>{activeSince ? strings.callConnecting : strings.callRinging}</Text>
         )}
       </View>
       <View style={[styles.controls, { bottom: insets.bottom + 20 }]}>

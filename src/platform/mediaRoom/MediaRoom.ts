@@ -16,6 +16,8 @@ export interface RoomParticipant {
   metadata: string;
   isLocal: boolean;
   isSpeaking: boolean;
+  /** Nobody hears them now, because their line is lost. For `isLocal` that is this phone's own. */
+  isAway?: boolean;
   hasMicrophoneOn: boolean;
   /** Absent while the camera is off. */
   camera?: VideoTrack;

@@ -103,6 +103,6 @@ export function createAttendance() {
 }
 
 function withoutPicture(person: RoomParticipant): RoomParticipant {
-  if (!person.camera && !person.screen && !person.isSpeaking) return person;
-  return { ...person, isSpeaking: false, camera: undefined, screen: undefined };
+  if (!person.camera && !person.screen && !person.isSpeaking && person.isAway) return person;
+  return { ...person, isAway: true, isSpeaking: false, camera: undefined, screen: undefined };
 }

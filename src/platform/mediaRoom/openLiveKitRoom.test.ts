@@ -144,8 +144,12 @@ class mockKitRoom extends EventEmitter {
   /** The quick way back has failed, so everybody goes before the kit says why. */
   loseLine() {
     for (const person of Array.from(this.remoteParticipants.values())) this.drop(person);
-    this.state = 'reconnecting';
+    this.#become('reconnecting');
     this.emit('Reconnecting');
+  }
+  #become(state: string) {
+    this.state = state;
+    this.emit('ConnectionStateChanged', state);
   }
   takeOwnTracks() {
     return this.localParticipant.publications.splice(0).flatMap((publication) => {
@@ -158,7 +162,7 @@ class mockKitRoom extends EventEmitter {
   restoreLine(tracks: mockTrack[]) {
     this.localParticipant.publications.push(...tracks.map((track) => new mockPublication(track)));
     this.emit('LocalTrackPublished');
-    this.state = 'connected';
+    this.#become('connected');
     this.emit('Reconnected');
   }
 }
@@ -180,6 +184,7 @@ jest.mock('livekit-client', () => {
       return mockConnectionError;
     },
     ConnectionErrorReason: named,
+    ConnectionQuality: named,
     ConnectionState: { Connected: 'connected' },
     DisconnectReason: { PARTICIPANT_REMOVED: 4, ROOM_DELETED: 5, SIGNAL_CLOSE: 9, ROOM_CLOSED: 10 },
     RoomEvent: named,
@@ -382,8 +387,9 @@ describe('a line that is lost and restored', () => {
     const { room, seen } = await enterWithLiamAndMaya();
     mockRoom.loseLine();
     await settled();
+    expect(room.participants.get().map(({ isAway }) => isAway)).toEqual([true, true, true]);
     expect(room.participants.get()[1]).toMatchObject({ identity: '2', camera: undefined });
-    jest.advanceTimersByTime(60_000);
+    jest.advanceTimersByTime(40_000);
 
     mockRoom.restoreLine(mockRoom.takeOwnTracks());
     await settled();
@@ -394,6 +400,31 @@ describe('a line that is lost and restored', () => {
     expect(new Set(seen)).toEqual(new Set(['123']));
     jest.advanceTimersByTime(15_000);
     expect(seen.at(-1)).toBe('13');
+  });
+
+  it('films for nobody once a line stays lost that the kit never gives up', async () => {
+    const { room } = await enterWithLiamAndMaya();
+    const onClosed = jest.fn();
+    room.onClosed(onClosed);
+    mockRoom.loseLine();
+    jest.advanceTimersByTime(40_000);
+    mockRoom.restoreLine(mockRoom.takeOwnTracks());
+    jest.advanceTimersByTime(60_000);
+    expect(onClosed).not.toHaveBeenCalled();
+    mockRoom.loseLine();
+    jest.advanceTimersByTime(60_000);
+    expect(onClosed.mock.calls).toEqual([['lost']]);
+    // Those of Liam and Maya.
+    expect(mockDevices.size).toBe(2);
+  });
+
+  it('tells who is not heard long before the service gives them up', async () => {
+    const { room } = await enterWithLiamAndMaya();
+    const areAway = () => room.participants.get().map(({ isAway }) => isAway);
+    Object.assign(mockRoom.remoteParticipants.get('2') ?? {}, { connectionQuality: 'Lost' });
+    mockRoom.emit('ConnectionQualityChanged');
+    await settled();
+    expect(areAway()).toEqual([false, true, false]);
   });
 
   it('tells a goodbye from a line that another has lost', async () => {

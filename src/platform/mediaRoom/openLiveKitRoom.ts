@@ -3,6 +3,7 @@ import { isEqual, retry } from 'es-toolkit';
 import {
   ConnectionError,
   ConnectionErrorReason,
+  ConnectionQuality,
   ConnectionState,
   DisconnectReason,
   type LocalTrack,
@@ -57,11 +58,17 @@ const LINE_FAULTS = new Set([
 /** For how long a phone without a line tries to enter, and how often. */
 const ENTER_MS = 15_000;
 const PAUSE_MS = 1000;
+/** For how long a lost line is restored. Where nothing comes through, the kit itself would film on for many minutes. */
+const RESTORE_MS = 45_000;
 
 /** After any of these somebody looks or sounds different. */
 const CHANGES = [
   RoomEvent.Connected,
+  RoomEvent.SignalReconnecting,
+  RoomEvent.Reconnecting,
   RoomEvent.Reconnected,
+  // The service hears nothing from somebody long before it gives them up.
+  RoomEvent.ConnectionQualityChanged,
   RoomEvent.ParticipantConnected,
   RoomEvent.ParticipantNameChanged,
   RoomEvent.ParticipantMetadataChanged,
@@ -95,6 +102,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   let volume = 1;
   let isOpen = true;
   let isInside = false;
+  let giveUp: ReturnType<typeof setTimeout> | undefined;
 
   const local = room.localParticipant;
   const isLineUp = () => room.state === ConnectionState.Connected && !room.engine?.pendingReconnect;
@@ -127,6 +135,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
       metadata,
       isLocal,
       isSpeaking,
+      isAway: isLocal ? !isLineUp() : participant.connectionQuality === ConnectionQuality.Lost,
       hasMicrophoneOn: isLocal ? isOn(Track.Source.Microphone) : isMicrophoneEnabled,
       camera: pictureOf(Track.Source.Camera, last?.camera),
       screen: pictureOf(Track.Source.ScreenShare, last?.screen),
@@ -248,6 +257,7 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
     if (!isOpen) return;
     isOpen = false;
     for (const stop of stops) stop();
+    clearTimeout(giveUp);
     attendance.close();
     stopDevices();
     room.disconnect().catch(console.warn);
@@ -282,6 +292,14 @@ export function openLiveKitRoom({ url, token, microphone, camera }: RoomOptions)
   room.on(RoomEvent.ParticipantConnected, applyVolume);
   room.on(RoomEvent.MediaDevicesError, report);
   room.on(RoomEvent.Connected, () => void (isInside = true));
+  room.on(RoomEvent.ConnectionStateChanged, (state) => {
+    if (state === ConnectionState.Connected) {
+      clearTimeout(giveUp);
+      giveUp = undefined;
+    } else if (isInside && isOpen) {
+      giveUp ??= setTimeout(() => close('lost'), RESTORE_MS);
+    }
+  });
   room.on(RoomEvent.Disconnected, (reason) => {
     const ending = (reason !== undefined && CLOSE_REASONS[reason]) || 'lost';
     // Whoever is still on the way in tries again.

@@ -22,16 +22,20 @@ export interface RosterEntry {
   camera: boolean;
   screen: boolean;
   speaking: boolean;
+  /** The room hears nothing from them, and keeps their place for a while. */
+  isAway?: boolean;
   /** The film that a pretended participant plays in place of a camera. */
   clip?: string;
 }
 
-/** Why the room lets nobody in while the lines to it are cut. */
-export const NO_LINE = 'no_line';
+/** Why the room lets somebody in never. Whatever else goes wrong is the line's fault. */
+export const REFUSED = 'unknown_ticket';
 
 const SEND_TIMEOUT_MS = 5000;
 const RETRY_MS = 400;
-const GIVE_UP_MS = 30_000;
+/** For how long a lost line is restored, and how long a phone without one tries to enter. */
+const GIVE_UP_MS = 45_000;
+const ENTER_MS = 15_000;
 const LISTEN_EVERY_MS = 400;
 const SPEAKING_LEVEL = 0.02;
 
@@ -58,6 +62,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
   /** This phone's place, also while its line is being restored. */
   let ownSession: string | undefined;
   let lostAt: number | undefined;
+  const openedAt = Date.now();
 
   function ownVideo(source: TrackSource): VideoTrack | undefined {
     const stream = tracks.stream(source);
@@ -82,6 +87,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
       metadata,
       isLocal,
       isSpeaking: entry.speaking,
+      isAway: isLocal && !line.connected,
       hasMicrophoneOn: isLocal ? Boolean(tracks.track('microphone')) : entry.microphone,
       camera: isLocal
         ? ownVideo('camera')
@@ -95,7 +101,7 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
   }
 
   function draw() {
-    if (isOpen) attendance.show(roster.map(toParticipant), !line.connected);
+    if (isOpen) attendance.show(roster.filter(({ isAway }) => !isAway).map(toParticipant), !line.connected);
   }
 
   function tellTracks() {
@@ -123,12 +129,17 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
 
   function heedRoster(next: RosterEntry[]) {
     // With a line, whoever is missing has left.
-    for (const { identity } of roster) if (line.connected) attendance.sayGoodbye(identity);
+    for (const { identity } of roster)
+      if (line.connected && !next.some((person) => person.isAway && person.identity === identity))
+        attendance.sayGoodbye(identity);
     roster = next;
     const ownPlace = next.findIndex(({ session }) => session === ownSession);
     const others = next.filter(
       (other) =>
-        other.session !== ownSession && !other.clip && (other.publishes || next[ownPlace]?.publishes),
+        other.session !== ownSession &&
+        !other.isAway &&
+        !other.clip &&
+        (other.publishes || next[ownPlace]?.publishes),
     );
     for (const [session, link] of links) {
       if (others.some((other) => other.session === session)) continue;
@@ -186,9 +197,10 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
   }
 
   /** As on a real server the room empties with the line, and fills again one by one. */
-  function loseLine() {
-    if (lostAt === undefined) return close('lost');
+  function loseLine(reason: string) {
+    if (reason === 'io server disconnect') return close('lost');
     if (!isOpen) return;
+    lostAt = Date.now();
     heedRoster(roster.filter(({ session }) => session === ownSession));
     tryAgain();
   }
@@ -201,11 +213,10 @@ export function openSandboxRoom({ url, token, microphone, camera }: RoomOptions)
   line.on('data', (words: { topic: string; text: string; from?: string }) => attendance.hear(words));
   line.on('mute', () => void tracks.set('microphone', false));
   line.on('closed', close);
-  line.on('cut', () => void (lostAt = Date.now()));
   line.on('disconnect', loseLine);
   line.on('connect_error', (error) => {
-    const hasHope = lostAt !== undefined && Date.now() - lostAt < GIVE_UP_MS;
-    if (hasHope && error.message === NO_LINE) return void tryAgain();
+    const giveUpAt = lostAt === undefined ? openedAt + ENTER_MS : lostAt + GIVE_UP_MS;
+    if (error.message !== REFUSED && Date.now() < giveUpAt) return void tryAgain();
     errors.emit(error);
     close('lost');
   });

@@ -52,6 +52,10 @@ export function LiveStage({ room, liveId, isHost, username, hostName, title, isC
   const hostAmong = (people: readonly RoomParticipant[]) =>
     people.find(({ isLocal, camera }) => isLocal === isHost && camera);
   const video = useStore(room.participants, (people) => hostAmong(people)?.camera);
+  const isOffAir = useStore(
+    room.participants,
+    (people) => isHost && people.some(({ isLocal, isAway }) => isLocal && isAway),
+  );
   const hostMeta = useStore(room.participants, (people) => hostAmong(people)?.metadata);
   const gift = useStore(talk.gifts, ([first]) => first);
   const burst = useRef<ReactionBurstHandle>(null);
@@ -70,11 +74,13 @@ export function LiveStage({ room, liveId, isHost, username, hostName, title, isC
   return (
     <View style={styles.stage}>
       <StatusBar barStyle="light-content" />
-      {video && !isCut ? (
+      {video && !isCut && !isOffAir ? (
         <RoomVideo track={video} mirror={isHost && facing === 'front'} style={StyleSheet.absoluteFill} />
       ) : (
         <View role="status" style={[StyleSheet.absoluteFill, styles.placeholder]}>
-          <Text style={styles.notice}>{isCut ? strings.liveConnectionError : strings.liveWaiting}</Text>
+          <Text style={styles.notice}>
+            {isCut || isOffAir ? strings.liveConnectionError : strings.liveWaiting}
+          </Text>
         </View>
       )}
       <View style={[styles.top, { paddingTop: insets.top + 8 }]}>

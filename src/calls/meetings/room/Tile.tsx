@@ -24,7 +24,7 @@ const AVATAR_SHARE = 0.42;
 
 export function Tile({ person, width, height, isHandUp, marksSpeaker, showsVideo = true }: Props) {
   const strings = usePack(meetingStrings);
-  const { isLocal, isSpeaking, hasMicrophoneOn, camera } = person;
+  const { isLocal, isAway, isSpeaking, hasMicrophoneOn, camera } = person;
   const { avatarUrl, admin } = metaOf(person);
   const name = nameOf(person);
   return (
@@ -35,6 +35,11 @@ export function Tile({ person, width, height, isHandUp, marksSpeaker, showsVideo
         <InitialAvatar uri={avatarUrl} name={name} size={AVATAR_SHARE * Math.min(width, height)} />
       )}
       <View style={styles.foot}>
+        {isAway && (
+          <View role="img" aria-label={strings.callConnectionError}>
+            <Icon name="wifi-off" size={12} color={MUTED} />
+          </View>
+        )}
         {!hasMicrophoneOn && <Icon name="mic-off" size={12} color={MUTED} />}
         <Text numberOfLines={1} style={styles.name}>
           {admin ? `${name} · ${strings.meetHost}` : name}
