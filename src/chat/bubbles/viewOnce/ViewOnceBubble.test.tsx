@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
 import { fetchMessagePage } from '@/chat/room/history/historyApi';
@@ -10,7 +10,7 @@ import { ViewOnceBubble } from './ViewOnceBubble';
 
 const sandbox = setUpSandbox();
 
-it('shows a photo until it is closed, also after the member had left the chat, though it is given out once', async () => {
+it('shows a photo until it was seen and closed, also on a bad line or after leaving the chat, though it is given out once', async () => {
   await signInAs(sandbox, 'ava');
   const photo = {
     content: '',
@@ -39,7 +39,13 @@ it('shows a photo until it is closed, also after the member had left the chat, t
   // A list that is drawn anew takes it off the screen.
   await (await open()).unmount();
   await open();
-  expect(await screen.findByLabelText('Photo')).toBeOnTheScreen();
+  // A bad line leaves the viewer black.
+  await fireEvent(await screen.findByLabelText('Photo'), 'error', { nativeEvent: { error: 'offline' } });
+  await userEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await userEvent.press(screen.getByText(/photo/i));
+  await fireEvent(screen.getByLabelText('Photo'), 'load', {
+    nativeEvent: { source: { width: 1, height: 1 } },
+  });
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(screen.getByText('Opened')).toBeOnTheScreen();
 });

@@ -21,8 +21,8 @@ import { toast } from '@/ui/toast';
 import { type ViewOnceMedia, ViewOnceViewer } from './ViewOnceViewer';
 
 /**
- * By message: what the service gives out once, until the member has closed it. They may have left the chat when it
- * comes, and a list that scrolls on or is drawn anew takes an open one off the screen.
+ * By message: what the service gives out once, until the member has seen and closed it. They may have left the chat when
+ * it comes, a list that scrolls on or is drawn anew takes an open one off the screen, and a bad line may keep it black.
  */
 const unseen = createAccountStore<Readonly<Record<string, ViewOnceMedia>>>(() => ({}));
 
@@ -48,9 +48,9 @@ export function ViewOnceBubble({ message, meId, mine, fg, sub, handlers: { onPat
     },
   );
 
-  function close() {
+  function close(wasSeen: boolean) {
     setIsOpen(false);
-    unseen.update((all) => omit(all, [message.id]));
+    if (wasSeen) unseen.update((all) => omit(all, [message.id]));
   }
 
   const accent = mine ? fg : BRAND.red;

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useRef } from 'react';
 
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { kindOf } from '@/chat/core/ChatMessage';
@@ -16,34 +17,45 @@ export interface ViewOnceMedia {
   mediaType?: string;
 }
 
-export function ViewOnceViewer({ media, onClose }: { media: ViewOnceMedia; onClose: () => void }) {
+interface Props {
+  media: ViewOnceMedia;
+  onClose: (wasSeen: boolean) => void;
+}
+
+export function ViewOnceViewer({ media, onClose }: Props) {
   const common = useStrings();
   const { viewOnceHint } = usePack(bubbleStrings);
   const uri = media.file;
+  const wasSeen = useRef(false);
+  const noteSeen = () => void (wasSeen.current = true);
+  const close = () => onClose(wasSeen.current);
 
   return (
-    <Modal animationType="fade" aria-label={viewOnceHint} onRequestClose={onClose}>
+    <Modal animationType="fade" aria-label={viewOnceHint} onRequestClose={close}>
       <View style={styles.viewer}>
         {isWebUrl(uri) &&
           // No cache, or the media would outlive its one viewing.
           (kindOf(media) === 'VIDEO' ? (
-            <VideoPlayer uri={uri} uncached contentFit="contain" controls loop style={styles.video} />
+            <VideoPlayer
+              uri={uri}
+              uncached
+              contentFit="contain"
+              controls
+              loop
+              onFirstFrame={noteSeen}
+              style={styles.video}
+            />
           ) : (
             <Image
               source={{ uri }}
               accessibilityLabel={common.chatPhoto}
               cachePolicy="none"
               contentFit="contain"
+              onLoad={noteSeen}
               style={StyleSheet.absoluteFill}
             />
           ))}
-        <IconButton
-          icon="x"
-          label={common.close}
-          variant="overMedia"
-          onPress={onClose}
-          style={styles.close}
-        />
+        <IconButton icon="x" label={common.close} variant="overMedia" onPress={close} style={styles.close} />
         <View style={styles.hint}>
           <Icon name="eye-off" size={14} color={P.white} />
           <Text style={styles.hintText}>{viewOnceHint}</Text>
