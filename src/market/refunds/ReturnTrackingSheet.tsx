@@ -5,7 +5,7 @@ import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 import { readText } from '@/lib/read';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useStore } from '@/lib/useStore';
@@ -24,7 +24,7 @@ import { refundStrings } from './refundStrings';
 const NOTHING = { courier: '', trackingNumber: '', link: '' };
 
 /** By request. What was typed for a parcel is kept until it has been saved, also when its sheet or screen is left. */
-const typedParcels = createAccountStore<Partial<Record<string, typeof NOTHING>>>(() => ({}));
+const typedParcels = createTypedStore<Partial<Record<string, typeof NOTHING>>>('return parcels', {});
 
 const FIELDS = [
   { name: 'courier', label: 'courier', hint: 'courierHint' },

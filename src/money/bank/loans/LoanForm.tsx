@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { isRefusal } from '@/core/http/readFailure';
 import { openWebUrl } from '@/core/openWebUrl';
 import { useLanguage } from '@/i18n/appLanguage';
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { useStore } from '@/lib/useStore';
@@ -33,7 +33,7 @@ const SETTLE_MS = 350;
 const AMOUNT_STEP = 100;
 
 /** What the member has chosen and typed. It outlives the form, so that a look at another tab loses nothing. */
-const draft = createAccountStore<Partial<Draft>>(() => ({}));
+const draft = createTypedStore<Partial<Draft>>('loan', {});
 
 interface Draft extends Record<'purpose' | 'employment' | 'income' | 'note', string> {
   amount: number;

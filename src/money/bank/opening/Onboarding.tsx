@@ -1,7 +1,7 @@
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
 import { isRefusal } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { Bank, type OpeningDetails } from '@/money/bank/client/Bank';
@@ -39,7 +39,7 @@ const NOBODY: OpeningDetails = {
 };
 
 /** What was typed outlives the form, so that a look at a business account loses nothing. */
-const typed = createAccountStore<Partial<OpeningDetails>>(() => ({}));
+const typed = createTypedStore<Partial<OpeningDetails>>('euro account', {});
 
 /** The form by which a member asks for a euro account. `onDone` follows once the bank has the request. */
 export function Onboarding({ onDone }: { onDone: () => unknown }) {

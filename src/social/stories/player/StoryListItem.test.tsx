@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
 
+import { evict } from '@/core/session/evict';
 import { TapZones } from '@/social/stories/playback/TapZones';
 import { readStoryUser } from '@/social/stories/StoryUser';
 import { device } from '@/testing/device';
@@ -40,7 +41,8 @@ it('follows quick taps from one member into the next', async () => {
   expect(onStep).toHaveBeenCalledTimes(2);
 });
 
-it('keeps an unsent reply with its story, which waits while it is written', async () => {
+it('keeps an unsent reply with its story, which waits while it is written, also over an expired session', async () => {
+  await signInAs(sandbox, 'ava');
   const owner = readStoryUser({ id: 2, username: 'liam', story: [{ id: 1 }, { id: 2 }] })!;
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   await render(<StoryListItem stories={owner} onFinish={jest.fn()} onClosePress={jest.fn()} />, {
@@ -57,6 +59,11 @@ it('keeps an unsent reply with its story, which waits while it is written', asyn
   await press('Next story');
   expect(reply().props.value).toBe('');
   await press('Previous story');
+  expect(reply().props.value).toBe('What a view');
+
+  await act(() => evict('stale_session'));
+  expect(reply().props.value).toBe('');
+  await act(() => signInAs(sandbox, 'ava'));
   expect(reply().props.value).toBe('What a view');
 });
 

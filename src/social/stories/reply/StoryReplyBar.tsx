@@ -7,6 +7,7 @@ import { sendStoryReply } from '@/chat/embed/sendStoryReply';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
@@ -30,7 +31,7 @@ const HEART = '❤️';
 const LINGER_MS = 250;
 
 /** What was written under each story and not sent yet, for when the member turns back to it. */
-const unsent = createAccountStore<Record<string, string>>(() => ({}));
+const unsent = createTypedStore<Record<string, string>>('story replies', {});
 
 /** The stories whose reply is on its way, also from a viewer that has been closed meanwhile. */
 const sending = createAccountStore<readonly string[]>(() => []);
