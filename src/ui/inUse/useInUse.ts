@@ -5,9 +5,6 @@ import { usePlace } from '@/navigation/usePlace';
 
 import { askToLeave } from './askToLeave';
 
-/** In place of the question, for what is kept as a draft when its screen goes. */
-export const keptAsDraft = async () => true;
-
 /**
  * Enters what the member is in the middle of, for as long as `kind` is given: links, pushes and the lock then leave
  * its screen where it is. `ask` takes the place of the usual question, where the back button has one of its own.

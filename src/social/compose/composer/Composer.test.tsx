@@ -7,6 +7,7 @@ import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
+import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 
 import { CreatePostPage } from './CreatePostPage';
 
@@ -27,6 +28,24 @@ test('a post goes to everybody only with a yes when the default audience could n
   await unmount();
   await waitFor(async () => expect(await listDrafts('1')).toMatchObject([{ content: 'Note to self' }]));
   expect((await listDrafts('1'))[0]).not.toHaveProperty('postType');
+});
+
+test('a switch of the account asks about a post that a full phone cannot keep, and about no other', async () => {
+  await signInAs(sandbox, 'ava');
+  const { unmount } = await render(<CreatePostPage />, { wrapper: onScreen });
+  await fireEvent.changeText(await screen.findByLabelText('Post text'), 'Waves');
+  expect(await mayLeaveAccount()).toBe(true);
+  for (const answer of ['Stay', 'Leave']) {
+    device.storage.failNext('write', 'postDrafts:v1:1');
+    const leaving = mayLeaveAccount();
+    await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Discard your changes?' }]));
+    device.alerts.press(answer);
+    expect(await leaving).toBe(answer === 'Leave');
+  }
+  device.storage.failNext('write', 'postDrafts:v1:1');
+  await unmount();
+  await settle(sandbox);
+  expect(device.alerts.open).toEqual([]);
 });
 
 test('a scheduled video that was refused keeps its time and the choice of subtitles in its draft', async () => {

@@ -11,7 +11,7 @@ import { composeStrings } from '@/social/compose/composeStrings';
 import { isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
 import { usePostForm } from '@/social/compose/form/usePostForm';
-import { keptAsDraft, useInUse } from '@/ui/inUse/useInUse';
+import { useInUse } from '@/ui/inUse/useInUse';
 import { toast } from '@/ui/toast';
 
 import { confirmAudience } from './confirmAudience';
@@ -38,9 +38,9 @@ export function Composer({ keeper, initial, hasPostType }: Props) {
   const subtitles = useSubtitlesOption(fields.media, fields.hasSubtitles === true, (hasSubtitles) =>
     form.change({ hasSubtitles }),
   );
-  useAutosave(keeper, form, fields);
+  const mayLeave = useAutosave(keeper, form, fields);
   useSoundFromOutside(form);
-  useInUse('form', keptAsDraft);
+  useInUse('form', mayLeave);
 
   async function submitPost(scheduledTime?: string) {
     if (!requireCustomUsername(user) || audience === 'loading') return;

@@ -15,7 +15,8 @@ import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
 import { restyle } from '@/social/stories/layers/styleCycle';
 import type { AddYoursChain } from '@/social/stories/stickers/overlay/stickerTargets';
 import { MediaChip } from '@/ui/buttons/MediaChip';
-import { keptAsDraft, useInUse } from '@/ui/inUse/useInUse';
+import { askToDropTexts } from '@/ui/inUse/askToLeave';
+import { useInUse } from '@/ui/inUse/useInUse';
 import { StyleSheet, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
 import { Form } from '@/ui/screen/Form';
@@ -41,8 +42,8 @@ interface Props extends LeaveHandlers {
   draft?: StoryDraftData;
   publishing: boolean;
   onPublish: (payload: StoryPublishPayload) => void;
-  /** The editor, or the app, has gone from the screen with new work in it. */
-  onLeft: (data: StoryDraftData, isBehind: boolean) => void;
+  /** The editor, or the app, goes from the screen with new work in it. Answers whether that is kept. */
+  onLeft: (data: StoryDraftData, isStillHere: boolean) => Promise<boolean>;
 }
 
 export function StoryCanvasEditor({
@@ -75,12 +76,12 @@ export function StoryCanvasEditor({
     else if (!isBusy) confirmLeaving(work, leaving);
   }
   useBackButton(close);
-  useInUse(hasWork(work) && 'form', keptAsDraft);
 
   const isBehind = useAppState() === 'background';
   // What was to be published is missed also if nothing was added to it.
   const isKept = wasShared || (work !== opened && hasWork(work));
-  const keep = () => isKept && onLeft(collectDraftData(work), isBehind);
+  const keep = async (isStillHere = isBehind) => !isKept || onLeft(collectDraftData(work), isStillHere);
+  useInUse(hasWork(work) && 'form', async () => (await keep(true)) || askToDropTexts());
   useOnUnmount(keep);
   // From there the app may be ended without a word.
   useOnChange(isBehind, () => isBehind && keep());

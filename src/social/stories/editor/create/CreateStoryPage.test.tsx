@@ -9,6 +9,7 @@ import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 
 import { CreateStoryPage } from './CreateStoryPage';
 
@@ -103,8 +104,14 @@ it('keeps what was refused when the screen is taken away, also a clip without a 
   await waitFor(async () => expect(await listStoryDrafts('1')).toMatchObject([{ id: draft.id }]));
 });
 
-it('says when the work could not be kept', async () => {
+it('says when the work could not be kept, and asks before a switch of the account', async () => {
   const unmount = await write('Day five');
+  device.storage.failNext('write', 'storyDrafts:v1:1');
+  const leaving = mayLeaveAccount();
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Discard your changes?' }]));
+  device.alerts.press('Stay');
+  expect(await leaving).toBe(false);
+
   device.storage.failNext('write', 'storyDrafts:v1:1');
   await unmount();
   await waitFor(() => expect(device.toasts).toEqual(["Couldn't save the draft."]));

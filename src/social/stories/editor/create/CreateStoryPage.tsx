@@ -36,7 +36,7 @@ export function CreateStoryPage() {
             onPublish={publish.submit}
             onSaveDraft={story.saveDraft.submit}
             onCancel={story.cancel}
-            onLeft={(data, isBehind) => void story.keepWork(media, data, isBehind)}
+            onLeft={(data, isStillHere) => story.keepWork(media, data, isStillHere)}
           />
         ) : (
           <StoryGallery

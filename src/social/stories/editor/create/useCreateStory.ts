@@ -36,7 +36,7 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
   const [queue, setQueue] = useState(draft ? [draft.data.media] : []);
   /** The last whose work was published, kept or discarded. */
   const finished = useRef<PickedMedia>(undefined);
-  const isKeptBehind = useRef(false);
+  const isKeptAhead = useRef(false);
 
   function open([first, ...others]: PickedMedia[]) {
     if (!first) return;
@@ -92,8 +92,8 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
 
   function cancel() {
     finished.current = queue[0];
-    if (author && isKeptBehind.current) {
-      // What was kept while the app was behind is discarded too.
+    if (author && isKeptAhead.current) {
+      // What was kept while the editor was still there is discarded too.
       const undone = draft
         ? saveStoryDraft(author.id, draftId, draft.data)
         : deleteStoryDraft(author.id, draftId);
@@ -106,15 +106,16 @@ export function useCreateStory({ draft, onRefreshMyStory, onRefreshDrafts }: Cre
   }
 
   /** A lock or a push can close the screen without asking, and the phone the app while it is behind others. */
-  async function keepWork(media: PickedMedia, data: StoryDraftData, isBehind: boolean) {
-    if (!author || media === finished.current) return;
+  async function keepWork(media: PickedMedia, data: StoryDraftData, isStillHere: boolean) {
+    if (!author || media === finished.current) return true;
     const isSameMember = watchAccount();
-    isKeptBehind.current ||= isBehind;
-    const outcome = await saveStoryDraft(author.id, draftId, data).then(
-      () => strings.seDraftSaved,
-      () => strings.seDraftSaveError,
+    isKeptAhead.current ||= isStillHere;
+    const isKept = await saveStoryDraft(author.id, draftId, data).then(
+      () => true,
+      () => false,
     );
-    if (isSameMember() && !isBehind) toast.show(outcome);
+    if (isSameMember() && !isStillHere) toast.show(isKept ? strings.seDraftSaved : strings.seDraftSaveError);
+    return isKept;
   }
 
   return {
