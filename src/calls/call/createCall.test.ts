@@ -1,6 +1,7 @@
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { mayLeaveAccount } from '@/ui/inUse/mayLeaveAccount';
 
 import { getCall } from './callApi';
 import { setCurrentCall } from './callState';
@@ -32,17 +33,17 @@ async function ringFromLiam() {
   return call;
 }
 
-it('ends a call that was hung up while it was still starting', async () => {
+it('ends a call that was hung up while it was still starting, before the account can be switched', async () => {
   const release = await sandbox.hold('POST call/start');
   const call = createCall(TO_LIAM, granted);
   call.start();
   await until(async () => (await sandbox.requests('POST call/start')).length);
   call.hangUp();
+  const left = mayLeaveAccount().then(() => getCall('1'));
   expect(await sandbox.requests('POST call/:id/end')).toHaveLength(0);
 
   await release();
-  // The server knows of no call until it has dealt with the start.
-  await until(async () => (await getCall('1').catch(() => undefined))?.status === 'ended');
+  expect(await left).toMatchObject({ status: 'ended' });
   expect(call.state.get()).toMatchObject({ phase: 'ended', ending: 'callEnded' });
 });
 

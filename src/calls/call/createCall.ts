@@ -1,11 +1,14 @@
+import { delay } from 'es-toolkit';
+
 import { cancelIncomingCallNotification } from '@/calls/notifications/ringingNotification';
 import { untilTold } from '@/calls/room/untilTold';
 import { codeOf, isRefusal, isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { watchAccount } from '@/lib/accountChange';
+import { onAccountChange, watchAccount } from '@/lib/accountChange';
 import { createStore } from '@/lib/createStore';
 import { readId, readRecord, type UnknownRecord, unwrapData } from '@/lib/read';
+import { enterInUse } from '@/navigation/inUse';
 import { vibration } from '@/platform/vibration';
 
 import {
@@ -47,7 +50,18 @@ const NEWS_MS = 1500;
 /** After this long without a line, nobody calls any more. */
 const SILENCE_MS = 30_000;
 
+/** A switch of the account waits no longer than this. */
+const PARTING_MS = 5000;
+
 const ignore = () => undefined;
+
+/** Only the answer to a start tells which call rings, and it is dropped with the account. So a switch waits for it. */
+function holdAccount(starting: Promise<unknown>) {
+  const ask = () => Promise.race([starting, delay(PARTING_MS)]).then(() => true);
+  const leave = enterInUse({ kind: 'call', ask });
+  const stopWatching = onAccountChange(leave);
+  void starting.then(leave).then(stopWatching);
+}
 
 /** One call, from its first ring to its end. Once it has ended, nothing that comes late changes it. */
 export function createCall(params: OutgoingCall | IncomingCall, askPermissions: AskPermissions) {
@@ -162,7 +176,9 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   return {
     state,
     incoming,
-    start: () => void (params.mode === 'outgoing' && start(params)),
+    start() {
+      if (params.mode === 'outgoing') holdAccount(start(params));
+    },
     answer: () => void answer(),
     hangUp,
     /** Looks the call up, because an event may be lost while the phone is without a line. */
