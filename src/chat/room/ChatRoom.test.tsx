@@ -144,15 +144,22 @@ it('quotes a message as it reads since it was edited, also while it is being ans
   await settle(sandbox);
 });
 
-it('does not say that nothing is scheduled when the list failed to load', async () => {
+it('says that nothing is scheduled once all is sent, and not when the list failed to load', async () => {
   await start();
   const sendAt = new Date(Date.now() + 3_600_000).toISOString();
-  await sandbox.actAs('ava', 'POST', '/api/conversation/503/scheduled', { content: 'Later', sendAt });
+  const scheduled = '/api/conversation/503/scheduled';
+  const entry = { content: 'Later', sendAt };
+  const { data } = await sandbox.actAs<{ data: { id: number } }>('ava', 'POST', scheduled, entry);
   await openRoom(503);
   const bar = await screen.findByLabelText('1 scheduled message', {}, PATIENCE);
   await act(() => sandbox.fail('GET conversation/:id/scheduled', { times: 100 }));
   await fireEvent.press(bar);
   expect(await screen.findByText('Something went wrong', {}, PATIENCE)).toBeOnTheScreen();
+  await act(() => sandbox.restore());
+  await press(/try again|retry/i);
+  await screen.findByText('Later', {}, PATIENCE);
+  await act(() => sandbox.actAs('ava', 'POST', `${scheduled}/${data.id}/send-now`));
+  expect(await screen.findByText('No scheduled messages', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
 });
 

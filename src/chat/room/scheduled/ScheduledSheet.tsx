@@ -1,5 +1,7 @@
 import { BRAND } from '@/chat/core/BRAND';
 import { roomStrings } from '@/chat/room/roomStrings';
+import { SCHEDULED_MESSAGE_FAILED, SCHEDULED_MESSAGE_SENT } from '@/core/socket/socketEvents';
+import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -28,6 +30,8 @@ export function ScheduledSheet({ roomId, onClose, onChanged }: Props) {
     onChanged(pending.length);
     return pending;
   });
+  useSocketEvent(SCHEDULED_MESSAGE_SENT, () => void reload());
+  useSocketEvent(SCHEDULED_MESSAGE_FAILED, () => void reload());
 
   return (
     <Sheet {...sheet.props} title={strings.scheduledTitle}>
