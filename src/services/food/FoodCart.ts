@@ -1,7 +1,9 @@
 import { clamp, sumBy } from 'es-toolkit';
 
 import { round2 } from '@/core/format/money/euros';
-import type { Id } from '@/lib/sameId';
+import { type Id, sameId } from '@/lib/sameId';
+
+import type { FoodMenuItem } from './Restaurant';
 
 export const MAX_QTY = 20;
 export const MAX_NOTE = 140;
@@ -115,6 +117,15 @@ export function cartWithoutDishes(
     return line ? cartSetQty(left, line.key, line.qty - qty) : left;
   }, cart);
 }
+
+/** A cart outlasts the day, and the menu may not. So it takes today's prices. */
+export const cartAtPrices = (cart: FoodCart, dishes: readonly FoodMenuItem[]): FoodCart => ({
+  ...cart,
+  lines: cart.lines.map((line) => ({
+    ...line,
+    priceEur: dishes.find(({ productId }) => sameId(productId, line.productId))?.priceEur ?? line.priceEur,
+  })),
+});
 
 export const cartCount = ({ lines }: FoodCart) => sumBy(lines, ({ qty }) => qty);
 

@@ -29,6 +29,7 @@ import { MyFoodOrdersScreen } from './orders/MyFoodOrdersScreen';
 import { OrderBill } from './orders/OrderBill';
 import { OrderStatusCard } from './orders/OrderStatusCard';
 import { OrderTrackingScreen } from './orders/OrderTrackingScreen';
+import { RestaurantScreen } from './restaurant/RestaurantScreen';
 
 const sandbox = setUpSandbox();
 
@@ -360,6 +361,13 @@ it('blames the address for a missing price only when the server refused it', asy
   await render(<CorvEatCheckout />, { wrapper: onScreen });
   await screen.findByText("Couldn't load CorvEat.");
   await settle(sandbox);
+});
+
+it('shows what an old cart comes to by the menu beside it', async () => {
+  await signInAs(sandbox, 'ava');
+  setCart(cartAdd(EMPTY_CART, ISOLA, { ...PIZZA, priceEur: 5 }, 2));
+  await render(<RestaurantScreen />, { wrapper: onScreenWith({ id: 11 }) });
+  expect(await screen.findByText('€15.00')).toBeOnTheScreen();
 });
 
 it('names the dish of an old cart that is off the menu, and does not blame the address', async () => {

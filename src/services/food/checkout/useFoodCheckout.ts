@@ -22,6 +22,7 @@ import { tellNoPosition } from '@/services/address/useAddressChoice';
 import { CorvEatApi, placeFoodOrder } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import {
+  cartAtPrices,
   cartToItems,
   cartTotals,
   cartWithout,
@@ -39,7 +40,7 @@ import { foodCheckoutStrings } from './foodCheckoutStrings';
 
 export const MAX_COURIER_NOTE = 200;
 
-/** A cart outlasts the day, and the menu may not. So it takes today's prices, and `gone` names what is off the menu. */
+/** The cart at today's prices. `gone` names what is off the menu. */
 function useCartToday() {
   const { cart } = useCorvEatStore();
   const { restaurantId } = cart;
@@ -47,10 +48,9 @@ function useCartToday() {
     CorvEatApi.restaurant(restaurantId ?? ''),
   );
   const dishes = data?.menu.flatMap(({ items }) => items) ?? [];
-  const dishOf = ({ productId }: FoodCartLine) => dishes.find((dish) => sameId(dish.productId, productId));
-  const lines = cart.lines.map((line) => ({ ...line, priceEur: dishOf(line)?.priceEur ?? line.priceEur }));
-  const gone = dishes.length > 0 ? cart.lines.filter((line) => !dishOf(line)) : [];
-  return { cart: { ...cart, lines }, gone: uniq(gone.map(({ name }) => name)).join(', '), reload };
+  const isOnMenu = ({ productId }: FoodCartLine) => dishes.some((dish) => sameId(dish.productId, productId));
+  const gone = dishes.length > 0 ? cart.lines.filter((line) => !isOnMenu(line)) : [];
+  return { cart: cartAtPrices(cart, dishes), gone: uniq(gone.map(({ name }) => name)).join(', '), reload };
 }
 
 /** The cart, its price for the address, and the order. */

@@ -12,7 +12,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { CartBar } from '@/services/food/CartBar';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
-import { cartCount, EMPTY_CART, missingToMinimum, qtyOf } from '@/services/food/FoodCart';
+import { cartAtPrices, cartCount, EMPTY_CART, missingToMinimum, qtyOf } from '@/services/food/FoodCart';
 import { getFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
 import type { FoodMenuItem, FoodMenuSection } from '@/services/food/Restaurant';
 import { ServiceList } from '@/services/kit/ServiceList';
@@ -49,7 +49,9 @@ export function RestaurantScreen() {
   const adding = useDishToAdd(restaurant);
 
   const { cart: anyCart } = useCorvEatStore();
-  const cart = sameId(anyCart.restaurantId, restaurant?.id) ? anyCart : EMPTY_CART;
+  const menu = detail.data?.menu ?? [];
+  const dishes = menu.flatMap(({ items }) => items);
+  const cart = sameId(anyCart.restaurantId, restaurant?.id) ? cartAtPrices(anyCart, dishes) : EMPTY_CART;
   const count = cartCount(cart);
   const missing = missingToMinimum(cart);
 
@@ -57,7 +59,7 @@ export function RestaurantScreen() {
     <View style={brand.screen}>
       <ServiceList
         source={detail}
-        items={toRows(detail.data?.menu ?? [], strings.menu)}
+        items={toRows(menu, strings.menu)}
         texts={strings}
         header={<RestaurantHead restaurant={restaurant} />}
         empty={<EmptyState icon="book-open" title={strings.emptyMenu} />}
