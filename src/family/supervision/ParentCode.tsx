@@ -17,7 +17,8 @@ import { familyStrings } from './familyStrings';
 import { LinkCodeView } from './LinkCodeView';
 import type { LinkCode } from './supervisionRecords';
 
-const FIRST_SHOWN = new Date(2015, 0, 1);
+/** At noon. Where a country has changed its time since, Hermes takes a midnight of those years for the day before. */
+const FIRST_SHOWN = new Date(2015, 0, 1, 12);
 
 /** Where a parent makes the code that links a child. */
 export function ParentCode() {

@@ -1,7 +1,9 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { sendChatMessage } from '@/chat/core/chatApi';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
+import { HOUR_MS } from '@/lib/durations';
 import { isoDay } from '@/lib/isoDay';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
@@ -14,6 +16,7 @@ import { Family } from './Family';
 import { FamilyChildScreen } from './FamilyChildScreen';
 import { familyError } from './familyError';
 import { FamilyScreen } from './FamilyScreen';
+import { ParentCode } from './ParentCode';
 
 const sandbox = setUpSandbox();
 const ZOE = '16';
@@ -33,6 +36,18 @@ test.each([
 it('writes a birth date by the local calendar', () => {
   expect(isoDay(new Date(2012, 2, 5))).toBe('2012-03-05');
   expect(isoDay(new Date(2012, 2, 5, 23, 59))).toBe('2012-03-05');
+});
+
+it('keeps the birth date that was picked, also where the clocks were an hour ahead in that year', async () => {
+  const dialog = jest
+    .spyOn(DateTimePickerAndroid, 'open')
+    .mockImplementation(({ value, onValueChange }) =>
+      onValueChange?.({} as never, new Date(new Date(value).setFullYear(2013, 4, 10) - HOUR_MS)),
+    );
+  await render(<ParentCode />, { wrapper: onScreenWith({}) });
+  await press('Choose the date');
+  expect(await screen.findByRole('button', { name: '2013-05-10' })).toBeOnTheScreen();
+  dialog.mockRestore();
 });
 
 it('links a child once the team has verified the parent', async () => {
