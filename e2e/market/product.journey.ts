@@ -1,4 +1,4 @@
-import { answerAlert, button } from '../support/controls.ts';
+import { answerAlert, button, tap } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 test('a chosen variant survives a like, and the wishlist keeps what is sold out', async ({
@@ -113,4 +113,16 @@ test('a buyer likes and reports in a store, then searches the other lists', asyn
   await expect(page.getByText('No results')).toBeVisible();
   await button(page, 'Clear').click();
   await expect(page.getByText('Crate')).toBeVisible();
+});
+
+test('who leads when an auction ends is asked to pay, while they look on', async ({ app, page }) => {
+  await page.clock.install();
+  await app.start();
+  await app.open('ProductDetails', { data: { id: 531 } });
+  await tap(page, 'Place bid', 'Confirm bid');
+  await expect(page.getByText("You're the highest bidder")).toBeVisible();
+  await app.passTime(9 * 3_600_000);
+  await page.clock.runFor(15_000);
+  await expect(page.getByText(/^Pay within 1g 23h/)).toBeVisible();
+  await expect(button(page, 'Place bid')).toBeHidden();
 });

@@ -2,6 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import type { RouteName } from '@/navigation/RouteParams';
 
+import { createSandboxControls } from '../../sandbox/controls/client.ts';
 import { watchTraffic } from './watchTraffic.ts';
 
 export interface StartOptions {
@@ -38,6 +39,11 @@ export function driveApp(page: Page, sandboxUrl: string) {
       load({ member: member ?? '', theme, lang, ...(fontScale && { fontScale: String(fontScale) }) }),
     /** Starts on whatever the phone holds: the very first start, or a restart. Only the logo is skipped. */
     launch: () => load({ logo: 'skip' }),
+    /** For the phone and the server alike. Needs `page.clock.install()` before the start. */
+    async passTime(ms: number) {
+      await createSandboxControls(sandboxUrl).passTime(ms);
+      await page.clock.fastForward(ms);
+    },
     /** Opens a route as another screen would. */
     async open(name: RouteName, params?: object) {
       await page.evaluate(([target, given]) => globalThis.corvanta?.open(target, given), [

@@ -88,6 +88,9 @@ export function createSandboxControls(url: string) {
     lose: (target: string, repeat?: Repeat) => addFault(target, { kind: 'lose' }, repeat),
     restore,
 
+    /** For the server alone. A journey's `app.passTime` moves the phone's clock as well. */
+    passTime: (ms: number) => send('POST', 'time', { ms }),
+
     /** Oldest first. */
     requests: (target?: string) => read<SeenRequest[]>('requests', { target }),
     unknownPaths: () => read<string[]>('unknown-paths'),

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { getDocument } from '../documents/database.ts';
 import type { Fields } from '../kit/fields.ts';
 import { mailbox } from '../kit/mail.ts';
+import { passTime } from '../kit/passTime.ts';
 import {
   attributeOnDevices,
   deviceCount,
@@ -51,6 +52,7 @@ function readEffect(body: Fields): Effect {
 const world = createState(() => ({ id: randomUUID() }));
 
 control.post('reset', resetState);
+control.post('time', ({ body }) => passTime(body.number('ms')));
 control.get('world', () => ({ ...world() }));
 
 control.get('members', () =>

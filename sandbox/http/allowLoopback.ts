@@ -15,6 +15,8 @@ export function allowLoopback(listener: RequestListener): RequestListener {
     if (origin && !isPicture && !isLoopback(origin))
       return void response.writeHead(403).end('Only pages on this machine may call the sandbox.');
 
+    // Node's own header would not know of `passTime`.
+    response.setHeader('Date', new Date().toUTCString());
     response.setHeader('Access-Control-Allow-Origin', '*');
     response.setHeader('Access-Control-Expose-Headers', '*');
     if (request.method !== 'OPTIONS') return listener(request, response);

@@ -36,19 +36,31 @@ export function resetState(): void {
   for (const reset of resetters) reset();
 }
 
+/** What waits for its time. */
+const due = new Set<{ at: number; run: () => void }>();
+
 /** Runs `work` later, unless the sandbox is reset first. */
 export function later(delayMs: number, work: () => void): void {
+  const entry = { at: Date.now() + delayMs, run };
+  const timer = setTimeout(run, delayMs).unref();
   const cancel = () => {
     clearTimeout(timer);
+    due.delete(entry);
     resetters.delete(cancel);
   };
-  const timer = setTimeout(() => {
+  function run() {
     cancel();
     try {
       work();
     } catch (error) {
       console.error(error);
     }
-  }, delayMs).unref();
+  }
+  due.add(entry);
   resetters.add(cancel);
+}
+
+/** Does at once what was to happen by now: the clock has been moved on. */
+export function catchUp(): void {
+  for (const { at, run } of [...due].sort((one, other) => one.at - other.at)) if (at <= Date.now()) run();
 }

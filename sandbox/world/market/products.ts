@@ -40,7 +40,16 @@ export const variantOf = (listing: Listing, variantId: number | undefined) =>
 export const priceOf = (listing: Listing) =>
   listing.price || listing.productData?.retailPrice || listing.defaultPrice || 0;
 
-export function auctionFor(memberId: number, { bids, ...auction }: StoredAuction, storeId: number): Auction {
+/** Nobody closes an auction but its time. */
+function endWhenDue(auction: StoredAuction) {
+  if (auction.auctionState !== 'live' || Date.parse(auction.auctionEndsAt) > Date.now()) return;
+  auction.auctionState = auction.bids.length > 0 ? 'sold' : 'ended';
+  auction.paymentDueAt = new Date(Date.parse(auction.auctionEndsAt) + 2 * 86_400_000).toISOString();
+}
+
+export function auctionFor(memberId: number, stored: StoredAuction, storeId: number): Auction {
+  endWhenDue(stored);
+  const { bids, ...auction } = stored;
   const [highest] = bids;
   const viewerIsHighestBidder = highest?.memberId === memberId;
   return {
