@@ -64,3 +64,39 @@ test('whoever comes back to a list sees what they have just made at its top', as
   await app.idle();
   await expect(page.getByText(/^22 Jan/)).toBeInViewport();
 });
+
+test('a recruiter back at the applicants sees new ones at the top, and further down the one they were reading', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  async function comeBackTo(newest: number) {
+    const applicants = Array.from({ length: newest }, (_, index) => ({
+      id: String(newest - index),
+      status: 'submitted',
+      message: `Letter ${newest - index}`,
+    }));
+    await sandbox.restore();
+    await sandbox.answer('GET corvin/jobs/*/applicants', { data: applicants }, { times: Infinity });
+    await app.open('Survey');
+    await app.back();
+    await app.idle();
+  }
+  const letter = (number: number) => page.getByText(`Letter ${number}`, { exact: true });
+  await app.start();
+  await app.open('corvinJobApplicants', { jobId: '2' });
+  await comeBackTo(20);
+  await expect(letter(20)).toBeInViewport();
+  await comeBackTo(22);
+  await expect(letter(22)).toBeInViewport();
+
+  await page.mouse.move(150, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect(letter(10)).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await app.idle();
+  const place = await letter(10).boundingBox();
+  await comeBackTo(25);
+  await expect.poll(() => letter(10).boundingBox()).toEqual(place);
+});

@@ -1,7 +1,7 @@
 import type { ApplicationStatus, JobApplication } from '@/jobs/client/CorvInJob';
 import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
-import { FlashList } from '@/platform/FlashList';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -32,7 +32,7 @@ export function ApplicantColumn({ jobId, status, applications, board }: Props) {
         <Typography variant="strong">{label}</Typography>
         <Tag label={String(own.length)} />
       </View>
-      <FlashList
+      <ReadingList
         data={own}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"

@@ -1,10 +1,9 @@
-import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { type ReactElement, type Ref, useEffect } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
 import { useChanged } from '@/lib/useChanged';
 import type { PagedSource } from '@/lib/usePagedList';
-import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItem } from '@/platform/FlashList';
+import type { FlashListProps, FlashListRef, ListRenderItem } from '@/platform/FlashList';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -12,6 +11,7 @@ import { ErrorState } from '@/ui/states/ErrorState';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { ListFooter } from './ListFooter';
+import { ReadingList } from './ReadingList';
 import { useRefreshControl } from './useRefreshControl';
 
 type Managed =
@@ -48,9 +48,6 @@ export interface PagedListProps<Item> extends Omit<FlashListProps<Item>, Managed
   ref?: Ref<FlashListRef<Item>>;
 }
 
-/** Android then holds no row in place. */
-const BEYOND_ALL_ROWS = 1e6;
-
 /** Draws a `usePagedList` result, with its loading, empty and failed looks. */
 export function PagedList<Item>({
   source,
@@ -73,23 +70,6 @@ export function PagedList<Item>({
   const { status, hasMore, loadingMore, moreFailed, loadMore } = source;
   const mayLoadMore = hasMore && !loadingMore && !moreFailed;
   const isBare = items.length === 0;
-  const list = useRef<FlashListRef<Item>>(null);
-  useImperativeHandle(ref, () => list.current as FlashListRef<Item>);
-  const [isFarDown, setFarDown] = useState(false);
-  // At the top, a row that is added there is to be seen. Further down it would push away what is being read.
-  const { maintainVisibleContentPosition: place = { disabled: !isFarDown } } = listProps;
-
-  function noteScroll({
-    nativeEvent: { contentOffset, layoutMeasurement },
-  }: NativeSyntheticEvent<NativeScrollEvent>) {
-    // Whoever searches from a field below a tall header is still at the top.
-    const scrolledRows = contentOffset.y - (list.current?.getFirstItemOffset() ?? 0);
-    const isFar = scrolledRows > layoutMeasurement.height;
-    if (isFar === isFarDown) return;
-    // Otherwise the row that it last held in place would jump to where it stood then.
-    list.current?.prepareForLayoutAnimationRender();
-    setFarDown(isFar);
-  }
 
   // A list without rows has no end to reach, although the server has more.
   useEffect(() => {
@@ -110,22 +90,13 @@ export function PagedList<Item>({
   }[status];
 
   return (
-    <FlashList
-      ref={list}
+    <ReadingList
+      ref={ref}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
       onEndReachedThreshold={0.6}
       {...listProps}
-      maintainVisibleContentPosition={place}
-      // Without it, Android would take all rows out of the window and put them back at each change, also a playing video.
-      overrideProps={{
-        maintainVisibleContentPosition: { minIndexForVisible: place.disabled ? BEYOND_ALL_ROWS : 0 },
-      }}
-      onScroll={(event) => {
-        noteScroll(event);
-        listProps.onScroll?.(event);
-      }}
       contentContainerStyle={listProps.horizontal ? listProps.contentContainerStyle : clearOfBar}
       data={items}
       renderItem={

@@ -4,9 +4,9 @@ import { liveStrings } from '@/calls/live/liveStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useOnChange } from '@/lib/useOnChange';
-import { FlashList } from '@/platform/FlashList';
 import { openProfile } from '@/social/post/postNavigation';
 import { Icon } from '@/ui/icons/Icon';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useAfterHidden } from '@/ui/overlays/useAfterHidden';
 import { StyleSheet } from '@/ui/primitives';
@@ -67,7 +67,7 @@ export function ViewersSheet({ visible, liveId, isHost, onClose }: Props) {
       )}
       <Loaded source={list}>
         {() => (
-          <FlashList
+          <ReadingList
             data={viewers}
             keyExtractor={({ id }) => id}
             renderItem={({ item, index }) => (
