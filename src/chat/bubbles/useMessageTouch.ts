@@ -17,6 +17,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { createStore } from '@/lib/createStore';
+import { hasJustTapped } from '@/lib/lastTap';
 import { hapticLongPress, hapticTick } from '@/ui/haptics';
 import { TOWARDS_END } from '@/ui/layout/TOWARDS_END';
 import { letsPageScroll } from '@/ui/list/letsPageScroll';
@@ -58,6 +59,8 @@ export function useMessageTouch({ onLongPress, onReply, onDoubleTap }: Actions) 
   function doubleTapped() {
     const message = touched.get();
     if (!message || message.localStatus) return;
+    // Whoever chooses two answers in a row gives no heart. A photo that opens at the first tap gets one all the same.
+    if (message.meta?.poll && hasJustTapped()) return;
     hapticTick();
     onDoubleTap(message);
   }
@@ -107,6 +110,7 @@ export function useMessageTouch({ onLongPress, onReply, onDoubleTap }: Actions) 
   );
   const doubleTap = useTapGesture(
     letsPageScroll({
+      testID: 'heart',
       numberOfTaps: 2,
       maxDelay: 260,
       maxDistance: 24,
