@@ -5,6 +5,7 @@ import { notifyAccountChange } from '@/lib/accountChange';
 import { HOUR_MS } from '@/lib/durations';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
+import { renderCoverable } from '@/testing/renderCoverable';
 
 import { useUnsettledTerms } from './unsettledTerms';
 import { useOnPayment } from './useOnPayment';
@@ -101,6 +102,20 @@ it('lets the member pay again only when the balance has been read', async () => 
 
   await act(async () => reading.calls[0]?.resolve());
   expect(result.current.busy).toBe(false);
+});
+
+it('does not wait for the balance on a screen beneath', async () => {
+  const reading = deferredCalls<void>();
+  const { cover } = await renderCoverable(() => {
+    useOnPayment(reading.fn);
+    return null;
+  });
+  await cover();
+  const { visit, calls } = setUp({ what: ['a ride to cancel'] });
+  const { result } = await visit();
+  await act(async () => result.current.pay());
+  await act(async () => calls[0]?.reject(REFUSED));
+  expect([reading.calls.length, result.current.busy]).toEqual([1, false]);
 });
 
 it('sends nothing without the consent, and reports what went wrong while asking', async () => {
