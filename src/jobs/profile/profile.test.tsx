@@ -206,6 +206,22 @@ it('tells others only what is verified, and takes their report', async () => {
   await waitFor(() => expect(device.toasts.at(-1)).toBe('Report sent. Thank you.'));
 });
 
+it('lets others read to its end what a member wrote about a job and a school', async () => {
+  const description = 'A long story.';
+  const post = (path: string, body: object) =>
+    sandbox.actAs('ava', 'POST', `/api/corvin/me/${path}`, { description, ...body });
+  await post('experiences', { title: 'Weaver', companyName: 'Loom', startDate: '2020-01' });
+  await post('education', { schoolName: 'Brera' });
+  await openProfile('noah', '1');
+  const stories = screen.getAllByText(description);
+  expect(stories).toHaveLength(2);
+  for (const story of stories) {
+    expect(story.props.numberOfLines).toBe(3);
+    await userEvent.press(story);
+    expect(story.props.numberOfLines).toBeUndefined();
+  }
+});
+
 it('saves the facts only once they are there, and all of them', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.fail('GET corvin/me');

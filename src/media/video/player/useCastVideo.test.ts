@@ -28,6 +28,8 @@ it('plays on the phone while the TV stays out of reach, and leaves alone what th
   await act(async () => device.players.cast('suspended'));
   await act(async () => jest.advanceTimersByTime(60_000));
   expect(result.current.casting).toBe(false);
+  // A TV need not repeat the address.
+  device.players.onTv = [{ mediaInfo: { contentId: film.url } }];
   await act(async () => device.players.cast('resumed'));
   expect(result.current.casting).toBe(true);
   expect(device.players.onTv).toHaveLength(1);
