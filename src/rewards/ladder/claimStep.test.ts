@@ -26,6 +26,15 @@ it('credits a reward once, also when the answer is lost', async () => {
   expect(await phoneStep()).toMatchObject({ completed: true, claimable: false });
 });
 
+it('knows of no failed claim while neither it nor the ladder is answered', async () => {
+  await signInAs(sandbox, 'ava');
+  const step = await phoneStep();
+  await sandbox.lose(CLAIM);
+  await sandbox.drop('GET me/onboarding', { times: Infinity });
+  await claimStep(step).catch((error: unknown) => explainClaimFailure(step, error));
+  expect(device.alerts.open.at(-1)?.title).toBe('No answer yet');
+});
+
 test.each([
   [{ message: 'profile_incomplete', missing: { avatar: true } }, 'Manca: foto profilo. Lo aggiungi'],
   [

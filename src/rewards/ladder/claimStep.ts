@@ -1,6 +1,8 @@
 import { track } from '@/config/analytics/track';
-import { readFailure } from '@/core/http/readFailure';
+import { CodedError } from '@/core/http/CodedError';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { readCodeInMessage } from '@/core/http/readServerText';
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import { readRecord, readText } from '@/lib/read';
@@ -9,20 +11,23 @@ import { screens } from '@/navigation/screens';
 import { showAlert } from '@/platform/alert';
 import { claimV3OnboardingStep } from '@/rewards/client/claimV3OnboardingStep';
 import { getV3Onboarding, type V3OnboardingStep } from '@/rewards/client/getV3Onboarding';
+import { formStrings } from '@/ui/screen/formStrings';
 
 import { ladderStrings, ladderTexts } from './ladderStrings';
 
 const FORBIDDEN = 403;
+/** Neither the claim was answered, nor the ladder that would tell what became of it. */
+const UNHEARD = 'UNHEARD';
 
 /**
  * A reward may have been credited although the answer was lost, or by a claim that was still under way when the
- * screen was left. So the ladder is asked before it counts as failed.
+ * screen was left. So the ladder is asked before it counts as failed. Undefined where that does not answer either.
  */
 async function wasCredited({ key }: V3OnboardingStep, error: unknown) {
   if (readFailure(error).status === FORBIDDEN) return false;
   const ladder = await getV3Onboarding().catch(() => null);
   const step = ladder?.steps.find((candidate) => candidate.key === key);
-  return step?.completed === true && step.claimable !== true;
+  return step && step.completed === true && step.claimable !== true;
 }
 
 /** Answers how much was credited. */
@@ -33,7 +38,8 @@ export async function claimStep(step: V3OnboardingStep): Promise<string> {
   try {
     ({ awarded } = await claimV3OnboardingStep(key));
   } catch (error) {
-    if (!(await wasCredited(step, error))) throw error;
+    const isCredited = await wasCredited(step, error);
+    if (!isCredited) throw isCredited === false || isRefusal(error) ? error : new CodedError(UNHEARD);
   }
   track('ONBOARDING_LADDER_CLAIM_SUCCESS', { key, awarded });
   return awarded;
@@ -75,9 +81,13 @@ export function explainClaimFailure({ key }: V3OnboardingStep, error: unknown) {
     showAlert({ title: strings.obEarningNotEnabled, message: texts.notEnabled });
   } else {
     track('ONBOARDING_LADDER_CLAIM_FAIL', { key, status, message });
-    showAlert({
-      title: strings.obClaimFailed,
-      message: said && !readCodeInMessage(said) ? said : texts.tryAgain,
-    });
+    showAlert(
+      message === UNHEARD
+        ? { title: getPack(paymentStrings).noAnswer, message: getPack(formStrings).maybeSent }
+        : {
+            title: strings.obClaimFailed,
+            message: said && !readCodeInMessage(said) ? said : texts.tryAgain,
+          },
+    );
   }
 }
