@@ -6,6 +6,7 @@ import { usePack } from '@/i18n/usePack';
 import type { Load } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
+import { roleWords } from '@/seller/kit/storeWords';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ActivityIndicator } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -35,8 +36,8 @@ export function CountryRow({ place, storeId, areas }: Props) {
       areas.update((zones) => zones.map((zone) => withoutCountry(zone, place.id)));
       await areas.reload();
     },
-    () => {
-      toast.show(texts.notRemoved);
+    (error) => {
+      toast.show(roleWords(error) ?? texts.notRemoved);
       // It may be gone all the same.
       void areas.reload();
     },

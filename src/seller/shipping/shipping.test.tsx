@@ -17,15 +17,18 @@ const storeParams = readSampledRoutes(require).find(({ name }) => name === 'Ship
 
 const lastToast = (text: string) => waitFor(() => expect(device.toasts.at(-1)).toBe(text));
 
-it('sends a name that was typed just before leaving, and says once when it cannot be saved', async () => {
+it.each([
+  ["Couldn't save. Please try again.", {}],
+  ["Your role in this store doesn't allow this.", { status: 403, code: 'NOT_ALLOWED' }],
+])('sends a name that was typed just before leaving, and says once: %s', async (text, refusal) => {
   await signInAs(sandbox, 'sofia');
   const view = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   const name = await screen.findByDisplayValue('Standard');
-  await sandbox.fail('PUT shipment/zones/:id', { times: Infinity });
+  await sandbox.fail('PUT shipment/zones/:id', { ...refusal, times: Infinity });
   await userEvent.clear(name);
   await userEvent.type(name, 'Europe');
   await view.unmount();
-  await lastToast("Couldn't save. Please try again.");
+  await lastToast(text);
   expect((await sandbox.requests('PUT shipment/zones/:id')).at(-1)?.body).toEqual({ name: 'Europe' });
   expect(device.toasts).toHaveLength(1);
 });

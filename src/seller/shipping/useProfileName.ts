@@ -6,6 +6,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { useDebounce } from '@/lib/useDebounce';
 import { useOnUnmount } from '@/lib/useOnUnmount';
+import { roleWords } from '@/seller/kit/storeWords';
 import { toast } from '@/ui/toast';
 
 import { shippingTexts } from './shippingTexts';
@@ -32,8 +33,8 @@ export function useProfileName(zones: readonly ShippingZone[] | undefined) {
     const results = await nameTurns.get()(() =>
       Promise.allSettled(zones.map(({ id }) => Shipping.updateNameShippinng(id, { name }))),
     );
-    if (wasTyped && results.some(({ status }) => status === 'rejected'))
-      toast.show(getPack(shippingTexts).notSaved);
+    const failure = results.find((result) => result.status === 'rejected');
+    if (wasTyped && failure) toast.show(roleWords(failure.reason) ?? getPack(shippingTexts).notSaved);
   }
 
   useDebounce(() => void save(), PAUSE_MS, [name, zones]);

@@ -4,7 +4,7 @@ import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { buildProductForm } from '@/market/product/ProductForm';
-import { storeWords } from '@/seller/kit/storeWords';
+import { roleWords, storeWords } from '@/seller/kit/storeWords';
 import { failureOf } from '@/seller/products/form/refusalOf';
 import { useRefusals } from '@/seller/products/form/useRefusals';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
@@ -66,7 +66,7 @@ export function useProductActions(reload: () => unknown) {
     archive: useRowSubmit((product: SellerProduct) =>
       run(
         () => productChanges.attempt(product.id, { status: 'Archived' }, () => archive(product)),
-        () => toast.show(getPack(productListStrings).editFailed),
+        (error) => toast.show(roleWords(error) ?? getPack(productListStrings).editFailed),
       ),
     ),
     duplicate: useRowSubmit((product: SellerProduct) =>

@@ -20,6 +20,7 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sb } from '@/seller/kit/sb';
+import { roleWords } from '@/seller/kit/storeWords';
 import { useMediaPicker } from '@/seller/products/form/useMediaPicker';
 import { MediumView } from '@/seller/products/MediumView';
 import { newProducts, noteNewProduct } from '@/seller/products/newProducts';
@@ -105,7 +106,7 @@ export function CreateListingPage() {
   const publishing = useSubmit(publish, {
     what: WHAT,
     after: [preparing],
-    onError: () => toast.show(strings.error),
+    onError: (error) => toast.show(roleWords(error) ?? strings.error),
     onDone: setCreatedId,
   });
 

@@ -17,6 +17,7 @@ import { watchScreen } from '@/navigation/watchScreen';
 import { type PickedAsset, pickers } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
 import { sb } from '@/seller/kit/sb';
+import { roleWords } from '@/seller/kit/storeWords';
 import { isAmountSoFar } from '@/seller/products/form/PriceRow';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -95,7 +96,7 @@ export function VariantImageUpload() {
     {
       what: ['variant', combinationId],
       after: [picking],
-      onError: () => toast.show(getPack(optionStrings).imageFailed),
+      onError: (error) => toast.show(roleWords(error) ?? getPack(optionStrings).imageFailed),
       onDone: goBack,
     },
   );
