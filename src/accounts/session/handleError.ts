@@ -1,4 +1,5 @@
 import type { Failure } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import { env } from '@/env';
 import type { StringKey } from '@/i18n/mainStrings';
 import { getStrings } from '@/i18n/useStrings';
@@ -41,6 +42,6 @@ export const isKnownError = (failure: Failure) => TOAST_BY_CODE.has(readText(fai
 /** Tells the member why a sign-in, a sign-up or a profile update was refused. */
 export function handleError(failure?: Failure) {
   const code = readText(failure?.body.error) ?? '';
-  const tell = TOAST_BY_CODE.get(code) ?? short(code || UNEXPECTED);
+  const tell = TOAST_BY_CODE.get(code) ?? short(plainWords(code, UNEXPECTED));
   tell();
 }

@@ -1,5 +1,6 @@
 import { Auth } from '@/core/api/Auth';
 import type { Failure } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { getStrings } from '@/i18n/useStrings';
 import { screens } from '@/navigation/screens';
@@ -59,13 +60,13 @@ function providerLogin(
 function describeGoogleFailure(failure?: Failure) {
   const error = failure?.body.error;
   if (error === 'USER_DISABLED') return getStrings().userBlocked;
-  return typeof error === 'string' ? error : getStrings().entryGoogleFailed;
+  return plainWords(error, getStrings().entryGoogleFailed);
 }
 
 export function appleLoginAction(request: AppleLoginRequest, steps: ProviderSteps = {}): AppThunk {
   return providerLogin(
     () => Auth.createUserApple(request),
-    (failure) => failure?.serverMessage ?? getStrings().loginFailed,
+    (failure) => plainWords(failure?.serverMessage, getStrings().loginFailed),
     steps,
     'apple',
   );

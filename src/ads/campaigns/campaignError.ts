@@ -1,4 +1,5 @@
 import { readFailure } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import { getPack } from '@/i18n/usePack';
 
 import { campaignStrings } from './campaignStrings';
@@ -8,5 +9,5 @@ export function campaignError(error: unknown): string {
   const { errorOccurred, errorRetry } = getPack(campaignStrings);
   const { status, body, serverMessage } = readFailure(error);
   if (status === undefined) return errorRetry;
-  return Array.isArray(body.message) ? body.message.join(', ') : (serverMessage ?? errorOccurred);
+  return Array.isArray(body.message) ? body.message.join(', ') : plainWords(serverMessage, errorOccurred);
 }

@@ -3,6 +3,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
+import { plainWords } from '@/core/sending/plainWords';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { lookUp } from '@/i18n/lookUp';
 import { getPack } from '@/i18n/usePack';
@@ -138,4 +139,4 @@ export const channelCodeText = (code: string | null) =>
   code?.startsWith('CHANNEL_') ? lookUp(getPack(channelStrings), code) : undefined;
 
 export const channelErrorMessage = (error: unknown, fallback: string): string =>
-  channelCodeText(channelErrorCode(error)) ?? readText(channelErrorData(error).message) ?? fallback;
+  channelCodeText(channelErrorCode(error)) ?? plainWords(channelErrorData(error).message, fallback);

@@ -2,20 +2,36 @@ import { definePack } from '@/i18n/definePack';
 
 export const sendingStrings = definePack({
   en: {
+    tryAgain: "This didn't go through. Please try again.",
     alreadyMade: 'Your first try went through after all, without your later changes. Nothing new was sent.',
   },
   it: {
+    tryAgain: 'L’operazione non è riuscita. Riprova.',
     alreadyMade:
       'Il primo tentativo è andato a buon fine, senza le modifiche successive. Non è stato inviato altro.',
   },
-  es: { alreadyMade: 'El primer intento sí llegó, sin tus cambios posteriores. No se ha enviado nada más.' },
+  es: {
+    tryAgain: 'No se ha podido hacer. Inténtalo de nuevo.',
+    alreadyMade: 'El primer intento sí llegó, sin tus cambios posteriores. No se ha enviado nada más.',
+  },
   fr: {
+    tryAgain: 'L’opération n’a pas abouti. Réessaie.',
     alreadyMade: 'Ton premier essai a bien abouti, sans tes changements suivants. Rien d’autre n’est parti.',
   },
   ru: {
+    tryAgain: 'Не получилось. Попробуйте ещё раз.',
     alreadyMade: 'Первая попытка всё же прошла, но без последних изменений. Больше ничего не отправлено.',
   },
-  hi: { alreadyMade: 'आपकी पहली कोशिश सफल रही थी, बाद के बदलावों के बिना। और कुछ नहीं भेजा गया।' },
-  cn: { alreadyMade: '你第一次提交其实已成功，但不含之后的修改。没有再次提交。' },
-  ar: { alreadyMade: 'نجحت محاولتك الأولى، لكن دون تعديلاتك اللاحقة. لم يُرسل أي شيء آخر.' },
+  hi: {
+    tryAgain: 'यह नहीं हो सका। फिर से कोशिश करें।',
+    alreadyMade: 'आपकी पहली कोशिश सफल रही थी, बाद के बदलावों के बिना। और कुछ नहीं भेजा गया।',
+  },
+  cn: {
+    tryAgain: '操作未成功。请重试。',
+    alreadyMade: '你第一次提交其实已成功，但不含之后的修改。没有再次提交。',
+  },
+  ar: {
+    tryAgain: 'لم تتم العملية. حاول مجددًا.',
+    alreadyMade: 'نجحت محاولتك الأولى، لكن دون تعديلاتك اللاحقة. لم يُرسل أي شيء آخر.',
+  },
 });

@@ -1,7 +1,7 @@
 import { CodedError } from '@/core/http/CodedError';
 import { readOneOf, readRecord } from '@/lib/read';
 
-const AUTH_FAILURE_CODES = ['stale_session', 'missing_token'] as const;
+export const AUTH_FAILURE_CODES = ['stale_session', 'missing_token'] as const;
 
 export type AuthFailureCode = (typeof AUTH_FAILURE_CODES)[number];
 

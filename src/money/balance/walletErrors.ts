@@ -1,5 +1,5 @@
 import { codeText } from '@/core/http/codeText';
-import { codeOf } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
 
@@ -34,8 +34,7 @@ export const couponError = (error: unknown) =>
 
 /** Why a transfer or a name lookup failed. */
 export function errText(error: unknown): string {
-  const strings = getPack(balanceStrings);
-  return codeText(error, strings, TRANSFER_ERRORS, 'within') ?? (codeOf(error) || strings.walletError);
+  return codeText(error, getPack(balanceStrings), TRANSFER_ERRORS, 'within') ?? plainWords(error);
 }
 
 export function alertWalletError(message: string) {

@@ -4,7 +4,6 @@ export const giftStrings = definePack({
   en: {
     title: 'Gift cards',
     giftCard: 'Gift card',
-    error: 'Error',
     balance: 'Gift card balance',
     activeOne: '{n} active card',
     activeMany: '{n} active cards',
@@ -89,7 +88,6 @@ export const giftStrings = definePack({
   it: {
     title: 'Gift card',
     giftCard: 'Gift card',
-    error: 'Errore',
     balance: 'Saldo gift card',
     activeOne: '{n} card attiva',
     activeMany: '{n} card attive',
@@ -173,7 +171,6 @@ export const giftStrings = definePack({
   es: {
     title: 'Tarjetas regalo',
     giftCard: 'Tarjeta regalo',
-    error: 'Error',
     balance: 'Saldo de tarjetas regalo',
     activeOne: '{n} tarjeta activa',
     activeMany: '{n} tarjetas activas',
@@ -258,7 +255,6 @@ export const giftStrings = definePack({
   fr: {
     title: 'Cartes cadeaux',
     giftCard: 'Carte cadeau',
-    error: 'Erreur',
     balance: 'Solde des cartes cadeaux',
     activeOne: '{n} carte active',
     activeMany: '{n} cartes actives',
@@ -343,7 +339,6 @@ export const giftStrings = definePack({
   ru: {
     title: 'Подарочные карты',
     giftCard: 'Подарочная карта',
-    error: 'Ошибка',
     balance: 'Баланс подарочных карт',
     activeOne: 'Активных карт: {n}',
     activeMany: 'Активных карт: {n}',
@@ -427,7 +422,6 @@ export const giftStrings = definePack({
   hi: {
     title: 'गिफ़्ट कार्ड',
     giftCard: 'गिफ़्ट कार्ड',
-    error: 'त्रुटि',
     balance: 'गिफ़्ट कार्ड बैलेंस',
     activeOne: '{n} सक्रिय कार्ड',
     activeMany: '{n} सक्रिय कार्ड',
@@ -511,7 +505,6 @@ export const giftStrings = definePack({
   cn: {
     title: '礼品卡',
     giftCard: '礼品卡',
-    error: '错误',
     balance: '礼品卡余额',
     activeOne: '{n} 张有效卡',
     activeMany: '{n} 张有效卡',
@@ -594,7 +587,6 @@ export const giftStrings = definePack({
   ar: {
     title: 'بطاقات الهدايا',
     giftCard: 'بطاقة هدية',
-    error: 'خطأ',
     balance: 'رصيد بطاقات الهدايا',
     activeOne: '{n} بطاقة فعّالة',
     activeMany: '{n} بطاقات فعّالة',

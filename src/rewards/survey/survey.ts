@@ -1,5 +1,6 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import { readId, readList, readNumber, readOneOf, readRecord, readText, unwrapData } from '@/lib/read';
 
 const PATH = 'survey/current';
@@ -72,7 +73,7 @@ export async function sendSurvey(answers: SurveyAnswers, lang: string): Promise<
 /** The server's complaints in its own words, all of them; else what went wrong with the call. */
 export function problemOf(error: unknown): string {
   const { body, message } = readFailure(error);
-  return [body.error ?? body.message].flat().join(', ') || message || 'Error';
+  return plainWords([body.error ?? body.message].flat().join(', ') || message);
 }
 
 /** Every question but those that are answered in words. */

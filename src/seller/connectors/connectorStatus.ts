@@ -3,6 +3,7 @@ import { compact } from 'es-toolkit';
 import { writeDate } from '@/core/format/intl';
 import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage } from '@/core/http/readServerText';
 import { DATE_LOCALES } from '@/i18n/DATE_LOCALES';
 import type { Language } from '@/i18n/languages';
 
@@ -10,9 +11,6 @@ import type { ShopConnection } from './ShopConnection';
 import { hasShopConnectorsKey, type useShopConnectorsStrings } from './shopConnectorsText';
 
 type T = ReturnType<typeof useShopConnectorsStrings>['t'];
-
-/** A code that the server sent in place of words. */
-const BARE_CODE = /^[A-Z_]+$/;
 
 export function connectionState(t: T, { syncing, status, lastSyncStatus }: ShopConnection) {
   if (syncing) return { label: t('stSyncing'), tone: 'yellow' } as const;
@@ -37,7 +35,7 @@ export const connectionName = (t: T, { shopName, siteHost, type }: ShopConnectio
 export function codeText(t: T, code?: string, message = ''): string {
   const key = `err_${code}`;
   if (code && hasShopConnectorsKey(key)) return t(key);
-  return message.trim() && !BARE_CODE.test(message.trim()) ? message : t('errGeneric');
+  return message.trim() && !readCodeInMessage(message.trim()) ? message : t('errGeneric');
 }
 
 export function errorText(t: T, error: unknown): string {

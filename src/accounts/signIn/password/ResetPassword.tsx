@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { CaptionAction } from '@/accounts/signIn/form/CaptionAction';
 import { track } from '@/config/analytics/track';
 import { readFailure } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -23,7 +24,7 @@ function reportFailure(error: unknown) {
   track('RESET_PASSWORD_FAILED', { error: message || 'api error' });
   showAlert({
     title: "Couldn't reset",
-    message: outcomeText(error, message || 'Try again in a moment.'),
+    message: outcomeText(error, plainWords(error, 'Try again in a moment.')),
   });
 }
 

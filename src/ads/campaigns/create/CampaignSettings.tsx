@@ -3,6 +3,7 @@ import { sumBy } from 'es-toolkit';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
+import { plainWords } from '@/core/sending/plainWords';
 import { useMake } from '@/core/sending/useMake';
 import { store } from '@/core/store/store';
 import { localDate } from '@/i18n/localDate';
@@ -57,7 +58,7 @@ export function CampaignSettings() {
     const { body, serverMessage } = readFailure(error);
     if (Array.isArray(body.message)) return strings.missingFields;
     if (serverMessage === 'BALANCE_NOT_ENOUGH') return strings.balanceNotEnough;
-    return serverMessage ?? strings.launchFailed;
+    return plainWords(serverMessage, strings.launchFailed);
   }
 
   const campaign = {

@@ -3,6 +3,7 @@ import { zibboAiError } from '@/ai/shop/client/zibboAiError';
 import type { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import type { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { codeOf, readFailure } from '@/core/http/readFailure';
+import { readCodeInMessage } from '@/core/http/readServerText';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
@@ -30,5 +31,5 @@ export function publishError(
   if (code.startsWith('AIS_')) return zibboAiError(error, common);
   // Without an answer, the words are the transport's.
   const isAnswered = readFailure(error).kind === 'refused';
-  return isAnswered && code && !TECHNICAL.test(code) ? code : common.errGeneric;
+  return isAnswered && code && !TECHNICAL.test(code) && !readCodeInMessage(code) ? code : common.errGeneric;
 }

@@ -1,3 +1,6 @@
+import { readFailure } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
+
 const NO_STOCK = "One item doesn't have enough stock: lower the quantity in your cart.";
 
 /** Also after an order whose answer was lost. */
@@ -16,5 +19,8 @@ const TEXTS: [pattern: RegExp, text: string][] = [
 ];
 
 /** The server's refusal in the buyer's words. */
-export const errorText = (message = '') =>
-  TEXTS.find(([pattern]) => pattern.test(message))?.[1] ?? (message || 'Payment failed. Please try again.');
+export function errorText(error: unknown): string {
+  const { message } = readFailure(error);
+  const known = TEXTS.find(([pattern]) => pattern.test(message));
+  return known?.[1] ?? plainWords(error, 'Payment failed. Please try again.');
+}

@@ -1,4 +1,4 @@
-import { isVerdict, readFailure } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { getStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
@@ -63,7 +63,7 @@ export function useOrder(addressData: CheckoutAddressData, items: CartItem[]) {
     input,
     body,
     quote,
-    quoteError: pricing.error ? (carrierProblem ?? errorText(readFailure(pricing.error).message)) : undefined,
+    quoteError: pricing.error ? (carrierProblem ?? errorText(pricing.error)) : undefined,
     balances: balances.amounts,
     neededIn,
     isShort: (wanted: PayToken) => (balances.amounts[wanted] ?? Infinity) < (neededIn(wanted) ?? 0),

@@ -51,10 +51,10 @@ export function usePlaceOrder(
       sheet.close();
       return;
     }
-    const { code = '', message } = readFailure(failure);
+    const { code = '' } = readFailure(failure);
     const carrierText = carrierErrorText(failure);
     setError(
-      code.startsWith('PROMO_CODE_') ? saleText(bfErrorKey(code)) : (carrierText ?? errorText(message)),
+      code.startsWith('PROMO_CODE_') ? saleText(bfErrorKey(code)) : (carrierText ?? errorText(failure)),
     );
     if (carrierText) delivery.shippo.reload();
   }

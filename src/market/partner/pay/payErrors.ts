@@ -1,4 +1,5 @@
 import { readFailure } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { readText } from '@/lib/read';
@@ -39,13 +40,13 @@ export function quoteProblem(error: unknown, strings: Texts, language: string): 
     case 'SHOPIFY_SHIPPING_UNAVAILABLE':
       return onSite(strings.shopWalletShippingUnavailable);
     default:
-      return { message: message || 'Error', offersSite: false };
+      return { message: plainWords(error), offersSite: false };
   }
 }
 
 export function payErrorText(error: unknown, payToken: string, strings: Texts): string {
   const { code, message } = readFailure(error);
   if (code === 'GIFT_BALANCE_INSUFFICIENT') return strings.shopWalletGiftNoBalance;
-  if (!NOT_ENOUGH.test(message)) return message;
+  if (!NOT_ENOUGH.test(message)) return plainWords(error);
   return payToken === 'GIFT' ? strings.shopWalletGiftNoBalance : strings.shopWalletNoBalance;
 }

@@ -5,6 +5,7 @@ import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
+import { plainWords } from '@/core/sending/plainWords';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useOnChange } from '@/lib/useOnChange';
@@ -93,7 +94,8 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
         toast.show(wentThrough, toast.LONG);
         return onCodeUsed();
       }
-      if (!refusal.includes('INSUFFICIENT_BALANCE')) return alertWalletError(couponError(error) ?? refusal);
+      if (!refusal.includes('INSUFFICIENT_BALANCE'))
+        return alertWalletError(couponError(error) ?? plainWords(error));
       showAlert({
         title: s.walletLowBalance,
         message: s.walletLowBalanceText,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { codeOf, isRefusal } from '@/core/http/readFailure';
+import { isRefusal } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
@@ -48,7 +49,7 @@ export function PayInClaim({ intentId, creditedText, onRecorded, onFailed, onCla
       onClaimed();
     },
     (error) => {
-      alertWalletError(outcomeText(error, codeOf(error)));
+      alertWalletError(outcomeText(error, plainWords(error)));
       onFailed(!isRefusal(error));
       // Once it is credited, nobody may be asked for the money any more.
       onClaimed();

@@ -50,12 +50,13 @@ it('lets all vCVQ be sent after an answer without a vesting record', async () =>
 });
 
 it.each([
-  ['DAILY_LIMIT', 'Daily sending limit reached.'],
-  ['DAILY_LIMIT_EXCEEDED', 'Amount above the limit per transfer.'],
-  ['SOMETHING_NEW', 'SOMETHING_NEW'],
-  [{ nested: true }, 'Request failed with status code 400'],
-])('words the refusal %j', async (error, text) => {
-  await sandbox.fail('POST wallet-offline/transfer', { status: 400, body: { error } });
+  [400, 'DAILY_LIMIT', 'Daily sending limit reached.'],
+  [400, 'DAILY_LIMIT_EXCEEDED', 'Amount above the limit per transfer.'],
+  [400, 'SOMETHING_NEW', "This didn't go through. Please try again. (SOMETHING_NEW)"],
+  [401, 'stale_session', "This didn't go through. Please try again."],
+  [400, { nested: true }, 'Request failed with status code 400'],
+])('words the refusal %d with %j', async (status, error, text) => {
+  await sandbox.fail('POST wallet-offline/transfer', { status, body: { error } });
   expect(await WalletTransfers.send('liam', 'rAVUD', 1).catch(errText)).toBe(text);
 });
 

@@ -2,14 +2,12 @@ import { useState } from 'react';
 
 import { type HalloweenKey, useHalloweenStrings } from '@/config/season/seasonTexts';
 import { formatNumber } from '@/core/format/formatNumber';
-import { usePack } from '@/i18n/usePack';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
 import { GiftCardCover } from '@/money/giftCards/covers/GiftCardCover';
 import { GiftCards } from '@/money/giftCards/GiftCards';
 import { giftMoney } from '@/money/giftCards/giftMoney';
 import type { GiftSharePreview } from '@/money/giftCards/GiftShare';
-import { giftStrings } from '@/money/giftCards/giftStrings';
 import { alertGiftError } from '@/money/giftCards/store/alertGiftError';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { cs } from '@/ui/checkout/cs';
@@ -33,7 +31,6 @@ function obstacle({ claimedByMe, status, mine }: GiftSharePreview): HalloweenKey
 }
 
 export function ClaimSheet({ preview, onClose, onClaimed, onFailed }: Props) {
-  const s = usePack(giftStrings);
   const hw = useHalloweenStrings();
   const last = useLastPresent(preview);
   const [claimed, setClaimed] = useState<{ token: string; welcome: number }>();
@@ -45,7 +42,7 @@ export function ClaimSheet({ preview, onClose, onClaimed, onFailed }: Props) {
       void onClaimed();
     },
     (error) => {
-      alertGiftError(error, s.error);
+      alertGiftError(error);
       if (last) void onFailed(last);
     },
   );

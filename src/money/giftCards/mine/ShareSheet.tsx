@@ -61,7 +61,6 @@ interface FormProps extends Pick<Props, 'onFailed'> {
 
 /** Begins without a message, and with the link that is open for this card already. */
 function ShareForm({ card, onBusy, onFailed }: FormProps) {
-  const s = usePack(giftStrings);
   const hw = useHalloweenStrings();
   const [message, setMessage] = useState('');
   const open = useLoad(['gift-share', card.id], async () => {
@@ -80,7 +79,7 @@ function ShareForm({ card, onBusy, onFailed }: FormProps) {
     },
     (error) => {
       onBusy(false);
-      alertGiftError(error, s.error);
+      alertGiftError(error);
       // The link may have been made or withdrawn although no answer came.
       setKnown(undefined);
       void open.reload();

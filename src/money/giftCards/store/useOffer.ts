@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { openWebUrl } from '@/core/openWebUrl';
+import { plainWords } from '@/core/sending/plainWords';
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
@@ -56,7 +57,7 @@ function explain(error: unknown, catalog: GiftCatalog | undefined) {
   const note = threshold
     ? `\n\nPer le gift card da ${giftMoney(threshold, catalog.currency)} in su serve la verifica dell'identità: scrivi al supporto.`
     : '';
-  showAlert({ title: getPack(giftStrings).giftCard, message: text + note });
+  showAlert({ title: getPack(giftStrings).giftCard, message: plainWords(error) + note });
 }
 
 /** Asks what a card costs, one at a time. */

@@ -1,6 +1,7 @@
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { isRefusal } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import { getStrings } from '@/i18n/useStrings';
 import { isRecord, readIfRecord, readNumber, readRecord } from '@/lib/read';
 
@@ -27,7 +28,8 @@ const api = createCodedApi({
   Failed: SeasonGameError,
   words: ['error', 'message'],
   onFailure(error) {
-    if (!isRefusal(error)) throw new SeasonGameError(getStrings().paymentsUnreachable, error.failure);
+    const words = isRefusal(error) ? plainWords(error) : getStrings().paymentsUnreachable;
+    throw new SeasonGameError(words, error.failure);
   },
 });
 

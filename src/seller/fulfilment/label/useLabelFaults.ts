@@ -1,4 +1,5 @@
 import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { plainWords } from '@/core/sending/plainWords';
 import { usePack } from '@/i18n/usePack';
 import { shippoStrings } from '@/market/delivery/shippoStrings';
 
@@ -27,7 +28,7 @@ export function useLabelFaults() {
     if (title) return { title };
     return {
       title: strings.slError,
-      message: message && message !== 'Error' ? message : strings.errGeneric,
+      message: message === 'Error' ? strings.errGeneric : plainWords(message, strings.errGeneric),
       isOrigin: code === 'ORIGIN_ADDRESS_MISSING',
     };
   };

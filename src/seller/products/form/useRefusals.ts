@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { plainWords } from '@/core/sending/plainWords';
 import { getPack } from '@/i18n/usePack';
 import { showAlert } from '@/platform/alert';
 import { fetchSellerGate, type SellerGate } from '@/seller/gate/fetchSellerGate';
@@ -49,7 +50,7 @@ export function useRefusals() {
     else if (refusal.kind === 'tooLarge') toast.show(texts.tooLarge);
     else if (refusal.kind === 'skuTaken') toast.show(texts.skuTaken);
     else if (refusal.kind === 'notAllowed') toast.show(getPack(sellerStrings).notAllowed);
-    else toast.show((refusal.kind === 'other' && refusal.message) || otherwise);
+    else toast.show(plainWords(refusal.kind === 'other' ? refusal.message : undefined, otherwise));
   }
 
   return { answer, answerGate, gate, gateDialog, originSheet, pendingSheet };

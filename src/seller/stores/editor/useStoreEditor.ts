@@ -3,6 +3,7 @@ import { isEqual, mapValues, noop } from 'es-toolkit';
 import { Stores } from '@/core/api/Stores';
 import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
+import { plainWords } from '@/core/sending/plainWords';
 import { useMake } from '@/core/sending/useMake';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getLanguage } from '@/i18n/appLanguage';
@@ -32,9 +33,10 @@ const NAME_TAKEN = 'Store name exist';
 function failureText(error: unknown, isEdit: boolean): string {
   const strings = getPack(storeEditorStrings);
   const { status, serverMessage } = readFailure(error);
-  if (status !== 400 || !serverMessage) return isEdit ? strings.editFailed : strings.addFailed;
+  const notSaved = isEdit ? strings.editFailed : strings.addFailed;
+  if (status !== 400 || !serverMessage) return notSaved;
   if (isSellerGateCode(serverMessage)) return sgText(getLanguage(), 'title');
-  return serverMessage === NAME_TAKEN && !isEdit ? strings.nameTaken : serverMessage;
+  return serverMessage === NAME_TAKEN && !isEdit ? strings.nameTaken : plainWords(serverMessage, notSaved);
 }
 
 /**

@@ -1,3 +1,4 @@
+import { plainWords } from '@/core/sending/plainWords';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 
@@ -15,5 +16,5 @@ export function readableRefusal(said: string): string {
   }
   // Some codes name the photo after a colon.
   const code = /^(FILE_TOO_LARGE|INVALID_FILE)/.exec(said)?.[0] ?? said;
-  return wordsOf(code);
+  return code && plainWords(wordsOf(code));
 }

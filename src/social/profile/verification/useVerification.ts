@@ -5,6 +5,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { agreeToPrice } from '@/core/payment/agreeToPrice';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
+import { plainWords } from '@/core/sending/plainWords';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -82,7 +83,7 @@ export function useVerification() {
       const { body, message } = readFailure(error);
       const reason = readText(body.error) ?? message;
       if (reason.includes('INSUFFICIENT_BALANCE')) void offerTopUp();
-      else showAlert({ title: strings.walletError, message: reason || strings.walletError });
+      else showAlert({ title: strings.walletError, message: plainWords(error) });
     },
   });
 
