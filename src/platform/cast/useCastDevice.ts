@@ -32,12 +32,16 @@ export const castProgress = createStore<CastProgress>({});
 let given: CastMedia | undefined;
 let listeners: { remove: () => void }[] = [];
 
+/** While it opens a film, a TV says so beside "idle". */
+const isIdle = (status: MediaStatus | null) =>
+  status?.playerState === MediaPlayerState.IDLE && !status.loadingItemId;
+
 /** A TV plays on while the phone is out of its reach, or the app has ended. Null when it cannot be asked. */
 async function findOnTv({ client }: CastSession) {
   try {
     await client.requestStatus();
     const status = await client.getMediaStatus();
-    return status?.playerState === MediaPlayerState.IDLE ? undefined : status?.mediaInfo;
+    return isIdle(status) ? undefined : status?.mediaInfo;
   } catch {
     return null;
   }
@@ -57,8 +61,8 @@ const end = ({ contentUrl }: CastMedia) =>
 /** Without a status, the TV is asked. One that cannot be asked plays on. */
 async function heed(session: CastSession, status: MediaStatus | null) {
   const media = given;
-  const isPlaying = status?.playerState !== MediaPlayerState.IDLE && status?.mediaInfo;
-  if (!media || (isPlaying && isSame(isPlaying, media))) return;
+  const playing = isIdle(status) ? undefined : status?.mediaInfo;
+  if (!media || (playing && isSame(playing, media))) return;
   given = undefined;
   const now = await findOnTv(session);
   if (now === null || (now && isSame(now, media))) given ??= media;
