@@ -7,8 +7,11 @@ test('a call and a meeting go on after the line to the room was lost', async ({
   page,
   otherApp,
   sandbox,
+  guard,
 }) => {
   test.slow();
+  // The browser's complaint about whoever was just saying something.
+  guard.allowConsoleError(/already in CLOSING or CLOSED/);
   const friend = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'liam' })]);
   await app.open('ChatMessages', { idRoom: '501' });
