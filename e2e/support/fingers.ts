@@ -34,6 +34,15 @@ export async function slideFingers(page: Page, ...paths: [from: Spot, to: Spot][
   await browser.detach();
 }
 
+/** Pulls a list that stands at its top, to load it again. */
+export async function pullDown(list: Locator) {
+  const { x, y } = await middleOf(list);
+  await slideFingers(list.page(), [
+    { x, y },
+    { x, y: y + 200 },
+  ]);
+}
+
 const APART_MS = 200;
 
 /** Taps at one spot, as fast as people do, whatever has come up there after the first tap. */

@@ -1,22 +1,25 @@
+import { toast } from '../support/controls.ts';
+import { pullDown } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
+
+const movements = (newest: number) => ({
+  data: {
+    histories: Array.from({ length: newest }, (_, index) => ({
+      id: newest - index,
+      type: 'PAY_IN',
+      userInfo: { username: `sender${newest - index}` },
+      amount: 1,
+      txAt: new Date(Date.UTC(2026, 0, 1, newest - index)).toISOString(),
+      tokenSymbol: 'rAVUD',
+    })),
+  },
+});
 
 test('whoever comes back to a long list finds the row that they were at, also after news', async ({
   app,
   page,
   sandbox,
 }) => {
-  const movements = (newest: number) => ({
-    data: {
-      histories: Array.from({ length: newest }, (_, index) => ({
-        id: newest - index,
-        type: 'PAY_IN',
-        userInfo: { username: `sender${newest - index}` },
-        amount: 1,
-        txAt: new Date(Date.UTC(2026, 0, 1, newest - index)).toISOString(),
-        tokenSymbol: 'rAVUD',
-      })),
-    },
-  });
   await sandbox.answer('user/balances/*', movements(60), { times: Infinity });
   await app.start();
   await app.open('History');
@@ -99,4 +102,26 @@ test('a recruiter back at the applicants sees new ones at the top, and further d
   const place = await letter(10).boundingBox();
   await comeBackTo(25);
   await expect.poll(() => letter(10).boundingBox()).toEqual(place);
+});
+
+test('a pull shows what is new in a list, and one in vain says so and keeps the rows', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await sandbox.answer('user/balances/*', movements(60), { times: Infinity });
+  await app.start();
+  await app.open('History');
+  await expect(page.getByText('sender60')).toBeInViewport();
+
+  await sandbox.restore();
+  await sandbox.answer('user/balances/*', movements(61), { times: Infinity });
+  await pullDown(page.getByText('sender60'));
+  await expect(page.getByText('sender61')).toBeInViewport();
+
+  await sandbox.restore();
+  await sandbox.drop('user/balances/*');
+  await pullDown(page.getByText('sender61'));
+  await expect(toast(page, 'Couldn’t load this')).toBeVisible();
+  await expect(page.getByText('sender61')).toBeInViewport();
 });

@@ -1,12 +1,12 @@
 import {
   ActivityIndicator as NativeActivityIndicator,
   Image as NativeImage,
-  RefreshControl as NativeRefreshControl,
   ScrollView as NativeScrollView,
   View as NativeView,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { RefreshControl as NativeRefreshControl } from '@/platform/RefreshControl';
 import { P } from '@/ui/theme/P';
 
 import { themed } from './themed';
