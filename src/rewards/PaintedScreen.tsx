@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { RefreshControl, StatusBar, StyleSheet, View } from '@/ui/primitives';
+import { type Refreshable, useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StatusBar, StyleSheet, View } from '@/ui/primitives';
 import { BrandBackButton } from '@/ui/screen/BrandBackButton';
 import { Form, type FormSending } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
@@ -15,7 +16,7 @@ interface Props {
   color: string;
   /** Stands before the title. */
   mark?: ReactNode;
-  refresh?: { refreshing: boolean; refresh: () => unknown };
+  refresh?: Refreshable;
   sending?: FormSending;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -25,6 +26,7 @@ interface Props {
 export function PaintedScreen(props: Props) {
   const { title, background, color, mark, refresh, sending, contentStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
+  const refreshControl = useRefreshControl(refresh);
   return (
     <Form sending={sending} title={title}>
       <View style={[styles.screen, { backgroundColor: background }]}>
@@ -38,11 +40,7 @@ export function PaintedScreen(props: Props) {
         </View>
         <FormScrollView
           contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }, contentStyle]}
-          refreshControl={
-            refresh && (
-              <RefreshControl refreshing={refresh.refreshing} onRefresh={() => void refresh.refresh()} />
-            )
-          }
+          refreshControl={refreshControl}
         >
           {children}
         </FormScrollView>

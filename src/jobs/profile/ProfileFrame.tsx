@@ -5,7 +5,8 @@ import { useStrings } from '@/i18n/useStrings';
 import { goBack } from '@/navigation/navigate';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon, type IconName } from '@/ui/icons/Icon';
-import { RefreshControl, StyleSheet, View } from '@/ui/primitives';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet, View } from '@/ui/primitives';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
@@ -38,14 +39,12 @@ interface Props {
 export function ProfileFrame({ page, action, children }: Props) {
   const insets = useSafeAreaInsets();
   const { back } = useStrings();
-  const { refreshing } = page.profile;
+  const refreshControl = useRefreshControl(page.profile);
 
   return (
     <View style={brand.screen}>
       <FormScrollView
-        refreshControl={
-          <RefreshControl refreshing={refreshing} onRefresh={() => void page.profile.refresh()} />
-        }
+        refreshControl={refreshControl}
         contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 40 }]}
       >
         {children}

@@ -58,6 +58,7 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
     reload,
     refresh: load.refresh,
     refreshing: load.refreshing,
+    isBehind: load.data?.error !== undefined,
     /** What an action answered. It holds over requests that began before it. */
     setTracking: (next: ZibboDriveTracking) => load.update(() => ({ tracking: next })),
   };

@@ -1,28 +1,27 @@
-import { useEffect, useRef } from 'react';
-
 import { getStrings } from '@/i18n/useStrings';
+import { useOnChange } from '@/lib/useOnChange';
 import { RefreshControl } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
-interface Refreshable {
+export interface Refreshable {
   refreshing: boolean;
-  error: unknown;
-  refresh: () => Promise<void>;
+  error?: unknown;
+  /** In place of `error`, which a `useLoad` whose error is read asks for less often. */
+  isBehind?: boolean;
+  refresh: () => unknown;
 }
 
 /** Pull to refresh for a `useLoad` or `usePagedList` result. A failed pull leaves the old content, so it says so. */
-export function useRefreshControl({ refreshing, error, refresh }: Refreshable, onRefresh?: () => void) {
-  const wasRefreshing = useRef(false);
-
-  useEffect(() => {
-    if (wasRefreshing.current && error) toast.show(getStrings().loadFailed);
-    wasRefreshing.current = refreshing;
-  }, [refreshing, error]);
+export function useRefreshControl(source: Refreshable | undefined, onRefresh?: () => void) {
+  const refreshing = source?.refreshing ?? false;
+  useOnChange(refreshing, () => {
+    if (!refreshing && (source?.isBehind ?? source?.error)) toast.show(getStrings().loadFailed);
+  });
 
   function pull() {
     onRefresh?.();
-    void refresh();
+    void source?.refresh();
   }
 
-  return <RefreshControl refreshing={refreshing} onRefresh={pull} />;
+  return source && <RefreshControl refreshing={refreshing} onRefresh={pull} />;
 }

@@ -3,7 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardAvoidingView } from '@/platform/keyboard';
-import { RefreshControl, StyleSheet, View } from '@/ui/primitives';
+import { type Refreshable, useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet, View } from '@/ui/primitives';
 import { brand } from '@/ui/theme/brand';
 
 import { BrandHeader, type BrandHeaderProps } from './BrandHeader';
@@ -27,7 +28,7 @@ interface Props extends BrandHeaderProps {
   /** Stays in view under the content. */
   footer?: ReactNode;
   /** Turns on pull to refresh; a `useLoad` result fits. */
-  refresh?: { refreshing: boolean; refresh: () => unknown };
+  refresh?: Refreshable;
   /** For a form: what its `useSubmit` or `usePayment` gave. Only the way back stays open while it is on its way. */
   sending?: FormSending;
 }
@@ -45,6 +46,7 @@ export function BrandScreen({
 }: Props) {
   const insets = useSafeAreaInsets();
   const { bottomOffset, onFooterLayout } = useRoomForFooter();
+  const refreshControl = useRefreshControl(refresh);
   const screen = (
     <View style={brand.screen}>
       <BrandHeader {...header} />
@@ -53,11 +55,7 @@ export function BrandScreen({
           ref={scroller}
           bottomOffset={bottomOffset}
           contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 40 }, contentStyle]}
-          refreshControl={
-            refresh && (
-              <RefreshControl refreshing={refresh.refreshing} onRefresh={() => void refresh.refresh()} />
-            )
-          }
+          refreshControl={refreshControl}
         >
           {children}
         </FormScrollView>

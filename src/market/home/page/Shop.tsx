@@ -13,7 +13,7 @@ import { ProductWall } from '@/market/home/wall/ProductWall';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { InTurn } from '@/ui/layout/InTurn';
-import { RefreshControl } from '@/ui/primitives';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { EmptyState } from '@/ui/states/EmptyState';
 
 import { renderCard } from './HomeProductCard';
@@ -28,6 +28,7 @@ export function Shop({ view, day }: { view: ReturnType<typeof useHomeView>; day?
   const strings = usePack(homeStrings);
   const saleStrings = usePack(blackFridayStrings);
   const listings = useHomeListings(view.categoryId);
+  const refreshControl = useRefreshControl({ ...listings, isBehind: listings.hasFailed });
   const query = view.searchText.trim();
   const [areRowsSettled, setRowsSettled] = useState(false);
   const wall = areRowsSettled ? listings.wall : [];
@@ -52,11 +53,7 @@ export function Shop({ view, day }: { view: ReturnType<typeof useHomeView>; day?
       {query ? (
         <QuickFind query={query} />
       ) : (
-        <ProductWall
-          key={view.special}
-          cells={wall}
-          refreshControl={<RefreshControl refreshing={listings.refreshing} onRefresh={listings.refresh} />}
-        >
+        <ProductWall key={view.special} cells={wall} refreshControl={refreshControl}>
           {view.special === 'bf' ? (
             <InTurn skeleton={<ShelfSkeleton />} onSettled={setRowsSettled}>
               <BlackFridayShowcase

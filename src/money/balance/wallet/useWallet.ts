@@ -19,6 +19,7 @@ export function useWallet(isInView: boolean) {
   const [contents, setContents] = useState(EMPTY_WALLET);
   const [vesting, setVesting] = useState<VcvqBalance | null>();
   const [phase, setPhase] = useState<'loading' | 'refreshing' | 'shown'>('loading');
+  const [isBehind, setBehind] = useState(false);
   const [latest] = useState(createLatest);
   const running = useRef(0);
   const onUntold = use(FailedLoads);
@@ -30,6 +31,7 @@ export function useWallet(isInView: boolean) {
       running.current -= 1;
       if (signal.aborted) return;
       setContents((held) => ({ ...held, ...loaded }));
+      setBehind(failures.length > 0);
       setPhase('shown');
 
       const vested = await getVcvqBalance(signal).catch((error: unknown) => void failures.push(error));
@@ -66,6 +68,7 @@ export function useWallet(isInView: boolean) {
     vesting,
     loading: phase === 'loading',
     refreshing: phase === 'refreshing',
+    isBehind,
     reload,
     refresh,
   };

@@ -14,7 +14,8 @@ import { cs } from '@/ui/checkout/cs';
 import { FramedCard } from '@/ui/checkout/FramedCard';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
 import { Icon } from '@/ui/icons/Icon';
-import { RefreshControl, StyleSheet, Text, View } from '@/ui/primitives';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet, Text, View } from '@/ui/primitives';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 
 import { BalancePanel } from './BalancePanel';
@@ -38,6 +39,7 @@ interface Props {
 
 export function StorePage({ page, store, catalog, mine, rates, asking, children }: Props) {
   const s = usePack(giftStrings);
+  const refreshControl = useRefreshControl(store);
   const { focus } = useRouteParams(screens.giftCards) ?? {};
   const [flashes, setFlashes] = useState(false);
   const flash = useTimeout(() => setFlashes(false), FLASH_MS);
@@ -54,11 +56,7 @@ export function StorePage({ page, store, catalog, mine, rates, asking, children 
   }
 
   return (
-    <FormScrollView
-      ref={page}
-      contentContainerStyle={styles.page}
-      refreshControl={<RefreshControl refreshing={store.refreshing} onRefresh={() => void store.refresh()} />}
-    >
+    <FormScrollView ref={page} contentContainerStyle={styles.page} refreshControl={refreshControl}>
       <BalancePanel mine={mine} currency={currency} rates={rates} />
       {mine.pendingPayIns.map((intent) => (
         <PendingPayIn

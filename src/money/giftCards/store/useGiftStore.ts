@@ -22,8 +22,9 @@ export function useGiftStore() {
     isLoading: loads.some(({ status }) => status === 'loading'),
     hasFailed: loads.some(({ status }) => status === 'failed'),
     reload,
-    refreshing: catalog.refreshing,
-    refresh: () => Promise.all([catalog.refresh(), mine.reload(), spendable.reload()]),
+    refreshing: loads.some(({ refreshing }) => refreshing),
+    isBehind: loads.some(({ isBehind }) => isBehind),
+    refresh: () => Promise.all([catalog.refresh(), mine.refresh(), spendable.reload()]),
   };
 }
 

@@ -49,6 +49,7 @@ export function useWalletHome() {
     },
     refreshCount,
     refreshing: device.refreshing || balance.refreshing,
+    isBehind: device.isBehind || balance.isBehind,
     refresh: () => loadAgain('refresh'),
     reload: () => loadAgain('reload'),
   };

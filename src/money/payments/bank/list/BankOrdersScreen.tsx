@@ -14,7 +14,8 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { FlashList } from '@/platform/FlashList';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
-import { RefreshControl, StyleSheet } from '@/ui/primitives';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -30,6 +31,7 @@ export function BankOrdersScreen() {
   const { fromWallet } = useRouteParams(screens.bankOrders);
   const { list, cancellingId, cancel } = useBankOrders();
   const [opened, setOpened] = useState<BankOrderResult | null>(null);
+  const refreshControl = useRefreshControl(list);
   const bank = list.data?.bank;
 
   /** They may pay it now, so the same again is another order. */
@@ -66,9 +68,7 @@ export function BankOrdersScreen() {
           keyExtractor={(row) => (typeof row === 'string' ? row : row.id)}
           getItemType={(row) => typeof row}
           contentContainerStyle={{ padding: 16, paddingBottom: insets.bottom + 24 }}
-          refreshControl={
-            <RefreshControl refreshing={list.refreshing} onRefresh={() => void list.refresh()} />
-          }
+          refreshControl={refreshControl}
           ListHeaderComponent={<Notice message={`${creditText('vcvq', s)}\n${creditText('zibbo', s)}`} />}
           ListEmptyComponent={
             list.status === 'failed' ? (

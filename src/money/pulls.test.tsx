@@ -1,0 +1,35 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { getStrings } from '@/i18n/useStrings';
+import { device } from '@/testing/device';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import { OfflineWalletScreen } from './balance/wallet/OfflineWalletScreen';
+import { GiftCardsScreen } from './giftCards/store/GiftCardsScreen';
+import { BankOrdersScreen } from './payments/bank/list/BankOrdersScreen';
+
+const sandbox = setUpSandbox();
+
+it.each([
+  ['the wallet', OfflineWalletScreen],
+  ['gift cards', GiftCardsScreen],
+  ['bank transfers', BankOrdersScreen],
+])('says of %s that what they show is old after a pull in vain', async (_what, Screen) => {
+  await signInAs(sandbox);
+  await render(<Screen />, { wrapper: onScreen });
+  await settle(sandbox);
+  const pull = async () => {
+    const [list] = screen.container.queryAll(({ props }) => Boolean(props.refreshControl));
+    await act(async () => list?.props.refreshControl.props.onRefresh());
+    await settle(sandbox);
+  };
+  await pull();
+  expect(device.toasts).toEqual([]);
+
+  await sandbox.fail('/api/*', { status: 503, times: 100 });
+  await pull();
+  expect(device.toasts).toEqual([getStrings().loadFailed]);
+});
