@@ -23,19 +23,23 @@ export async function updatePinRoom(userId: string, tab: ChatTab, item: ChatEntr
   await documents.update(path, { pined: toggleId(stored?.data.pined, userId) });
 }
 
-function markArchived(userId: string, item: ChatEntry, isArchived: boolean) {
-  return isRoom(item)
-    ? documents.update(roomPath(item.id), { archiveIds: isArchived ? addToList(userId) : removeId(userId) })
-    : documents.update((item.isZibbo ? ZIBBO : DIRECT).side(userId, item.id), { isArchived });
-}
+const archivedMark = (userId: string, item: ChatEntry, isArchived: boolean) =>
+  isRoom(item)
+    ? {
+        update: roomPath(item.id),
+        data: { archiveIds: isArchived ? addToList(userId) : removeId(userId) },
+      }
+    : { update: (item.isZibbo ? ZIBBO : DIRECT).side(userId, item.id), data: { isArchived } };
 
-export async function createArchiveItem(userId: string, item: ChatEntry) {
-  await markArchived(userId, item, true);
-  await documents.set(copyPath(userId, item), { ...item, archiveAt: new Date() });
-}
+/** In one: with only the mark it would be in no list. */
+export const createArchiveItem = (userId: string, item: ChatEntry) =>
+  documents.commit([
+    archivedMark(userId, item, true),
+    { set: copyPath(userId, item), data: { ...item, archiveAt: new Date() } },
+  ]);
 
 export async function unarchiveItem(userId: string, item: ChatEntry) {
-  await markArchived(userId, item, false);
+  await documents.commit([archivedMark(userId, item, false)]);
   await documents.delete(copyPath(userId, item));
 }
 
