@@ -60,7 +60,7 @@ test('from the inbox: a failed send keeps its text, an absent peer gets one push
   sandbox,
   guard,
 }) => {
-  guard.allowConsoleError(/500/);
+  guard.allowConsoleError(/403/);
   await app.start();
   await app.open('ChatScreen');
   await page.getByRole('tab', { name: 'Shops' }).click();
@@ -68,7 +68,7 @@ test('from the inbox: a failed send keeps its text, an absent peer gets one push
   await button(page, /They go into the kiln/).click();
   await expect(bubble(page, 'They go into the kiln')).toBeVisible();
 
-  await sandbox.fail('POST /ext/documents/batch/commit');
+  await sandbox.fail('POST /ext/documents/batch/commit', { status: 403 });
   await send(page, 'Wonderful');
   await expect(page.getByText("Couldn't send. Try again.")).toBeVisible();
   await expect(composer(page)).toHaveValue('Wonderful');

@@ -2,10 +2,11 @@ import { EventEmitter } from 'node:events';
 
 import type { DocumentData, DocumentQuery, StoredDocument } from '@/platform/documents/Documents';
 
+import { applyWrite, type WriteStep } from '../../src/platform/documents/applyWrite.ts';
+import { runQuery } from '../../src/platform/documents/runQuery.ts';
 import { isRecord } from '../kit/fields.ts';
 import { found, refuse } from '../kit/refuse.ts';
 import { createState } from '../kit/state.ts';
-import { holds, runQuery } from './runQuery.ts';
 
 const seeds: (() => Record<string, DocumentData>)[] = [];
 
@@ -36,40 +37,18 @@ export function queryDocuments(query: DocumentQuery): StoredDocument[] {
   );
 }
 
-/** Lays `value` over `old`, carrying out the list changes in it. */
-function resolve(old: unknown, value: unknown, merge: boolean): unknown {
-  if (!isRecord(value) || '$time' in value) return value;
-  const list: unknown[] = Array.isArray(old) ? old : [];
-  if (Array.isArray(value.$add))
-    return value.$add.reduce(
-      (items: unknown[], item) => (holds(items, item) ? items : [...items, item]),
-      list,
-    );
-  if (Array.isArray(value.$remove)) return list.filter((item) => !holds(value.$remove, item));
-  return resolveFields(merge && isRecord(old) ? old : {}, value, merge);
-}
-
-function resolveFields(old: DocumentData, fields: DocumentData, merge: boolean): DocumentData {
-  return {
-    ...old,
-    ...Object.fromEntries(
-      Object.entries(fields).map(([key, value]) => [key, resolve(old[key], value, merge)]),
-    ),
-  };
-}
-
-function write(path: string, data: DocumentData): void {
-  documents().set(path, data);
+function write(step: WriteStep): void {
+  documents().set(step.path, found(applyWrite(documents().get(step.path), step), 'not-found'));
   writes.emit('write');
 }
 
 export function setDocument(path: string, data: DocumentData, { merge = false } = {}): void {
-  write(path, resolveFields((merge && documents().get(path)) || {}, data, merge));
+  write({ path, data, into: merge ? 'nested' : undefined });
 }
 
 /** Replaces the named fields whole, and refuses when the document is missing. */
 export function updateDocument(path: string, fields: DocumentData): void {
-  write(path, resolveFields(found(documents().get(path), 'not-found'), fields, false));
+  write({ path, data: fields, into: 'named' });
 }
 
 /** All of them, or none. */

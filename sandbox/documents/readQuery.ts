@@ -1,8 +1,8 @@
 import type { Condition, DocumentQuery } from '@/platform/documents/Documents';
 
+import { OPERATORS } from '../../src/platform/documents/runQuery.ts';
 import type { Fields } from '../kit/fields.ts';
 import { refuse } from '../kit/refuse.ts';
-import { OPERATORS } from './runQuery.ts';
 
 const isCondition = (value: unknown): value is Condition =>
   Array.isArray(value) && typeof value[0] === 'string' && OPERATORS.includes(value[1]);

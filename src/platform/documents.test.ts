@@ -7,7 +7,7 @@ import { documentPath } from './documents/documentPath';
 import type { DocumentQuery, QueryResult } from './documents/Documents';
 import { addToList, removeFromList } from './documents/ListChange';
 
-setUpSandbox();
+const sandbox = setUpSandbox();
 
 const idsOf = async (query: Partial<DocumentQuery>) =>
   (await documents.query({ collection: 'rooms', ...query })).map(({ id }) => id).join('');
@@ -79,6 +79,25 @@ it('tells a live query what was added, modified and removed', async () => {
     result.changes.map(({ type, document }) => `${type} ${document.id}`),
   );
   expect(changes).toEqual([['added a', 'added c'], ['modified a'], ['removed c']]);
+});
+
+it('keeps what it cannot send, shows it at once, and takes back what the server refuses', async () => {
+  const texts: string[] = [];
+  const stop = documents.watchQuery({ collection: 'notes' }, (result) =>
+    texts.push(result.documents.map(({ data }) => data.text).join()),
+  );
+  await documents.set('notes/a', { text: 'Old' });
+  await sandbox.drop('PUT /ext/documents/*');
+  await sandbox.fail('PATCH /ext/documents/*', { status: 403 });
+  const writing = documents.set('notes/b', { text: 'New' });
+  const refused = documents.update('notes/a', { text: 'Mine' });
+  await waitFor(() => expect(texts.at(-1)).toBe('Mine,New'));
+  expect((await documents.get('notes/b'))?.data).toEqual({ text: 'New' });
+
+  await writing;
+  await expect(refused).rejects.toThrow();
+  await waitFor(() => expect(texts.at(-1)).toBe('Old,New'));
+  stop();
 });
 
 it.each(['', '..', '1/archives/2'])('refuses the id "%s" in a path', (id) => {

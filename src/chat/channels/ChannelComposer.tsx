@@ -33,7 +33,7 @@ export function ChannelComposer({ channelId, newest, onPost, onSettled }: Props)
 
   // A switch of the account drops the answer to an update, which may have been posted.
   useEffect(() => {
-    if (newest) void written.forgetArrived(newest);
+    if (newest) void written.forgetArrived([newest]);
   }, [newest, written]);
 
   const posting = useSubmit(() => written.send(text, () => onPost(text.trim())), {

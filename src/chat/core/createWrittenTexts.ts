@@ -10,8 +10,8 @@ import { newClientId } from './newClientId';
 export interface WrittenText extends Store<string> {
   /** Takes what is sent out of the composer. Rejects when it fails, but says nothing after a switch of the account. */
   send: (sent: string, work: () => Promise<void>) => Promise<void>;
-  /** Takes out what came back, although it stands in the chat as `arrived`. */
-  forgetArrived: (arrived: string) => Promise<void>;
+  /** Takes out what came back, although it stands in the chat: what the member wrote there last, the newest first. */
+  forgetArrived: (arrived: readonly string[]) => Promise<void>;
 }
 
 /**
@@ -61,11 +61,15 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
       }
     }
 
-    async function forgetArrived(arrived: string) {
-      newest = arrived.trim();
+    async function forgetArrived(arrived: readonly string[]) {
+      newest = arrived[0]?.trim();
       await kept.load();
-      for (const entry of sentBefore())
-        if (kept.get()[entry]?.trim() === arrived.trim()) kept.set(entry, undefined);
+      let next = 0;
+      for (const entry of sentBefore().reverse()) {
+        if (kept.get()[entry]?.trim() !== arrived[next]?.trim()) continue;
+        kept.set(entry, undefined);
+        next += 1;
+      }
     }
 
     return {

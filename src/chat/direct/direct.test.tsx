@@ -142,15 +142,17 @@ test('a message that arrived after a switch of the account is not offered again'
 test('a message that had arrived when the app ended is not offered again, and one that had not is', async () => {
   await signInAs(sandbox, 'ava');
   const never = { send: () => new Promise<void>(noop), edit: () => new Promise<void>(noop) };
-  for (const said of ['Sold', 'Thank you']) {
+  for (const said of ['Yes', 'Sold', 'Thank you']) {
     draftFor('zibbo/8').type(said);
     void draftFor('zibbo/8').submit(never);
   }
   await signInAs(sandbox, 'ava');
   const { text } = draftFor('zibbo/8');
   text.subscribe(noop);
-  await waitFor(() => expect(text.get()).toBe('Sold\nThank you'));
-  const data = [readStoredMessage({ id: 'm', data: { message: 'Sold', senderId: '1' } })];
+  await waitFor(() => expect(text.get()).toBe('Yes\nSold\nThank you'));
+  const data = ['Sold', 'Yes'].map((message) =>
+    readStoredMessage({ id: message, data: { message, senderId: '1' } }),
+  );
   const messages = { data, status: 'ready', reload: async () => undefined } as const;
   await render(
     <DocumentRoom chat="zibbo/8" title="Maya" messages={messages} onOpenPinned={noop} outbox={never} />,
@@ -163,10 +165,10 @@ test('a word that is said once more, and fails, is still there when the chat is 
   await signInAs(sandbox, 'ava');
   const refuse = () => Promise.reject(new Error('offline'));
   const { text, type, submit } = draftFor('zibbo/9');
-  await text.forgetArrived('Yes');
+  await text.forgetArrived(['Yes']);
   type('Yes');
   await submit({ send: refuse, edit: refuse });
-  await text.forgetArrived('Yes');
+  await text.forgetArrived(['Yes']);
   expect(text.get()).toBe('Yes');
 });
 
@@ -200,13 +202,17 @@ test('what is written beside a file goes with it once, also when the file failed
   expect([sent[1], draft.text.get()]).toEqual(['And a question + order.pdf', '']);
 });
 
-test('a marketplace message whose answer got lost is there once on both sides when it is sent again', async () => {
+test('a marketplace message whose answer got lost is there once on both sides', async () => {
   await signInAs(sandbox, 'ava');
-  const send = () =>
-    shopMessages.begin()({ peerId: '2', text: 'A quokka', type: 'Text', attachments: [], isArchived: false });
   await sandbox.lose('POST /ext/documents/batch/commit');
-  await expect(send()).rejects.toThrow();
-  await send();
+  await shopMessages.begin()({
+    peerId: '2',
+    text: 'A quokka',
+    type: 'Text',
+    attachments: [],
+    isArchived: false,
+  });
+  expect(await sandbox.requests('POST /ext/documents/batch/commit')).toHaveLength(2);
   for (const collection of [ZIBBO.messages('1', '2'), ZIBBO.messages('2', '1')]) {
     const texts = (await documents.query({ collection })).map(({ data }) => data.message);
     expect(texts.filter((text) => text === 'A quokka')).toHaveLength(1);

@@ -88,8 +88,8 @@ test('both copies of a message agree after a send, an edit, a pin and a delete',
 
   await deleteZibboMessage((await copies('2', '1'))[0]?.id ?? '', '2', '1');
   await expectBothCopies({ isDeleteAll: true, deletedIds: ['2'] });
-  await sandbox.fail('PATCH /ext/documents/*');
-  await expect(editZibboMessageDMs('Lost', '1', '2', id)).rejects.toThrow('500');
+  await sandbox.fail('PATCH /ext/documents/*', { status: 403 });
+  await expect(editZibboMessageDMs('Lost', '1', '2', id)).rejects.toThrow('403');
 });
 
 test("leaving keeps the peer's side", async () => {
@@ -113,6 +113,15 @@ test('the two conversations with one peer are archived apart, and a send outlive
   await sendZibboDirectMessage(message('Second'), '2', target);
   expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: 'Second', isArchived: false });
   expect(await stored(DIRECT.archiveCopy('1', '2'))).toMatchObject({ recentMessage: '' });
+});
+
+test('without a line, a conversation is in the archive as soon as it is out of the list', async () => {
+  const shop = await createNewZibboConversation('1', '2');
+  await sandbox.drop('/ext/documents/*', { times: 2 });
+  const archiving = createArchiveItem('1', shop);
+  await waitFor(async () => expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ isArchived: true }));
+  expect(await stored(ZIBBO.archiveCopy('1', '2'))).toMatchObject({ isZibbo: true });
+  await archiving;
 });
 
 test('a group tells of its members, keeps its archive copy, and forgets who went', async () => {
@@ -151,8 +160,8 @@ test('a group tells of its members, keeps its archive copy, and forgets who went
 
 test('a group message that was not stored rejects and leaves the summary', async () => {
   const room = await newRoom(['1', '2']);
-  await sandbox.fail('POST /ext/documents/batch/commit');
-  await expect(addNewMessage('Lost', 'Text', [], room.id, AVA)).rejects.toThrow('500');
+  await sandbox.fail('POST /ext/documents/batch/commit', { status: 403 });
+  await expect(addNewMessage('Lost', 'Text', [], room.id, AVA)).rejects.toThrow('403');
   expect(await stored(roomPath(room.id))).toMatchObject({
     lastUser: { lastMessage: 'ava created group Hikers' },
   });

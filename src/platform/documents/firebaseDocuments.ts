@@ -20,11 +20,11 @@ import {
   where,
   writeBatch,
 } from '@react-native-firebase/firestore';
-import { delay } from 'es-toolkit';
 
 import { convertValue, convertValues } from './convertValues';
 import type { DocumentData, DocumentQuery, Documents, StoredDocument } from './Documents';
 import { ListChange } from './ListChange';
+import { untilRefused } from './untilRefused';
 
 /** The database pages from its own snapshot of a document. */
 const snapshots = new WeakMap<StoredDocument, DocumentSnapshot>();
@@ -71,11 +71,6 @@ function buildQuery(wanted: DocumentQuery) {
   );
 }
 
-/** How long a refusal may take. Without a line the database answers a write only once it has found one. */
-const REFUSAL_MS = 3000;
-
-const written = (write: Promise<void>): Promise<void> => Promise.race([write, delay(REFUSAL_MS)]);
-
 /** Has the database tell when the server has confirmed an answer, which changes nothing in it. */
 const CONFIRMED = { includeMetadataChanges: true };
 
@@ -89,16 +84,17 @@ export const firebaseDocuments: Documents = {
       if ('set' in write) batch.set(documentAt(write.set), encode(write.data));
       else batch.update(documentAt(write.update), encode(write.data));
     }
-    return written(batch.commit());
+    return untilRefused(batch.commit());
   },
-  set: (path, data, { merge = false } = {}) => written(setDoc(documentAt(path), encode(data), { merge })),
-  update: (path, fields) => written(updateDoc(documentAt(path), encode(fields))),
+  set: (path, data, { merge = false } = {}) =>
+    untilRefused(setDoc(documentAt(path), encode(data), { merge })),
+  update: (path, fields) => untilRefused(updateDoc(documentAt(path), encode(fields))),
   async add(path, data) {
     const document = doc(collectionAt(path));
-    await written(setDoc(document, encode(data)));
+    await untilRefused(setDoc(document, encode(data)));
     return document.id;
   },
-  delete: (path) => written(deleteDoc(documentAt(path))),
+  delete: (path) => untilRefused(deleteDoc(documentAt(path))),
   // Ids are random and made on the phone, so any collection will do.
   newId: () => doc(collectionAt('ids')).id,
   watch: (path, onDocument, onError = console.warn) =>

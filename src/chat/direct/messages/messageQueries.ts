@@ -14,7 +14,8 @@ const PINNED: Selection = {
 };
 // Ordering by the field leaves out every message that was never deleted.
 const MARKED_DELETED: Selection = { orderBy: { field: 'isDeleteAll', direction: 'desc' }, limit: 9999 };
-export const NEWEST: Selection = { orderBy: { field: 'createdAt', direction: 'desc' }, limit: 10_000 };
+export const NEWEST_LIMIT = 10_000;
+export const NEWEST: Selection = { orderBy: { field: 'createdAt', direction: 'desc' }, limit: NEWEST_LIMIT };
 
 function useOwnCopies(kind: ConversationKind, selection: Selection, peerId: string, userId: string) {
   return useLiveQuery(

@@ -1,9 +1,11 @@
+import { partition } from 'es-toolkit';
+
 import { newestFirst } from '@/chat/direct/newestFirst';
 import { readStoredMessage, type StoredMessage } from '@/chat/documents/messageDocs';
 import { documents } from '@/platform/documents';
 import type { QueryResult, StoredDocument } from '@/platform/documents/Documents';
 
-import { NEWEST } from './messageQueries';
+import { NEWEST, NEWEST_LIMIT } from './messageQueries';
 
 export interface MessageList {
   /** Newest first. */
@@ -43,8 +45,10 @@ export function watchMessageList(
 
   function onResult(result: QueryResult) {
     if (byId.size === 0) cursor = result.documents.at(-1);
-    // "removed" is also what a message gets when newer ones push it past the limit.
-    take(result.changes.flatMap(({ type, document }) => (type === 'removed' ? [] : document)));
+    const [removed, present] = partition(result.changes, ({ type }) => type === 'removed');
+    // A list that is full also tells so of a message that newer ones have pushed out of it.
+    if (result.documents.length < NEWEST_LIMIT) for (const { document } of removed) byId.delete(document.id);
+    take(present.map(({ document }) => document));
   }
 
   return documents.watchQuery({ ...NEWEST, collection }, onResult, onError);

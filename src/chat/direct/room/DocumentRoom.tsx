@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
@@ -56,12 +56,14 @@ export function DocumentRoom({
   const { bottom } = useSafeAreaInsets();
   const [draft] = useState(() => draftFor(chat));
   const userId = useCurrentUser()?.id;
-  const newest = messages.data?.find(({ senderId }) => senderId === userId)?.message;
+  const own = messages.data?.filter(({ senderId, message }) => senderId === userId && message) ?? [];
+  const newestId = own[0]?.id;
 
-  // The app may have ended before it heard that a message had arrived.
+  // The app may have ended before it heard that they had arrived.
+  const forgetArrived = useEffectEvent(() => draft.text.forgetArrived(own.map(({ message }) => message)));
   useEffect(() => {
-    if (newest) void draft.text.forgetArrived(newest);
-  }, [draft, newest]);
+    if (newestId) void forgetArrived();
+  }, [newestId]);
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={brand.screen}>

@@ -1,18 +1,18 @@
-import { isDeepStrictEqual } from 'node:util';
+import { isEqual, isPlainObject } from 'es-toolkit';
 
-import type { Condition, DocumentQuery, StoredDocument } from '@/platform/documents/Documents';
+import type { Condition, DocumentData, DocumentQuery, StoredDocument } from './Documents';
 
-import { isRecord } from '../kit/fields.ts';
+const isRecord = (value: unknown): value is DocumentData => isPlainObject(value);
 
 const fieldOf = ({ data }: StoredDocument, path: string) =>
   path.split('.').reduce<unknown>((value, key) => (isRecord(value) ? value[key] : undefined), data);
 
 export const holds = (list: unknown, value: unknown) =>
-  Array.isArray(list) && list.some((item) => isDeepStrictEqual(item, value));
+  Array.isArray(list) && list.some((item) => isEqual(item, value));
 
 const TESTS: Record<Condition[1], (actual: unknown, wanted: unknown) => boolean> = {
-  '==': (actual, wanted) => isDeepStrictEqual(actual, wanted),
-  '!=': (actual, wanted) => actual !== undefined && actual !== null && !isDeepStrictEqual(actual, wanted),
+  '==': (actual, wanted) => isEqual(actual, wanted),
+  '!=': (actual, wanted) => actual !== undefined && actual !== null && !isEqual(actual, wanted),
   'array-contains': holds,
   in: (actual, wanted) => holds(wanted, actual),
 };
@@ -26,7 +26,10 @@ function compare(a: unknown, b: unknown): number {
   return Number(a) - Number(b);
 }
 
-/** As the hosted database does, ordering leaves out documents that lack the field, and ids settle ties. */
+/**
+ * For the sandbox and for what stands in for the phone's library. Values are as they travel. As the hosted database does,
+ * ordering leaves out documents that lack the field, and ids settle ties.
+ */
 export function runQuery(
   documents: StoredDocument[],
   { where = [], orderBy, startAfter, limit }: DocumentQuery,
@@ -42,6 +45,6 @@ export function runQuery(
     )
     .filter((document) => !orderBy || fieldOf(document, orderBy.field) !== undefined)
     .filter((document) => !startAfter || order(document, startAfter) > 0)
-    .toSorted(order)
+    .sort(order)
     .slice(0, limit);
 }
