@@ -7,7 +7,7 @@ let workerSandboxUrl;
 function forkSandbox() {
   return new Promise((resolve, reject) => {
     const child = fork(path.join(__dirname, 'main.ts'), {
-      execArgv: ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON'],
+      execArgv: [],
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
     });
     child.once('exit', (code) => reject(new Error(`The sandbox stopped with code ${code}.`)));

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import axios from 'axios';
 
 import { setUpSandbox } from '@/testing/sandbox';
 
@@ -97,6 +98,19 @@ it('keeps what it cannot send, shows it at once, and takes back what the server 
   await writing;
   await expect(refused).rejects.toThrow();
   await waitFor(() => expect(texts.at(-1)).toBe('Old,New'));
+  stop();
+});
+
+it('shows what another phone wrote over a write whose answer comes late', async () => {
+  const texts: unknown[] = [];
+  const stop = documents.watch('notes/a', (document) => texts.push(document?.data.text));
+  const release = await sandbox.holdAnswer('PUT /ext/documents/*');
+  const writing = documents.set('notes/a', { text: 'Mine' });
+  await waitFor(async () => expect(await sandbox.countRecords('Mine')).toBe(1));
+  await axios.put(`${sandbox.url}/ext/documents/notes/a`, { text: 'Theirs' });
+  await release();
+  await writing;
+  await waitFor(() => expect(texts.at(-1)).toBe('Theirs'));
   stop();
 });
 

@@ -68,18 +68,30 @@ function watchView(
     onDocuments(documents.map(decode));
   }
 
-  const stops = [
-    writesArrive.subscribe((steps) => void (known &&= withWrites(collection, known, steps))),
-    writesChange.subscribe(tell),
-    watchSandbox({
+  let stopWatch: (() => void) | undefined;
+  function listen() {
+    const stopBefore = stopWatch;
+    stopWatch = watchSandbox({
       target,
       onResult(json) {
         known = keepCopies(collection, readList(parseJson(json), readStored));
         tell();
       },
       onError,
-    }),
-  ];
+    });
+    stopBefore?.();
+  }
+
+  function takeArrived(steps: readonly WriteStep[]) {
+    const after = known && withWrites(collection, known, steps);
+    if (isEqual(after, known)) return;
+    known = after;
+    // Others may have written over it since, which the server has told already.
+    listen();
+  }
+
+  listen();
+  const stops = [writesArrive.subscribe(takeArrived), writesChange.subscribe(tell), () => stopWatch?.()];
   return () => stops.forEach((stop) => stop());
 }
 
