@@ -15,7 +15,7 @@ const movements = (newest: number) => ({
   },
 });
 
-test('whoever comes back to a long list finds the row that they were at, also after news', async ({
+test('whoever comes back to a long list finds the row that they were at, also after news, and a search shows its first match', async ({
   app,
   page,
   sandbox,
@@ -38,6 +38,10 @@ test('whoever comes back to a long list finds the row that they were at, also af
   await app.back();
   await app.idle();
   await expect.poll(() => row.boundingBox()).toEqual(place);
+
+  // Eleven of them, which is more than fits.
+  await page.getByRole('searchbox').fill('sender1');
+  await expect(page.getByText('sender19')).toBeInViewport();
 });
 
 test('whoever comes back to a list sees what they have just made at its top', async ({

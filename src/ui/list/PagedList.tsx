@@ -3,7 +3,7 @@ import { type ReactElement, type Ref, useEffect } from 'react';
 import { useStrings } from '@/i18n/useStrings';
 import { useChanged } from '@/lib/useChanged';
 import type { PagedSource } from '@/lib/usePagedList';
-import type { FlashListProps, FlashListRef, ListRenderItem } from '@/platform/FlashList';
+import type { FlashListRef, ListRenderItem } from '@/platform/FlashList';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { StyleSheet } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -11,7 +11,7 @@ import { ErrorState } from '@/ui/states/ErrorState';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { ListFooter } from './ListFooter';
-import { ReadingList } from './ReadingList';
+import { ReadingList, type ReadingListProps } from './ReadingList';
 import { useRefreshControl } from './useRefreshControl';
 
 type Managed =
@@ -30,7 +30,7 @@ export type ListSource<Item> = Omit<
   'total' | 'catchUp' | 'askedAt' | 'setItems' | 'update' | 'remove'
 >;
 
-export interface PagedListProps<Item> extends Omit<FlashListProps<Item>, Managed> {
+export interface PagedListProps<Item> extends Omit<ReadingListProps<Item>, Managed> {
   source: ListSource<Item>;
   /** The rows to draw, when they are not all of the source's. */
   items?: readonly Item[];

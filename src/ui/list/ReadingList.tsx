@@ -1,10 +1,16 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
+import { useOnChange } from '@/lib/useOnChange';
 import { FlashList, type FlashListProps, type FlashListRef } from '@/platform/FlashList';
 
 /** Android then holds no row in place. */
 const BEYOND_ALL_ROWS = 1e6;
+
+export interface ReadingListProps<Item> extends FlashListProps<Item> {
+  /** What the phone sifts the rows by. Another search starts at the top of what it finds. */
+  siftedBy?: string;
+}
 
 /**
  * For rows that come and go while they are read. At the top, a row that is added there is to be seen. Further down it
@@ -13,11 +19,18 @@ const BEYOND_ALL_ROWS = 1e6;
 export function ReadingList<Item>({
   ref,
   onScroll,
+  siftedBy,
   ...props
-}: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
+}: ReadingListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
   const list = useRef<FlashListRef<Item>>(null);
   useImperativeHandle(ref, () => list.current as FlashListRef<Item>);
   const [isFarDown, setFarDown] = useState(false);
+  const [search, setSearch] = useState(siftedBy);
+  if (siftedBy !== search) {
+    setSearch(siftedBy);
+    setFarDown(false);
+  }
+  useOnChange(search, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
   const { maintainVisibleContentPosition: place = { disabled: !isFarDown } } = props;
 
   function noteScroll({

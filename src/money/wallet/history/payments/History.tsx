@@ -53,6 +53,7 @@ export function History() {
       />
       <PagedList
         source={source}
+        siftedBy={[wanted, ...choices.assets].join()}
         empty={<EmptyState icon="list" title={strings.nothingFound} />}
         onEndReachedThreshold={0.5}
         {...monthSections(source.items, (movement) => <MovementCard movement={movement} list={list} />)}
