@@ -1,3 +1,4 @@
+import { AwayMark } from '@/calls/room/AwayMark';
 import { metaOf, nameOf } from '@/calls/room/ParticipantMeta';
 import { RoomVideo } from '@/platform/mediaRoom';
 import type { RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
@@ -17,7 +18,7 @@ export interface TileProps {
 
 /** One person of a call: the camera, else the picture, else the first letter of the name. */
 export function CallTile({ participant, video, mirror, name, onTop }: TileProps) {
-  const { camera } = participant;
+  const { camera, isAway } = participant;
   return (
     <View style={styles.tile}>
       {video && camera ? (
@@ -30,9 +31,12 @@ export function CallTile({ participant, video, mirror, name, onTop }: TileProps)
         />
       )}
       {name && (
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
+        <View style={styles.foot}>
+          {isAway && <AwayMark />}
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        </View>
       )}
     </View>
   );
@@ -46,16 +50,17 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#1B1B1D',
   },
-  name: {
+  foot: {
     position: 'absolute',
     bottom: 10,
     maxWidth: '90%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
     paddingHorizontal: 10,
     paddingVertical: 3,
     borderRadius: 12,
-    fontFamily: fonts.PoppinsMedium,
-    fontSize: 13,
-    color: P.white,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
+  name: { flexShrink: 1, fontFamily: fonts.PoppinsMedium, fontSize: 13, color: P.white },
 });

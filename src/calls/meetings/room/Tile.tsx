@@ -1,4 +1,5 @@
 import { meetingStrings } from '@/calls/meetings/meetingStrings';
+import { AwayMark, OFF_COLOR } from '@/calls/room/AwayMark';
 import { metaOf, nameOf } from '@/calls/room/ParticipantMeta';
 import { usePack } from '@/i18n/usePack';
 import { RoomVideo } from '@/platform/mediaRoom';
@@ -35,12 +36,8 @@ export function Tile({ person, width, height, isHandUp, marksSpeaker, showsVideo
         <InitialAvatar uri={avatarUrl} name={name} size={AVATAR_SHARE * Math.min(width, height)} />
       )}
       <View style={styles.foot}>
-        {isAway && (
-          <View role="img" aria-label={strings.callConnectionError}>
-            <Icon name="wifi-off" size={12} color={MUTED} />
-          </View>
-        )}
-        {!hasMicrophoneOn && <Icon name="mic-off" size={12} color={MUTED} />}
+        {isAway && <AwayMark />}
+        {!hasMicrophoneOn && <Icon name="mic-off" size={12} color={OFF_COLOR} />}
         <Text numberOfLines={1} style={styles.name}>
           {admin ? `${name} · ${strings.meetHost}` : name}
         </Text>
@@ -49,8 +46,6 @@ export function Tile({ person, width, height, isHandUp, marksSpeaker, showsVideo
     </View>
   );
 }
-
-const MUTED = '#FF8A80';
 
 const styles = StyleSheet.create({
   tile: {
