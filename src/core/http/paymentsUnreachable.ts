@@ -5,5 +5,7 @@ import { isRefusal } from './readFailure';
 
 /** For `onFailure`: whatever is no refusal becomes a plain error whose message can be shown. */
 export function paymentsUnreachable(error: CodedError) {
-  if (!isRefusal(error)) throw new CodedError(getStrings().paymentsUnreachable, error.failure);
+  if (isRefusal(error)) return;
+  const serverMessage = getStrings().paymentsUnreachable;
+  throw new CodedError(serverMessage, { ...error.failure, serverMessage });
 }

@@ -94,3 +94,9 @@ export function codeOf(error: unknown): string {
   const { code, message } = readFailure(error);
   return code ?? message;
 }
+
+/** The words or the code of the server, or of the app where it refused by itself. Other words are technical. */
+export function saidOf(error: unknown): string | undefined {
+  const { kind, status, serverMessage, message } = readFailure(error);
+  return serverMessage ?? (kind === 'refused' && !status ? message : undefined);
+}

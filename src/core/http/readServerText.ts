@@ -5,4 +5,6 @@ export const readServerText = (value: unknown) => readText(Array.isArray(value) 
 
 /** Some refusals carry their code as the message, such as "BID_TOO_LOW" or "stale_session". */
 export const readCodeInMessage = (message: unknown) =>
-  typeof message === 'string' && /^([A-Z_]+|[a-z]+(_[a-z]+)+)$/.test(message) ? message : undefined;
+  typeof message === 'string' && /^([A-Z_][A-Z_\d]*|[a-z][a-z\d]*(_[a-z\d]+)+)$/.test(message)
+    ? message
+    : undefined;

@@ -1,4 +1,4 @@
-import { readFailure } from '@/core/http/readFailure';
+import { saidOf } from '@/core/http/readFailure';
 import { readCodeInMessage } from '@/core/http/readServerText';
 import { AUTH_FAILURE_CODES } from '@/core/session/AuthFailureError';
 import { getPack } from '@/i18n/usePack';
@@ -11,8 +11,8 @@ import { sendingStrings } from './sendingStrings';
  * for whoever helps them, unless it only tells that the session had to be renewed.
  */
 export function plainWords(failure: unknown, sentence = getPack(sendingStrings).tryAgain): string {
-  const { message } = readFailure(failure);
-  const code = readCodeInMessage(message);
-  if (message && !code) return message;
+  const said = typeof failure === 'string' ? failure : saidOf(failure);
+  const code = readCodeInMessage(said);
+  if (said && !code) return said;
   return code && !readOneOf(code, AUTH_FAILURE_CODES) ? `${sentence} (${code})` : sentence;
 }

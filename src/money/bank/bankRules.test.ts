@@ -28,7 +28,7 @@ it.each([
 it.each([
   [new BankError('BANK_IBAN_INVALID'), 'This IBAN isn’t valid. Check it and try again.'],
   [new BankError('SOMETHING_ELSE'), 'Something went wrong. Try again.'],
-  [new Error('Network Error'), 'Network Error'],
+  [new BankError('Network Error', { kind: 'offline' }), 'Something went wrong. Try again.'],
   [undefined, 'Something went wrong. Try again.'],
 ])('words the failure %p', (error, text) => expect(errText(t, error)).toBe(text));
 

@@ -10,6 +10,7 @@ import { PaintedScreen } from '@/rewards/PaintedScreen';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
+import { outcomeText } from '@/ui/screen/outcomeText';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Typography } from '@/ui/text/Typography';
@@ -123,7 +124,8 @@ export function SurveyScreen() {
       onDone: ({ reward }) => setCredited(reward),
     },
   );
-  const failure = sending.error === undefined ? undefined : problemOf(sending.error);
+  const { error } = sending;
+  const failure = error === undefined ? undefined : outcomeText(error, problemOf(error));
 
   function content() {
     if (status === 'loading') return <LoadingState color={C.accent} />;

@@ -72,8 +72,8 @@ export async function sendSurvey(answers: SurveyAnswers, lang: string): Promise<
 
 /** The server's complaints in its own words, all of them; else what went wrong with the call. */
 export function problemOf(error: unknown): string {
-  const { body, message } = readFailure(error);
-  return plainWords([body.error ?? body.message].flat().join(', ') || message);
+  const { body } = readFailure(error);
+  return plainWords([body.error ?? body.message].flat().join(', ') || error);
 }
 
 /** Every question but those that are answered in words. */

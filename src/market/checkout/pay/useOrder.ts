@@ -1,3 +1,4 @@
+import { CodedError } from '@/core/http/CodedError';
 import { isVerdict } from '@/core/http/readFailure';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { getStrings } from '@/i18n/useStrings';
@@ -23,7 +24,7 @@ export type Order = ReturnType<typeof useOrder>;
 
 async function fetchQuote(body: OrderBody): Promise<Quote> {
   const quote = await CheckoutApi.quote(body);
-  if (!quote) throw new Error(getStrings().paymentsUnreachable);
+  if (!quote) throw new CodedError(getStrings().paymentsUnreachable);
   return quote;
 }
 

@@ -54,7 +54,9 @@ it.each([
   [400, 'DAILY_LIMIT_EXCEEDED', 'Amount above the limit per transfer.'],
   [400, 'SOMETHING_NEW', "This didn't go through. Please try again. (SOMETHING_NEW)"],
   [401, 'stale_session', "This didn't go through. Please try again."],
-  [400, { nested: true }, 'Request failed with status code 400'],
+  [400, 'KYC_LEVEL_2', "This didn't go through. Please try again. (KYC_LEVEL_2)"],
+  [400, 'Ask again on Monday.', 'Ask again on Monday.'],
+  [400, { nested: true }, "This didn't go through. Please try again."],
 ])('words the refusal %d with %j', async (status, error, text) => {
   await sandbox.fail('POST wallet-offline/transfer', { status, body: { error } });
   expect(await WalletTransfers.send('liam', 'rAVUD', 1).catch(errText)).toBe(text);

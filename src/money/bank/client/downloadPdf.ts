@@ -20,7 +20,7 @@ export async function downloadPdf(url: string, name: string): Promise<string> {
   const uri = files.uriIn('cache', sanitizeUploadFilename(`CorvantaPay-${name}.pdf`));
   const token = isCorvantaOwnedUrl(url) ? await getLivingToken() : null;
   const { status } = await transfer.download(url, uri, { headers: bearerHeader(token) });
-  if (status !== 200) throw new BankError(`HTTP ${status}`);
+  if (status !== 200) throw new BankError(`HTTP ${status}`, { status });
   if (await isPdf(uri)) return uri;
   await files.remove(uri);
   throw new BankError('ERROR');

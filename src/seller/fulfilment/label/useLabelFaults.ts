@@ -28,7 +28,7 @@ export function useLabelFaults() {
     if (title) return { title };
     return {
       title: strings.slError,
-      message: message === 'Error' ? strings.errGeneric : plainWords(message, strings.errGeneric),
+      message: message === 'Error' ? strings.errGeneric : plainWords(error, strings.errGeneric),
       isOrigin: code === 'ORIGIN_ADDRESS_MISSING',
     };
   };
