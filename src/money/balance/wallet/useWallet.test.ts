@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 import { createElement, type PropsWithChildren } from 'react';
 
+import { runOnPayment } from '@/core/payment/useOnPayment';
 import { createEmitter } from '@/lib/createEmitter';
 import { FailedLoads } from '@/lib/failedLoads';
 import { RecordNews } from '@/lib/recordNews';
@@ -83,4 +84,13 @@ it('shows the money that a push has told of', async () => {
   });
   await settle(sandbox);
   expect(await countLoads()).toBe(before + 1);
+});
+
+it('lets the member pay again only when it shows what is left', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => useWallet(true));
+  await waitFor(() => expect(result.current.vesting).toBeTruthy());
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 7 });
+  await act(runOnPayment);
+  expect(result.current.balances?.rAVUD).toBe(7);
 });

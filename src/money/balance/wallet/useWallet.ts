@@ -24,10 +24,10 @@ export function useWallet(isInView: boolean) {
   const running = useRef(0);
   const onUntold = use(FailedLoads);
 
-  function reload() {
+  function load() {
     const signal = latest.begin();
     running.current += 1;
-    void loadWallet().then(async ({ loaded, failures }) => {
+    return loadWallet().then(async ({ loaded, failures }) => {
       running.current -= 1;
       if (signal.aborted) return;
       setContents((held) => ({ ...held, ...loaded }));
@@ -40,6 +40,8 @@ export function useWallet(isInView: boolean) {
       failures.forEach((error) => onUntold(error, takeTurn));
     });
   }
+
+  const reload = () => void load();
 
   // A load that is still under way would be dropped for the next one, and a slow network never show an answer.
   const takeTurn = () => running.current === 0 && reload();
@@ -55,7 +57,7 @@ export function useWallet(isInView: boolean) {
   const onNews = use(RecordNews);
   useEffect(() => onNews(() => onView()), [onNews]);
   useEffect(() => latest.cancel, [latest]);
-  useOnPayment(reload);
+  useOnPayment(load);
   useInterval(takeTurn, isInView && contents.intents.length > 0 ? RELOAD_MS : null);
 
   function refresh() {
