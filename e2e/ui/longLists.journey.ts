@@ -126,6 +126,15 @@ test('a pull shows what is new in a list, and one in vain says so and keeps the 
   await sandbox.restore();
   await sandbox.drop('user/balances/*');
   await pullDown(page.getByText('sender61'));
-  await expect(toast(page, 'Couldn’t load this')).toBeVisible();
+  const notice = toast(page, 'Couldn’t load this');
+  await expect(notice).toBeVisible();
   await expect(page.getByText('sender61')).toBeInViewport();
+  await expect(notice).toBeHidden();
+
+  const lose = await sandbox.stall('user/balances/*');
+  await pullDown(page.getByText('sender61'));
+  await app.open('GiftCards');
+  await lose();
+  await app.idle();
+  await expect(notice).toBeHidden();
 });

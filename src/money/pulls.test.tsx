@@ -13,6 +13,12 @@ import { BankOrdersScreen } from './payments/bank/list/BankOrdersScreen';
 
 const sandbox = setUpSandbox();
 
+async function pull() {
+  const [list] = screen.container.queryAll(({ props }) => Boolean(props.refreshControl));
+  await act(async () => list?.props.refreshControl.props.onRefresh());
+  await settle(sandbox);
+}
+
 it.each([
   ['the wallet', OfflineWalletScreen],
   ['gift cards', GiftCardsScreen],
@@ -21,15 +27,20 @@ it.each([
   await signInAs(sandbox);
   await render(<Screen />, { wrapper: onScreen });
   await settle(sandbox);
-  const pull = async () => {
-    const [list] = screen.container.queryAll(({ props }) => Boolean(props.refreshControl));
-    await act(async () => list?.props.refreshControl.props.onRefresh());
-    await settle(sandbox);
-  };
   await pull();
   expect(device.toasts).toEqual([]);
 
   await sandbox.fail('/api/*', { status: 503, times: 100 });
   await pull();
   expect(device.toasts).toEqual([getStrings().loadFailed]);
+});
+
+it('leaves it to the screen to say that a first load has failed again', async () => {
+  await signInAs(sandbox);
+  await sandbox.fail('/api/*', { status: 503, times: 100 });
+  await render(<BankOrdersScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await pull();
+  expect(screen.getByText(/unreachable/)).toBeOnTheScreen();
+  expect(device.toasts).toEqual([]);
 });

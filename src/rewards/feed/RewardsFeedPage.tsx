@@ -57,7 +57,12 @@ export function RewardsFeedPage() {
   useEffect(() => track('REWARDS_FEED_INIT'), []);
 
   return (
-    <BrandScreen eyebrow={strings.tag} title={strings.title} refresh={feed} contentStyle={styles.page}>
+    <BrandScreen
+      eyebrow={strings.tag}
+      title={strings.title}
+      refresh={{ refreshing: feed.refreshing, refresh: feed.refresh }}
+      contentStyle={styles.page}
+    >
       {feed.error !== undefined && (
         <Notice tone="warning" message={isAuthFailure(feed.error) ? strings.signedOut : strings.failed} />
       )}

@@ -100,7 +100,7 @@ export function OnboardingLadderScreen() {
       <BrandScreen
         eyebrow={isCryptoRewardsEnabled() ? strings.obEarnVcvq : texts.setUp}
         title={strings.obFinishStrong}
-        refresh={ladder}
+        refresh={{ refreshing: ladder.refreshing, refresh: ladder.refresh }}
         contentStyle={styles.page}
       >
         <Progress ladder={shown} />

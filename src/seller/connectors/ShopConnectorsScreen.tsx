@@ -79,7 +79,12 @@ export function ShopConnectorsScreen() {
   useEffect(() => lateSteps.subscribe(() => void reload()), [reload]);
 
   return (
-    <BrandScreen title={t('title')} eyebrow={t('eyebrow')} refresh={store} contentStyle={styles.content}>
+    <BrandScreen
+      title={t('title')}
+      eyebrow={t('eyebrow')}
+      refresh={{ refreshing: store.refreshing, refresh: store.refresh }}
+      contentStyle={styles.content}
+    >
       <Text style={[sb.body, sb.gutter]}>{t('intro')}</Text>
       {!store.data && !store.error && <SellerLoader />}
       {store.error ? (

@@ -1,10 +1,17 @@
+import { useRef } from 'react';
+
 import { getStrings } from '@/i18n/useStrings';
+import type { LoadStatus } from '@/lib/useKeyedSource';
 import { useOnChange } from '@/lib/useOnChange';
+import { watchScreen } from '@/navigation/watchScreen';
 import { RefreshControl } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
+/** A screen that always says itself why a reload has failed hands over neither `error` nor `isBehind`. */
 export interface Refreshable {
   refreshing: boolean;
+  /** Of a first load that failed, the screen itself says so. */
+  status?: LoadStatus;
   error?: unknown;
   /** In place of `error`, which a `useLoad` whose error is read asks for less often. */
   isBehind?: boolean;
@@ -14,11 +21,15 @@ export interface Refreshable {
 /** Pull to refresh for a `useLoad` or `usePagedList` result. A failed pull leaves the old content, so it says so. */
 export function useRefreshControl(source: Refreshable | undefined, onRefresh?: () => void) {
   const refreshing = source?.refreshing ?? false;
+  const isStillHere = useRef<() => boolean>(undefined);
   useOnChange(refreshing, () => {
-    if (!refreshing && (source?.isBehind ?? source?.error)) toast.show(getStrings().loadFailed);
+    const isOld = source?.status !== 'failed' && (source?.isBehind ?? source?.error);
+    // On another screen it would speak of what that one shows.
+    if (!refreshing && isOld && isStillHere.current?.()) toast.show(getStrings().loadFailed);
   });
 
   function pull() {
+    isStillHere.current = watchScreen();
     onRefresh?.();
     void source?.refresh();
   }

@@ -51,7 +51,7 @@ export function AdsManagerScreen() {
     <BrandScreen
       eyebrow={strings.adsEyebrow}
       title={strings.adsTitle}
-      refresh={home}
+      refresh={{ refreshing: home.refreshing, refresh: home.refresh }}
       contentStyle={{ gap: 16 }}
     >
       <Outdated source={home} />

@@ -60,7 +60,7 @@ export function CampaignDetailScreen() {
       eyebrow={campaign && strings.adsCampaign}
       title={campaign?.name ?? strings.adsCampaign}
       right={campaign && <StatusPill status={campaign.status} />}
-      refresh={report}
+      refresh={{ refreshing: report.refreshing, refresh: report.refresh }}
       contentStyle={{ gap: 16 }}
     >
       <BrandSegmented

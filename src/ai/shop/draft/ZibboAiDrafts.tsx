@@ -40,7 +40,7 @@ export function ZibboAiDrafts() {
   const strings = usePack(zibboAiStrings);
   const drafts = useLoad(['ai-store-drafts'], ZibboAi.drafts);
   useOnReturn(useIsWatched(), drafts.reload);
-  const refreshControl = useRefreshControl(drafts);
+  const refreshControl = useRefreshControl({ refreshing: drafts.refreshing, refresh: drafts.refresh });
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { data, error, status } = drafts;
 

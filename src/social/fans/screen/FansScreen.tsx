@@ -38,7 +38,9 @@ export function FansScreen() {
   return (
     <BrandScreen
       title={FANS_NAME}
-      refresh={showsList ? subscriptions : undefined}
+      refresh={
+        showsList ? { refreshing: subscriptions.refreshing, refresh: subscriptions.refresh } : undefined
+      }
       contentStyle={fansStyles.stack}
     >
       {fansOn ? (

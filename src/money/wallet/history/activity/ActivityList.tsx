@@ -37,7 +37,7 @@ export function ActivityList<Item>({ source, items, describe, failureText, empty
         </Notice>
       )}
       <PagedList
-        source={source}
+        source={{ ...source, error: undefined }}
         items={items}
         failed={<View />}
         empty={<EmptyState {...empty} />}
