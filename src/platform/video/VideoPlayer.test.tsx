@@ -28,12 +28,17 @@ it('goes on after another app was in front, and keeps the display on only as it 
   expect(onlyPlayer().playing).toBe(false);
 });
 
-it('starts nothing in a pocket, as when a TV that had the film is switched off', async () => {
+it('starts nothing in a pocket, as when a TV that had the film is switched off, nor beneath the app lock there', async () => {
   const { rerender } = await render(<VideoPlayer uri="film.mp4" paused />);
   await act(async () => device.app.setState('background'));
   await rerender(<VideoPlayer uri="film.mp4" controls />);
   expect(onlyPlayer().playing).toBe(false);
-  await act(async () => device.app.setState('active'));
+  await act(async () => {
+    areAlertsHeld.set(true);
+    device.app.setState('active');
+  });
+  expect(onlyPlayer().playing).toBe(false);
+  await act(async () => areAlertsHeld.set(false));
   expect(onlyPlayer().playing).toBe(true);
 });
 

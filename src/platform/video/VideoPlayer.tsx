@@ -70,11 +70,12 @@ export function VideoPlayer({
   useEffect(() => {
     if (paused) return player.pause();
     let isWanted = true;
-    showOnceSeen(() => {
+    function start() {
       if (!isWanted) return;
       if (appState.current() === 'active') player.play();
-      else void whenActive().then(() => isWanted && player.play());
-    });
+      else void whenActive().then(() => showOnceSeen(start));
+    }
+    showOnceSeen(start);
     return () => {
       isWanted = false;
     };
