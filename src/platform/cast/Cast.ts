@@ -18,7 +18,7 @@ export interface CastProgress {
   url?: string;
   /** How far the TV has come. */
   seconds?: number;
-  /** It no longer shows that: it came to its end, another phone chose, or the TV cannot play it. */
+  /** It no longer shows that: it came to its end, or another phone chose. */
   isOver?: boolean;
 }
 

@@ -123,10 +123,7 @@ function connect(session: CastSession, isResumed = true) {
               });
               film = isFilm ? loading.catch(noop) : undefined;
               lastUrl = media.contentUrl;
-              await loading.catch((error: unknown) => {
-                end(media);
-                throw error;
-              });
+              await loading;
               given = media;
               return true;
             },

@@ -109,11 +109,15 @@ it('goes on here where the TV was, once that has stopped by itself', async () =>
   expect(onProgress).toHaveBeenLastCalledWith(5399);
 });
 
-it('never says that a film is on the TV that this cannot play', async () => {
-  await act(async () => device.players.cast('ended'));
-  device.players.tvLoads = Promise.reject(new Error('LOAD_FAILED'));
-  const film = { kind: 'movie', url: 'https://example.com/broken.mp4' } as const;
-  const { result } = await renderHook(() => useCastVideo(film, () => 60));
-  await act(async () => device.players.cast('started'));
-  expect(result.current.casting).toBe(false);
-});
+it.each(['movie', 'generic'] as const)(
+  'never says that a %s is on a TV that cannot play it',
+  async (kind) => {
+    await act(async () => device.players.cast('ended'));
+    device.players.tvLoads = Promise.reject(new Error('LOAD_FAILED'));
+    const { result } = await renderHook(() =>
+      useCastVideo({ kind, url: 'https://example.com/broken.mp4' }, () => 60),
+    );
+    await act(async () => device.players.cast('started'));
+    expect(result.current.casting).toBe(false);
+  },
+);

@@ -12,6 +12,8 @@ interface Shown {
   /** Unknown for a film that was there already. */
   url?: string;
   isFilm: boolean;
+  /** The TV cannot play it, so the phone does. */
+  hasFailed?: boolean;
 }
 
 /** What the TV was last given, whichever page or screen that came from. */
@@ -32,6 +34,10 @@ export function useCastVideo(
 ) {
   const device = useCastDevice();
   const hasFilm = useStore(onTv, (shown) => shown?.isFilm === true && shown.tv === device);
+  const hasFailed = useStore(
+    onTv,
+    (shown) => shown?.hasFailed === true && shown.tv === device && shown.url === video?.url,
+  );
   /** A clip is left at that, because the next one follows it there. */
   const isOver = useStore(
     castProgress,
@@ -49,14 +55,14 @@ export function useCastVideo(
     given.current = sent;
     // The film may have ended since. Until the TV tells, the clip plays on the phone.
     if (!isKept) onTv.set(sent);
-    const replace = (next?: Shown) => onTv.update((now) => (now === sent ? next : now));
+    const replace = (next: Shown) => onTv.update((now) => (now === sent ? next : now));
     tv.play(castMediaInfo(video), Math.max(0, Math.floor(getPosition()))).then(
       (isGiven) => {
         if (!isGiven) replace({ tv, isFilm: true });
         else if (asked === sent) onTv.set(sent);
       },
-      // Forgotten, so that the next change tries again.
-      () => replace(),
+      // The next change tries again.
+      () => replace({ ...sent, isFilm: false, hasFailed: true }),
     );
   });
 
@@ -69,5 +75,5 @@ export function useCastVideo(
   });
   useEffect(() => castProgress.subscribe((progress) => heed(progress)), []);
 
-  return { casting: device !== null && !isKept && !isOver };
+  return { casting: device !== null && !isKept && !isOver && !hasFailed };
 }
