@@ -9,13 +9,11 @@ import { Text, View } from '@/ui/primitives';
 
 import { useMessageTouch } from './useMessageTouch';
 
-const message = readChatMessage({
-  id: 1,
-  conversationId: 501,
-  meta: { poll: { question: 'Tea?', options: ['Yes', 'No'], multi: true } },
-})!;
-
-it('takes a double tap for a heart, but not quick taps on the answers of a poll', async () => {
+it.each([
+  { what: 'the answers of a poll', mediaType: 'POLL' },
+  { what: 'the speed of a voice note', mediaType: 'Audio' },
+])('takes a double tap for a heart, but not quick taps on $what', async ({ mediaType }) => {
+  const message = readChatMessage({ id: 1, conversationId: 501, mediaType })!;
   const onDoubleTap = jest.fn();
   function Room() {
     const { gesture, touch } = useMessageTouch({ onLongPress: jest.fn(), onReply: jest.fn(), onDoubleTap });

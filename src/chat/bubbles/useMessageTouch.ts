@@ -15,7 +15,7 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { type ChatMessage, kindOf } from '@/chat/core/ChatMessage';
 import { createStore } from '@/lib/createStore';
 import { hasJustTapped } from '@/lib/lastTap';
 import { hapticLongPress, hapticTick } from '@/ui/haptics';
@@ -29,6 +29,8 @@ export const MAX_DISTANCE = 84;
 const RESISTANCE = 0.75;
 const LONG_PRESS_MS = 300;
 const PRESSED_SCALE = 0.96;
+/** Kinds with buttons that are pressed several times in a row. */
+const TAPPED_ON = ['POLL', 'AUDIO'];
 
 type Actions = Pick<BubbleHandlers, 'onLongPress' | 'onReply' | 'onDoubleTap'>;
 
@@ -59,8 +61,9 @@ export function useMessageTouch({ onLongPress, onReply, onDoubleTap }: Actions) 
   function doubleTapped() {
     const message = touched.get();
     if (!message || message.localStatus) return;
-    // Whoever chooses two answers in a row gives no heart. A photo that opens at the first tap gets one all the same.
-    if (message.meta?.poll && hasJustTapped()) return;
+    // Whoever chooses two answers in a row, or a faster voice, gives no heart. A photo that opens at the first tap gets
+    // one all the same.
+    if (TAPPED_ON.includes(kindOf(message)) && hasJustTapped()) return;
     hapticTick();
     onDoubleTap(message);
   }
