@@ -138,3 +138,45 @@ test('a pull shows what is new in a list, and one in vain says so and keeps the 
   await app.idle();
   await expect(notice).toBeHidden();
 });
+
+test("a seller's sizes stay under the finger when prices come late, and further down when others are added", async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  async function offer(newest: number) {
+    const sizes = Array.from({ length: newest }, (_, index) => ({
+      id: newest - index,
+      sizeValue: `Size ${newest - index}`,
+      price: 12,
+      remained: 4,
+      status: 'ACTIVE',
+    }));
+    const answer = { color: [], sizes: [], combinationsData: { getlatestData: sizes } };
+    await sandbox.restore('products/variants/*');
+    await sandbox.answer('products/variants/*', answer, { times: Infinity });
+  }
+  const placeOf = (size: number) => page.getByText(`Size ${size}`, { exact: true }).boundingBox();
+  await offer(20);
+  const release = await sandbox.hold('GET products/:id', { times: Infinity });
+  await app.start({ member: 'amara' });
+  await app.open('VariantList', { productId: '502', screen: 2 });
+  await expect(page.getByText('Size 17')).toBeInViewport();
+  const early = await placeOf(17);
+  await release();
+  await expect(page.getByText('vCVQ').first()).toBeVisible();
+  expect(await placeOf(17)).toEqual(early);
+
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect(page.getByText('Size 5', { exact: true })).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await app.idle();
+  const place = await placeOf(5);
+  await offer(23);
+  await app.open('Survey');
+  await app.back();
+  await app.idle();
+  await expect.poll(() => placeOf(5)).toEqual(place);
+});

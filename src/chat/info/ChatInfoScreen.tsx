@@ -11,10 +11,10 @@ import { useLoad } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { FlashList } from '@/platform/FlashList';
 import { SafetySheet } from '@/social/safety/SafetySheet';
 import type { SafetyTarget } from '@/social/safety/SafetyTarget';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
@@ -85,7 +85,7 @@ function InfoList({ room, isGroup, settings, onSafety }: ListProps) {
   const openSafety = ({ id, username }: User) => onSafety({ kind: 'user', id: String(id), username });
 
   return (
-    <FlashList
+    <ReadingList
       data={isGroup ? room.userList : []}
       keyExtractor={({ id }) => id}
       extraData={[room.ownerId, room.adminIds]}

@@ -12,7 +12,6 @@ import { useSubmit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -20,6 +19,7 @@ import { Divider } from '@/ui/Divider';
 import { UIImage } from '@/ui/images/UIImage';
 import { UserAvatar } from '@/ui/images/UserAvatar';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/overlays/ConfirmModal';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -55,7 +55,7 @@ function GroupInfo({ room }: { room: RoomDetail }) {
 
   return (
     <>
-      <FlashList
+      <ReadingList
         data={room.userList}
         keyExtractor={({ id }) => id}
         extraData={room}

@@ -2,13 +2,13 @@ import { type ReactElement, useState } from 'react';
 
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { FlashList } from '@/platform/FlashList';
 import { errorText } from '@/seller/connectors/connectorStatus';
 import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText';
 import { sb } from '@/seller/kit/sb';
 import { SellerLoader } from '@/seller/kit/SellerLoader';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { TabStrip } from '@/ui/list/TabStrip';
 import { RefreshControl, StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -83,7 +83,7 @@ export function ShopConnectorDetailScreen() {
         )
       }
     >
-      <FlashList
+      <ReadingList
         data={rows[section]() ?? []}
         keyExtractor={({ id }) => `${section}-${id}`}
         renderItem={({ item }) => item.draw()}

@@ -10,11 +10,11 @@ import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import type { SellerSaleProduct } from '@/market/home/sale/SaleEntry';
 import type { SaleEvent } from '@/market/home/sale/SaleEvent';
 import { useIsWatched } from '@/navigation/useIsWatched';
-import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
 import { SellerLoader } from '@/seller/kit/SellerLoader';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { RefreshControl, StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { P } from '@/ui/theme/P';
@@ -63,7 +63,7 @@ export function BlackFridaySellerScreen() {
 
   return (
     <BrandScreen title={text('sellerTitle')} eyebrow={text('sellerEyebrow')} scroll={false} avoidKeyboard>
-      <FlashList
+      <ReadingList
         testID="sale-products"
         data={event ? products : []}
         keyExtractor={rowKey}

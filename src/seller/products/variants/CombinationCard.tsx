@@ -50,8 +50,11 @@ export function CombinationCard({ item, currency, onEdit, onSwitch }: Props) {
             {item.sizeValue ?? item.colorValue}
           </Text>
         </View>
-        {dollars && usd ? (
-          <Text style={sb.meta}>{`${converQVR({ usd }, dollars).toFixed(2)} vCVQ`}</Text>
+        {/* A price that comes late finds its line free. Otherwise a tap would fall on the row above. */}
+        {item.price ? (
+          <Text style={sb.meta}>
+            {dollars && usd ? `${converQVR({ usd }, dollars).toFixed(2)} vCVQ` : ' '}
+          </Text>
         ) : null}
         {item.remained ? <Text style={sb.meta}>{`${item.remained} ${strings.Available}`}</Text> : null}
       </View>

@@ -15,7 +15,6 @@ import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { productChanges } from '@/seller/products/productChanges';
@@ -24,6 +23,7 @@ import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/Zib
 import { Chip } from '@/ui/buttons/Chip';
 import { Divider } from '@/ui/Divider';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
 import { toast } from '@/ui/toast';
@@ -128,7 +128,7 @@ export function VariantList() {
       />
       <Loaded source={variants}>
         {({ colors, sizes, combinations }) => (
-          <FlashList
+          <ReadingList
             data={combinations}
             extraData={product.data}
             keyExtractor={({ id }) => id}

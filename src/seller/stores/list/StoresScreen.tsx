@@ -11,7 +11,6 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
-import { FlashList } from '@/platform/FlashList';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
@@ -21,6 +20,7 @@ import { ShopConsoleToday } from '@/seller/stores/cards/ShopConsoleToday';
 import { OriginAddressSheet } from '@/seller/stores/origin/OriginAddressSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { Loaded } from '@/ui/states/Loaded';
 
@@ -104,7 +104,7 @@ export function StoresScreen() {
           }}
         />
       )}
-      <FlashList
+      <ReadingList
         data={(stores.data ?? []).filter((store) => tab === 'All' || store.status === tab)}
         keyExtractor={({ id }) => id}
         ListHeaderComponent={

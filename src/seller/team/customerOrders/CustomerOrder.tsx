@@ -7,12 +7,12 @@ import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { FlashList } from '@/platform/FlashList';
 import { sb } from '@/seller/kit/sb';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerLoader } from '@/seller/kit/SellerLoader';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { Loaded } from '@/ui/states/Loaded';
 
 import { customerOrdersStrings } from './customerOrdersStrings';
@@ -31,7 +31,7 @@ export function CustomerOrder() {
     <SellerScreen eyebrow={customers} title={strings.CustomerOrders} onBack={goBack}>
       <Loaded source={orders} skeleton={<SellerLoader />}>
         {(list) => (
-          <FlashList
+          <ReadingList
             data={list}
             keyExtractor={(order) => order.id}
             contentContainerStyle={sb.listContent}

@@ -10,13 +10,13 @@ import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { FlashList } from '@/platform/FlashList';
 import { useSellerBrandColors } from '@/seller/home/useSellerBrandColors';
 import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { SellerScreen } from '@/seller/kit/SellerScreen';
 import { SellerSearchBar } from '@/seller/kit/SellerSearchBar';
 import { sellerStrings } from '@/seller/kit/sellerStrings';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { Loaded } from '@/ui/states/Loaded';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 import { toast } from '@/ui/toast';
@@ -53,7 +53,7 @@ export function FollowerStore() {
       onBack={goBack}
       style={{ backgroundColor: colors.Color }}
     >
-      <FlashList
+      <ReadingList
         data={searchFollowers(followers.data ?? [], search)}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"

@@ -4,11 +4,11 @@ import { phoneDate } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
-import { FlashList } from '@/platform/FlashList';
 import { StoreTeam } from '@/seller/team/StoreTeam';
 import type { TeamCustomer, TeamCustomerOrder } from '@/seller/team/teamRecords';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { InitialAvatar } from '@/ui/images/InitialAvatar';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { Sheet } from '@/ui/overlays/Sheet';
 import type { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -73,7 +73,7 @@ export function CustomerSheet({ sheet, storeId, customer }: Props) {
         </Typography>
         <Loaded source={orders}>
           {(list) => (
-            <FlashList
+            <ReadingList
               data={list}
               keyExtractor={({ id }) => id}
               ListEmptyComponent={<EmptyState icon="shopping-bag" title={strings.noOrders} />}

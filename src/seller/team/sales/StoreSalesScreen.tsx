@@ -8,12 +8,12 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
-import { FlashList } from '@/platform/FlashList';
 import { PersonRow } from '@/seller/team/PersonRow';
 import { StoreTeam } from '@/seller/team/StoreTeam';
 import { TeamLoaded } from '@/seller/team/TeamLoaded';
 import type { TeamCustomer } from '@/seller/team/teamRecords';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { ReadingList } from '@/ui/list/ReadingList';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -53,7 +53,7 @@ export function StoreSalesScreen() {
       </View>
       <TeamLoaded source={sales} noAccess={strings.noSalesAccess}>
         {(report) => (
-          <FlashList
+          <ReadingList
             data={report.customers}
             keyExtractor={({ userId }) => userId}
             contentContainerStyle={styles.list}
