@@ -1,7 +1,7 @@
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
-import { COLLECTION } from '@/chat/core/chatKinds';
+import { COLLECTION, MessageType } from '@/chat/core/chatKinds';
 import { ZIBBO } from '@/chat/documents/chatPaths';
 import { readStoredMessage } from '@/chat/documents/messageDocs';
 import { noteServerTime } from '@/core/http/serverClock';
@@ -26,7 +26,7 @@ import { NEWEST, useDeletedZibboDMs } from './messages/messageQueries';
 import { draftFor, type Outgoing } from './room/createDraft';
 import { DocumentRoom } from './room/DocumentRoom';
 import { documentTypeOf } from './room/pickAttachment';
-import { groupMessages, shopMessages } from './room/storedMessages';
+import { sendGroupMessage, sendShopMessage } from './room/storedMessages';
 
 const sandbox = setUpSandbox();
 
@@ -202,20 +202,21 @@ test('what is written beside a file goes with it once, also when the file failed
   expect([sent[1], draft.text.get()]).toEqual(['And a question + order.pdf', '']);
 });
 
-test('a marketplace message whose answer got lost is there once on both sides', async () => {
+test('what is said twice while answers get lost is there twice on both sides', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.lose('POST /ext/documents/batch/commit');
-  await shopMessages.begin()({
+  const quokka = {
     peerId: '2',
     text: 'A quokka',
-    type: 'Text',
+    type: MessageType.Text,
     attachments: [],
     isArchived: false,
-  });
-  expect(await sandbox.requests('POST /ext/documents/batch/commit')).toHaveLength(2);
+  };
+  await Promise.all([sendShopMessage(quokka), sendShopMessage(quokka)]);
+  expect(await sandbox.requests('POST /ext/documents/batch/commit')).toHaveLength(3);
   for (const collection of [ZIBBO.messages('1', '2'), ZIBBO.messages('2', '1')]) {
     const texts = (await documents.query({ collection })).map(({ data }) => data.message);
-    expect(texts.filter((text) => text === 'A quokka')).toHaveLength(1);
+    expect(texts.filter((text) => text === 'A quokka')).toHaveLength(2);
   }
 });
 
@@ -247,8 +248,8 @@ test('messages carry the time of the server, by which both phones sort them', as
   await signInAs(sandbox, 'ava');
   const now = Date.now();
   for (let answers = 1; answers <= 2; answers += 1) noteServerTime(now + HOUR_MS, now, now);
-  await shopMessages.begin()({ peerId: '2', text: 'Hi', type: 'Text', attachments: [], isArchived: false });
-  await groupMessages.begin()({ roomId: 'pottery-class', text: 'Hi', type: 'Text', attachments: [] });
+  await sendShopMessage({ peerId: '2', text: 'Hi', type: 'Text', attachments: [], isArchived: false });
+  await sendGroupMessage({ roomId: 'pottery-class', text: 'Hi', type: 'Text', attachments: [] });
   for (const collection of [ZIBBO.messages('2', '1'), COLLECTION.MESSAGES]) {
     const [newest] = await documents.query({ collection, ...NEWEST, limit: 1 });
     expect(readStoredMessage(newest!).createdAt?.getTime()).toBeGreaterThan(now + HOUR_MS / 2);

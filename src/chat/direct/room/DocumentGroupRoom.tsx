@@ -13,7 +13,7 @@ import { screens } from '@/navigation/screens';
 
 import type { Outgoing } from './createDraft';
 import { DocumentRoom } from './DocumentRoom';
-import { groupMessages } from './storedMessages';
+import { sendGroupMessage } from './storedMessages';
 
 /** A group that is kept in the document database, and so has no room id of the main API. */
 export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
@@ -24,7 +24,7 @@ export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
 
   async function send({ text, type, attachments }: Outgoing) {
     if (!user) return;
-    await groupMessages.begin()({ roomId: chat.id, text, type, attachments });
+    await sendGroupMessage({ roomId: chat.id, text, type, attachments });
     void createGroupNotification({
       content: plainMentions(text),
       memberIds: chat.members,

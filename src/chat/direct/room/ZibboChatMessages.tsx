@@ -16,7 +16,7 @@ import { openProfile } from '@/social/post/postNavigation';
 
 import type { Outgoing } from './createDraft';
 import { DocumentRoom } from './DocumentRoom';
-import { shopMessages } from './storedMessages';
+import { sendShopMessage } from './storedMessages';
 
 export function ZibboChatMessages() {
   const user = useCurrentUser();
@@ -36,7 +36,7 @@ function Conversation({ user }: { user: User }) {
 
   async function send({ text, type, attachments }: Outgoing) {
     const isArchived = chat.archiveAt !== undefined;
-    const message = await shopMessages.begin()({ peerId, text, type, attachments, isArchived });
+    const message = await sendShopMessage({ peerId, text, type, attachments, isArchived });
     if (!firebaseUser?.online)
       void createPrivateZibboNotificationIfNeeded(message, peerId, getName(message.sender));
   }

@@ -3,8 +3,8 @@ import { sendZibboDirectMessage } from '@/chat/documents/conversations';
 import { addNewMessage } from '@/chat/documents/groupRooms';
 import { type Attachment, type DirectMessageDoc, senderOf } from '@/chat/documents/messageDocs';
 import { serverNow } from '@/core/http/serverClock';
-import { createMaker } from '@/core/sending/createMaker';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { documents } from '@/platform/documents';
 
 interface Written {
   text: string;
@@ -27,42 +27,36 @@ function author() {
   return user;
 }
 
-/** A file gets another address with each upload. */
-const textOf = ({ attachments, ...body }: Written) => ({
-  ...body,
-  files: attachments.map(({ name }) => name),
-});
-
 type SentShopMessage = DirectMessageDoc & { id: string };
 
-/** The messages of marketplace conversations. */
-export const shopMessages = createMaker<SentShopMessage, ShopMessage, SentShopMessage>({
-  kind: 'shop-message',
-  textOf,
-  async create({ peerId, text, type, attachments, isArchived }, messageId) {
-    const sender = senderOf(author());
-    const message: DirectMessageDoc = {
-      messageId,
-      // Both phones sort by it.
-      createdAt: new Date(serverNow()),
-      message: text || null,
-      seenAt: null,
-      senderId: sender.id,
-      sender,
-      type,
-      attachments,
-    };
-    await sendZibboDirectMessage(message, peerId, { isArchived, sender, roomId: peerId });
-    return { id: messageId, ...message };
-  },
-});
+/**
+ * Into a marketplace conversation. The phone keeps what it cannot send yet, so the same text once more is always another
+ * message.
+ */
+export async function sendShopMessage({
+  peerId,
+  text,
+  type,
+  attachments,
+  isArchived,
+}: ShopMessage): Promise<SentShopMessage> {
+  const sender = senderOf(author());
+  const messageId = documents.newId();
+  const message: DirectMessageDoc = {
+    messageId,
+    // Both phones sort by it.
+    createdAt: new Date(serverNow()),
+    message: text || null,
+    seenAt: null,
+    senderId: sender.id,
+    sender,
+    type,
+    attachments,
+  };
+  await sendZibboDirectMessage(message, peerId, { isArchived, sender, roomId: peerId });
+  return { id: messageId, ...message };
+}
 
-/** The messages of group rooms that are kept in the document database. */
-export const groupMessages = createMaker({
-  kind: 'stored-group-message',
-  textOf: (message: GroupMessage) => textOf(message),
-  async create({ roomId, text, type, attachments }: GroupMessage, id) {
-    await addNewMessage(text, type, attachments, roomId, author(), type === MessageType.Image, id);
-    return { id };
-  },
-});
+/** Into a group room that is kept in the document database. */
+export const sendGroupMessage = async ({ roomId, text, type, attachments }: GroupMessage) =>
+  addNewMessage(text, type, attachments, roomId, author(), type === MessageType.Image);
