@@ -12,6 +12,7 @@ import { useNow } from '@/lib/useNow';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { InkCard } from '@/rewards/InkCard';
+import { toldOnPage } from '@/ui/list/useRefreshControl';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
@@ -60,7 +61,7 @@ export function RewardsFeedPage() {
     <BrandScreen
       eyebrow={strings.tag}
       title={strings.title}
-      refresh={{ refreshing: feed.refreshing, refresh: feed.refresh }}
+      refresh={toldOnPage(feed)}
       contentStyle={styles.page}
     >
       {feed.error !== undefined && (

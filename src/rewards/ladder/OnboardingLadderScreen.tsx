@@ -10,6 +10,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { getV3Onboarding, type V3Onboarding } from '@/rewards/client/getV3Onboarding';
+import { toldOnPage } from '@/ui/list/useRefreshControl';
 import { ConfettiBurst } from '@/ui/motion/ConfettiBurst';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -100,7 +101,7 @@ export function OnboardingLadderScreen() {
       <BrandScreen
         eyebrow={isCryptoRewardsEnabled() ? strings.obEarnVcvq : texts.setUp}
         title={strings.obFinishStrong}
-        refresh={{ refreshing: ladder.refreshing, refresh: ladder.refresh }}
+        refresh={toldOnPage(ladder)}
         contentStyle={styles.page}
       >
         <Progress ladder={shown} />

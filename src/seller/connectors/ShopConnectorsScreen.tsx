@@ -10,6 +10,7 @@ import { sb } from '@/seller/kit/sb';
 import { SellerLoader } from '@/seller/kit/SellerLoader';
 import { SellerPill } from '@/seller/kit/SellerPill';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { toldOnPage } from '@/ui/list/useRefreshControl';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Notice } from '@/ui/states/Notice';
@@ -82,7 +83,7 @@ export function ShopConnectorsScreen() {
     <BrandScreen
       title={t('title')}
       eyebrow={t('eyebrow')}
-      refresh={{ refreshing: store.refreshing, refresh: store.refresh }}
+      refresh={toldOnPage(store)}
       contentStyle={styles.content}
     >
       <Text style={[sb.body, sb.gutter]}>{t('intro')}</Text>

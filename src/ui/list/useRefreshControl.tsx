@@ -7,7 +7,6 @@ import { watchScreen } from '@/navigation/watchScreen';
 import { RefreshControl } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
-/** A screen that always says itself why a reload has failed hands over neither `error` nor `isBehind`. */
 export interface Refreshable {
   refreshing: boolean;
   /** Of a first load that failed, the screen itself says so. */
@@ -17,6 +16,9 @@ export interface Refreshable {
   isBehind?: boolean;
   refresh: () => unknown;
 }
+
+/** For a screen that always says itself that a reload has failed. */
+export const toldOnPage = ({ refreshing, refresh }: Refreshable): Refreshable => ({ refreshing, refresh });
 
 /** Pull to refresh for a `useLoad` or `usePagedList` result. A failed pull leaves the old content, so it says so. */
 export function useRefreshControl(source: Refreshable | undefined, onRefresh?: () => void) {

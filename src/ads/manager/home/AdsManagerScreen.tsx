@@ -8,6 +8,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
+import { toldOnPage } from '@/ui/list/useRefreshControl';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
 import { Outdated } from '@/ui/states/Outdated';
@@ -51,7 +52,7 @@ export function AdsManagerScreen() {
     <BrandScreen
       eyebrow={strings.adsEyebrow}
       title={strings.adsTitle}
-      refresh={{ refreshing: home.refreshing, refresh: home.refresh }}
+      refresh={toldOnPage(home)}
       contentStyle={{ gap: 16 }}
     >
       <Outdated source={home} />

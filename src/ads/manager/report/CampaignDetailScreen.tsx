@@ -19,6 +19,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { toldOnPage } from '@/ui/list/useRefreshControl';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { Loaded } from '@/ui/states/Loaded';
@@ -60,7 +61,7 @@ export function CampaignDetailScreen() {
       eyebrow={campaign && strings.adsCampaign}
       title={campaign?.name ?? strings.adsCampaign}
       right={campaign && <StatusPill status={campaign.status} />}
-      refresh={{ refreshing: report.refreshing, refresh: report.refresh }}
+      refresh={toldOnPage(report)}
       contentStyle={{ gap: 16 }}
     >
       <BrandSegmented

@@ -19,7 +19,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
-import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { toldOnPage, useRefreshControl } from '@/ui/list/useRefreshControl';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { LoadingState } from '@/ui/states/LoadingState';
@@ -40,7 +40,7 @@ export function ZibboAiDrafts() {
   const strings = usePack(zibboAiStrings);
   const drafts = useLoad(['ai-store-drafts'], ZibboAi.drafts);
   useOnReturn(useIsWatched(), drafts.reload);
-  const refreshControl = useRefreshControl({ refreshing: drafts.refreshing, refresh: drafts.refresh });
+  const refreshControl = useRefreshControl(toldOnPage(drafts));
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { data, error, status } = drafts;
 

@@ -20,7 +20,7 @@ import { SectionTitle } from '@/money/bank/kit/SectionTitle';
 import { useT } from '@/money/bank/kit/useT';
 import { useBackButton } from '@/navigation/useBackButton';
 import { useIsWatched } from '@/navigation/useIsWatched';
-import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { toldOnPage, useRefreshControl } from '@/ui/list/useRefreshControl';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 
 import { BusinessCard } from './BusinessCard';
@@ -53,10 +53,7 @@ export function BusinessDashboard({ items, vcvqOn, switcher, onPersonal }: Props
   const reload = () => Promise.all([load.reload(), rows.reload()]);
   useOnReturn(useIsWatched(), () => Promise.all([load.reload(), rows.catchUp()]));
   useOnPayment(reload);
-  const refreshControl = useRefreshControl(
-    { refreshing: load.refreshing, refresh: load.refresh },
-    () => void rows.reload(),
-  );
+  const refreshControl = useRefreshControl(toldOnPage(load), () => void rows.reload());
   const error = load.error ?? (rows.moreFailed ? undefined : rows.error);
   const isLoading = load.status === 'loading' || rows.status === 'loading';
   if (!business) return null;

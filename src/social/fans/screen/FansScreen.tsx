@@ -13,6 +13,7 @@ import { fansStyles } from '@/social/fans/fansStyles';
 import { FANS_NAME } from '@/social/fans/fansTexts';
 import { useFansLoad } from '@/social/fans/useFansLoad';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
+import { toldOnPage } from '@/ui/list/useRefreshControl';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { Typography } from '@/ui/text/Typography';
@@ -38,9 +39,7 @@ export function FansScreen() {
   return (
     <BrandScreen
       title={FANS_NAME}
-      refresh={
-        showsList ? { refreshing: subscriptions.refreshing, refresh: subscriptions.refresh } : undefined
-      }
+      refresh={showsList ? toldOnPage(subscriptions) : undefined}
       contentStyle={fansStyles.stack}
     >
       {fansOn ? (
