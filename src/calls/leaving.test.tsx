@@ -259,6 +259,17 @@ it('opens the call whose ringing notification started the app, and one call at a
   expect(await sandbox.requests('POST call/:id/decline')).toHaveLength(1);
 });
 
+it('stops ringing at once for a call that was over before its screen could hear of it', async () => {
+  await renderApp(sandbox);
+  await settle(sandbox);
+  SocketUtil.disconnect();
+  await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false });
+  await sandbox.actAs('liam', 'POST', '/api/call/1/end');
+  await act(async () => hearIncomingCall({ call: { id: 1, caller: { username: 'liam' } } }));
+  // The look-ups while it rings come every 8 s.
+  await screen.findByText('Missed call', undefined, { timeout: 5000 });
+});
+
 it('answers a call for a saved account that is not in use, in its name', async () => {
   await signInAs(sandbox, 'liam');
   await syncActiveAccount();

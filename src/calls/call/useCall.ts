@@ -68,6 +68,8 @@ export function useCall(params: OutgoingCall | IncomingCall) {
   useEffect(() => {
     const stop = takeOver(call.hangUp);
     call.start();
+    // One that rings here may have ended before this screen heard anything.
+    void call.catchUp();
     return stop;
   }, [call]);
   useOnUnmount(call.hangUp);
