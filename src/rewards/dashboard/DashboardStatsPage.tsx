@@ -51,7 +51,8 @@ export function DashboardStatsPage() {
     <BrandScreen
       eyebrow={sectionTag(strings.tag)}
       title={strings.title}
-      refresh={source}
+      // Without its status: the figures stand there also after a first load that has failed.
+      refresh={{ refreshing: source.refreshing, isBehind: source.isBehind, refresh: source.refresh }}
       contentStyle={styles.page}
     >
       <Typography color="mute">{strings.subtitle}</Typography>
