@@ -272,6 +272,24 @@ it('says of a transfer without an answer what became of it, and sends the next o
   expect(device.alerts.open).toHaveLength(1);
 });
 
+it('says in plain words that a transfer was not sent', async () => {
+  await signInAs(sandbox);
+  await render(<BankScreen />, { wrapper: onScreen });
+  const user = userEvent.setup();
+  await user.press(await button('Operations'));
+  await user.press(await button('Transfer'));
+  await user.type(await screen.findByLabelText('Payee name'), 'zeno');
+  await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await user.type(screen.getByLabelText('Amount (EUR)'), '2');
+  await user.press(await button('Continue'));
+  await settle(sandbox);
+  await sandbox.drop('GET bank/account', { times: Infinity });
+  await user.press(await button('Confirm and send'));
+  await settle(sandbox);
+  expect(screen.getByText("This didn't go through. Please try again.")).toBeOnTheScreen();
+  expect(await sandbox.requests('POST bank/transfers')).toEqual([]);
+});
+
 it.each([
   ['as it was', ''],
   ['with another reference', 'rent'],
