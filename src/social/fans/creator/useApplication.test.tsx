@@ -1,3 +1,4 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
@@ -53,4 +54,14 @@ it('applies with the photo that replaces the last one, although it is still bein
   expect(sent?.body).toMatchObject({
     documentBase64: `data:image/jpeg;base64,${btoa('image of passport.jpg')}`,
   });
+});
+
+it('asks for the birth date at noon, which stays that day also where the clocks were an hour off', async () => {
+  await signInAs(sandbox);
+  const dialog = jest.spyOn(DateTimePickerAndroid, 'open');
+  await render(<Creator />, { wrapper: onScreen });
+  device.pickers.dates.push(new Date(1990, 4, 21));
+  await fireEvent.press(await screen.findByText('Date of birth'));
+  expect(new Date(dialog.mock.calls[0]?.[0].value ?? 0).getHours()).toBe(12);
+  dialog.mockRestore();
 });

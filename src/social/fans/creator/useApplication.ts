@@ -38,7 +38,8 @@ export function useApplication(creator: CreatorProfile, onSent: () => Promise<vo
       : undefined;
 
   const datePicking = useSubmit(async () => {
-    const max = dayjs().subtract(MIN_AGE_YEARS, 'year').toDate();
+    // At noon. Where a country has changed its time since, a pick near midnight could fall on the day before.
+    const max = dayjs().subtract(MIN_AGE_YEARS, 'year').startOf('day').hour(12).toDate();
     const picked = await pickDateTime({ mode: 'date', value: birthDate ?? max, max });
     if (picked) setBirthDate(picked);
   }, setError);
