@@ -103,7 +103,11 @@ export function FairLaunchDashboard() {
       background={P.red}
       color={P.onRed}
       mark={<AppLogo size={36} />}
-      refresh={launch}
+      refresh={{
+        refreshing: launch.refreshing,
+        isBehind: snapshot?.missed !== undefined,
+        refresh: launch.refresh,
+      }}
       contentStyle={styles.page}
     >
       {/* Its calls never fail: what is missing shows as such. */}
