@@ -1,5 +1,6 @@
 import { createEmitter } from './createEmitter';
 import { createLatest } from './createLatest';
+import { createRelay } from './createRelay';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
 import { nextMoment } from './moments';
@@ -66,6 +67,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   });
   const patch = (change: Partial<PagerState<Item>>) => state.update((now) => ({ ...now, ...change }));
   const latest = createLatest();
+  const relay = createRelay();
   const latestNews = createLatest();
   const meanwhile = createReplay<Item[]>();
   const sinceNews = createReplay<Item[]>();
@@ -94,7 +96,9 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));
   }
 
-  async function fetchAt(
+  const fetchAt = (...request: Parameters<typeof fetchOnce>) => relay(() => fetchOnce(...request));
+
+  async function fetchOnce(
     at: Position,
     whileFetching: Partial<PagerState<Item>>,
     onFailure: Partial<PagerState<Item>>,

@@ -3,6 +3,7 @@ import { use, useEffect } from 'react';
 
 import { createLatest } from './createLatest';
 import type { ChangedRecords, RecordChanges } from './createRecordChanges';
+import { createRelay } from './createRelay';
 import { createReplay } from './createReplay';
 import { createStore } from './createStore';
 import { FailedLoads } from './failedLoads';
@@ -59,6 +60,7 @@ function createLoader<Data>(status: LoadStatus) {
     askedAt: undefined,
   });
   const latest = createLatest();
+  const relay = createRelay();
   const meanwhile = createReplay<Data>();
   let fetcher: Fetcher<Data> | undefined;
   /** Somebody waits for the answer that is on its way. */
@@ -67,7 +69,9 @@ function createLoader<Data>(status: LoadStatus) {
   let isTold = false;
 
   /** Nobody waits for a quiet one, which has a `before`: all stays as it is until its answer. */
-  async function load(refreshing: boolean, before?: LoadState<Data>) {
+  const load = (refreshing: boolean, before?: LoadState<Data>) => relay(() => loadOnce(refreshing, before));
+
+  async function loadOnce(refreshing: boolean, before?: LoadState<Data>) {
     if (!fetcher || status === 'idle') return;
     const signal = latest.begin();
     const askedAt = nextMoment();

@@ -7,6 +7,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { BankingScreen } from './balance/activity/BankingScreen';
 import { OfflineWalletScreen } from './balance/wallet/OfflineWalletScreen';
 import { GiftCardsScreen } from './giftCards/store/GiftCardsScreen';
 import { BankOrdersScreen } from './payments/bank/list/BankOrdersScreen';
@@ -31,6 +32,15 @@ it.each([
   expect(device.toasts).toEqual([]);
 
   await sandbox.fail('/api/*', { status: 503, times: 100 });
+  await pull();
+  expect(device.toasts).toEqual([getStrings().loadFailed]);
+});
+
+it('says so too when only the balances over the movements could not be read', async () => {
+  await signInAs(sandbox);
+  await render(<BankingScreen />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.fail('wallet-offline/balances', { status: 503 });
   await pull();
   expect(device.toasts).toEqual([getStrings().loadFailed]);
 });

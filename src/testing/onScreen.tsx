@@ -2,16 +2,11 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PropsWithChildren } from 'react';
 
-import { useRetries } from '@/core/useRetries';
-import { FailedLoads } from '@/lib/failedLoads';
+import { ScreenLoads } from '@/core/ScreenLoads';
 
 import { withStore } from './withStore';
 
 const Stack = createNativeStackNavigator();
-
-const Screen = ({ children }: PropsWithChildren) => (
-  <FailedLoads value={useRetries()}>{children}</FailedLoads>
-);
 
 /** A wrapper for what asks for its route's parameters. */
 export const onScreenWith =
@@ -22,7 +17,7 @@ export const onScreenWith =
         <NavigationContainer>
           <Stack.Navigator>
             <Stack.Screen name="Tested" initialParams={params}>
-              {() => <Screen>{children}</Screen>}
+              {() => <ScreenLoads>{children}</ScreenLoads>}
             </Stack.Screen>
           </Stack.Navigator>
         </NavigationContainer>

@@ -3,9 +3,8 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { type Topic, topicOf } from '@/app/routes/featureRoutes';
 import { isOvertaken } from '@/core/http/readFailure';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
-import { useRetries } from '@/core/useRetries';
+import { ScreenLoads } from '@/core/ScreenLoads';
 import { createEmitter } from '@/lib/createEmitter';
-import { FailedLoads } from '@/lib/failedLoads';
 import { isWithin } from '@/lib/isWithin';
 import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
@@ -55,7 +54,7 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
 
   return (
     <RecordNews value={news.subscribe}>
-      <FailedLoads value={useRetries()}>{children}</FailedLoads>
+      <ScreenLoads>{children}</ScreenLoads>
     </RecordNews>
   );
 }

@@ -74,7 +74,7 @@ function CompanyBody({ company, kind, source }: BodyProps) {
   return (
     <PagedList
       source={source.people}
-      onRefresh={() => void source.reload()}
+      onRefresh={source.reload}
       header={<CompanyHeader company={company} strings={strings} source={source} />}
       empty={<Typography color="mute">{strings.coNoPeople}</Typography>}
       renderItem={({ item }) => <PersonRow person={item} subtitle={item.headline} chevron />}

@@ -31,7 +31,7 @@ export function CorvInViewersScreen() {
     <BrandScreen title={strings.viewersTitle} scroll={false}>
       <PagedList
         source={viewers}
-        onRefresh={() => void stats.reload()}
+        onRefresh={stats.reload}
         header={
           <Card style={styles.card}>
             <Typography role="heading" variant="heading">

@@ -29,7 +29,7 @@ export function CorvInRecruiterScreen() {
     >
       <PagedList
         source={jobs}
-        onRefresh={() => void badge.reload()}
+        onRefresh={badge.reload}
         contentContainerStyle={styles.list}
         header={
           jobs.status === 'ready' ? (

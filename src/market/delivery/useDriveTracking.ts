@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { usePolling } from '@/core/usePolling';
+import { useFailure } from '@/lib/useFailure';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 
@@ -45,6 +46,7 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
   const isFinal = isDeliveryFinal(tracking?.delivery.status ?? '');
 
   const reload = usePolling(load, isFinal || !isOn ? null : POLL_MS);
+  useFailure(load.data?.error, reload);
   const onPush = useEffectEvent((about: DriveSide, id: string) => {
     if (about === side && (!id || id === orderId)) void reload();
   });
@@ -58,7 +60,6 @@ export function useDriveTracking(orderId: string, side: DriveSide, isOn = true) 
     reload,
     refresh: load.refresh,
     refreshing: load.refreshing,
-    isBehind: load.data?.error !== undefined,
     /** What an action answered. It holds over requests that began before it. */
     setTracking: (next: ZibboDriveTracking) => load.update(() => ({ tracking: next })),
   };

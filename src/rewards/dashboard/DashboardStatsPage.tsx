@@ -52,7 +52,7 @@ export function DashboardStatsPage() {
       eyebrow={sectionTag(strings.tag)}
       title={strings.title}
       // Without its status: the figures stand there also after a first load that has failed.
-      refresh={{ refreshing: source.refreshing, isBehind: source.isBehind, refresh: source.refresh }}
+      refresh={{ refreshing: source.refreshing, refresh: source.refresh }}
       contentStyle={styles.page}
     >
       <Typography color="mute">{strings.subtitle}</Typography>

@@ -103,11 +103,7 @@ export function FairLaunchDashboard() {
       background={P.red}
       color={P.onRed}
       mark={<AppLogo size={36} />}
-      refresh={{
-        refreshing: launch.refreshing,
-        isBehind: snapshot?.missed !== undefined,
-        refresh: launch.refresh,
-      }}
+      refresh={launch}
       contentStyle={styles.page}
     >
       {/* Its calls never fail: what is missing shows as such. */}

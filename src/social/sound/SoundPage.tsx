@@ -86,7 +86,7 @@ export function SoundPage() {
         header={header}
         skeleton={<LoadingState />}
         empty={<EmptyState icon="music" title={strings.soundNoPosts} />}
-        onRefresh={() => void sound.reload()}
+        onRefresh={sound.reload}
         contentContainerStyle={styles.grid}
         renderItem={({ item, index }) => <SoundPostCell post={item} position={index} />}
       />

@@ -60,6 +60,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
     const last = inView();
     await feed.refresh();
     if (inView() === last) setPlaced([]);
+    if (feed.state.get().failed) throw feed.state.get().error;
   }
 
   const [hasStarted, setStarted] = useState(false);
@@ -107,7 +108,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
       hasNeighbours={looksAhead}
       onTouch={lookAhead}
       refreshing={loading && nextPage > 1}
-      onRefresh={() => void refresh()}
+      onRefresh={refresh}
       renderPage={({ post, ad }, isCurrent) =>
         post ? (
           <VideoFeedItem

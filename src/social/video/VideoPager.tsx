@@ -1,7 +1,8 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { useScrolledPages } from '@/ui/list/useScrolledPages';
-import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 
 export interface VideoPagerHandle {
   /** Slides on to the next page, if there is one. */
@@ -18,7 +19,8 @@ interface Props<Page> {
   /** A finger is on it, or it moves. */
   onTouch: () => void;
   refreshing: boolean;
-  onRefresh: () => void;
+  /** Ends once every answer is there. */
+  onRefresh: () => unknown;
   renderPage: (page: Page, isCurrent: boolean) => ReactNode;
 }
 
@@ -38,6 +40,7 @@ export function VideoPager<Page extends { id: string }>({
   renderPage,
 }: Props<Page>) {
   const [height, setHeight] = useState(0);
+  const refreshControl = useRefreshControl({ refreshing, refresh: onRefresh });
   const { scroller, show } = useScrolledPages({
     size: height,
     index,
@@ -57,7 +60,7 @@ export function VideoPager<Page extends { id: string }>({
       testID="video-pager"
       pagingEnabled
       showsVerticalScrollIndicator={false}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
+      refreshControl={refreshControl}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onTouchStart={onTouch}
       onScroll={(event) => {

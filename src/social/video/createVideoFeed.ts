@@ -57,7 +57,9 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
     if (answer) accept(page, answer);
 
     const { videoList, hasMore, nextPage } = state.get();
-    if (page === 1 && (!answer || answer.isEmpty) && retries < MAX_RETRIES) {
+    // Whoever pulls what they have already seen is told at once.
+    const isMissing = answer ? answer.isEmpty : nextPage === 1;
+    if (page === 1 && isMissing && retries < MAX_RETRIES) {
       retries += 1;
       retryTimer = setTimeout(() => void load(1), RETRY_DELAY_MS);
     } else if (answer && hasMore && videoList.length === 0 && page < LAST_CHAINED_PAGE) {

@@ -12,7 +12,7 @@ import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { ListFooter } from './ListFooter';
 import { ReadingList, type ReadingListProps } from './ReadingList';
-import { useRefreshControl } from './useRefreshControl';
+import { type Refreshable, useRefreshControl } from './useRefreshControl';
 
 type Managed =
   | 'data'
@@ -28,7 +28,8 @@ type Managed =
 export type ListSource<Item> = Omit<
   PagedSource<Item>,
   'total' | 'catchUp' | 'askedAt' | 'setItems' | 'update' | 'remove'
->;
+> &
+  Pick<Refreshable, 'isToldOnPage'>;
 
 export interface PagedListProps<Item> extends Omit<ReadingListProps<Item>, Managed> {
   source: ListSource<Item>;
@@ -44,7 +45,7 @@ export interface PagedListProps<Item> extends Omit<ReadingListProps<Item>, Manag
   columns?: number;
   refreshable?: boolean;
   /** What else a pull or a retry reloads, such as the header's data. */
-  onRefresh?: () => void;
+  onRefresh?: () => unknown;
   ref?: Ref<FlashListRef<Item>>;
 }
 

@@ -1,40 +1,64 @@
-import { useRef } from 'react';
+import { delay } from 'es-toolkit';
+import { use, useEffect, useRef } from 'react';
 
 import { getStrings } from '@/i18n/useStrings';
+import { LoadFailures } from '@/lib/failedLoads';
+import { watchTold } from '@/lib/told';
 import type { LoadStatus } from '@/lib/useKeyedSource';
-import { useOnChange } from '@/lib/useOnChange';
+import { useNewest } from '@/lib/useNewest';
 import { watchScreen } from '@/navigation/watchScreen';
 import { RefreshControl } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
+
+/** A look-up tells of its failure only once that is drawn. */
+const FRAME_MS = 16;
 
 export interface Refreshable {
   refreshing: boolean;
   /** Of a first load that failed, the screen itself says so. */
   status?: LoadStatus;
-  error?: unknown;
-  /** In place of `error`, which a `useLoad` whose error is read asks for less often. */
-  isBehind?: boolean;
+  /** The screen always says itself that a reload has failed. */
+  isToldOnPage?: boolean;
+  /** Ends once every answer is there. It may throw what no look-up of the screen tells of. */
   refresh: () => unknown;
 }
 
 /** For a screen that always says itself that a reload has failed. */
-export const toldOnPage = ({ refreshing, refresh }: Refreshable): Refreshable => ({ refreshing, refresh });
+export const toldOnPage = ({ refreshing, refresh }: Refreshable): Refreshable => ({
+  refreshing,
+  refresh,
+  isToldOnPage: true,
+});
 
-/** Pull to refresh for a `useLoad` or `usePagedList` result. A failed pull leaves the old content, so it says so. */
-export function useRefreshControl(source: Refreshable | undefined, onRefresh?: () => void) {
-  const refreshing = source?.refreshing ?? false;
-  const isStillHere = useRef<() => boolean>(undefined);
-  useOnChange(refreshing, () => {
-    const isOld = source?.status !== 'failed' && (source?.isBehind ?? source?.error);
-    // On another screen it would speak of what that one shows.
-    if (!refreshing && isOld && isStillHere.current?.()) toast.show(getStrings().loadFailed);
-  });
+/**
+ * Pull to refresh for a `useLoad` or `usePagedList` result. A failed pull leaves the old content, so it says so, whichever
+ * look-up of the screen has failed. `onRefresh` ends as `refresh` does.
+ */
+export function useRefreshControl(source: Refreshable | undefined, onRefresh?: () => unknown) {
+  const onFailure = use(LoadFailures);
+  const newest = useNewest(source);
+  const isDrawn = useRef(false);
+  useEffect(() => {
+    isDrawn.current = true;
+    return () => void (isDrawn.current = false);
+  }, []);
 
-  function pull() {
-    isStillHere.current = watchScreen();
-    onRefresh?.();
-    void source?.refresh();
+  async function pull() {
+    const isStillHere = watchScreen();
+    const isTold = watchTold();
+    let isInVain = false;
+    const stopListening = onFailure(() => {
+      isInVain = true;
+    });
+    const ends = await Promise.allSettled([onRefresh?.(), source?.refresh()]);
+    await delay(FRAME_MS);
+    stopListening();
+    isInVain ||= ends.some((end) => end.status === 'rejected');
+    const { status, isToldOnPage } = newest() ?? {};
+    if (!isInVain || status === 'failed' || isToldOnPage || isTold()) return;
+    // On another screen or tab it would speak of what that one shows.
+    if (isStillHere() && isDrawn.current) toast.show(getStrings().loadFailed);
   }
 
-  return source && <RefreshControl refreshing={refreshing} onRefresh={pull} />;
+  return source && <RefreshControl refreshing={source.refreshing} onRefresh={() => void pull()} />;
 }

@@ -64,7 +64,7 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
       list.current?.scrollToOffset({ offset: -SEARCH_HEIGHT, skipFirstItemOffset: false, animated: false });
   }, [hasFound]);
 
-  const reload = () => void Promise.all([onChanged(), seats.reload(), bans.reload()]);
+  const reload = () => Promise.all([onChanged(), seats.reload(), bans.reload()]);
   const acts = useSeatActs(room, reload);
   const openActions = (seat: GroupSeat) => {
     if (mayActOn(room, meId, seat.user.id)) setTarget(seat);

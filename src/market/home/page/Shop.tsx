@@ -28,7 +28,7 @@ export function Shop({ view, day }: { view: ReturnType<typeof useHomeView>; day?
   const strings = usePack(homeStrings);
   const saleStrings = usePack(blackFridayStrings);
   const listings = useHomeListings(view.categoryId);
-  const refreshControl = useRefreshControl({ ...listings, isBehind: listings.hasFailed });
+  const refreshControl = useRefreshControl(listings);
   const query = view.searchText.trim();
   const [areRowsSettled, setRowsSettled] = useState(false);
   const wall = areRowsSettled ? listings.wall : [];

@@ -13,12 +13,14 @@ export function useHomeListings(categoryId: string | undefined) {
   const categories = useAppSelector((state) => state.productReducer.categorys);
   const products = useAppSelector((state) => state.productReducer.allProducts);
   const sections = useHomeSections(categoryId);
-  const lists = useLoad([], () => Promise.all([dispatch(getProductsList()), dispatch(getCategorys())]));
+  const lists = useLoad([], async () => {
+    const haveCome = await Promise.all([dispatch(getProductsList()), dispatch(getCategorys())]);
+    if (haveCome.includes(false)) throw new Error('The products or their categories could not be read');
+  });
   useOnReturn(useIsWatched(), () => Promise.all([lists.reload(), sections.reload()]));
 
   const inCategory = categoryId ? products.filter((product) => product.categoryId === categoryId) : products;
   const wall = layOutWall(inCategory, sections.data?.bestSellers);
-  const haveProductsCome = lists.data?.[0] === true;
   const isLoading = lists.status === 'loading' || sections.loading;
   const hasProducts = Boolean(categoryId) || wall.length > 0 || Boolean(sections.data?.newArrivals.length);
 
@@ -31,9 +33,9 @@ export function useHomeListings(categoryId: string | undefined) {
     isLoading,
     /** Undefined until it is known. */
     isEmpty: hasProducts ? false : isLoading ? undefined : true,
-    hasFailed: sections.failed || !haveProductsCome,
+    hasFailed: sections.failed || lists.isBehind,
     refreshing: lists.refreshing,
-    refresh: () => void Promise.all([lists.refresh(), sections.reload()]),
+    refresh: () => Promise.all([lists.refresh(), sections.reload()]),
   };
 }
 

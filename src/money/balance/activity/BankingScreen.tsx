@@ -63,7 +63,7 @@ function Activity() {
   const reload = () => Promise.all([activity.reload(), balances.reload()]);
   useOnReturn(useIsWatched(), reload);
   useOnPayment(reload);
-  const refreshControl = useRefreshControl(activity, () => void balances.reload());
+  const refreshControl = useRefreshControl(activity, balances.reload);
 
   return (
     <Loaded source={activity} skeleton={<SkeletonRows />}>

@@ -2,6 +2,7 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { createLatest } from '@/lib/createLatest';
+import { createRelay } from '@/lib/createRelay';
 import { FailedLoads } from '@/lib/failedLoads';
 import { RecordNews } from '@/lib/recordNews';
 import { useInterval } from '@/lib/useInterval';
@@ -19,19 +20,20 @@ export function useWallet(isInView: boolean) {
   const [contents, setContents] = useState(EMPTY_WALLET);
   const [vesting, setVesting] = useState<VcvqBalance | null>();
   const [phase, setPhase] = useState<'loading' | 'refreshing' | 'shown'>('loading');
-  const [isBehind, setBehind] = useState(false);
   const [latest] = useState(createLatest);
+  const [relay] = useState(createRelay);
   const running = useRef(0);
   const onUntold = use(FailedLoads);
 
-  function load() {
+  const load = () => relay(loadOnce);
+
+  function loadOnce() {
     const signal = latest.begin();
     running.current += 1;
     return loadWallet().then(async ({ loaded, failures }) => {
       running.current -= 1;
       if (signal.aborted) return;
       setContents((held) => ({ ...held, ...loaded }));
-      setBehind(failures.length > 0);
       setPhase('shown');
 
       const vested = await getVcvqBalance(signal).catch((error: unknown) => void failures.push(error));
@@ -62,7 +64,7 @@ export function useWallet(isInView: boolean) {
 
   function refresh() {
     setPhase((now) => (now === 'loading' ? now : 'refreshing'));
-    reload();
+    return load();
   }
 
   return {
@@ -70,7 +72,6 @@ export function useWallet(isInView: boolean) {
     vesting,
     loading: phase === 'loading',
     refreshing: phase === 'refreshing',
-    isBehind,
     reload,
     refresh,
   };

@@ -53,7 +53,7 @@ export function BusinessDashboard({ items, vcvqOn, switcher, onPersonal }: Props
   const reload = () => Promise.all([load.reload(), rows.reload()]);
   useOnReturn(useIsWatched(), () => Promise.all([load.reload(), rows.catchUp()]));
   useOnPayment(reload);
-  const refreshControl = useRefreshControl(toldOnPage(load), () => void rows.reload());
+  const refreshControl = useRefreshControl(toldOnPage(load), rows.reload);
   const error = load.error ?? (rows.moreFailed ? undefined : rows.error);
   const isLoading = load.status === 'loading' || rows.status === 'loading';
   if (!business) return null;

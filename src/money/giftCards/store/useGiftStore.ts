@@ -23,7 +23,6 @@ export function useGiftStore() {
     hasFailed: loads.some(({ status }) => status === 'failed'),
     reload,
     refreshing: loads.some(({ refreshing }) => refreshing),
-    isBehind: loads.some(({ isBehind }) => isBehind),
     refresh: () => Promise.all([catalog.refresh(), mine.refresh(), spendable.reload()]),
   };
 }

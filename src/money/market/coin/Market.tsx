@@ -86,7 +86,7 @@ export function Market() {
           </>
         }
         empty={withoutRows[section]}
-        onRefresh={() => void market.reloadInfo()}
+        onRefresh={() => market.reloadInfo()}
         {...monthSections(source.items, (item) => <MarketActivityCard item={item} coinName={title} />)}
         contentContainerStyle={{ paddingBottom: clearance }}
       />

@@ -49,7 +49,6 @@ export function useWalletHome() {
     },
     refreshCount,
     refreshing: device.refreshing || balance.refreshing,
-    isBehind: device.isBehind || balance.isBehind,
     refresh: () => loadAgain('refresh'),
     reload: () => loadAgain('reload'),
   };

@@ -13,7 +13,8 @@ import type { Portfolio, PortfolioAsset } from '@/money/keys/portfolio/Portfolio
 import { CvrqSharesCard } from '@/money/shares/CvrqSharesCard';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { withScreenErrorBoundary } from '@/ui/errors/withScreenErrorBoundary';
-import { RefreshControl, ScrollView, StyleSheet, View } from '@/ui/primitives';
+import { useRefreshControl } from '@/ui/list/useRefreshControl';
+import { ScrollView, StyleSheet, View } from '@/ui/primitives';
 import { SkeletonRows } from '@/ui/states/SkeletonRows';
 import { AntonText } from '@/ui/text/AntonText';
 import { Typography } from '@/ui/text/Typography';
@@ -47,6 +48,7 @@ function PortfolioWidget({ embedded = false, refreshCount = 0 }: Props) {
   const isWatched = useIsWatched();
   const canWithdraw = useFeature('vtokenWithdraw');
   const { portfolio, hasSmartAccount, refreshing, refresh } = usePortfolio();
+  const refreshControl = useRefreshControl({ refreshing, refresh });
 
   useOnChange(refreshCount, refresh);
   useEffect(() => {
@@ -85,7 +87,7 @@ function PortfolioWidget({ embedded = false, refreshCount = 0 }: Props) {
   return (
     <ScrollView
       contentContainerStyle={[styles.page, { paddingTop: insets.top }]}
-      refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
+      refreshControl={refreshControl}
     >
       {content}
     </ScrollView>

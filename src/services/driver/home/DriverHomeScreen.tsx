@@ -114,7 +114,7 @@ export function DriverHomeScreen() {
     <BrandScreen
       eyebrow={strings.eyebrow}
       title={isCourier || isRideDriver ? strings.driverMode : strings.becomeDriver}
-      refresh={{ refreshing: courier.refreshing, isBehind: courier.isBehind, refresh: home.refresh }}
+      refresh={{ refreshing: courier.refreshing, refresh: home.refresh }}
       contentStyle={{ gap: 14 }}
       scroller={page}
       right={

@@ -28,7 +28,7 @@ const selectPostIds = (state: ReturnType<typeof store.getState>) =>
 interface Props {
   session: FeedSession;
   header: ReactElement | null;
-  onRefresh: () => void;
+  onRefresh: () => unknown;
   ref: Ref<FlashListRef<string>>;
 }
 
@@ -40,8 +40,9 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
   const loading = useStore(feed.state, (state) => state.loading);
   const hasMore = useStore(feed.state, (state) => state.hasMore);
   const error = useStore(feed.state, (state) => state.error);
+  const isPullError = useStore(feed.state, (state) => state.isPullError);
   const refreshControl = useRefreshControl(
-    { refreshing: loading === 'pull', error, refresh: feed.refresh },
+    { refreshing: loading === 'pull', refresh: feed.refresh },
     onRefresh,
   );
   const paddingBottom = useBottomTabBarClearance() + 16;
@@ -71,7 +72,7 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       ListFooterComponent={
         <ListFooter
           loading={hasPosts && loading === 'more'}
-          failed={hasPosts && hasMore && Boolean(error)}
+          failed={hasPosts && hasMore && Boolean(error) && !isPullError}
           onRetry={() => void feed.loadMore()}
         />
       }

@@ -69,12 +69,7 @@ function MemberFeed(options: FeedOptions) {
 
   return (
     <View style={styles.fill}>
-      <FeedList
-        ref={list}
-        session={session}
-        header={isHomepage ? null : header}
-        onRefresh={() => void getOtherStory()}
-      />
+      <FeedList ref={list} session={session} header={isHomepage ? null : header} onRefresh={getOtherStory} />
       {hasHeldPosts && (
         <BrandButton
           small

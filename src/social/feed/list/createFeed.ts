@@ -32,6 +32,8 @@ interface FeedState {
   hasMore: boolean;
   /** Why the last page load failed. */
   error: unknown;
+  /** The error is of a pull, and the next page may still come. */
+  isPullError: boolean;
   /** New posts that came while the member was reading further down. */
   held: Post[];
   isScrolledDown: boolean;
@@ -78,6 +80,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     loading: null,
     hasMore: true,
     error: undefined,
+    isPullError: false,
     held: [],
     isScrolledDown: false,
     activeIndex: undefined,
@@ -123,7 +126,11 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     } catch (error) {
       if (signal.aborted) return;
       // A refresh that failed takes nothing away from what was there.
-      settle({ error, ...(shownPosts().length === 0 && { hasMore: false }) });
+      settle({
+        error,
+        isPullError: loading === 'pull',
+        ...(shownPosts().length === 0 && { hasMore: false }),
+      });
       failures.emit({ error, repeat, isTold: true });
     }
   }

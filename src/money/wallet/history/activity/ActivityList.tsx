@@ -16,7 +16,7 @@ interface Props<Item> {
   /** Shown above the rows while the source has an error. */
   failureText: string;
   empty: { title: string; subtitle: string };
-  onRefresh: () => void;
+  onRefresh: () => unknown;
 }
 
 export function ActivityList<Item>({ source, items, describe, failureText, empty, onRefresh }: Props<Item>) {
@@ -37,7 +37,7 @@ export function ActivityList<Item>({ source, items, describe, failureText, empty
         </Notice>
       )}
       <PagedList
-        source={{ ...source, error: undefined }}
+        source={{ ...source, isToldOnPage: true }}
         items={items}
         failed={<View />}
         empty={<EmptyState {...empty} />}

@@ -55,7 +55,7 @@ export function WalletTxHistory() {
             title: strings.noActivity,
             subtitle: hasTokens ? strings.noActivityText : strings.noWalletActivityText,
           }}
-          onRefresh={() => void reloadPayouts()}
+          onRefresh={reloadPayouts}
         />
       ) : (
         <ActivityList
@@ -70,7 +70,7 @@ export function WalletTxHistory() {
               strings.noLedgerText,
             ),
           }}
-          onRefresh={() => void Promise.all([entries.refresh(), reloadPayouts()])}
+          onRefresh={() => Promise.all([entries.refresh(), reloadPayouts()])}
         />
       )}
     </BrandScreen>
