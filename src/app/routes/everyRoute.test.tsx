@@ -1,7 +1,8 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { device } from '@/testing/device';
 import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { groupByStart, readSampledRoutes } from '@/testing/routeSamples';
@@ -28,6 +29,35 @@ const hasOneSizeTooMany = ({ props }: { props: Record<string, unknown> }) => {
 const isField = ({ type, props }: { type: string; props: Record<string, unknown> }) =>
   type === 'TextInput' && props.role !== 'searchbox';
 
+/** What the page says in words. Figures and times change by themselves. */
+const wordsOnPage = () =>
+  screen.container
+    .queryAll(({ type }) => type === 'Text')
+    .map(({ children }) => children.filter((child) => typeof child === 'string').join(''))
+    .filter((text) => /\p{L}/u.test(text) && !/\d/.test(text));
+
+/** Pulls the screen on top while the server is down: the member is told once, and only once, that they see old content. */
+async function pullInVain(title: string) {
+  const top = screen.container.queryAll(({ type }) => type === 'RNSScreen').at(-1);
+  const list = top?.queryAll(({ props }) => Boolean(props.refreshControl))[0];
+  if (!list) return;
+
+  const before = new Set(wordsOnPage());
+  const { length } = await sandbox.requests();
+  device.toasts.splice(0);
+  await sandbox.fail('*', { status: 503, times: Infinity });
+  await act(async () => list.props.refreshControl.props.onRefresh());
+  await settle(sandbox, title);
+  const isAsking = (await sandbox.requests()).length > length;
+  await sandbox.restore();
+  if (isAsking)
+    await waitFor(() => {
+      const onPage = wordsOnPage().filter((text) => !before.has(text));
+      const timesTold = device.toasts.length + Math.min(onPage.length, 1);
+      expect({ title, timesTold, toasts: device.toasts, onPage }).toMatchObject({ title, timesTold: 1 });
+    });
+}
+
 it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member, routes }) => {
   await renderApp(sandbox, member);
 
@@ -42,6 +72,7 @@ it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member
         .filter(isUnderKeyboard)
         .map(({ props }) => props.accessibilityLabel),
     }).toEqual({ title, crashed: false, misshapen: [], covered: [] });
+    await pullInVain(title);
     await act(async () => testHandle.home());
   }
   await settle(sandbox);
