@@ -87,6 +87,20 @@ it('prices a transfer that was short anew when the money has come in another tab
   await settle(sandbox);
 });
 
+/** Up to the question whether to send it. */
+async function writeTransfer(payee: string, amount: string) {
+  await render(<BankScreen />, { wrapper: onScreen });
+  const user = userEvent.setup();
+  await user.press(await button('Operations'));
+  await user.press(await button('Transfer'));
+  await user.type(await screen.findByLabelText('Payee name'), payee);
+  await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
+  await user.type(screen.getByLabelText('Amount (EUR)'), amount);
+  await user.press(await button('Continue'));
+  await settle(sandbox);
+  return user;
+}
+
 it.each([
   ['refused', "Your payment didn't go through.", 'Something went wrong. Try again.', 'Confirm and send'],
   ['sent', 'Your payment has gone through.', 'Transfer sent.', 'Continue'],
@@ -94,15 +108,7 @@ it.each([
   'tells of a transfer that was %s also in another tab, and shows it where it was written',
   async (end, told, shown, next) => {
     await signInAs(sandbox);
-    await render(<BankScreen />, { wrapper: onScreen });
-    const user = userEvent.setup();
-    await user.press(await button('Operations'));
-    await user.press(await button('Transfer'));
-    await user.type(await screen.findByLabelText('Payee name'), 'Marco');
-    await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
-    await user.type(screen.getByLabelText('Amount (EUR)'), '20');
-    await user.press(await button('Continue'));
-    await settle(sandbox);
+    const user = await writeTransfer('Marco', '20');
     if (end === 'refused')
       await sandbox.fail('POST bank/transfers', { status: 400, body: { error: 'BANK_LIMIT' } });
     const release = await sandbox.hold('POST bank/transfers');
@@ -274,15 +280,7 @@ it('says of a transfer without an answer what became of it, and sends the next o
 
 it('says in plain words that a transfer was not sent', async () => {
   await signInAs(sandbox);
-  await render(<BankScreen />, { wrapper: onScreen });
-  const user = userEvent.setup();
-  await user.press(await button('Operations'));
-  await user.press(await button('Transfer'));
-  await user.type(await screen.findByLabelText('Payee name'), 'zeno');
-  await user.type(screen.getByLabelText('IBAN'), 'FR1420041010050500013M02606');
-  await user.type(screen.getByLabelText('Amount (EUR)'), '2');
-  await user.press(await button('Continue'));
-  await settle(sandbox);
+  const user = await writeTransfer('zeno', '2');
   await sandbox.drop('GET bank/account', { times: Infinity });
   await user.press(await button('Confirm and send'));
   await settle(sandbox);
