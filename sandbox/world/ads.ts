@@ -5,7 +5,7 @@ import type { AdSet, NewAd } from '@/ads/manager/AdsManager';
 import { sandboxUrl } from '../kit/address.ts';
 import { scatter } from '../kit/seeding.ts';
 import { createIds, createState } from '../kit/state.ts';
-import { ago } from '../kit/time.ts';
+import { ago, hasPassed } from '../kit/time.ts';
 import type { Wire } from '../kit/Wire.ts';
 import { balanceOf, debit, purse } from './ledger.ts';
 import { clip, photo, productPhoto } from './media.ts';
@@ -133,7 +133,15 @@ function seedManager() {
   return { accounts: [account], campaigns: [seedCampaign(account)] };
 }
 
-export const adsManager = createState(seedManager);
+const manager = createState(seedManager);
+
+/** A campaign is completed by its time. */
+export function adsManager() {
+  for (const campaign of manager().campaigns)
+    if (['active', 'paused'].includes(campaign.status) && hasPassed(campaign.endAt))
+      campaign.status = 'completed';
+  return manager();
+}
 
 export const adBalance = (account: Account) => balanceOf(account.memberId, adPurse(account));
 
@@ -239,8 +247,8 @@ const houseAds = createState(() =>
   ),
 );
 
-const isRunning = ({ status, endAt, account }: Campaign) =>
-  status === 'active' && Date.parse(endAt) > Date.now() && (account.isHouse || adBalance(account) > 0);
+const isRunning = ({ status, account }: Campaign) =>
+  status === 'active' && (account.isHouse || adBalance(account) > 0);
 
 /** Members' own ads come before the house's. */
 export function adsFor(placement: string): ServedAd[] {

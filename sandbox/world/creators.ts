@@ -100,12 +100,3 @@ export const fanPayments = createState(() => [
   seedPayment('ava', 'tip', 2, 17, 'vCVQ'),
   seedPayment('chloe', 'subscription', 4.99, 24),
 ]);
-
-export const isRunning = (subscription?: Subscription) =>
-  Date.parse(subscription?.periodEnd ?? '') > Date.now();
-
-export const findSubscription = (fanId: number, creatorId: number) =>
-  subscriptions().find((held) => held.fanId === fanId && held.creatorId === creatorId);
-
-export const subscribersOf = (creatorId: number) =>
-  subscriptions().filter((held) => held.creatorId === creatorId && isRunning(held));

@@ -5,7 +5,7 @@ import type { GiftProduct } from '@/money/giftCards/GiftCatalog';
 
 import { refuse } from '../kit/refuse.ts';
 import { createIds, createMemberState } from '../kit/state.ts';
-import { ago, fromNow } from '../kit/time.ts';
+import { ago, fromNow, hasPassed } from '../kit/time.ts';
 import type { Wire } from '../kit/Wire.ts';
 import { RATES, roundAmount } from './ledger.ts';
 import { photo } from './media.ts';
@@ -39,7 +39,7 @@ const fullCard = (id: number, paid: number, bonus = 0, details: Partial<Card> = 
   ...details,
 });
 
-export const giftCards = createMemberState((memberId) =>
+const held = createMemberState((memberId) =>
   memberId === idOf('ava')
     ? [
         fullCard(1, 25),
@@ -55,6 +55,14 @@ export const giftCards = createMemberState((memberId) =>
       ]
     : [],
 );
+
+/** Nobody ends a card but its time. What was left on it is lost. */
+export function giftCards(memberId: number) {
+  const cards = held(memberId);
+  for (const card of cards)
+    if (card.status === 'active' && hasPassed(card.expiresAt)) card.status = 'expired';
+  return cards;
+}
 
 /** Gives the member a card of the store. */
 export function issueCard(memberId: number, product: Wire<GiftProduct>, details?: Partial<Card>) {

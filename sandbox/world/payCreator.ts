@@ -15,28 +15,30 @@ export const inToken = (eur: number, token: string) =>
 
 export const creatorPart = (amount: number) => lessPercent(amount, FANS_SETTINGS.commissionPct);
 
+type FanPurchase = Pick<FanPayment, 'creatorId' | 'kind' | 'grossEur' | 'postId'>;
+
+export function sendToCreator(fan: Member, purchase: FanPurchase, token: string) {
+  const { creatorId, kind, grossEur } = purchase;
+  const amount = inToken(grossEur, token);
+  const fee = amount - creatorPart(amount);
+  sendMoney(fan, getMember(creatorId), { kind: 'fans', fans: { kind }, token, amount, fee });
+  fanPayments().unshift({ ...purchase, fanId: fan.id, token, createdAt: now() });
+}
+
 /** Moves the money and runs `deliver`, once for each request id. */
 export function payCreator(
   fan: Member,
   body: Fields,
-  purchase: Pick<FanPayment, 'creatorId' | 'kind' | 'grossEur' | 'postId'>,
+  purchase: FanPurchase,
   deliver?: (token: string) => void,
 ) {
-  const { creatorId, kind, grossEur } = purchase;
+  const { creatorId } = purchase;
   const token = body.oneOf('token', ['rAVUD', 'vCVQ']);
   if (creatorId === fan.id) refuse(400, 'FANS_SELF');
   if (creatorOf(creatorId).status !== 'active') refuse(400, 'FANS_NOT_CREATOR');
 
   return once(['fans', fan.id, body.text('requestId')], () => {
-    const amount = inToken(grossEur, token);
-    sendMoney(fan, getMember(creatorId), {
-      kind: 'fans',
-      fans: { kind },
-      token,
-      amount,
-      fee: amount - creatorPart(amount),
-    });
-    fanPayments().unshift({ ...purchase, fanId: fan.id, token, createdAt: now() });
+    sendToCreator(fan, purchase, token);
     deliver?.(token);
     return { data: { ok: true } };
   });

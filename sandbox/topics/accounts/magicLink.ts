@@ -4,14 +4,18 @@ import { sendMail } from '../../kit/mail.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
+import { fromNow, hasPassed } from '../../kit/time.ts';
 import { findMember, memberAt } from '../../world/members.ts';
 import { signInAnswer } from '../../world/sessions.ts';
 import { sponsors } from '../../world/sponsors.ts';
 
 const RESEND_WAIT_MS = 30_000;
+const LINK_MINUTES = 15;
 
 /** The sign-in links that have not been used yet, by token. */
-const unusedLinks = createState(() => new Map<string, { email: string; resendAvailableAt: string }>());
+const unusedLinks = createState(
+  () => new Map<string, { email: string; resendAvailableAt: string; expiresAt: string }>(),
+);
 
 api.open.post('auth/magic-link/request', ({ body }) => {
   const email = body.text('email').toLowerCase();
@@ -24,7 +28,7 @@ api.open.post('auth/magic-link/request', ({ body }) => {
 
   const token = randomUUID();
   const resendAvailableAt = new Date(Date.now() + RESEND_WAIT_MS).toISOString();
-  unusedLinks().set(token, { email, resendAvailableAt });
+  unusedLinks().set(token, { email, resendAvailableAt, expiresAt: fromNow({ minutes: LINK_MINUTES }) });
   sendMail({
     to: email,
     subject: 'Your sign-in link',
@@ -36,7 +40,8 @@ api.open.post('auth/magic-link/request', ({ body }) => {
 
 api.open.post('auth/magic-link/verify', ({ body }) => {
   const token = body.text('token');
-  const { email } = unusedLinks().get(token) ?? refuse(410, 'magic_link_expired');
+  const { email, expiresAt } = unusedLinks().get(token) ?? refuse(410, 'magic_link_expired');
+  if (hasPassed(expiresAt)) refuse(410, 'magic_link_expired');
   const ref = body.optional.text('ref');
   const sponsor = findMember(ref);
   if (ref && !sponsor) refuse(422, 'INVALID_REFERRAL_CODE');

@@ -4,25 +4,28 @@ import { sendMail } from '../../kit/mail.ts';
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { createState } from '../../kit/state.ts';
-import { now } from '../../kit/time.ts';
+import { fromNow, hasPassed, now } from '../../kit/time.ts';
 import { findMember, type Member } from '../../world/members.ts';
+
+const CODE_MINUTES = 10;
 
 const memberWith = (email: string) => findMember(email) ?? refuse(400, 'EMAIL_NOT_EXIST');
 
 /** One kind of one-time code. Only the last that a member was sent counts. */
 function oneTimeCodes(digits: number, subject: string) {
-  const sent = createState(() => new Map<number, string>());
+  const sent = createState(() => new Map<number, { code: string; expiresAt: string }>());
   return {
     send(email: string) {
       const member = memberWith(email);
       const code = String(randomInt(10 ** (digits - 1), 10 ** digits));
-      sent().set(member.id, code);
+      sent().set(member.id, { code, expiresAt: fromNow({ minutes: CODE_MINUTES }) });
       sendMail({ to: member.email, subject, text: 'Type this code into the app.', code });
       return { data: true };
     },
     redeem(email: string, code: string) {
       const member = memberWith(email);
-      if (sent().get(member.id) !== code) refuse(400, 'CODE_WRONG');
+      const last = sent().get(member.id);
+      if (last?.code !== code || hasPassed(last.expiresAt)) refuse(400, 'CODE_WRONG');
       sent().delete(member.id);
       return member;
     },

@@ -125,6 +125,7 @@ api.post('ads/me/campaigns', ({ me, body }) => {
 
 api.patch('ads/me/campaigns/:id', ({ me, params, body }) => {
   const campaign = campaignOf(me.id, params.id);
+  if (campaign.status === 'completed') refuse(409, 'This campaign has ended');
   campaign.status = body.oneOf('status', ['active', 'paused']);
   return { data: campaignView(campaign) };
 });

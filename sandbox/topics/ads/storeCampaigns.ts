@@ -51,7 +51,7 @@ const SEEDS: Seed[] = [
 const rateOf = ({ click, order }: Pick<Campaign, 'click' | 'order'>) =>
   click ? Number(((order / click) * 100).toFixed(1)) : 0;
 
-const campaigns = createState(() =>
+const stored = createState(() =>
   SEEDS.map(([campaignName, status, productId, click, order], index): Campaign => ({
     id: nextId(),
     memberId: idOf('sofia'),
@@ -70,6 +70,19 @@ const campaigns = createState(() =>
     conversionRate: rateOf({ click, order }),
   })),
 );
+
+/** Whether its last day is over. One before the first day says nothing. */
+const hasEnded = ({ startDate, endDate }: Campaign) =>
+  endDate > startDate && endDate.slice(0, 10) < now().slice(0, 10);
+
+function campaigns() {
+  for (const campaign of stored()) {
+    if (['Completed', 'Cancel'].includes(campaign.status) || !hasEnded(campaign)) continue;
+    campaign.status = 'Completed';
+    showTargets(campaign);
+  }
+  return stored();
+}
 
 const ownOf = (memberId: number) => campaigns().filter((campaign) => campaign.memberId === memberId);
 
@@ -188,7 +201,11 @@ market.post('advertise', ({ me, body }) => {
 
 market.put('advertise/:id/stop', ({ me, params }) => move(campaignOf(me.id, params.id), 'Stop'));
 market.put('advertise/:id/cancel', ({ me, params }) => move(campaignOf(me.id, params.id), 'Cancel'));
-market.put('advertise/:id/active', ({ me, params }) => move(campaignOf(me.id, params.id), 'Active'));
+market.put('advertise/:id/active', ({ me, params }) => {
+  const campaign = campaignOf(me.id, params.id);
+  if (hasEnded(campaign)) refuse(409, 'CAMPAIGN_ENDED', { message: 'This campaign has ended' });
+  return move(campaign, 'Active');
+});
 
 market.put('advertise/:id/reactive', ({ me, params, body }) => {
   const campaign = campaignOf(me.id, params.id);

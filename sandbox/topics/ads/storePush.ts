@@ -5,7 +5,7 @@ import { sendPush } from '../../kit/push.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
 import { createIds, createState } from '../../kit/state.ts';
-import { ago, fromNow, now } from '../../kit/time.ts';
+import { ago, fromNow, hasPassed, now } from '../../kit/time.ts';
 import { addInvoice } from '../../world/invoices.ts';
 import { chargeOnce } from '../../world/ledger.ts';
 import { followedStoreIds, type Store } from '../../world/market/stores.ts';
@@ -84,8 +84,9 @@ const accounts = createState(
 );
 
 function accountOf({ id }: Store): PushAccount {
-  const account = accounts().get(id) ?? { credits: 0, campaigns: [], openedBy: new Map() };
+  const account: PushAccount = accounts().get(id) ?? { credits: 0, campaigns: [], openedBy: new Map() };
   accounts().set(id, account);
+  if (hasPassed(account.expiresAt)) Object.assign(account, { credits: 0, expiresAt: undefined });
   return account;
 }
 

@@ -2,6 +2,7 @@ import type { JobForm } from '@/jobs/client/CorvInJob';
 
 import { cycle, scatter } from '../../kit/seeding.ts';
 import { createIds, createState } from '../../kit/state.ts';
+import { now } from '../../kit/time.ts';
 import type { Wire } from '../../kit/Wire.ts';
 import { idOf } from '../../world/members.ts';
 import type { Username } from '../../world/people.ts';
@@ -159,6 +160,14 @@ const toPost = ([by, companyId, title, description, more]: Row, place: number): 
 
 const SEEDED = [...KNOWN, ...Array.from({ length: ROLE_COUNT }, (_, place) => seededRole(place))];
 
-/** Oldest first. */
-export const jobPosts = createState(() => SEEDED.map(toPost));
+const stored = createState(() => SEEDED.map(toPost));
+
+export const isPastDeadline = ({ deadline }: Pick<JobPost, 'deadline'>) =>
+  Boolean(deadline) && String(deadline) < now().slice(0, 10);
+
+/** Oldest first. A post takes no more applications after its last day. */
+export function jobPosts() {
+  for (const post of stored()) if (post.status === 'open' && isPastDeadline(post)) post.status = 'closed';
+  return stored();
+}
 export const nextJobId = createIds(SEEDED.length + 1);

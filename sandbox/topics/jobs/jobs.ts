@@ -7,7 +7,7 @@ import { api } from '../../kit/routes.ts';
 import { activeMembers } from '../../world/members.ts';
 import { notify } from '../../world/notifications.ts';
 import { getCompany } from './companies.ts';
-import { type JobPost, jobPosts, nextJobId } from './jobPosts.ts';
+import { isPastDeadline, type JobPost, jobPosts, nextJobId } from './jobPosts.ts';
 import { jobFor, managedJob, visibleJob } from './jobViews.ts';
 import { profileOf } from './profiles.ts';
 
@@ -90,7 +90,9 @@ api.put('corvin/jobs/:id', ({ me, params, body }) => {
 api.post('corvin/jobs/:id/status', ({ me, params, body }) => {
   const post = managedJob(me.id, params.id);
   const wasDraft = post.status === 'draft';
-  post.status = body.oneOf('status', ['open', 'closed']);
+  const status = body.oneOf('status', ['open', 'closed']);
+  if (status === 'open' && isPastDeadline(post)) refuse(422, 'CIN_JOB_DEADLINE');
+  post.status = status;
   if (wasDraft && post.status === 'open') tellOfJob(post);
   return { data: { ok: true } };
 });

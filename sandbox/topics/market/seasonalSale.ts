@@ -3,27 +3,44 @@ import type { SaleEvent } from '@/market/home/sale/SaleEvent';
 
 import { found, refuse } from '../../kit/refuse.ts';
 import { control, market } from '../../kit/routes.ts';
-import { createState } from '../../kit/state.ts';
-import { ago, fromNow, now } from '../../kit/time.ts';
+import { createState, later } from '../../kit/state.ts';
+import { ago, fromNow, hasPassed, now } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import type { Listing } from '../../world/market/Listing.ts';
 import { activeListings, getListing, listings, priceOf, productsFor } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
 import { mayIn } from '../../world/market/storeTeams.ts';
 
+const SALE_DAYS = 4;
+
 /** Black Friday is today, and Cyber Monday still to come. */
-const event = createState((): SaleEvent => ({
-  status: 'live',
-  endsAt: fromNow({ days: 4 }),
-  specialDays: [
-    { key: 'blackfriday', startsAt: ago({ hours: 10 }), endsAt: fromNow({ hours: 14 }) },
-    { key: 'cybermonday', startsAt: fromNow({ days: 3 }), endsAt: fromNow({ days: 4 }) },
-  ],
-  minDiscountPct: 10,
-  maxDiscountPct: 70,
-  enrollOpensAt: ago({ days: 40 }),
-  enrollClosesAt: fromNow({ days: 2 }),
-}));
+const stored = createState((): SaleEvent => {
+  // The prices go back also where nobody asks for the sale.
+  later(SALE_DAYS * 86_400_000, event);
+  return {
+    status: 'live',
+    endsAt: fromNow({ days: SALE_DAYS }),
+    specialDays: [
+      { key: 'blackfriday', startsAt: ago({ hours: 10 }), endsAt: fromNow({ hours: 14 }) },
+      { key: 'cybermonday', startsAt: fromNow({ days: 3 }), endsAt: fromNow({ days: 4 }) },
+    ],
+    minDiscountPct: 10,
+    maxDiscountPct: 70,
+    enrollOpensAt: ago({ days: 40 }),
+    enrollClosesAt: fromNow({ days: 2 }),
+  };
+});
+
+/** The sale ends by itself, and its offers with it. */
+function event() {
+  const sale = stored();
+  if (sale.status === 'ended' || !hasPassed(sale.endsAt)) return sale;
+  sale.status = 'ended';
+  for (const listing of listings())
+    if (listing.blackFriday)
+      Object.assign(listing, { price: usualPrices().get(listing.id), blackFriday: undefined });
+  return sale;
+}
 
 /** By product id. The seeded sale items are approved and running. */
 const entries = createState(

@@ -4,7 +4,7 @@ import type { Fields } from '../../kit/fields.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { createIds, createMemberState } from '../../kit/state.ts';
-import { ago, fromNow, now } from '../../kit/time.ts';
+import { ago, fromNow, hasPassed, now } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import type { Wire } from '../../kit/Wire.ts';
 import { getMember, idOf, type Member } from '../../world/members.ts';
@@ -23,7 +23,7 @@ type Order = Wire<BankOrder> & Partial<Purchase>;
 
 const references = (id: number) => ({ id, code: `BT${id}`, causale: `CORVANTA BT${id}` });
 
-const orders = createMemberState((memberId): Order[] =>
+const stored = createMemberState((memberId): Order[] =>
   memberId === idOf('ava')
     ? [
         {
@@ -46,6 +46,12 @@ const orders = createMemberState((memberId): Order[] =>
       ]
     : [],
 );
+/** An order that nobody pays for in time is over. */
+function orders(memberId: number) {
+  for (const order of stored(memberId))
+    if (order.status === 'pending' && hasPassed(order.expiresAt)) order.status = 'expired';
+  return stored(memberId);
+}
 const nextId = createIds(4201);
 
 const price = (kind: string, me: Member, input: Fields) =>

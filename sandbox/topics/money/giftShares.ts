@@ -31,6 +31,7 @@ const cardOf = (memberId: number, id: number) =>
 
 function move(from: Member, to: Member, cardId: number) {
   const card = cardOf(from.id, cardId);
+  if (card.status === 'expired') refuse(409, 'This gift card has expired');
   if (card.status !== 'active' || card.balance !== card.paidAmount + card.bonusAmount)
     refuse(409, 'Only an untouched card can be given away');
   giftCards(from.id).splice(giftCards(from.id).indexOf(card), 1);
@@ -57,8 +58,12 @@ api.post('giftcards/:id/gift', ({ me, params, body }) => {
 
 const theme = () => (settings().flags.halloween ? 'halloween' : undefined);
 
-function asShare({ token, message, status, cardId, from }: Share) {
+/** A link ends with its card. */
+function asShare(share: Share) {
+  const { token, message, cardId, from } = share;
   const card = giftCards(from.id).find(({ id }) => id === cardId);
+  if (share.status === 'open' && card?.status === 'expired') share.status = 'expired';
+  const { status } = share;
   return {
     token,
     code: token,

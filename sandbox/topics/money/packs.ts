@@ -3,7 +3,8 @@ import type { TokenPackage } from '@/money/balance/client/TokenPackage';
 import { once } from '../../kit/once.ts';
 import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
-import { createMemberState } from '../../kit/state.ts';
+import { createMemberState, createState } from '../../kit/state.ts';
+import { fromNow, hasPassed } from '../../kit/time.ts';
 import type { Wire } from '../../kit/Wire.ts';
 import { credit, debit, roundAmount } from '../../world/ledger.ts';
 import { inEuro, purchaseKinds } from '../../world/purchases.ts';
@@ -30,8 +31,11 @@ interface Coupon {
   refusal?: (pack: Pack) => string | false;
 }
 
+/** The last moment of SAVE20. */
+const saving = createState(() => ({ endsAt: fromNow({ days: 3 }) }));
+
 const COUPONS: Record<string, Coupon> = {
-  SAVE20: { percent: 20 },
+  SAVE20: { percent: 20, refusal: () => hasPassed(saving().endsAt) && 'COUPON_EXPIRED' },
   PROONLY: { percent: 15, refusal: ({ name }) => name !== 'Pro' && 'COUPON_NOT_FOR_PACKAGE' },
   BIG30: { percent: 30, refusal: ({ priceRavud }) => priceRavud < 50 && 'COUPON_MIN_PRICE' },
   SUMMER: { refusal: () => 'COUPON_EXPIRED' },

@@ -6,7 +6,7 @@ import { refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { cycle } from '../../kit/seeding.ts';
 import { createMemberState, createState } from '../../kit/state.ts';
-import { fromNow } from '../../kit/time.ts';
+import { fromNow, hasPassed } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
 import { credit } from '../../world/ledger.ts';
 import type { Member } from '../../world/members.ts';
@@ -63,6 +63,8 @@ const games = createMemberState(() => ({
 function gameOf({ id }: Member) {
   const game = games(id);
   const day = dayInRome();
+  for (const prize of game.prizes)
+    if (prize.status === 'unused' && hasPassed(prize.expiresAt)) prize.status = 'expired';
   if (game.day !== day) Object.assign(game, { day, picksToday: 0, streak: game.streak + 1 });
   return game;
 }

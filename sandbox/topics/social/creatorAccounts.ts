@@ -2,7 +2,8 @@ import { refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { ago } from '../../kit/time.ts';
 import { showWaiting } from '../../kit/waiting.ts';
-import { creatorOf, fanPayments, FANS_SETTINGS, subscribersOf } from '../../world/creators.ts';
+import { creatorOf, fanPayments, FANS_SETTINGS } from '../../world/creators.ts';
+import { subscribersOf } from '../../world/fanSubscriptions.ts';
 import { getMember } from '../../world/members.ts';
 import { creatorPart, inToken } from '../../world/payCreator.ts';
 

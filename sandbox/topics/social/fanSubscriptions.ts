@@ -1,15 +1,8 @@
 import { found, refuse } from '../../kit/refuse.ts';
 import { api, control } from '../../kit/routes.ts';
 import { now } from '../../kit/time.ts';
-import {
-  creatorOf,
-  FANS_SETTINGS,
-  findSubscription,
-  isRunning,
-  subscribersOf,
-  subscriptions,
-  type Subscription,
-} from '../../world/creators.ts';
+import { creatorOf, FANS_SETTINGS, type Subscription } from '../../world/creators.ts';
+import { findSubscription, isRunning, subscribersOf, subscriptions } from '../../world/fanSubscriptions.ts';
 import { getMember, publicRecord } from '../../world/members.ts';
 import { inToken, lessPercent, payCreator } from '../../world/payCreator.ts';
 import { posts } from '../../world/posts.ts';
@@ -69,6 +62,7 @@ api.post('fans/creators/:id/subscribe', ({ me, params, body }) => {
 
 api.post('fans/creators/:id/auto-renew', ({ me, params, body }) => {
   const subscription = found(findSubscription(me.id, Number(params.id)));
+  if (!isRunning(subscription)) refuse(409, 'FANS_SUBSCRIPTION_ENDED');
   subscription.autoRenew = body.flag('on');
   return { data: cardFor(me.id, subscription.creatorId) };
 });

@@ -1,7 +1,8 @@
 import { found, refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { ago } from '../../kit/time.ts';
-import { creatorOf, fanPayments, FANS_SETTINGS, findSubscription, isRunning } from '../../world/creators.ts';
+import { creatorOf, fanPayments, FANS_SETTINGS } from '../../world/creators.ts';
+import { findSubscription, isRunning } from '../../world/fanSubscriptions.ts';
 import { clip, photo } from '../../world/media.ts';
 import { idOf } from '../../world/members.ts';
 import { payCreator } from '../../world/payCreator.ts';

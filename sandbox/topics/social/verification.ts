@@ -1,7 +1,7 @@
 import { refuse } from '../../kit/refuse.ts';
 import { api } from '../../kit/routes.ts';
 import { createMemberState } from '../../kit/state.ts';
-import { fromNow } from '../../kit/time.ts';
+import { fromNow, hasPassed } from '../../kit/time.ts';
 import { chargeOnce, roundAmount } from '../../world/ledger.ts';
 import { getMember, type Member } from '../../world/members.ts';
 import { purchaseKinds } from '../../world/purchases.ts';
@@ -9,11 +9,21 @@ import { purchaseKinds } from '../../world/purchases.ts';
 const WEEK_MS = 7 * 86_400_000;
 const PRICE = { priceUsdc: 5.39, priceEur: 4.99 };
 
-const ticks = createMemberState((memberId): { source?: string; paidUntil?: string } => {
+const stored = createMemberState((memberId): { source?: string; paidUntil?: string } => {
   const { verified, corvantaTeam } = getMember(memberId);
   if (corvantaTeam) return { source: 'admin' };
   return verified ? { source: 'subscription', paidUntil: fromNow({ days: 19 }) } : {};
 });
+
+/** A tick that was paid for ends with its time. */
+function ticks(memberId: number) {
+  const tick = stored(memberId);
+  if (hasPassed(tick.paidUntil)) {
+    getMember(memberId).verified = false;
+    Object.assign(tick, { source: undefined, paidUntil: undefined });
+  }
+  return tick;
+}
 
 function extendTick(member: Member, weeks: number) {
   const tick = ticks(member.id);
@@ -24,7 +34,10 @@ function extendTick(member: Member, weeks: number) {
   return { verified: true, ...tick };
 }
 
-api.get('verification/me', ({ me }) => ({ data: { verified: me.verified, ...ticks(me.id) } }));
+api.get('verification/me', ({ me }) => {
+  const tick = ticks(me.id);
+  return { data: { verified: me.verified, ...tick } };
+});
 
 api.get('verification/config', () => ({ data: PRICE }));
 

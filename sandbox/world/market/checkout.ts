@@ -1,8 +1,11 @@
 import { sum, sumBy, uniq } from 'es-toolkit';
 
+import type { PromoResult } from '@/market/checkout/client/Quote';
+
 import type { Fields } from '../../kit/fields.ts';
 import { Refusal, refuse } from '../../kit/refuse.ts';
-import { createMemberState } from '../../kit/state.ts';
+import { createMemberState, createState } from '../../kit/state.ts';
+import { fromNow, hasPassed } from '../../kit/time.ts';
 import { idOf } from '../members.ts';
 import { inEuro, inRavud, toCents, topUpBalance, type Purchase } from '../purchases.ts';
 import { addressOf } from './addresses.ts';
@@ -24,6 +27,9 @@ const DISCOUNTS = new Map([
   ['FRIDAY10', 0.1],
   ['WELCOME', 0.15],
 ]);
+
+/** The last moment of FRIDAY10. */
+const friday = createState(() => ({ endsAt: fromNow({ days: 2 }) }));
 
 const usedCodes = createMemberState((memberId) => new Set(memberId === idOf('ava') ? ['WELCOME'] : []));
 
@@ -91,11 +97,12 @@ function usualShippingUsd(lines: CartLine[], input: Fields) {
   return byDhl + (lines.some((line) => kindOf(line) === 'Personal') ? FLAT_RATE_USD : 0);
 }
 
-function promoOf(memberId: number, code: string, subtotalUsd: number) {
+function promoOf(memberId: number, code: string, subtotalUsd: number): PromoResult & { code: string } {
+  const refused = (reason: string) => ({ code, applied: false, reason, savedUsd: 0 });
   const share = DISCOUNTS.get(code);
-  if (!share) return { code, applied: false, reason: 'PROMO_CODE_INVALID', savedUsd: 0 };
-  if (usedCodes(memberId).has(code))
-    return { code, applied: false, reason: 'PROMO_CODE_ALREADY_USED', savedUsd: 0 };
+  if (!share) return refused('PROMO_CODE_INVALID');
+  if (usedCodes(memberId).has(code)) return refused('PROMO_CODE_ALREADY_USED');
+  if (code === 'FRIDAY10' && hasPassed(friday().endsAt)) return refused('PROMO_CODE_NOT_ACTIVE');
   return { code, applied: true, savedUsd: toCents(subtotalUsd * share) };
 }
 

@@ -17,13 +17,14 @@ export type PayToken = 'QVR' | 'USDC' | 'GIFT';
 
 type StoredPartnerOrder = Omit<Partial<PartnerOrder>, 'id' | 'status' | 'payToken'> & {
   id: string;
-  status: 'QUOTED' | 'PAID' | 'PURCHASED' | 'SHIPPED' | 'DELIVERED' | 'REFUNDED';
+  status: 'QUOTED' | 'EXPIRED' | 'PAID' | 'PURCHASED' | 'SHIPPED' | 'DELIVERED' | 'REFUNDED';
   payToken?: PayToken;
   totalUsd: number;
 };
 
 const SHIPPING = 6.9;
 const FEE = 0.15;
+const QUOTE_MS = 30 * 60_000;
 const DOLLARS_PER_TOKEN = { QVR: RATES.VCVQ, USDC: 1, GIFT: 1 };
 
 const nextOrderNumber = createIds(9001);
@@ -139,13 +140,18 @@ export function quote(memberId: number, productId: string, quantity: number, add
   };
 }
 
-export const getPartnerOrder = (memberId: number, id: string) =>
-  partnerOrders(memberId).find((order) => order.id === id) ?? refuse(404, 'ORDER_NOT_FOUND');
+export function getPartnerOrder(memberId: number, id: string): StoredPartnerOrder {
+  const order = partnerOrders(memberId).find((known) => known.id === id) ?? refuse(404, 'ORDER_NOT_FOUND');
+  if (order.status === 'QUOTED' && Date.parse(order.createdAt ?? '') + QUOTE_MS <= Date.now())
+    order.status = 'EXPIRED';
+  return order;
+}
 
 const MOVE = { kind: 'spend', label: 'order', isZibbo: true };
 
 export function pay(memberId: number, id: string, payToken: PayToken): StoredPartnerOrder {
   const order = getPartnerOrder(memberId, id);
+  if (order.status === 'EXPIRED') refuse(409, 'QUOTE_EXPIRED');
   if (order.status !== 'QUOTED') refuse(409, 'ORDER_NOT_PAYABLE');
   const amount = dueIn(order.totalUsd, payToken);
   if (payToken === 'GIFT') {
