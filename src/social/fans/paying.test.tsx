@@ -101,6 +101,16 @@ test('a renewal whose answer was lost stands the same on every screen', async ()
   await settle(sandbox);
 });
 
+test('a subscription that ended while its list was open is called expired once its renewal is refused', async () => {
+  await signInAs(sandbox, 'chloe');
+  await render(<FansScreen />, { wrapper: onScreen });
+  await screen.findByText(/^Ends on/);
+  await sandbox.passTime(7 * 86_400_000);
+  await press('Renew');
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Subscribe again' })).toHaveLength(2));
+  expect(device.toasts).toEqual(['Expired']);
+});
+
 test('whoever comes back to the app reads what another phone has made of a renewal, and the price of today', async () => {
   await render(
     <>

@@ -3,8 +3,8 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import type { SubscriptionState } from '@/social/fans/CreatorCard';
 import { fansStrings } from '@/social/fans/fansStrings';
-import { deviceDate, fansError } from '@/social/fans/fansTexts';
-import { chooseRenewal } from '@/social/fans/renewal';
+import { deviceDate } from '@/social/fans/fansTexts';
+import { chooseRenewal, renewalError } from '@/social/fans/renewal';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -29,7 +29,7 @@ export function RunningSubscription({
       await chooseRenewal(userId, !autoRenew);
       onRenewal(!autoRenew);
     },
-    (error) => toast.show(fansError(error)),
+    (error) => toast.show(renewalError(error)),
   );
 
   return (

@@ -4,8 +4,8 @@ import { useSubmit } from '@/lib/useSubmit';
 import type { FanSubscription } from '@/social/fans/CreatorCard';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { fansStyles } from '@/social/fans/fansStyles';
-import { deviceDate, eur, fansError, type FansStrings } from '@/social/fans/fansTexts';
-import { chooseRenewal } from '@/social/fans/renewal';
+import { deviceDate, eur, type FansStrings } from '@/social/fans/fansTexts';
+import { chooseRenewal, renewalError } from '@/social/fans/renewal';
 import { openProfile } from '@/social/post/postNavigation';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Card } from '@/ui/Card';
@@ -34,7 +34,7 @@ export function SubscriptionCard({ subscription, onRenewal }: Props) {
       await chooseRenewal(creatorId, !autoRenew);
       onRenewal(!autoRenew);
     },
-    (error) => toast.show(fansError(error)),
+    (error) => toast.show(renewalError(error)),
   );
 
   return (
