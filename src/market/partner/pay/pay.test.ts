@@ -33,6 +33,7 @@ it.each([
   [{ message: 'BALANCE_NOT_ENOUGH' }, 'GIFT', strings.shopWalletGiftNoBalance],
   [{ message: 'Balance not enough' }, 'USDC', strings.shopWalletNoBalance],
   [{ message: 'VCVQ_VESTING_LOCKED' }, 'QVR', strings.shopWalletNoBalance],
+  [{ code: 'QUOTE_EXPIRED' }, 'QVR', 'The price has changed. Check it, then confirm again.'],
   [{ message: 'Sold out' }, 'USDC', 'Sold out'],
 ])('explains the refused payment %j in %s', (data, token, message) =>
   expect(payErrorText(refusal(data), token, strings)).toBe(message),

@@ -1,7 +1,9 @@
 import { readFailure } from '@/core/http/readFailure';
+import { paymentStrings } from '@/core/payment/paymentStrings';
 import { plainWords } from '@/core/sending/plainWords';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
+import { getPack } from '@/i18n/usePack';
 import { readText } from '@/lib/read';
 import { countryName } from '@/market/partner/client/countries';
 
@@ -47,6 +49,8 @@ export function quoteProblem(error: unknown, strings: Texts, language: string): 
 export function payErrorText(error: unknown, payToken: string, strings: Texts): string {
   const { code, message } = readFailure(error);
   if (code === 'GIFT_BALANCE_INSUFFICIENT') return strings.shopWalletGiftNoBalance;
+  // A price is held for a while only, and the sheet shows the next one by then.
+  if (code?.includes('EXPIRED')) return getPack(paymentStrings).priceChanged;
   if (!NOT_ENOUGH.test(message)) return plainWords(error);
   return payToken === 'GIFT' ? strings.shopWalletGiftNoBalance : strings.shopWalletNoBalance;
 }
