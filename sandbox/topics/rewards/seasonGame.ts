@@ -95,6 +95,7 @@ function grant(me: Member, { kind, params }: Prize) {
 
 function pick(me: Member, sphere: number) {
   const game = gameOf(me);
+  if (hasPassed(season().endsAt)) refuse(409, 'SEASON_ENDED', { error: 'This season has ended.' });
   if (game.stage > STAGES) refuse(409, 'SEASON_COMPLETED', { error: 'You have completed this season.' });
   if (game.picksToday >= PICKS_PER_DAY) refuse(409, 'NO_PICKS', { error: 'No picks left today.' });
   if (game.opened.includes(sphere) || sphere >= season().spheresPerStage)
@@ -122,7 +123,7 @@ function pick(me: Member, sphere: number) {
 
 api.get('season-game/current', ({ me }) => ({
   data: {
-    enabled: true,
+    enabled: !hasPassed(season().endsAt),
     season: {
       code: 'sandbox',
       theme: season().theme,
