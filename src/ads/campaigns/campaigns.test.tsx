@@ -2,7 +2,8 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 
 import { SponsorSheet } from '@/ads/sponsor/SponsorSheet';
 import { useSponsorship } from '@/ads/sponsor/useSponsorship';
-import { HOUR_MS } from '@/lib/durations';
+import { DAY_MS, HOUR_MS } from '@/lib/durations';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -79,11 +80,15 @@ it('offers what each status allows, and shows the new one', async () => {
   expect(device.toasts.at(-1)).toBe('Campaign deleted successfully');
 });
 
-it('says that the end of a completed campaign has passed, and that it runs again although the answer was lost', async () => {
+it('says that the end of a campaign has passed since the form was opened, and that it runs again although the answer was lost', async () => {
   const completed = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
-  const productData = { ...completed, endDate: '2024-05-01T10:00:00.000Z' };
+  const productData = { ...completed, endDate: new Date().toISOString() };
   await render(<Reactivatedata />, { wrapper: onScreenWith({ productData }) });
+  expect(screen.queryByRole('alert')).toBeNull();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY_MS);
+  await act(async () => tickMinuteClock());
   expect(screen.getByRole('alert')).toHaveTextContent(/^That day has passed/);
+  clock.mockRestore();
   await sandbox.lose('PUT advertise/:id/reactive');
   await press('Save');
   await settle(sandbox);

@@ -6,6 +6,8 @@ import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { isUnclearPrice } from '@/lib/amount';
+import { minuteClock } from '@/lib/minuteClock';
+import { useStore } from '@/lib/useStore';
 import type { Sending } from '@/lib/useSubmit';
 import { priceStrings } from '@/market/product/priceStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -34,8 +36,11 @@ interface Props {
 export function SettingsForm({ strings, saveLabel, draft, onChange, dateText, launching }: Props) {
   const { keyword = '', keywords } = draft;
   const { priceUnclear } = usePack(priceStrings);
-  // A campaign that runs again still has the day on which it ended.
-  const hasPassed = draft.endDate !== undefined && dayjs(draft.endDate).isBefore(serverNow(), 'day');
+  // A campaign that runs again still has the day on which it ended, and a form may stand open for days.
+  const hasPassed = useStore(
+    minuteClock,
+    (now) => draft.endDate !== undefined && dayjs(draft.endDate).isBefore(serverNow(now), 'day'),
+  );
   const change = (fields: Partial<SettingsDraft>) => onChange({ ...draft, ...fields });
   const isUnclear = isUnclearPrice(draft.budget);
   const launch = () => (isUnclear ? toast.show(priceUnclear, toast.LONG) : launching.pay());
