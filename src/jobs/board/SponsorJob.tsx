@@ -18,6 +18,8 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { toast } from '@/ui/toast';
 
+import { jobChanges } from './jobChanges';
+
 /** One tap pays. The post's page reloads after every payment, and only then can another begin. */
 export function SponsorJob({ jobId }: { jobId: string }) {
   const strings = useJobStrings();
@@ -62,13 +64,18 @@ export function SponsorJob({ jobId }: { jobId: string }) {
   );
 }
 
+const CLOSED = 'CIN_JOB_CLOSED';
+
 /** The fee carries no request id, so a post whose last payment got no answer is read before another one goes. */
 async function sponsorOnce(jobId: string, payWith: SponsorToken) {
-  const { sponsored } = await CorvIn.jobs.get(jobId).catch((cause: unknown) => {
+  const { sponsored, status } = await CorvIn.jobs.get(jobId).catch((cause: unknown) => {
     // Nothing was paid yet, so this is a plain refusal.
     throw new CodedError(codeOf(cause));
   });
-  if (!sponsored) await CorvIn.jobs.sponsor(jobId, payWith);
+  if (sponsored) return;
+  // By another manager, or by its last day. Nobody would see what was paid for.
+  if (status !== 'open') throw new CodedError(CLOSED);
+  await CorvIn.jobs.sponsor(jobId, payWith);
 }
 
 interface Props {
@@ -91,7 +98,10 @@ function SponsorButton({ jobId, payWith, label, isTapped, isAsShown, onTap }: Pr
     confirm: isAsShown,
     send: () => sponsorOnce(jobId, payWith),
     onDone: () => toast.show(strings.sponsorOk),
-    onRefused: (error) => toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG),
+    onRefused(error) {
+      toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG);
+      if (codeOf(error) === CLOSED) jobChanges.note(jobId, { status: 'closed' });
+    },
   });
 
   return (

@@ -192,6 +192,16 @@ it('pays no second fee for a post that is sponsored by now', async () => {
   expect(await sandbox.requests('POST corvin/jobs/:id/sponsor')).toHaveLength(1);
 });
 
+it('takes no fee for a post that was closed since it was shown', async () => {
+  await openJob('2', 'ava');
+  await screen.findByRole('button', { name: 'rAVUD 5' });
+  await sandbox.actAs('ava', 'POST', '/api/corvin/jobs/2/status', { status: 'closed' });
+  await press('rAVUD 5');
+  expect(await screen.findByRole('button', { name: 'Reopen' })).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['This job takes no more applications']);
+  expect(await sandbox.requests('POST corvin/jobs/:id/sponsor')).toEqual([]);
+});
+
 it('does not speak of a payment when there is no line', async () => {
   await openJob('2', 'ava');
   await screen.findByRole('button', { name: 'rAVUD 5' });
