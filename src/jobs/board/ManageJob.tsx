@@ -1,11 +1,13 @@
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
 import { ActionButton } from '@/jobs/kit/ActionButton';
+import { useIsOver } from '@/jobs/kit/useIsOver';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Card } from '@/ui/Card';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet } from '@/ui/primitives';
+import { Typography } from '@/ui/text/Typography';
 
 import { SponsorJob } from './SponsorJob';
 import type { JobPage } from './useJobPage';
@@ -19,6 +21,7 @@ interface Props {
 export function ManageJob({ job, page: { setStatus, sending } }: Props) {
   const strings = useJobStrings();
   const isOpen = job.status === 'open';
+  const isOver = useIsOver(job.deadline);
 
   return (
     <Card style={styles.card}>
@@ -34,6 +37,7 @@ export function ManageJob({ job, page: { setStatus, sending } }: Props) {
         loading={sending.busy}
         onPress={() => setStatus(isOpen ? 'closed' : 'open')}
       />
+      {isOver && !isOpen && <Typography color="mute">{strings.deadlinePassed}</Typography>}
       {job.sponsored ? (
         <Tag icon={{ type: 'Ionicons', name: 'star' }} tone="accent" label={strings.sponsored} />
       ) : (

@@ -211,6 +211,15 @@ it('does not speak of a payment when there is no line', async () => {
   expect(await sandbox.requests('POST corvin/jobs/:id/sponsor')).toEqual([]);
 });
 
+it('tells a manager why a post that is over does not open again', async () => {
+  const { data } = await sandbox.actAs<{ data: object }>('ava', 'GET', '/api/corvin/jobs/2');
+  const form = { ...data, companyId: 6, deadline: '2024-05-01' };
+  await sandbox.actAs('ava', 'PUT', '/api/corvin/jobs/2', form);
+  await openJob('2', 'ava');
+  await screen.findByRole('button', { name: 'Reopen' });
+  expect(screen.getByText('That deadline has passed. Choose a later day.')).toBeOnTheScreen();
+});
+
 it('takes a draft live', async () => {
   await openJob('3', 'ava');
   expect(await screen.findByText('Closed')).toBeOnTheScreen();

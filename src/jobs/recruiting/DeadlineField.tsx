@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { useIsOver } from '@/jobs/kit/useIsOver';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -16,6 +17,7 @@ interface Props {
 /** A day that is typed, or chosen in the calendar. */
 export function DeadlineField({ value, onChange }: Props) {
   const strings = useJobStrings();
+  const isOver = useIsOver(value);
 
   async function pick() {
     const typed = dayjs(value.trim());
@@ -29,6 +31,7 @@ export function DeadlineField({ value, onChange }: Props) {
       placeholder={DEADLINE_FORMAT}
       keyboardType="numbers-and-punctuation"
       field="deadline"
+      errorText={isOver ? strings.deadlinePassed : undefined}
       value={value}
       onChangeText={onChange}
       trailing={<IconButton icon="calendar" label={strings.deadline} onPress={() => void pick()} />}
