@@ -2,6 +2,7 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 import { invariant } from 'es-toolkit';
 
 import { endSession } from '@/core/session/endSession';
+import { evict } from '@/core/session/evict';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -275,7 +276,7 @@ test('each photo of an outage waits for the next try, and none passes for anothe
   expect(await bodiesOf(POST_COMMENT)).toEqual([...sent, sent[0]]);
 });
 
-test('a recording that could not be posted waits for the next try', async () => {
+test('a recording that could not be posted waits for the next try, also over an expired session', async () => {
   await signInAs(sandbox, 'ava');
   const { result } = await renderHook(() => useSendMedia(useCommentThread('101', {})), {
     wrapper: withStore,
@@ -285,6 +286,8 @@ test('a recording that could not be posted waits for the next try', async () => 
   await act(async () => result.current.sendVoice({ uri, durationMs: 2000, waveform: [0.5] }));
   await waitFor(() => expect(device.toasts).toEqual(["Couldn't upload the voice comment."]));
 
+  await act(() => evict('stale_session'));
+  await act(() => signInAs(sandbox, 'ava'));
   await act(async () => result.current.unsentVoice?.onSend());
   await waitFor(() => expect(result.current.unsentVoice).toBeUndefined());
   expect(await bodiesOf(POST_COMMENT)).toMatchObject([{ content: '', files: [{ kind: 'voice' }] }]);

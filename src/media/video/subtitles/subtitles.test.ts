@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { evict } from '@/core/session/evict';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -61,7 +62,7 @@ describe('the cache', () => {
   });
 });
 
-it('keeps the corrections that are typed while others are being saved, also after leaving', async () => {
+it('keeps the corrections that are typed while others are being saved, also over an expired session', async () => {
   await signInAs(sandbox, 'diego');
   const open = () => renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });
   const { result, unmount } = await open();
@@ -79,6 +80,8 @@ it('keeps the corrections that are typed while others are being saved, also afte
   await act(release);
   await waitFor(() => expect(result.current.save.busy).toBe(false));
   await unmount();
+  await act(() => evict('stale_session'));
+  await act(() => signInAs(sandbox, 'diego'));
   const { result: reopened } = await open();
   // The emptied line has gone, and moved the others up.
   await waitFor(() => expect(reopened.current.cues[0]?.t).toBe('We let'));

@@ -2,7 +2,7 @@ import { omitBy } from 'es-toolkit';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 import { useLoad } from '@/lib/useLoad';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
@@ -31,7 +31,7 @@ const NO_EDITS: Edits = {};
 const timingOf = ({ s, e }: Cue) => `${s}-${e}`;
 
 /** By post: what is not saved yet outlasts the screen. */
-const unsaved = createAccountStore<Record<string, Edits>>(() => ({}));
+const unsaved = createTypedStore<Record<string, Edits>>('subtitles', {});
 
 export function useSubtitleEditor(postId: string) {
   const common = useStrings();

@@ -1,4 +1,4 @@
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 import type { VoiceRecording } from '@/social/comments/voice/startVoice';
 
 import type { CommentPhoto } from './pickCommentPhoto';
@@ -10,7 +10,10 @@ interface Unsent {
 }
 
 /** What is no comment yet, by post: it waits for the next try. */
-export const unsentMedia = createAccountStore<Readonly<Record<string, Unsent | undefined>>>(() => ({}));
+export const unsentMedia = createTypedStore<Readonly<Record<string, Unsent | undefined>>>(
+  'comment media',
+  {},
+);
 
 const change = (postId: string, media: Unsent) =>
   unsentMedia.update((all) => ({ ...all, [postId]: { ...all[postId], ...media } }));
