@@ -1,8 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 
 import { getStrings } from '@/i18n/useStrings';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
+import { pull } from '@/testing/pull';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -11,14 +12,9 @@ import { BankingScreen } from './balance/activity/BankingScreen';
 import { OfflineWalletScreen } from './balance/wallet/OfflineWalletScreen';
 import { GiftCardsScreen } from './giftCards/store/GiftCardsScreen';
 import { BankOrdersScreen } from './payments/bank/list/BankOrdersScreen';
+import { WalletTxHistory } from './wallet/history/activity/WalletTxHistory';
 
 const sandbox = setUpSandbox();
-
-async function pull() {
-  const [list] = screen.container.queryAll(({ props }) => Boolean(props.refreshControl));
-  await act(async () => list?.props.refreshControl.props.onRefresh());
-  await settle(sandbox);
-}
 
 it.each([
   ['the wallet', OfflineWalletScreen],
@@ -28,21 +24,24 @@ it.each([
   await signInAs(sandbox);
   await render(<Screen />, { wrapper: onScreen });
   await settle(sandbox);
-  await pull();
+  await pull(sandbox);
   expect(device.toasts).toEqual([]);
 
   await sandbox.fail('/api/*', { status: 503, times: 100 });
-  await pull();
-  expect(device.toasts).toEqual([getStrings().loadFailed]);
+  await pull(sandbox);
+  await waitFor(() => expect(device.toasts).toEqual([getStrings().loadFailed]));
 });
 
-it('says so too when only the balances over the movements could not be read', async () => {
+it.each([
+  ['balances over the movements', BankingScreen, 'wallet-offline/balances'],
+  ['withdrawals among the payments', WalletTxHistory, 'user/payout'],
+])('says so too when only the %s could not be read', async (_what, Screen, path) => {
   await signInAs(sandbox);
-  await render(<BankingScreen />, { wrapper: onScreen });
+  await render(<Screen />, { wrapper: onScreen });
   await settle(sandbox);
-  await sandbox.fail('wallet-offline/balances', { status: 503 });
-  await pull();
-  expect(device.toasts).toEqual([getStrings().loadFailed]);
+  await sandbox.fail(path, { status: 503 });
+  await pull(sandbox);
+  await waitFor(() => expect(device.toasts).toEqual([getStrings().loadFailed]));
 });
 
 it('leaves it to the screen to say that a first load has failed again', async () => {
@@ -50,7 +49,7 @@ it('leaves it to the screen to say that a first load has failed again', async ()
   await sandbox.fail('/api/*', { status: 503, times: 100 });
   await render(<BankOrdersScreen />, { wrapper: onScreen });
   await settle(sandbox);
-  await pull();
+  await pull(sandbox);
   expect(screen.getByText(/unreachable/)).toBeOnTheScreen();
   expect(device.toasts).toEqual([]);
 });

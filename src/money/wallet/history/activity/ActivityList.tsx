@@ -37,7 +37,7 @@ export function ActivityList<Item>({ source, items, describe, failureText, empty
         </Notice>
       )}
       <PagedList
-        source={{ ...source, isToldOnPage: true }}
+        source={{ ...source, isToldOnPage: hasFailed }}
         items={items}
         failed={<View />}
         empty={<EmptyState {...empty} />}
