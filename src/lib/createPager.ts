@@ -17,6 +17,8 @@ export interface Page<Item> {
   isWhole?: boolean;
   /** Another list had read the items, and what was done to them since holds. */
   isHanded?: boolean;
+  /** Why some of the items could not be read. The page is then asked for again. */
+  missed?: unknown;
 }
 
 export interface PageRequest {
@@ -110,7 +112,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     meanwhile.begin();
     patch({ ...AT_REST, ...whileFetching });
     try {
-      const { items, hasMore, cursor, total, isWhole } = await fetcher(at.page, {
+      const { items, hasMore, cursor, total, isWhole, missed } = await fetcher(at.page, {
         cursor: at.cursor,
         offset: at.offset,
         signal,
@@ -124,6 +126,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       if (isWhole) first = at;
       const shown = eachOnce([...kept, ...meanwhile.end(items)]);
       patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total, ...(isNew && { askedAt }) });
+      if (isNew && missed !== undefined) fallBehind(missed);
       // Those that are newer than this answer have just gone with the old items.
       if (isNew && newsAskedAt > askedAt) void renew();
     } catch (error) {

@@ -1,15 +1,18 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { getStrings } from '@/i18n/useStrings';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { cancelWalletOrder, myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
+import { pull } from '@/testing/pull';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { MyOrder } from './MyOrder';
@@ -214,6 +217,20 @@ it('keeps the orders from outside shops that a new look at the orders could not 
   await lookAgain();
   expect(count(/· Explore Shopify$/)).toBe(before.all);
   expect(count('Refunded')).toBe(before.refunded + 1);
+});
+
+it('looks again for the orders from outside shops that were missing, and says when a pull misses them', async () => {
+  hurryIntervals();
+  const isShown = () => screen.queryAllByText(/· Explore Shopify$/).length > 0;
+  await sandbox.fail('GET shopify-catalog/orders', { status: 503 });
+  await openOrders();
+  await waitFor(() => expect(isShown()).toBe(true), PATIENCE);
+  expect(device.toasts).toEqual([]);
+
+  await sandbox.fail('GET shopify-catalog/orders', { status: 503 });
+  await pull(sandbox);
+  await waitFor(() => expect(device.toasts).toEqual([getStrings().loadFailed]));
+  expect(isShown()).toBe(true);
 });
 
 it('opens the order that a notification names once', async () => {

@@ -1,3 +1,4 @@
+import { isVerdict } from '@/core/http/readFailure';
 import type { StringsOf } from '@/i18n/definePack';
 import { fill } from '@/i18n/fill';
 import { type OrderStatusView, STATUS_COLOURS } from '@/market/orders/kit/OrderStatusView';
@@ -12,8 +13,14 @@ type Texts = StringsOf<typeof partnerOrderStrings>;
 export const SHOPIFY_LIST_STATUSES = ['PAID', 'PURCHASED', 'SHIPPED', 'DELIVERED', 'REFUNDED'];
 
 /** After a failure those that were read last, if any, so that the member's other orders still show. */
-export async function loadShopifyOrdersForList(signal?: AbortSignal): Promise<PartnerOrder[]> {
-  const orders = await myWalletOrders(signal).catch(lastWalletOrders.get);
+export async function loadShopifyOrdersForList(
+  signal?: AbortSignal,
+  onMissed?: (error: unknown) => void,
+): Promise<PartnerOrder[]> {
+  const orders = await myWalletOrders(signal).catch((error: unknown) => {
+    if (!isVerdict(error)) onMissed?.(error);
+    return lastWalletOrders.get();
+  });
   return orders.filter(({ status }) => SHOPIFY_LIST_STATUSES.includes(status));
 }
 
