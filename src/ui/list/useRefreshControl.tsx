@@ -3,7 +3,7 @@ import { use, useEffect, useRef } from 'react';
 
 import { getStrings } from '@/i18n/useStrings';
 import { LoadFailures } from '@/lib/failedLoads';
-import { watchTold } from '@/lib/told';
+import { wasToldLately, watchTold } from '@/lib/told';
 import type { LoadStatus } from '@/lib/useKeyedSource';
 import { useNewest } from '@/lib/useNewest';
 import { watchScreen } from '@/navigation/watchScreen';
@@ -50,12 +50,20 @@ export function useRefreshControl(source: Refreshable | undefined, onRefresh?: (
     const stopListening = onFailure(() => {
       isInVain = true;
     });
-    const ends = await Promise.allSettled([onRefresh?.(), source?.refresh()]);
-    await delay(FRAME_MS);
+    const others = Promise.allSettled([onRefresh?.()]);
+    const own = Promise.allSettled([source?.refresh()]);
+    // Once the spinner is gone, what stands there is taken for new, however long the others take.
+    for (const load of [own, others]) {
+      const [end] = await load;
+      await delay(FRAME_MS);
+      isInVain ||= end.status === 'rejected';
+      if (isInVain) break;
+    }
     stopListening();
-    isInVain ||= ends.some((end) => end.status === 'rejected');
     const { status, isToldOnPage } = newest() ?? {};
-    if (!isInVain || status === 'failed' || isToldOnPage || isTold()) return;
+    if (!isInVain || status === 'failed' || isToldOnPage) return;
+    // Some tell of their own failure at that moment. A notice before it spoke of something else.
+    if (isTold() && wasToldLately()) return;
     // On another screen or tab it would speak of what that one shows.
     if (isStillHere() && isDrawn.current) toast.show(getStrings().loadFailed);
   }
