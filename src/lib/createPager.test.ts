@@ -31,6 +31,16 @@ it('fetches one page at a time, repeats a failed page and lists each id once', a
   expect(pager.state.get()).toMatchObject({ items: ['a', 'b', 'c'], moreFailed: false });
 });
 
+it('has a way on for whoever reached the end during a reload that failed', async () => {
+  const { pager, answer } = setUp();
+  void pager.reload();
+  await answer(0, ['a', 'b']);
+  void pager.refresh();
+  void pager.loadMore();
+  await answer(1, new Error('offline'));
+  expect(pager.state.get()).toMatchObject({ items: ['a', 'b'], moreFailed: true });
+});
+
 it('tells a failed first page from an empty list', async () => {
   const { pager, answer } = setUp();
   void pager.reload();

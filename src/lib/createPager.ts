@@ -79,6 +79,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   let isFetching = false;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
+  /** The next page was asked for meanwhile. A list does so once, until its rows change. */
+  let isMoreWanted = false;
   /** Of the news that were laid over the pages last. */
   let newsAskedAt = 0;
   const failures = createEmitter<Untold>();
@@ -119,6 +121,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       });
       if (signal.aborted) return;
       isFetching = false;
+      isMoreWanted = false;
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
       const isNew = at === first || isWhole;
       if (isNew) isBehind = false;
@@ -132,7 +135,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     } catch (error) {
       if (signal.aborted) return;
       isFetching = false;
-      patch({ ...AT_REST, error, ...onFailure });
+      patch({ ...AT_REST, error, ...onFailure, ...(isMoreWanted && { moreFailed: true }) });
+      isMoreWanted = false;
       if (at === first) fallBehind(error);
     }
   }
@@ -213,8 +217,9 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     /** For a member who comes back to the list: `reload`, but further pages stay, and with them their place. */
     catchUp: () => (isOnePage() ? fetchFirst(false) : renew()),
     loadMore: async () => {
-      if (!isFetching && state.get().hasMore)
-        await fetchAt(next, { loadingMore: true }, { moreFailed: true });
+      if (!state.get().hasMore) return;
+      if (isFetching) isMoreWanted = true;
+      else await fetchAt(next, { loadingMore: true }, { moreFailed: true });
     },
     setItems,
     update: (id: string, change: (item: Item) => Item) =>

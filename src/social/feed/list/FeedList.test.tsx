@@ -4,6 +4,7 @@ import { range } from 'es-toolkit';
 
 import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
+import { getStrings } from '@/i18n/useStrings';
 import { readList } from '@/lib/read';
 import { postChanges } from '@/social/post/postChanges';
 import { readPost } from '@/social/post/readPost';
@@ -102,4 +103,25 @@ test('the create button is back for the next feed, wherever the member left the 
   expect(readingOn.get()).toBe(true);
   await unmount();
   expect(readingOn.get()).toBe(false);
+});
+
+test('whoever has reached the end during a pull in vain can ask for more there', async () => {
+  await signInAs(sandbox);
+  const session = createFeedSession({ isFriendsMode: false, isHomepage: false });
+  const { feed } = session;
+  await render(
+    <NavigationContainer>
+      <FeedList ref={null} session={session} header={null} onRefresh={jest.fn()} />
+    </NavigationContainer>,
+    { wrapper: withStore },
+  );
+  await act(() => feed.reload());
+  await sandbox.fail('GET post');
+  await act(async () => {
+    const pull = feed.refresh();
+    feed.setScrolledDown(true);
+    await pull;
+  });
+  expect(screen.getByText(getStrings().loadMoreFailed)).toBeOnTheScreen();
+  await settle(sandbox);
 });

@@ -128,7 +128,8 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
       // A refresh that failed takes nothing away from what was there.
       settle({
         error,
-        isPullError: loading === 'pull',
+        // The list tells of its end only once, and whoever has scrolled on may have come there meanwhile.
+        isPullError: loading === 'pull' && !state.get().isScrolledDown,
         ...(shownPosts().length === 0 && { hasMore: false }),
       });
       failures.emit({ error, repeat, isTold: true });
