@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import { ChatTab } from '@/chat/core/chatKinds';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
@@ -38,6 +39,20 @@ it('shows what a push tells of on a network that lets no socket through', async 
   await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Gate 5' });
   await act(async () => emitForegroundPush({ type: '8', link: 'single/503' }));
   await waitFor(() => expect(result.current.items.find(({ id }) => id === '503')?.unseenCount).toBe(1));
+});
+
+it('shows the chats also while messages come faster than the line answers', async () => {
+  await signInAs(sandbox);
+  await sandbox.delay('GET conversation', 300, { times: Infinity });
+  const { result } = await renderHook(() => useRoomList(ChatTab.MESSAGE, true), { wrapper: onScreen });
+  await act(async () => {
+    for (let message = 0; message < 20; message++) {
+      emitForegroundPush({ type: '8', link: 'single/503' });
+      await delay(100);
+    }
+  });
+  expect(result.current.status).toBe('ready');
+  await settle(sandbox);
 });
 
 it('keeps the length of a long list that the member has scrolled through when a message comes', async () => {

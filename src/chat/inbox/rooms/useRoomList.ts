@@ -11,6 +11,7 @@ import { CHAT_MESSAGE, DELETE_MESSAGE, SOCKET_CONNECT, UPDATE_MESSAGE } from '@/
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
+import { createFollowUp } from '@/lib/createFollowUp';
 import type { Page } from '@/lib/createPager';
 import { useInterval } from '@/lib/useInterval';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -62,16 +63,18 @@ export function useRoomList(
     return answer;
   });
   const reload = () => void rooms.reload();
+  const [followUp] = useState(createFollowUp);
+  const hearNews = () => void followUp(rooms.reload);
 
   useOnReturn(isCurrent && isFocused, reload);
-  useSocketEvent(CHAT_MESSAGE, reload);
-  useSocketEvent(UPDATE_MESSAGE, reload);
-  useSocketEvent(DELETE_MESSAGE, reload);
+  useSocketEvent(CHAT_MESSAGE, hearNews);
+  useSocketEvent(UPDATE_MESSAGE, hearNews);
+  useSocketEvent(DELETE_MESSAGE, hearNews);
   // Whatever was sent while the line was down has to be fetched.
   useSocketEvent(SOCKET_CONNECT, reload);
   // Some networks let no socket through.
   const hear = useEffectEvent((push: PushPayload) => {
-    if (chatRoomOfPush(push)) reload();
+    if (chatRoomOfPush(push)) hearNews();
   });
   useEffect(() => onForegroundPush((push) => hear(push)), []);
   const isBehind = rooms.status === 'ready' && rooms.error !== undefined && !rooms.moreFailed;
