@@ -27,9 +27,10 @@ function mailCode(to: string, subject: string): MailedCode {
   return { to, code, sentAt: Date.now(), attemptsLeft: ATTEMPTS };
 }
 
+const isOver = ({ sentAt }: MailedCode) => Date.now() > sentAt + CODE_LIFE_MS;
+
 function checkCurrentCode(sent: MailedCode | undefined, typed: string) {
-  if (!sent || sent.attemptsLeft === 0 || Date.now() > sent.sentAt + CODE_LIFE_MS)
-    refuse(400, 'CURRENT_EMAIL_CODE_EXPIRED');
+  if (!sent || sent.attemptsLeft === 0 || isOver(sent)) refuse(400, 'CURRENT_EMAIL_CODE_EXPIRED');
   if (sent.code !== typed)
     refuse(400, 'CURRENT_EMAIL_CODE_INVALID', { args: { attemptsLeft: --sent.attemptsLeft } });
 }
@@ -53,7 +54,8 @@ api.post('auth/change-email-app', ({ me, body }) => {
 api.put('user/change-email', ({ me, body }) => {
   const codes = mailed(me.id);
   const sent = codes.newEmail;
-  if (sent?.code !== body.text('otp') || sent.to !== body.text('newEmail')) refuse(400, 'INVALID_OTP');
+  if (sent?.code !== body.text('otp') || sent.to !== body.text('newEmail') || isOver(sent))
+    refuse(400, 'INVALID_OTP');
   me.email = sent.to;
   codes.currentEmail = codes.newEmail = undefined;
   return { data: true };
@@ -66,7 +68,7 @@ api.post('auth/change-password-app', ({ me }) => {
 
 api.put('user/change-password', ({ me, body }) => {
   const codes = mailed(me.id);
-  if (codes.password?.code !== body.text('otp')) refuse(400, 'INVALID_OTP');
+  if (codes.password?.code !== body.text('otp') || isOver(codes.password)) refuse(400, 'INVALID_OTP');
   if (me.password !== body.text('currentPassword')) refuse(400, 'CURRENT_PASSWORD_INCORRECT');
   me.password = body.text('newPassword');
   codes.password = undefined;
