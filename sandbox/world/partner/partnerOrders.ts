@@ -169,6 +169,7 @@ export function pay(memberId: number, id: string, payToken: PayToken): StoredPar
 /** An order paid by transfer or in bitcoin. Nothing is delivered when it was paid in another way meanwhile. */
 export function outsidePurchase(memberId: number, id: string): Purchase {
   const order = getPartnerOrder(memberId, id);
+  if (order.status === 'EXPIRED') refuse(409, 'QUOTE_EXPIRED');
   const dueUsd = dueIn(order.totalUsd, 'USDC');
   function deliver() {
     if (order.status === 'QUOTED') return Object.assign(order, { status: 'PAID', paidAt: now() });

@@ -17,6 +17,7 @@ import { useOriginForm } from '@/seller/stores/origin/useOriginForm';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -87,6 +88,22 @@ test('a late answer reaches the open screen, but nobody joins a live or asks for
     await settle(sandbox);
     expect(await countOf(call)).toBe(joined);
   }
+});
+
+test('a price that is no longer held for a transfer is asked for again, so that the next try works', async () => {
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.ShopifyExplore, { q: 'candle' });
+  for (const button of [/Heritage Fig/, 'Buy with Corvanta']) {
+    await press(button);
+    await settle(sandbox);
+  }
+  await sandbox.passTime(HOUR_MS);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('OK'));
+  await settle(sandbox);
+  await press(/^Bank transfer/);
+  await waitFor(() => expect(device.alerts.open[0]?.message).toMatch(/: pay €/));
 });
 
 test('what a screen leaves out after a failure, with no button to ask for it again, is there a little later', async () => {

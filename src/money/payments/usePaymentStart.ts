@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
+import { failedSendings } from '@/lib/lateAnswers';
 import { beginSending, type What } from '@/lib/underWay';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { watchScreen } from '@/navigation/watchScreen';
@@ -40,6 +41,7 @@ export function usePaymentStart<Created>(
       if (!mayPay || (await mayPay())) outcome = await create(isStillHere);
     } catch (error) {
       if (isStillHere()) onFailure(error);
+      failedSendings.emit(error);
     }
     isRunning.current = false;
     end();
