@@ -1,6 +1,5 @@
 import { openCorvInChat } from '@/family/extras/openCorvInChat';
 import { APPLICATION_STATUSES, type JobApplication } from '@/jobs/client/CorvInJob';
-import { CutText } from '@/jobs/kit/CutText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -8,6 +7,7 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { Card } from '@/ui/Card';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
 import { StyleSheet, View } from '@/ui/primitives';
+import { CutText } from '@/ui/text/CutText';
 
 import { Applicant } from './Applicant';
 import { ApplicantCv } from './ApplicantCv';

@@ -3,13 +3,13 @@ import { compact } from 'es-toolkit';
 import { dotted } from '@/core/format/dotted';
 import type { CorvInEducation } from '@/jobs/client/CorvInProfile';
 import { educationChanges } from '@/jobs/entries/entryChanges';
-import { CutText } from '@/jobs/kit/CutText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useChanged } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
+import { CutText } from '@/ui/text/CutText';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 

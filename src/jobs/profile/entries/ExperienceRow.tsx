@@ -2,12 +2,12 @@ import { dotted } from '@/core/format/dotted';
 import { useLocale } from '@/i18n/appLanguage';
 import type { CorvInExperience } from '@/jobs/client/CorvInProfile';
 import { experienceChanges } from '@/jobs/entries/entryChanges';
-import { CutText } from '@/jobs/kit/CutText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useChanged } from '@/lib/useChanged';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { StyleSheet, View } from '@/ui/primitives';
+import { CutText } from '@/ui/text/CutText';
 import { Typography } from '@/ui/text/Typography';
 
 import { type EntryActions, EntryRow, OrganisationLink } from './EntryRow';

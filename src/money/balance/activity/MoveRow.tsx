@@ -1,6 +1,7 @@
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
+import { CutText } from '@/ui/text/CutText';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -36,9 +37,9 @@ export function MoveRow({ move, icon, title, subtitle, colors }: Props) {
             {signedAmount(move)}
           </Typography>
         </View>
-        <Typography variant="caption" numberOfLines={1}>
+        <CutText variant="caption" lines={1}>
           {subtitle}
-        </Typography>
+        </CutText>
       </View>
     </View>
   );

@@ -7,6 +7,7 @@ import { IconBubble } from '@/money/bank/kit/IconBubble';
 import { hair, s } from '@/money/bank/kit/s';
 import { useT } from '@/money/bank/kit/useT';
 import { StyleSheet, Text, View } from '@/ui/primitives';
+import { CutText } from '@/ui/text/CutText';
 import { fonts } from '@/ui/theme/fonts';
 
 import { feeReference } from './feeReference';
@@ -34,9 +35,10 @@ export function TxRow({ r, first, last }: TxRowProps) {
         <Text numberOfLines={1} style={s.body}>
           {r.counterpartyName ?? t(label)}
         </Text>
-        <Text numberOfLines={1} style={s.small}>
+        {/* Another movement may take over the row. */}
+        <CutText key={r.id} lines={1} style={s.small}>
           {details}
-        </Text>
+        </CutText>
         {status && <Text style={[s.small, isRefused ? styles.refused : styles.waiting]}>{t(status)}</Text>}
       </View>
       <Text style={[styles.amount, isIn && styles.in, isRefused && styles.void]}>

@@ -13,6 +13,7 @@ import { useT } from '@/money/bank/kit/useT';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
+import { CutText } from '@/ui/text/CutText';
 
 import { TabPage } from './TabPage';
 
@@ -44,9 +45,9 @@ export function BeneficiariesTab({ payees }: { payees: Load<BankBeneficiary[]> }
                 <PayeeBubble name={payee.name} />
                 <View style={s.grow}>
                   <Text style={s.body}>{payee.name}</Text>
-                  <Text numberOfLines={1} style={[s.small, s.mono]}>
+                  <CutText lines={1} style={[s.small, s.mono]}>
                     {dotted(payee.ibanFormatted, payee.bic)}
-                  </Text>
+                  </CutText>
                 </View>
                 <IconButton
                   icon="trash-2"
