@@ -10,7 +10,7 @@ import { signInAs } from '@/testing/signInAs';
 import { createArchiveItem, unarchiveItem, updatePinRoom } from './chatMarks';
 import { archivePath, DIRECT, profilePath, roomPath, ZIBBO } from './chatPaths';
 import { checkUserIsActive, useFirebaseUser } from './chatProfiles';
-import { createGroupNotification } from './chatPushes';
+import { createGroupNotification, createPrivateZibboNotificationIfNeeded } from './chatPushes';
 import {
   createNewConversation,
   createNewZibboConversation,
@@ -192,6 +192,14 @@ test("what a member deletes for themselves goes from their own lists, and stays 
   await deleteMessage('only', '1');
   expect(await stored(archivePath('1', room.id))).toMatchObject({ lastUser: { lastMessage: '' } });
   expect((await fetchRoom(room.id))?.lastUser.lastMessage).toBe('At nine');
+});
+
+test('the push for a message that was written without a line goes out once there is one', async () => {
+  await sandbox.drop(PUSH);
+  jest.useFakeTimers();
+  await createPrivateZibboNotificationIfNeeded(message('Hi'), '2', 'Ava');
+  await waitFor(async () => expect(await sandbox.requests(PUSH)).toHaveLength(2), { timeout: 20_000 });
+  jest.useRealTimers();
 });
 
 test('a group push goes to those who are away, and a mention to whom it names', async () => {

@@ -1,7 +1,9 @@
-import { chunk, difference, uniq } from 'es-toolkit';
+import { chunk, difference, noop, retry, uniq } from 'es-toolkit';
 
 import { COLLECTION } from '@/chat/core/chatKinds';
 import { App } from '@/core/api/App';
+import { readFailure } from '@/core/http/readFailure';
+import { watchAccount } from '@/lib/accountChange';
 import { documents } from '@/platform/documents';
 
 import { ZIBBO } from './chatPaths';
@@ -10,6 +12,7 @@ import type { DirectMessageDoc } from './messageDocs';
 
 /** The most values that the database takes in one "in" filter. */
 const IN_FILTER_LIMIT = 30;
+const RETRY_MS = 5000;
 
 interface ChatNotificationBody {
   content: string | null;
@@ -24,14 +27,13 @@ interface ChatNotificationBody {
 function requestPush(body: ChatNotificationBody): void {
   if (body.recipients.length === 0) return;
   const now = new Date();
-  // The message is stored already, and arrives without its push too.
-  App.sendChatNotification({
-    ...body,
-    createdAt: now,
-    updatedAt: now,
-    contentType: 'TEXT',
-    isPushed: false,
-  }).catch(() => {});
+  const push = { ...body, createdAt: now, updatedAt: now, contentType: 'TEXT', isPushed: false };
+  const isSameMember = watchAccount();
+  // A message that the phone keeps until it has a line needs its push then. Whatever else fails, it arrives without one.
+  void retry(async () => isSameMember() && App.sendChatNotification(push), {
+    delay: RETRY_MS,
+    shouldRetry: (error) => readFailure(error).kind === 'offline',
+  }).catch(noop);
 }
 
 async function pushToPeer(
