@@ -90,7 +90,12 @@ test('a late answer reaches the open screen, but nobody joins a live or asks for
   }
 });
 
-test('a price that is no longer held for a transfer is asked for again, so that the next try works', async () => {
+test('a price that is no longer held for a transfer or in bitcoin is asked for again, so that the next try works', async () => {
+  async function readAndPress(message: RegExp, button: string) {
+    await waitFor(() => expect(device.alerts.open[0]?.message).toMatch(message));
+    await act(async () => device.alerts.press(button));
+    await settle(sandbox);
+  }
   await renderApp(sandbox);
   await openAndSettle(sandbox, screens.ShopifyExplore, { q: 'candle' });
   for (const button of [/Heritage Fig/, 'Buy with Corvanta']) {
@@ -99,11 +104,16 @@ test('a price that is no longer held for a transfer is asked for again, so that 
   }
   await sandbox.passTime(HOUR_MS);
   await press(/^Bank transfer/);
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  await act(async () => device.alerts.press('OK'));
-  await settle(sandbox);
+  await readAndPress(/^Couldn't create/, 'OK');
   await press(/^Bank transfer/);
-  await waitFor(() => expect(device.alerts.open[0]?.message).toMatch(/: pay €/));
+  await readAndPress(/: pay €/, 'Not now');
+  await press(/^Bitcoin/);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await sandbox.passTime(HOUR_MS);
+  await readAndPress(/: pay €/, 'On-chain');
+  await readAndPress(/^Something went wrong/, 'OK');
+  await press(/^Bitcoin/);
+  await readAndPress(/: pay €/, 'Not now');
 });
 
 test('what a screen leaves out after a failure, with no button to ask for it again, is there a little later', async () => {

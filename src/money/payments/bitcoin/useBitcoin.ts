@@ -1,6 +1,7 @@
 import { useFeature } from '@/config/appConfigStore';
 import { eur } from '@/core/format/money/fiat';
 import { usePack } from '@/i18n/usePack';
+import { failedSendings } from '@/lib/lateAnswers';
 import type { What } from '@/lib/underWay';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { bankStrings } from '@/money/payments/bank/bankStrings';
@@ -50,6 +51,7 @@ export function useBitcoin(
         return invoice;
       } catch (error) {
         if (isStillHere()) tell(outcomeText(error, btcErrorText(error, s)));
+        failedSendings.emit(error);
         return null;
       }
     });
