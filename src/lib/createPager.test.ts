@@ -31,13 +31,15 @@ it('fetches one page at a time, repeats a failed page and lists each id once', a
   expect(pager.state.get()).toMatchObject({ items: ['a', 'b', 'c'], moreFailed: false });
 });
 
-it('has a way on for whoever reached the end during a reload that failed', async () => {
-  const { pager, answer } = setUp();
+it.each([
+  ['refresh', 'loadMore'],
+  ['loadMore', 'refresh'],
+] as const)('has a way on at the end after a reload that failed: %s, then %s', async (...steps) => {
+  const { pager, calls, answer } = setUp();
   void pager.reload();
   await answer(0, ['a', 'b']);
-  void pager.refresh();
-  void pager.loadMore();
-  await answer(1, new Error('offline'));
+  for (const step of steps) void pager[step]();
+  await answer(calls.length - 1, new Error('offline'));
   expect(pager.state.get()).toMatchObject({ items: ['a', 'b'], moreFailed: true });
 });
 

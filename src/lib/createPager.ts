@@ -79,7 +79,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   let isFetching = false;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
-  /** The next page was asked for meanwhile. A list does so once, until its rows change. */
+  /** The next page was asked for meanwhile, or given up for this one. A list asks once, until its rows change. */
   let isMoreWanted = false;
   /** Of the news that were laid over the pages last. */
   let newsAskedAt = 0;
@@ -111,6 +111,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     const signal = latest.begin();
     const askedAt = nextMoment();
     isFetching = true;
+    isMoreWanted ||= state.get().loadingMore;
     meanwhile.begin();
     patch({ ...AT_REST, ...whileFetching });
     try {

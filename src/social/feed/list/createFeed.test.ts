@@ -100,6 +100,13 @@ test('whoever reads to the end goes on, also where newer posts have moved the pa
   await waitFor(() => expect(shown().length).toBeGreaterThan(read.length));
 });
 
+test('whoever reaches the end during a pull that brings nothing new goes on', async () => {
+  const { feed } = await start();
+  await feed.reload();
+  await Promise.all([feed.refresh(), feed.loadMore()]);
+  await waitFor(() => expect(shown().length).toBeGreaterThan(30));
+});
+
 test('new posts wait while the member reads further down, and promotions are left out', async () => {
   const { feed } = await start();
   await feed.reload();

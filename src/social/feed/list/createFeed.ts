@@ -92,8 +92,11 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   let next: { scope: FeedScope; page: number } = { scope: ownScope, page: 1 };
   let followUp: ReturnType<typeof setTimeout> | undefined;
   let knownPages = 0;
+  /** The next page was asked for during a load. The list tells of its end only once, until its rows change. */
+  let isMoreWanted = false;
 
   function settle(change: Partial<FeedState>) {
+    isMoreWanted = false;
     if (state.get().loading === 'first') store.dispatch(hideLoader());
     patch({ ...change, loading: null });
   }
@@ -117,8 +120,8 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
 
       const fallsBack = !hasMore && scope === 'following' && !isHomepage;
       next = fallsBack ? { scope: 'all', page: 1 } : { scope, page: page + 1 };
-      // Newer posts have moved the pages on. The list tells of its end only once, until its rows change.
-      const isKnown = loading === 'more' && !isHomepage && isEqual(before, shownIds());
+      // Newer posts have moved the pages on, or a pull has brought none to whoever waits at the end.
+      const isKnown = (loading === 'more' || isMoreWanted) && !isHomepage && isEqual(before, shownIds());
       knownPages = isKnown ? knownPages + 1 : 0;
       const goesOn = fallsBack ? isKnown || posts.length < THIN_PAGE : isKnown && hasMore;
       if (goesOn && knownPages < MOST_KNOWN_PAGES) followUp = setTimeout(() => void loadMore(), FOLLOW_UP_MS);
@@ -128,15 +131,17 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
       // A refresh that failed takes nothing away from what was there.
       settle({
         error,
-        // The list tells of its end only once, and whoever has scrolled on may have come there meanwhile.
-        isPullError: loading === 'pull' && !state.get().isScrolledDown,
+        isPullError: loading === 'pull' && !isMoreWanted,
         ...(shownPosts().length === 0 && { hasMore: false }),
       });
       failures.emit({ error, repeat, isTold: true });
     }
   }
 
-  const loadMore = () => getPostData(next, 'more');
+  function loadMore() {
+    isMoreWanted = state.get().loading !== null;
+    return getPostData(next, 'more');
+  }
 
   /** What failed, for a member who has not asked. A first page would take away what they read further down. */
   function repeat() {
