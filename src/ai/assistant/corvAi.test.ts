@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { endSession } from '@/core/session/endSession';
+import { evict } from '@/core/session/evict';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { storage } from '@/platform/storage';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -122,6 +123,15 @@ it('gives a question back that the account was switched on', async () => {
   await loadCorvAiChat();
   expect(corvAiQuestion.get()).toBe('Where is my parcel?');
   expect(corvAiChat.get()).toMatchObject({ isBusy: false, messages: [{ role: 'user' }, { error: true }] });
+});
+
+it('gives a question back to the member alone whose session expired while they wrote it', async () => {
+  corvAiQuestion.set('Where is');
+  await evict('stale_session');
+  await signInAs(sandbox, 'liam');
+  expect(corvAiQuestion.get()).toBe('');
+  await signInAs(sandbox, 'ava');
+  expect(corvAiQuestion.get()).toBe('Where is');
 });
 
 it('hands no question to whoever signs in next, when it fails after a sign-out', async () => {

@@ -2,6 +2,7 @@ import { getLanguage } from '@/i18n/appLanguage';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 
 import { CorvAi, corvAiError } from './CorvAi';
 import { canOpenCorvAiAction } from './corvAiActions';
@@ -21,7 +22,7 @@ interface Chat {
 export const corvAiChat = createAccountStore<Chat>(() => ({ messages: [], isLoaded: false, isBusy: false }));
 
 /** A question that was typed and not sent, or not answered. It is there again when the member comes back. */
-export const corvAiQuestion = createAccountStore(() => '');
+export const corvAiQuestion = createTypedStore('assistant question', '');
 
 export async function loadCorvAiChat() {
   if (corvAiChat.get().isLoaded) return;

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { evict } from '@/core/session/evict';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
@@ -60,7 +61,7 @@ it.each([
   expect(await screen.findByText(shown)).toBeOnTheScreen();
 });
 
-it('keeps the note for the seller when the checkout fails after its buyer has left', async () => {
+it('keeps the note for the seller when the checkout fails after its buyer has left, also over an expired session', async () => {
   await signInAs(sandbox);
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
   const left = await render(<YourCart />, { wrapper: onScreen });
@@ -72,6 +73,8 @@ it('keeps the note for the seller when the checkout fails after its buyer has le
   await act(breakLine);
   await waitFor(() => expect(device.toasts).toHaveLength(1));
 
+  await act(() => evict('stale_session'));
+  await act(() => signInAs(sandbox));
   await render(<YourCart />, { wrapper: onScreen });
   expect(await screen.findByDisplayValue('Please wrap it')).toBeEnabled();
 });

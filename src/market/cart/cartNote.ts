@@ -1,10 +1,10 @@
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 import { useStore } from '@/lib/useStore';
 
 import type { CartItem } from './CartItem';
 
 /** What the buyer wrote, and the lines that were in the cart then. */
-const written = createAccountStore(() => ({ text: '', lineIds: [] as string[] }));
+const written = createTypedStore('cart note', { text: '', lineIds: [] as string[] });
 
 /** The note for the seller stays, wherever its buyer goes, until none of what it was written for is in the cart. */
 export function useCartNote(items: CartItem[]) {

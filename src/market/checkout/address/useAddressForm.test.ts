@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { evict } from '@/core/session/evict';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -49,7 +50,7 @@ it('saves the phone number that was corrected after a lost answer', async () => 
   );
 });
 
-it('asks for no address again after a step back to correct the cart, but for the next order', async () => {
+it('asks for no address again after a step back to correct the cart or an expired session, but for the next order', async () => {
   await signInAs(sandbox, 'ava');
   async function openWith(productId: number) {
     await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
@@ -65,6 +66,8 @@ it('asks for no address again after a step back to correct the cart, but for the
   await act(() => result.current.onNext());
   await settle(sandbox);
   await unmount();
+  await act(() => evict('stale_session'));
+  await act(() => signInAs(sandbox, 'ava'));
 
   const corrected = await openWith(505);
   expect(corrected.result.current.form).toMatchObject({ address: 'Via Roma 1', country: { code: 'IT' } });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { createAccountStore } from '@/lib/createAccountStore';
+import { createTypedStore } from '@/lib/createTypedStore';
 import type { CartItem } from '@/market/cart/CartItem';
 import type { PayToken } from '@/market/checkout/client/payTokens';
 
@@ -13,7 +13,7 @@ interface PayChoices {
 
 const START: PayChoices = { token: 'rAVUD', code: '', lineIds: [] };
 
-const chosen = createAccountStore(() => START);
+const chosen = createTypedStore('pay choices', START);
 
 /** The balance and the discount code for a cart. They stay if its buyer goes back to correct the address. */
 export function usePayChoices(items: CartItem[]) {
