@@ -55,6 +55,20 @@ it('keeps an account private over an answer that was asked for before', async ()
   expect(switchOf('Private account')).toBeChecked();
 });
 
+it('shows an account as public that went so on a line that broke, once the line is back', async () => {
+  await sandbox.updateMember('ava', { isPrivate: true });
+  await signInAs(sandbox);
+  await show();
+  await settle(sandbox);
+  await sandbox.lose('PUT user/me/privacy');
+  await sandbox.drop('GET user/me', { times: Infinity });
+  await fireEvent.press(switchOf('Private account'));
+  device.alerts.press('Make public');
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  await sandbox.restore();
+  await waitFor(() => expect(switchOf('Private account')).not.toBeChecked(), { timeout: 10_000 });
+});
+
 it('keeps a switch as it was set when the answer says no more than that it is done', async () => {
   await signInAs(sandbox);
   const sections = (

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { fetchOwnUser } from '@/accounts/profile/findEmail';
-import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { keepNewerFields } from '@/core/user/keepNewerFields';
@@ -29,8 +28,6 @@ export function usePrivateAccount() {
   const user = useCurrentUser();
   const isWatched = useIsWatched();
   const requests = useLoadWhile(isWatched, getFollowRequests);
-  // It may have been changed on another phone.
-  useLoadWhile(isWatched, askWhetherPrivate);
   // Going public settles the requests known so far; the next focus brings a new list.
   const [settled, setSettled] = useState<typeof requests>();
   const [wanted, setWanted] = useState(false);
@@ -45,11 +42,11 @@ export function usePrivateAccount() {
       if (!result) setSettled(requests);
       await mergeIntoUser(user.id, { isPrivate: result });
     },
-    async (error) => {
-      toast.show(common.somethingWentWrong);
-      if (!isRefusal(error)) await askWhetherPrivate().catch(() => undefined);
-    },
+    () => toast.show(common.somethingWentWrong),
   );
+  // It may have been changed on another phone, or by a tap that got no answer. Once the line is back, nobody may go on
+  // taking a public account for private.
+  useLoadWhile(isWatched && !busy, askWhetherPrivate);
 
   async function togglePrivate(isPrivate: boolean) {
     const isConfirmed =
