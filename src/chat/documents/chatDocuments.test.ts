@@ -88,8 +88,13 @@ test('both copies of a message agree after a send, an edit, a pin and a delete',
 
   await deleteZibboMessage((await copies('2', '1'))[0]?.id ?? '', '2', '1');
   await expectBothCopies({ isDeleteAll: true, deletedIds: ['2'] });
-  await sandbox.fail('PATCH /ext/documents/*', { status: 403 });
+  for (const write of [
+    `PATCH /ext/documents/${ZIBBO.messages('1', '2')}/*`,
+    'POST /ext/documents/batch/commit',
+  ])
+    await sandbox.fail(write, { status: 403 });
   await expect(editZibboMessageDMs('Lost', '1', '2', id)).rejects.toThrow('403');
+  await expectBothCopies({ message: 'Hello' });
 });
 
 test("leaving keeps the peer's side", async () => {

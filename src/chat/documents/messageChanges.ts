@@ -85,17 +85,17 @@ function changesOf(kind: ConversationKind) {
 
     const ownPath = `${kind.messages(userId, peerId)}/${documentPath(id)}`;
     const messageId = readText((await documents.get(ownPath))?.data.messageId);
-    if (messageId) {
-      const collection = kind.messages(peerId, userId);
-      const [theirs] = await documents.query({
-        collection,
-        where: [['messageId', '==', messageId]],
-        limit: 1,
-      });
-      if (theirs) await documents.update(`${collection}/${theirs.id}`, change(theirs.data));
-    }
+    const collection = kind.messages(peerId, userId);
+    const [theirs] = messageId
+      ? await documents.query({ collection, where: [['messageId', '==', messageId]], limit: 1 })
+      : [];
     // Read again, since the peer may have changed it in the meantime.
-    const own = await updateIfPresent(ownPath, change);
+    const own = (await documents.get(ownPath))?.data;
+    // Together, or the two would read different texts.
+    await documents.commit([
+      ...(theirs ? [{ update: `${collection}/${theirs.id}`, data: change(theirs.data) }] : []),
+      ...(own ? [{ update: ownPath, data: change(own) }] : []),
+    ]);
     if (text !== undefined) await renewPreviews(userId, peerId, own?.createdAt, text, onlyFor);
   }
 
