@@ -58,6 +58,7 @@ it('applies once, with the profile’s CV, also as a manager of somebody else’
   await press('Apply');
   expect(await screen.findByText('Your CV will be attached: ava-moretti-cv.pdf')).toBeOnTheScreen();
   await userEvent.type(screen.getByPlaceholderText('Message (optional)'), '   ');
+  await sandbox.fail('GET corvin/jobs/:id', { status: 403, times: Infinity });
   await press('Send application');
   expect(await screen.findByText('Applied')).toBeOnTheScreen();
   expect(device.toasts).toEqual(['Application sent']);

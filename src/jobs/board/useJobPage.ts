@@ -87,6 +87,8 @@ export function useJobPage(jobId: string) {
         isDone: ({ myApplication }) => myApplication !== null,
         onDone() {
           toast.show(strings.applySent);
+          // Whoever still read "Apply" on a slow line would write another.
+          jobChanges.note(jobId, { myApplication: { id: jobId, status: 'submitted', cvFile: null } });
           onSent();
         },
       }),
