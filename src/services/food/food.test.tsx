@@ -53,6 +53,11 @@ async function openCheckout() {
   return view;
 }
 
+async function comeBack() {
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+}
+
 /** Nobody knows whether it came. */
 async function loseOrder() {
   await loseForGood(sandbox, 'POST corveat/orders', 'GET corveat/orders', () => press(/^Order/));
@@ -396,7 +401,10 @@ it('names the dish that has run out since the price was asked for', async () => 
   await settle(sandbox);
 });
 
-it('calls a restaurant closed only until it has a price again', async () => {
+it.each([
+  ['tries again', () => press('Try again')],
+  ['comes back to the app', comeBack],
+])('calls a restaurant closed only until its buyer %s', async (_, askAnew) => {
   await openCheckout();
   for (const call of ['quote', 'orders'])
     await sandbox.fail(`POST corveat/${call}`, {
@@ -407,7 +415,7 @@ it('calls a restaurant closed only until it has a price again', async () => {
   await press(/^Order/);
   await waitFor(() => expect(screen.getAllByText('The restaurant is closed.')).toHaveLength(2));
   await sandbox.restore();
-  await press('Try again');
+  await askAnew();
   await screen.findByText(/^Order · €\d/);
   expect(screen.queryByText('The restaurant is closed.')).toBeNull();
   await settle(sandbox);
@@ -430,10 +438,6 @@ it('shows which restaurants have opened while the app was behind others, and kee
   await sandbox.answer('corveat/restaurants', { data: { items: [{ ...ISOLA, open: false }] } });
   await render(<CorvEatHomeBody />, { wrapper: onScreen });
   await screen.findByText('Closed');
-  async function comeBack() {
-    await act(async () => device.app.setState('background'));
-    await act(async () => device.app.setState('active'));
-  }
   await sandbox.answer('corveat/restaurants', { data: { items: [ISOLA] } });
   await comeBack();
   await waitFor(() => expect(screen.queryByText('Closed')).toBeNull());

@@ -14,10 +14,12 @@ import { sameId } from '@/lib/sameId';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useTyped } from '@/lib/useTyped';
 import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { tellNoPosition } from '@/services/address/useAddressChoice';
 import { CorvEatApi, placeFoodOrder } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
@@ -74,6 +76,8 @@ export function useFoodCheckout() {
     if (!wanted) throw new Error('Nothing to price');
     return CorvEatApi.quote(wanted);
   });
+  // A restaurant that was closed may have opened since.
+  useOnReturn(useIsWatched(), () => pricing.error !== undefined && pricing.reload());
   const quote = pricing.error ? undefined : pricing.data;
   const choice = usePayChoice(cart.demo ? undefined : quote?.totalEur, { withGifts: true });
 
