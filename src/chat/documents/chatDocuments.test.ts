@@ -66,6 +66,14 @@ async function newRoom(members: string[]) {
   return room;
 }
 
+/** Time passes no faster than the sandbox answers, so that nothing times out on a busy machine. */
+async function findPushes(count: number) {
+  for (let turn = 0; turn < 300 && (await sandbox.requests(PUSH)).length < count; turn += 1)
+    await jest.advanceTimersByTimeAsync(100);
+  jest.useRealTimers();
+  return (await sandbox.requests(PUSH)).map(({ body }) => body);
+}
+
 beforeEach(() => signInAs(sandbox, 'ava'));
 
 test('both copies of a message agree after a send, an edit, a pin and a delete', async () => {
@@ -199,17 +207,26 @@ test("what a member deletes for themselves goes from their own lists, and stays 
   expect((await fetchRoom(room.id))?.lastUser.lastMessage).toBe('At nine');
 });
 
-test('the push for a message that was written without a line goes out once there is one', async () => {
+test('a message that waited for a line gets its push then, unless its peer is there by then', async () => {
+  const write = (isPeerOnline: boolean) =>
+    createPrivateZibboNotificationIfNeeded(message('Hi'), '2', 'Ava', isPeerOnline);
+  await documents.update(profilePath('2'), { online: true });
+  await write(true);
+  expect(await sandbox.requests(PUSH)).toHaveLength(0);
+
+  await documents.update(profilePath('2'), { online: false });
+  await sandbox.drop('POST /ext/documents/users');
   await sandbox.drop(PUSH);
   jest.useFakeTimers();
-  await createPrivateZibboNotificationIfNeeded(message('Hi'), '2', 'Ava');
-  await waitFor(async () => expect(await sandbox.requests(PUSH)).toHaveLength(2), { timeout: 20_000 });
-  jest.useRealTimers();
+  void write(true);
+  expect(await findPushes(2)).toHaveLength(2);
 });
 
-test('a group push goes to those who are away, and a mention to whom it names', async () => {
+test('a group push goes to those who are away once there is a line, and a mention to whom it names', async () => {
   await documents.update(profilePath('2'), { online: true });
-  await createGroupNotification({
+  await sandbox.drop('POST /ext/documents/users');
+  jest.useFakeTimers();
+  void createGroupNotification({
     content: 'Hi',
     memberIds: ['1', '2', '3', '4', '5'],
     senderId: '1',
@@ -219,8 +236,7 @@ test('a group push goes to those who are away, and a mention to whom it names', 
     mentionedIds: ['5'],
     roomId: 'r',
   });
-  await waitFor(async () => expect(await sandbox.requests(PUSH)).toHaveLength(2));
-  expect((await sandbox.requests(PUSH)).map(({ body }) => body)).toEqual(
+  expect(await findPushes(2)).toEqual(
     expect.arrayContaining([
       expect.objectContaining({ recipients: ['3'], message: 'Ava: Hi', link: 'group/r' }),
       expect.objectContaining({ recipients: ['5'], message: 'Ava mentioned you' }),

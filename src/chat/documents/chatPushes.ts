@@ -24,16 +24,33 @@ interface ChatNotificationBody {
   title: string;
 }
 
+/** A message that the phone keeps until it has a line needs its push then. */
+function onceThereIsALine<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+  const isSameMember = watchAccount();
+  return retry(async () => (isSameMember() ? ask() : undefined), {
+    delay: RETRY_MS,
+    shouldRetry: (error) => readFailure(error).kind === 'offline',
+  });
+}
+
 function requestPush(body: ChatNotificationBody): void {
   if (body.recipients.length === 0) return;
   const now = new Date();
   const push = { ...body, createdAt: now, updatedAt: now, contentType: 'TEXT', isPushed: false };
-  const isSameMember = watchAccount();
-  // A message that the phone keeps until it has a line needs its push then. Whatever else fails, it arrives without one.
-  void retry(async () => isSameMember() && App.sendChatNotification(push), {
-    delay: RETRY_MS,
-    shouldRetry: (error) => readFailure(error).kind === 'offline',
-  }).catch(noop);
+  // Whatever else fails, the message arrives without one.
+  onceThereIsALine(() => App.sendChatNotification(push)).catch(noop);
+}
+
+/** Nothing once another member has signed in. */
+async function offlineAmong(memberIds: string[]): Promise<string[] | undefined> {
+  const lookUp = () =>
+    Promise.all(
+      chunk(uniq(memberIds), IN_FILTER_LIMIT).map((ids) =>
+        documents.query({ collection: COLLECTION.USERS, where: [['id', 'in', ids]] }),
+      ),
+    );
+  const found = await onceThereIsALine(lookUp);
+  return found?.flat().flatMap(({ id, data }) => (data.online === true ? [] : id));
 }
 
 async function pushToPeer(
@@ -58,16 +75,12 @@ export async function createPrivateZibboNotificationIfNeeded(
   message: DirectMessageDoc,
   peerId: string,
   title: string,
+  /** As far as the phone knows, which without a line is how it was before. */
+  isPeerOnline = false,
 ) {
+  if (isPeerOnline && !(await offlineAmong([peerId]).catch(noop))?.length) return;
   const side = await documents.get(ZIBBO.side(peerId, message.senderId)).catch(() => null);
   if (side?.data.isMuted !== true) await pushToPeer(message, peerId, title, '/chat');
-}
-
-async function offlineAmong(memberIds: string[]): Promise<string[]> {
-  const lookups = chunk(uniq(memberIds), IN_FILTER_LIMIT).map((ids) =>
-    documents.query({ collection: COLLECTION.USERS, where: [['id', 'in', ids]] }),
-  );
-  return (await Promise.all(lookups)).flat().flatMap(({ id, data }) => (data.online === true ? [] : id));
 }
 
 interface GroupPush {

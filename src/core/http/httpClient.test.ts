@@ -105,6 +105,7 @@ test('a failure tells a refusal, a lost line, a time limit and an abort apart', 
 
   await sandbox.drop('user/me');
   expect(await failure()).toMatchObject({ kind: 'offline', status: undefined, serverMessage: undefined });
+  expect(readFailure({ code: 'firestore/unavailable' })).toMatchObject({ kind: 'offline' });
 
   await sandbox.hold('user/me');
   expect(await failure({ timeoutMs: 50 })).toMatchObject({ kind: 'timeout' });

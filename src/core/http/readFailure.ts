@@ -23,6 +23,8 @@ export interface Failure {
 }
 
 const TIMEOUT_CODES = new Set(['ECONNABORTED', 'ETIMEDOUT']);
+/** How the document database says that it has no line. */
+const NO_DATABASE = 'firestore/unavailable';
 
 /** A validation failure lists its complaints. */
 const readFirstText = (value: unknown) => readText(Array.isArray(value) ? value[0] : value);
@@ -30,7 +32,7 @@ const readFirstText = (value: unknown) => readText(Array.isArray(value) ? value[
 function failureKind(error: unknown, status: number | undefined): Failure['kind'] {
   if (status !== undefined) return 'refused';
   if (isCancel(error)) return 'canceled';
-  if (!isAxiosError(error)) return 'other';
+  if (!isAxiosError(error)) return readRecord(error).code === NO_DATABASE ? 'offline' : 'other';
   return TIMEOUT_CODES.has(error.code ?? '') ? 'timeout' : 'offline';
 }
 

@@ -37,8 +37,8 @@ function Conversation({ user }: { user: User }) {
   async function send({ text, type, attachments }: Outgoing) {
     const isArchived = chat.archiveAt !== undefined;
     const message = await sendShopMessage({ peerId, text, type, attachments, isArchived });
-    if (!firebaseUser?.online)
-      void createPrivateZibboNotificationIfNeeded(message, peerId, getName(message.sender));
+    const name = getName(message.sender);
+    void createPrivateZibboNotificationIfNeeded(message, peerId, name, firebaseUser?.online);
   }
 
   return (
