@@ -107,6 +107,18 @@ test('whoever reaches the end during a pull that brings nothing new goes on', as
   await waitFor(() => expect(shown().length).toBeGreaterThan(30));
 });
 
+test('a pull does not wait for the next page, which comes after it', async () => {
+  const { feed } = await start();
+  await feed.reload();
+  const release = await sandbox.hold('GET post');
+  void feed.loadMore();
+  await waitFor(async () => expect(await sandbox.requests('GET post')).toHaveLength(2));
+  await feed.refresh();
+  expect((await sandbox.requests('GET post')).map(({ query }) => query.page)).toEqual(['1', '2', '1']);
+  await waitFor(() => expect(shown().length).toBeGreaterThan(30));
+  await release();
+});
+
 test('new posts wait while the member reads further down, and promotions are left out', async () => {
   const { feed } = await start();
   await feed.reload();

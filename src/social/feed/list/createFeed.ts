@@ -92,7 +92,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   let next: { scope: FeedScope; page: number } = { scope: ownScope, page: 1 };
   let followUp: ReturnType<typeof setTimeout> | undefined;
   let knownPages = 0;
-  /** The next page was asked for during a load. The list tells of its end only once, until its rows change. */
+  /** The next page was asked for during a load, or given up for it. The list tells of its end once, until its rows change. */
   let isMoreWanted = false;
 
   function settle(change: Partial<FeedState>) {
@@ -102,7 +102,11 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   }
 
   async function getPostData({ scope, page }: typeof next, loading: NonNullable<FeedState['loading']>) {
-    if (state.get().loading) return;
+    const { loading: current } = state.get();
+    // A pull goes before the next page, which may take long on a slow line.
+    const isOvertaking = loading === 'pull' && current === 'more';
+    if (current && !isOvertaking) return;
+    isMoreWanted = isOvertaking;
     const signal = pageLoads.begin();
     const isFirstPage = page === 1 && scope !== 'all';
     clearTimeout(followUp);
