@@ -35,6 +35,20 @@ it('reports no failure of a tap whose answer got lost on the way back', async ()
   expect(device.toasts).toEqual([]);
 });
 
+it('shows what a tap came to on a line that broke, once the line is back', async () => {
+  await signInAs(sandbox);
+  await render(<NotificationSettings />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.lose('PUT user-setting/notification');
+  await sandbox.drop('GET user-setting/notification', { times: Infinity });
+  const [, posts] = screen.getAllByRole('switch');
+  await fireEvent.press(posts!);
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
+  expect(posts).toBeChecked();
+  await sandbox.restore();
+  await waitFor(() => expect(posts).not.toBeChecked(), { timeout: 20_000 });
+});
+
 it('shows a tap that was still on its way when the screen was opened again', async () => {
   await signInAs(sandbox);
   const first = await render(<NotificationSettings />, { wrapper: onScreen });

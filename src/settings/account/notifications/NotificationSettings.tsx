@@ -39,7 +39,7 @@ const inTurn = createAccountStore(createQueue);
 export function NotificationSettings() {
   const common = useStrings();
   const strings = usePack(settingsStrings);
-  const { data, update } = useLoad(['notification-prefs'], () => inTurn.get()(loadNotificationPrefs));
+  const { data, update, reload } = useLoad(['notification-prefs'], () => inTurn.get()(loadNotificationPrefs));
   const prefs = data ?? {};
 
   const [latest] = useState(createLatest);
@@ -57,6 +57,8 @@ export function NotificationSettings() {
       const hasArrived = held && isEqual(held, { ...held, ...patch });
       if (!hasArrived) toast.show(common.somethingWentWrong);
       if (!signal.aborted) update(() => held ?? prefs);
+      // It may have been saved all the same, which shows once the line is back.
+      if (!held) void reload();
     }
   }
 

@@ -66,7 +66,19 @@ it('shows an account as public that went so on a line that broke, once the line 
   device.alerts.press('Make public');
   await waitFor(() => expect(device.toasts).toEqual(['Something went wrong']));
   await sandbox.restore();
-  await waitFor(() => expect(switchOf('Private account')).not.toBeChecked(), { timeout: 10_000 });
+  await waitFor(() => expect(switchOf('Private account')).not.toBeChecked(), { timeout: 20_000 });
+});
+
+it('shows a switch as the server holds it that was flipped on a line that broke, once the line is back', async () => {
+  await signInAs(sandbox);
+  await show();
+  await settle(sandbox);
+  await sandbox.lose('PUT conversation/prefs/read-receipts');
+  await sandbox.drop('GET conversation/prefs/read-receipts', { times: Infinity });
+  await fireEvent.press(switchOf('Read receipts'));
+  await waitFor(() => expect(switchOf('Read receipts')).toBeChecked());
+  await sandbox.restore();
+  await waitFor(() => expect(switchOf('Read receipts')).not.toBeChecked(), { timeout: 20_000 });
 });
 
 it('keeps a switch as it was set when the answer says no more than that it is done', async () => {

@@ -17,17 +17,19 @@ export function createServerSwitch({ initial, load, save, onSaveFailed }: Server
   const shown = createStore(initial);
   const latest = createLatest();
   const inTurn = createQueue();
+  const flipsUnderWay = createStore(0);
   let saved = initial;
-  let flipsUnderWay = 0;
 
   return {
     shown,
+    flipsUnderWay,
 
+    /** Rejects when nobody knows what the server holds. */
     async open() {
       // The last flip ends on what the server holds by then.
-      if (flipsUnderWay > 0) return;
+      if (flipsUnderWay.get() > 0) return;
       const signal = latest.begin();
-      const loaded = await load().catch(() => saved);
+      const loaded = await load();
       if (signal.aborted) return;
       saved = loaded;
       shown.set(loaded);
@@ -35,7 +37,7 @@ export function createServerSwitch({ initial, load, save, onSaveFailed }: Server
 
     async flip(wanted: boolean) {
       const signal = latest.begin();
-      flipsUnderWay += 1;
+      flipsUnderWay.update((count) => count + 1);
       shown.set(wanted);
       try {
         saved = await inTurn(() => save(wanted));
@@ -44,8 +46,8 @@ export function createServerSwitch({ initial, load, save, onSaveFailed }: Server
         if (!isRefusal(error)) saved = await load().catch(() => saved);
         if (!signal.aborted && saved !== wanted) onSaveFailed?.();
       }
-      flipsUnderWay -= 1;
       if (!signal.aborted) shown.set(saved);
+      flipsUnderWay.update((count) => count - 1);
     },
   };
 }

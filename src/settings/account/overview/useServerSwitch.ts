@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { createAccountStore } from '@/lib/createAccountStore';
+import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
@@ -22,7 +23,8 @@ function switchOf(name: string, setting: ServerSetting) {
 export function useServerSwitch(name: string, setting: ServerSetting) {
   const [control] = useState(() => switchOf(name, setting));
   const isWatched = useIsWatched();
-  // It may have been flipped on another phone.
-  useEffect(() => void (isWatched && control.open()), [control, isWatched]);
+  const isFlipping = useStore(control.flipsUnderWay, (count) => count > 0);
+  // It may have been flipped on another phone, or by a tap that got no answer.
+  useLoadWhile(isWatched && !isFlipping, control.open);
   return { value: useStore(control.shown), onValueChange: (wanted: boolean) => void control.flip(wanted) };
 }
