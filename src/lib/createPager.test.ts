@@ -34,13 +34,19 @@ it('fetches one page at a time, repeats a failed page and lists each id once', a
 it.each([
   ['refresh', 'loadMore'],
   ['loadMore', 'refresh'],
+  ['loadMore', 'fail', 'refresh'],
 ] as const)('has a way on at the end after a reload that failed: %s, then %s', async (...steps) => {
   const { pager, calls, answer } = setUp();
   void pager.reload();
   await answer(0, ['a', 'b']);
-  for (const step of steps) void pager[step]();
-  await answer(calls.length - 1, new Error('offline'));
-  expect(pager.state.get()).toMatchObject({ items: ['a', 'b'], moreFailed: true });
+  const fail = () => answer(calls.length - 1, new Error('offline'));
+  for (const step of steps) {
+    if (step === 'fail') await fail();
+    else void pager[step]();
+  }
+  await fail();
+  // It is the reload that failed, and the screen may say so.
+  expect(pager.state.get()).toMatchObject({ items: ['a', 'b'], moreMissing: true, moreFailed: false });
 });
 
 it('tells a failed first page from an empty list', async () => {

@@ -44,6 +44,8 @@ export interface PagerState<Item> {
   loadingMore: boolean;
   /** The next page failed; `loadMore` asks for the same page again. */
   moreFailed: boolean;
+  /** A reload failed while the next page was asked for or missing. A list asks once, until its rows change. */
+  moreMissing: boolean;
 }
 
 interface Position {
@@ -55,7 +57,13 @@ interface Position {
 const START: Position = { page: 1, cursor: undefined, offset: 0 };
 /** What has come since the member left is read up to here, so that they find their place again. */
 const MOST_PAGES_OF_NEWS = 5;
-const AT_REST = { error: undefined, refreshing: false, loadingMore: false, moreFailed: false };
+const AT_REST = {
+  error: undefined,
+  refreshing: false,
+  loadingMore: false,
+  moreFailed: false,
+  moreMissing: false,
+};
 
 /** The paging rules behind `usePagedList`: one page at a time, each id once, advancing only on success. */
 export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => string) {
@@ -79,7 +87,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   let isFetching = false;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
-  /** The next page was asked for meanwhile, or given up for this one. A list asks once, until its rows change. */
+  /** The next page was asked for meanwhile, or is still missing. */
   let isMoreWanted = false;
   /** Of the news that were laid over the pages last. */
   let newsAskedAt = 0;
@@ -111,7 +119,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     const signal = latest.begin();
     const askedAt = nextMoment();
     isFetching = true;
-    isMoreWanted ||= state.get().loadingMore;
+    const { loadingMore, moreFailed, moreMissing } = state.get();
+    isMoreWanted ||= loadingMore || moreFailed || moreMissing;
     meanwhile.begin();
     patch({ ...AT_REST, ...whileFetching });
     try {
@@ -136,7 +145,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     } catch (error) {
       if (signal.aborted) return;
       isFetching = false;
-      patch({ ...AT_REST, error, ...onFailure, ...(isMoreWanted && { moreFailed: true }) });
+      patch({ ...AT_REST, error, moreMissing: isMoreWanted, ...onFailure });
       isMoreWanted = false;
       if (at === first) fallBehind(error);
     }
@@ -154,9 +163,9 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
 
   /** After news nobody waits, and a failure changes nothing. */
   function fetchQuietly() {
-    const { error, moreFailed } = state.get();
+    const { error, moreFailed, moreMissing } = state.get();
     isWaitedFor = false;
-    return fetchAt(first, { error, moreFailed }, { error, moreFailed });
+    return fetchAt(first, { error, moreFailed, moreMissing }, { error, moreFailed });
   }
 
   /** Nor is a further one on its way. */

@@ -48,6 +48,17 @@ test('it pages past an empty page, and a failed page waits for its retry', async
   expect(screen.getByText('first row')).toBeTruthy();
 });
 
+test('a next page that failed can still be asked for after a pull in vain', async () => {
+  const { answer, fail, pagesAsked } = await renderList();
+  await answer(['first row'], true);
+  await fireEvent(screen.getByTestId('list'), 'endReached');
+  await fail();
+  await act(async () => screen.getByTestId('list').props.refreshControl.props.onRefresh());
+  await fail();
+  await pressRetry();
+  expect(pagesAsked()).toEqual([1, 2, 1, 2]);
+});
+
 test('whoever scrolls far down has their place held, without the rows being put into the window anew', async () => {
   const { answer } = await renderList();
   await answer(['first row'], false);

@@ -27,8 +27,9 @@ type Managed =
 /** What the list needs of a `usePagedList`, so that pages held elsewhere can be drawn too. */
 export type ListSource<Item> = Omit<
   PagedSource<Item>,
-  'total' | 'catchUp' | 'askedAt' | 'setItems' | 'update' | 'remove'
+  'total' | 'catchUp' | 'askedAt' | 'moreMissing' | 'setItems' | 'update' | 'remove'
 > &
+  Partial<Pick<PagedSource<Item>, 'moreMissing'>> &
   Pick<Refreshable, 'isToldOnPage'>;
 
 export interface PagedListProps<Item> extends Omit<ReadingListProps<Item>, Managed> {
@@ -68,7 +69,7 @@ export function PagedList<Item>({
   const strings = useStrings();
   const refreshControl = useRefreshControl(source, onRefresh);
   const clearOfBar = useClearOfSystemBar(listProps.contentContainerStyle);
-  const { status, hasMore, loadingMore, moreFailed, loadMore } = source;
+  const { status, hasMore, loadingMore, moreFailed, moreMissing = false, loadMore } = source;
   const mayLoadMore = hasMore && !loadingMore && !moreFailed;
   const isBare = items.length === 0;
 
@@ -113,7 +114,11 @@ export function PagedList<Item>({
       ListEmptyComponent={placeholder}
       ListFooterComponent={
         hasMore || isBare ? (
-          <ListFooter loading={loadingMore} failed={moreFailed} onRetry={() => void loadMore()} />
+          <ListFooter
+            loading={loadingMore}
+            failed={moreFailed || (hasMore && moreMissing)}
+            onRetry={() => void loadMore()}
+          />
         ) : (
           footer
         )

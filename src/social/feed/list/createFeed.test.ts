@@ -74,7 +74,7 @@ test('a failed refresh does not end the feed, and a failed first load is made up
   expect(feed.state.get().hasMore).toBe(true);
 });
 
-test('whoever reads on in the posts of an earlier visit keeps them when the line is back', async () => {
+test('whoever reads on in the posts of an earlier visit keeps them when the line is back, and can ask for more', async () => {
   const earlier = await start();
   await earlier.feed.reload();
   await earlier.feed.loadMore();
@@ -85,6 +85,9 @@ test('whoever reads on in the posts of an earlier visit keeps them when the line
   feed.setScrolledDown(true);
   await feed.repeat();
   expect(shownIds()).toEqual(read);
+  await sandbox.drop('GET post', { times: 1 });
+  await feed.refresh();
+  expect(feed.state.get().isPullError).toBe(false);
   await feed.loadMore();
   expect(shown()).toHaveLength(30);
 });

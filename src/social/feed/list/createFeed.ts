@@ -92,7 +92,7 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   let next: { scope: FeedScope; page: number } = { scope: ownScope, page: 1 };
   let followUp: ReturnType<typeof setTimeout> | undefined;
   let knownPages = 0;
-  /** The next page was asked for during a load, or given up for it. The list tells of its end once, until its rows change. */
+  /** The next page was asked for before this load has ended. The list tells of its end once, until its rows change. */
   let isMoreWanted = false;
 
   function settle(change: Partial<FeedState>) {
@@ -102,11 +102,11 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   }
 
   async function getPostData({ scope, page }: typeof next, loading: NonNullable<FeedState['loading']>) {
-    const { loading: current } = state.get();
+    const { loading: current, error: lastError, isPullError } = state.get();
     // A pull goes before the next page, which may take long on a slow line.
     const isOvertaking = loading === 'pull' && current === 'more';
     if (current && !isOvertaking) return;
-    isMoreWanted = isOvertaking;
+    isMoreWanted = isOvertaking || (Boolean(lastError) && !isPullError);
     const signal = pageLoads.begin();
     const isFirstPage = page === 1 && scope !== 'all';
     clearTimeout(followUp);
