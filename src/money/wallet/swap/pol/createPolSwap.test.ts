@@ -59,6 +59,16 @@ it('takes POL that came while the member was away to get some', async () => {
   expect(swap.state.get()).toMatchObject({ phase: 'ready', balance: { wei: 50n * POL } });
 });
 
+it('asks for no POL at an address whose key is on another phone', async () => {
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
+  await sandbox.run('chain/fund', { address, POL: '50' });
+  await signInAs(sandbox, 'ava');
+  const swap = createPolSwap();
+  await swap.load();
+  await swap.readBalance();
+  expect(swap.state.get()).toMatchObject({ phase: 'ready', address: undefined, balance: undefined });
+});
+
 it('counts the POL of the wallet that pays, also when another phone has bound its own to the account', async () => {
   const elsewhere = privateKeyToAccount(`0x${'18'.repeat(32)}`).address;
   await sandbox.run('chain/fund', { address: elsewhere, POL: '70' });

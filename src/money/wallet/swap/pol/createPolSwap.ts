@@ -119,7 +119,11 @@ export function createPolSwap() {
         CONFIG_TIMEOUT_MS,
       );
       wallet = own;
-      const address = (await own.readAddress()) ?? getCurrentUser()?.smartAccountAddress;
+      // Only the key can pay, and that of the account's wallet may be on another phone, perhaps a lost one.
+      const hasKey = await own.key.exists();
+      const address = hasKey
+        ? ((await own.readAddress()) ?? getCurrentUser()?.smartAccountAddress)
+        : undefined;
       patch({ config, address, balance: await getPolBalance(address) });
       if (isDepositUnderWay(own)) patch({ phase: 'broadcasting' });
       const pending = await openDeposit(own);

@@ -51,6 +51,7 @@ export async function getSwapConfig(): Promise<SwapConfig> {
 
 /** Of the wallet at `address`, from which a deposit is paid. Undefined when it cannot be read. */
 export async function getPolBalance(address: string | undefined): Promise<PolBalance | undefined> {
+  if (!address) return undefined;
   await readBinding();
   const balance = await getPolAt(address).catch(() => null);
   const wei = readWei(balance?.balanceWei);
