@@ -70,6 +70,17 @@ it('leads a courier from the offer to the door', async () => {
   expect(screen.queryByText('Delivery in progress')).toBeNull();
 });
 
+it('shows a courier as offline who went so on a line that broke, once the line is back', async () => {
+  await signInAs(sandbox, 'kenji');
+  await DriverApi.setOnline(true);
+  await loadAppConfig();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: /^You're online/ });
+  await sandbox.lose('POST driver/online', { times: 2 });
+  await press(/^You're online/);
+  await screen.findByRole('button', { name: /^You're offline/ });
+});
+
 it('leaves a courier the delivery in hand whose changed details are under review', async () => {
   await orderPizza();
   await signInAs(sandbox, 'kenji');

@@ -19,7 +19,8 @@ import { getListOfBlcokedUser } from './peopleApi';
 export function BlockedUser() {
   const strings = usePack(profileStrings);
   const blocked = usePagedList(['blocked-users'], getListOfBlcokedUser);
-  const unBlockUser = useSubmit((userId: string) => unblockUser(userId).then(blocked.reload));
+  // Without an answer they may be unblocked all the same.
+  const unBlockUser = useSubmit((userId: string) => unblockUser(userId).finally(blocked.reload));
 
   return (
     <BrandScreen title={strings.blockUser} scroll={false}>
