@@ -110,13 +110,13 @@ test('whoever reaches the end during a pull that brings nothing new goes on', as
   await waitFor(() => expect(shown().length).toBeGreaterThan(30));
 });
 
-test('a pull does not wait for the next page, which comes after it', async () => {
+test.each(['refresh', 'reload'] as const)('a %s goes before the next page', async (load) => {
   const { feed } = await start();
   await feed.reload();
   const release = await sandbox.hold('GET post');
   void feed.loadMore();
   await waitFor(async () => expect(await sandbox.requests('GET post')).toHaveLength(2));
-  await feed.refresh();
+  await feed[load]();
   expect((await sandbox.requests('GET post')).map(({ query }) => query.page)).toEqual(['1', '2', '1']);
   await waitFor(() => expect(shown().length).toBeGreaterThan(30));
   await release();

@@ -103,8 +103,8 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
 
   async function getPostData({ scope, page }: typeof next, loading: NonNullable<FeedState['loading']>) {
     const { loading: current, error: lastError, isPullError } = state.get();
-    // A pull goes before the next page, which may take long on a slow line.
-    const isOvertaking = loading === 'pull' && current === 'more';
+    // The newest posts go before the next page, which may take long on a slow line.
+    const isOvertaking = loading !== 'more' && current === 'more';
     if (current && !isOvertaking) return;
     isMoreWanted = isOvertaking || (Boolean(lastError) && !isPullError);
     const signal = pageLoads.begin();
