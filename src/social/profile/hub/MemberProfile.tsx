@@ -24,7 +24,8 @@ export function MemberProfile({ userId }: { userId: Id }) {
   function content() {
     if (failed) return <ErrorState error={error} onRetry={reload} />;
     if (!user) return <LoadingState />;
-    if (user.blockedByMe) return <BlockedBox user={user} onUnblocked={() => setBlocked(false)} />;
+    if (user.blockedByMe)
+      return <BlockedBox user={user} onUnblocked={() => setBlocked(false)} onFailed={reload} />;
     return <ProfileContent user={user} isOwn={false} />;
   }
 
