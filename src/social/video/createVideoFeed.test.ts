@@ -55,6 +55,16 @@ it('goes on where it was after a refresh that failed', async () => {
   expect(feed.state.get().videoList).toMatchObject([{ id: '1' }, { id: '2' }]);
 });
 
+it('loads the newest videos on a pull also while the next page hangs, and then that page', async () => {
+  const answers = [Promise.resolve(page(1)), new Promise<VideoPage>(() => {}), page(3), page(4)];
+  const { feed, asked } = await started(async () => answers.shift() ?? page());
+  void feed.loadMore();
+  await feed.refresh();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(asked).toEqual([1, 2, 1, 2]);
+  expect(feed.state.get().videoList).toMatchObject([{ id: '3' }, { id: '4' }]);
+});
+
 it('does not retry once its page has closed', async () => {
   const { asked, stop } = await started(() => Promise.reject(new Error('offline')));
   stop();

@@ -1,5 +1,6 @@
 import { uniqBy } from 'es-toolkit';
 
+import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import type { Post } from '@/social/post/Post';
 
@@ -35,6 +36,7 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
   });
   const patch = (change: Partial<VideoFeedState>) => state.update((now) => ({ ...now, ...change }));
   const setList = (change: (posts: Post[]) => Post[]) => patch({ videoList: change(state.get().videoList) });
+  const latest = createLatest();
   let isInFlight = false;
   let isStopped = false;
   let retries = 0;
@@ -47,12 +49,15 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
   }
 
   async function load(page: number): Promise<void> {
-    if (isInFlight || isStopped) return;
+    // A pull goes before the next page, which may take long on a slow line.
+    if ((isInFlight && !(page === 1 && state.get().loadingMore)) || isStopped) return;
+    const signal = latest.begin();
     isInFlight = true;
     clearTimeout(retryTimer);
     patch({ loading: page === 1, loadingMore: page > 1, failed: false, error: undefined });
     let error: unknown;
     const answer = await fetchPage(page).catch((failure: unknown) => void (error = failure));
+    if (signal.aborted) return;
     isInFlight = false;
     if (answer) accept(page, answer);
 
@@ -76,6 +81,11 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
     }
   }
 
+  async function loadMore() {
+    const { hasMore, loading, nextPage } = state.get();
+    if (hasMore && !loading) await load(nextPage);
+  }
+
   return {
     state,
     /** Loads the first page. Answers the function that ends the retries. */
@@ -87,11 +97,13 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
         clearTimeout(retryTimer);
       };
     },
-    refresh: () => load(1),
-    loadMore: async () => {
-      const { hasMore, loading, nextPage } = state.get();
-      if (hasMore && !loading) await load(nextPage);
+    refresh: async () => {
+      const { loadingMore } = state.get();
+      await load(1);
+      // Whoever asked for the page that was given up asks only once.
+      if (loadingMore && !state.get().failed) void loadMore();
     },
+    loadMore,
     patchPost: (postId: string, change: (post: Post) => Partial<Post>) =>
       setList((posts) => posts.map((post) => (post.id === postId ? { ...post, ...change(post) } : post))),
     changeList: setList,
