@@ -59,6 +59,16 @@ it('takes POL that came while the member was away to get some', async () => {
   expect(swap.state.get()).toMatchObject({ phase: 'ready', balance: { wei: 50n * POL } });
 });
 
+it('pays from the wallet of an earlier version whose address the account got after the sign-in', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.updateMember('ava', { smartAccountAddress: address });
+  await sandbox.run('chain/fund', { address, POL: '50' });
+  leaveOldWallet(KEY);
+  const swap = createPolSwap();
+  await swap.load();
+  expect(swap.state.get().balance?.wei).toBe(50n * POL);
+});
+
 it('asks for no POL at an address whose key is on another phone', async () => {
   await sandbox.updateMember('ava', { smartAccountAddress: address });
   await sandbox.run('chain/fund', { address, POL: '50' });
@@ -67,6 +77,10 @@ it('asks for no POL at an address whose key is on another phone', async () => {
   await swap.load();
   await swap.readBalance();
   expect(swap.state.get()).toMatchObject({ phase: 'ready', address: undefined, balance: undefined });
+
+  leaveOldWallet(KEY);
+  await swap.readBalance();
+  expect(swap.state.get()).toMatchObject({ phase: 'ready', balance: { wei: 50n * POL } });
 });
 
 it('counts the POL of the wallet that pays, also when another phone has bound its own to the account', async () => {

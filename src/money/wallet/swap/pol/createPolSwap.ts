@@ -7,9 +7,10 @@ import { createStore } from '@/lib/createStore';
 import { readRecord } from '@/lib/read';
 import { assertSufficientPolForGas } from '@/money/keys/chain/assertSufficientPolForGas';
 import { friendlyWalletErrorRich } from '@/money/keys/errors/friendlyWalletError';
+import { readBinding } from '@/money/keys/readBinding';
 import { findOpenDeposit } from '@/money/keys/record/findOpenDeposit';
 import { clearPendingSwap, type PendingSwap } from '@/money/keys/record/pendingSwap';
-import { myWallet, type PhoneWallet } from '@/money/keys/record/phoneWallet';
+import { findUnclaimedWallet, myWallet, type PhoneWallet } from '@/money/keys/record/phoneWallet';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
 import { toast } from '@/ui/toast';
 
@@ -66,6 +67,12 @@ const openDeposit = async (wallet: PhoneWallet) => {
   return findOpenDeposit(wallet);
 };
 
+async function findPayingWallet() {
+  // The account's address names the owner of a wallet that an earlier version left.
+  if (await findUnclaimedWallet()) await readBinding();
+  return myWallet();
+}
+
 function announce({ amountCVQ }: PolSwapResult, alreadySwapped: boolean) {
   const amount = `${weiToHumanLocal(amountCVQ)} vCVQ on-chain`;
   toast.show(
@@ -115,7 +122,7 @@ export function createPolSwap() {
     patch({ phase: 'loading', message: undefined });
     try {
       const [config, own] = await withTimeout(
-        () => Promise.all([getSwapConfig(), myWallet()]),
+        () => Promise.all([getSwapConfig(), findPayingWallet()]),
         CONFIG_TIMEOUT_MS,
       );
       wallet = own;
@@ -134,9 +141,11 @@ export function createPolSwap() {
     }
   }
 
-  /** Whoever lacks POL leaves to get some. */
+  /** Whoever lacks POL or a wallet leaves to get it. */
   async function readBalance() {
-    const balance = await getPolBalance(state.get().address);
+    const { address } = state.get();
+    if (!address && isAtRest(state.get())) return load();
+    const balance = await getPolBalance(address);
     if (balance && isAtRest(state.get())) patch({ balance });
   }
 
