@@ -44,6 +44,7 @@ export function MemberProfile({ userId }: { userId: Id }) {
         }
         onClose={safety.close}
         onBlockChange={setBlocked}
+        onBlockFailed={reload}
       />
     </View>
   );
