@@ -65,6 +65,15 @@ it('loads the newest videos on a pull also while the next page hangs, and then t
   expect(feed.state.get().videoList).toMatchObject([{ id: '3' }, { id: '4' }]);
 });
 
+it('loads the next page after the pull during which it was asked for', async () => {
+  const answers = [page(1), page(1), page(2)];
+  const { feed, asked } = await started(async () => answers.shift() ?? page());
+  const pull = feed.refresh();
+  await feed.loadMore();
+  await pull;
+  expect(asked).toEqual([1, 1, 2]);
+});
+
 it('does not retry once its page has closed', async () => {
   const { asked, stop } = await started(() => Promise.reject(new Error('offline')));
   stop();

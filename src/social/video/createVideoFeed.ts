@@ -39,6 +39,8 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
   const latest = createLatest();
   let isInFlight = false;
   let isStopped = false;
+  /** The next page was asked for before or during a pull, and whoever asks does so only once. */
+  let isMoreWanted = false;
   let retries = 0;
   let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -83,6 +85,7 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
 
   async function loadMore() {
     const { hasMore, loading, nextPage } = state.get();
+    isMoreWanted = loading;
     if (hasMore && !loading) await load(nextPage);
   }
 
@@ -98,10 +101,9 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
       };
     },
     refresh: async () => {
-      const { loadingMore } = state.get();
+      isMoreWanted ||= state.get().loadingMore;
       await load(1);
-      // Whoever asked for the page that was given up asks only once.
-      if (loadingMore && !state.get().failed) void loadMore();
+      if (isMoreWanted && !state.get().failed) void loadMore();
     },
     loadMore,
     patchPost: (postId: string, change: (post: Post) => Partial<Post>) =>
