@@ -48,7 +48,7 @@ test('a send survives a cancel, the daily limit and a lost answer, and is paid o
   await expect(page.getByText('SENT 25 VCVQ')).toHaveCount(1);
 });
 
-test('a POL deposit that was left unconfirmed is credited on the next visit', async ({
+test('a POL deposit typed before there was a wallet, and left unconfirmed, is credited on the next visit', async ({
   app,
   page,
   sandbox,
@@ -57,8 +57,11 @@ test('a POL deposit that was left unconfirmed is credited on the next visit', as
   await sandbox.run('chain/fund', { address: ADDRESS, POL: '25' });
   await sandbox.run('chain/mining', { held: true });
   await app.start();
-  await seedWallet(page);
   await app.open('WalletSwapPolForCvq');
+  await field(page, 'How much POL?').fill('20');
+  await app.open('WalletTxHistory');
+  await seedWallet(page);
+  await app.back();
   await tap(page, 'Proceed');
   await tap(page, 'Touch sensor');
   await sees(page, /Waiting for on-chain confirmation/);
@@ -66,7 +69,7 @@ test('a POL deposit that was left unconfirmed is credited on the next visit', as
 
   await sandbox.run('chain/mining', { held: false });
   await app.open('WalletSwapPolForCvq');
-  await sees(page, '✅ 120.00 vCVQ on-chain received');
+  await sees(page, '✅ 240.00 vCVQ on-chain received');
   await expect(topButton(page, 'View the swap transaction')).toBeVisible();
   expect(
     await sandbox.run('chain/rpc', { method: 'eth_getTransactionCount', params: [ADDRESS, 'pending'] }),

@@ -30,7 +30,8 @@ export function WalletSwapPolForCvq() {
 
   useOnReturn(useIsWatched(), readBalance);
 
-  if (swap.phase === 'loading') {
+  // Once shown, the form stays: it holds the typed amount.
+  if (swap.phase === 'loading' && !swap.config) {
     return (
       <WalletPage back={<BackChevron />}>
         <Working text={strings.swapLoadingConfig} />
