@@ -34,6 +34,8 @@ export function useVTokenSwap() {
     async confirm() {
       if (!quote) return false;
       setError(undefined);
+      // It would pass for the end of this one, should no answer come.
+      setResult(undefined);
       const isConfirmed = await ensureFeatureAuth(
         `Confirm swap of ${formatTokenAmount(amount)} rAVUD → ${formatTokenAmount(quote.receive.toFixed())} USDC`,
       );
