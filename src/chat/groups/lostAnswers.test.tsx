@@ -59,6 +59,18 @@ test('a toggle, a wallpaper or a leaving without an answer shows what the server
   await expect(leaveGroup(GROUP, true)).resolves.toBeUndefined();
 });
 
+test('a chat calls nobody blocked who was unblocked on a line that broke, once the line is back', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.actAs('ava', 'POST', '/api/user/block/2', {});
+  await render(<ChatInfoScreen />, { wrapper: onScreenWith({ roomId: '501', isGroup: false }) });
+  await userEvent.press(await button('Unblock or report'));
+  await sandbox.lose('DELETE user/block/:id');
+  await sandbox.drop('GET user/block');
+  await userEvent.press(await button('Unblock'));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Unblock or report' })).toBeNull());
+  await settle(sandbox);
+});
+
 test('a group holds its new name and members, and takes in whoever joined, although no answer came', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.lose('PUT conversation/:id', { times: 2 });

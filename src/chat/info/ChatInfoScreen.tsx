@@ -66,6 +66,7 @@ function ChatInfo() {
         onBlockChange={(blockedByMe) => {
           if (!isGroup) roomChanges.note(roomId, { blockedByMe });
         }}
+        onBlockFailed={room.reload}
       />
     </BrandScreen>
   );
