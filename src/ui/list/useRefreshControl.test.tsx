@@ -2,6 +2,8 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { delay } from 'es-toolkit';
 
 import { getStrings } from '@/i18n/useStrings';
+import { createEmitter } from '@/lib/createEmitter';
+import { LoadFailures } from '@/lib/failedLoads';
 import { device } from '@/testing/device';
 import { toast } from '@/ui/toast';
 
@@ -18,4 +20,19 @@ it('tells of a pull in vain once its spinner goes, also after another notice and
   );
   result.current?.props.onRefresh?.();
   await waitFor(() => expect(device.toasts).toEqual(['Copied', getStrings().loadFailed]), { timeout: 3000 });
+});
+
+it('hears of a failure also on a phone that takes long to draw it', async () => {
+  device.toasts.splice(0);
+  const failures = createEmitter();
+  const { result } = await renderHook(
+    () => useRefreshControl({ refreshing: false, refresh: async () => {} }),
+    {
+      wrapper: ({ children }) => <LoadFailures value={failures.subscribe}>{children}</LoadFailures>,
+    },
+  );
+  result.current?.props.onRefresh?.();
+  await delay(150);
+  failures.emit();
+  await waitFor(() => expect(device.toasts).toEqual([getStrings().loadFailed]));
 });
