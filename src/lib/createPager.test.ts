@@ -35,6 +35,7 @@ it.each([
   ['refresh', 'loadMore'],
   ['loadMore', 'refresh'],
   ['loadMore', 'fail', 'refresh'],
+  ['renew', 'loadMore'],
 ] as const)('has a way on at the end after a reload that failed: %s, then %s', async (...steps) => {
   const { pager, calls, answer } = setUp();
   void pager.reload();
@@ -45,8 +46,9 @@ it.each([
     else void pager[step]();
   }
   await fail();
-  // It is the reload that failed, and the screen may say so.
-  expect(pager.state.get()).toMatchObject({ items: ['a', 'b'], moreMissing: true, moreFailed: false });
+  // It is the reload that failed, and the screen may say so, unless nobody had asked for it.
+  const moreFailed = steps[0] === 'renew';
+  expect(pager.state.get()).toMatchObject({ items: ['a', 'b'], error: new Error('offline'), moreFailed });
 });
 
 it('tells a failed first page from an empty list', async () => {

@@ -44,8 +44,6 @@ export interface PagerState<Item> {
   loadingMore: boolean;
   /** The next page failed; `loadMore` asks for the same page again. */
   moreFailed: boolean;
-  /** A reload failed while the next page was asked for or missing. A list asks once, until its rows change. */
-  moreMissing: boolean;
 }
 
 interface Position {
@@ -57,13 +55,7 @@ interface Position {
 const START: Position = { page: 1, cursor: undefined, offset: 0 };
 /** What has come since the member left is read up to here, so that they find their place again. */
 const MOST_PAGES_OF_NEWS = 5;
-const AT_REST = {
-  error: undefined,
-  refreshing: false,
-  loadingMore: false,
-  moreFailed: false,
-  moreMissing: false,
-};
+const AT_REST = { error: undefined, refreshing: false, loadingMore: false, moreFailed: false };
 
 /** The paging rules behind `usePagedList`: one page at a time, each id once, advancing only on success. */
 export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => string) {
@@ -87,8 +79,6 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   let isFetching = false;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
-  /** The next page was asked for meanwhile, or is still missing. */
-  let isMoreWanted = false;
   /** Of the news that were laid over the pages last. */
   let newsAskedAt = 0;
   const failures = createEmitter<Untold>();
@@ -119,8 +109,6 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     const signal = latest.begin();
     const askedAt = nextMoment();
     isFetching = true;
-    const { loadingMore, moreFailed, moreMissing } = state.get();
-    isMoreWanted ||= loadingMore || moreFailed || moreMissing;
     meanwhile.begin();
     patch({ ...AT_REST, ...whileFetching });
     try {
@@ -131,7 +119,6 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
       });
       if (signal.aborted) return;
       isFetching = false;
-      isMoreWanted = false;
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
       const isNew = at === first || isWhole;
       if (isNew) isBehind = false;
@@ -145,8 +132,7 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     } catch (error) {
       if (signal.aborted) return;
       isFetching = false;
-      patch({ ...AT_REST, error, moreMissing: isMoreWanted, ...onFailure });
-      isMoreWanted = false;
+      patch({ ...AT_REST, ...(isWaitedFor ? { error, ...onFailure } : whileFetching) });
       if (at === first) fallBehind(error);
     }
   }
@@ -161,11 +147,11 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     );
   }
 
-  /** After news nobody waits, and a failure changes nothing. */
+  /** After news nobody waits, except for the next page, and a failure changes nothing. */
   function fetchQuietly() {
-    const { error, moreFailed, moreMissing } = state.get();
-    isWaitedFor = false;
-    return fetchAt(first, { error, moreFailed, moreMissing }, { error, moreFailed });
+    const { error, moreFailed, loadingMore } = state.get();
+    isWaitedFor = loadingMore;
+    return fetchAt(first, { error, moreFailed }, { moreFailed: true });
   }
 
   /** Nor is a further one on its way. */
@@ -228,8 +214,8 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     catchUp: () => (isOnePage() ? fetchFirst(false) : renew()),
     loadMore: async () => {
       if (!state.get().hasMore) return;
-      if (isFetching) isMoreWanted = true;
-      else await fetchAt(next, { loadingMore: true }, { moreFailed: true });
+      isWaitedFor = true;
+      if (!isFetching) await fetchAt(next, { loadingMore: true }, { moreFailed: true });
     },
     setItems,
     update: (id: string, change: (item: Item) => Item) =>

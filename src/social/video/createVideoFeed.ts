@@ -39,13 +39,14 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
   const latest = createLatest();
   let isInFlight = false;
   let isStopped = false;
-  /** The next page was asked for before or during a pull, and whoever asks does so only once. */
+  /** Until a further page is there. Whoever asks for one does so only once. */
   let isMoreWanted = false;
   let retries = 0;
   let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
   function accept(page: number, { videos, isEmpty, hasMore }: VideoPage) {
     if (!isEmpty) retries = 0;
+    if (page > 1) isMoreWanted = false;
     const kept = state.get().videoList.filter(({ id }) => page > 1 || leading.some((post) => post.id === id));
     patch({ videoList: uniqBy([...kept, ...videos], ({ id }) => id), hasMore, nextPage: page + 1 });
   }
@@ -85,7 +86,7 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
 
   async function loadMore() {
     const { hasMore, loading, nextPage } = state.get();
-    isMoreWanted = loading;
+    isMoreWanted = true;
     if (hasMore && !loading) await load(nextPage);
   }
 
@@ -101,7 +102,6 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
       };
     },
     refresh: async () => {
-      isMoreWanted ||= state.get().loadingMore;
       await load(1);
       if (isMoreWanted && !state.get().failed) void loadMore();
     },

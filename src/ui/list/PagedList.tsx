@@ -27,9 +27,8 @@ type Managed =
 /** What the list needs of a `usePagedList`, so that pages held elsewhere can be drawn too. */
 export type ListSource<Item> = Omit<
   PagedSource<Item>,
-  'total' | 'catchUp' | 'askedAt' | 'moreMissing' | 'setItems' | 'update' | 'remove'
+  'total' | 'catchUp' | 'askedAt' | 'setItems' | 'update' | 'remove'
 > &
-  Partial<Pick<PagedSource<Item>, 'moreMissing'>> &
   Pick<Refreshable, 'isToldOnPage'>;
 
 export interface PagedListProps<Item> extends Omit<ReadingListProps<Item>, Managed> {
@@ -69,7 +68,7 @@ export function PagedList<Item>({
   const strings = useStrings();
   const refreshControl = useRefreshControl(source, onRefresh);
   const clearOfBar = useClearOfSystemBar(listProps.contentContainerStyle);
-  const { status, hasMore, loadingMore, moreFailed, moreMissing = false, loadMore } = source;
+  const { status, hasMore, loadingMore, moreFailed, loadMore } = source;
   const mayLoadMore = hasMore && !loadingMore && !moreFailed;
   const isBare = items.length === 0;
 
@@ -116,7 +115,8 @@ export function PagedList<Item>({
         hasMore || isBare ? (
           <ListFooter
             loading={loadingMore}
-            failed={moreFailed || (hasMore && moreMissing)}
+            // Whoever sees it has reached the end, which the list tells of only once, until its rows change.
+            failed={moreFailed || (hasMore && source.error !== undefined)}
             onRetry={() => void loadMore()}
           />
         ) : (

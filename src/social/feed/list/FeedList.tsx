@@ -40,7 +40,6 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
   const loading = useStore(feed.state, (state) => state.loading);
   const hasMore = useStore(feed.state, (state) => state.hasMore);
   const error = useStore(feed.state, (state) => state.error);
-  const isPullError = useStore(feed.state, (state) => state.isPullError);
   const refreshControl = useRefreshControl(
     { refreshing: loading === 'pull', refresh: feed.refresh },
     onRefresh,
@@ -72,7 +71,7 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       ListFooterComponent={
         <ListFooter
           loading={hasPosts && loading === 'more'}
-          failed={hasPosts && hasMore && Boolean(error) && !isPullError}
+          failed={hasPosts && hasMore && Boolean(error)}
           onRetry={() => void feed.loadMore()}
         />
       }

@@ -87,7 +87,7 @@ test('whoever reads on in the posts of an earlier visit keeps them when the line
   expect(shownIds()).toEqual(read);
   await sandbox.drop('GET post', { times: 1 });
   await feed.refresh();
-  expect(feed.state.get().isPullError).toBe(false);
+  expect(feed.state.get()).toMatchObject({ hasMore: true, error: expect.anything() });
   await feed.loadMore();
   expect(shown()).toHaveLength(30);
 });

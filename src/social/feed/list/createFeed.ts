@@ -32,8 +32,6 @@ interface FeedState {
   hasMore: boolean;
   /** Why the last page load failed. */
   error: unknown;
-  /** The error is of a pull, and the next page may still come. */
-  isPullError: boolean;
   /** New posts that came while the member was reading further down. */
   held: Post[];
   isScrolledDown: boolean;
@@ -80,7 +78,6 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     loading: null,
     hasMore: true,
     error: undefined,
-    isPullError: false,
     held: [],
     isScrolledDown: false,
     activeIndex: undefined,
@@ -92,21 +89,18 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   let next: { scope: FeedScope; page: number } = { scope: ownScope, page: 1 };
   let followUp: ReturnType<typeof setTimeout> | undefined;
   let knownPages = 0;
-  /** The next page was asked for before this load has ended. The list tells of its end once, until its rows change. */
+  /** Until a load succeeds. The list tells of its end only once, until its rows change. */
   let isMoreWanted = false;
 
   function settle(change: Partial<FeedState>) {
-    isMoreWanted = false;
     if (state.get().loading === 'first') store.dispatch(hideLoader());
     patch({ ...change, loading: null });
   }
 
   async function getPostData({ scope, page }: typeof next, loading: NonNullable<FeedState['loading']>) {
-    const { loading: current, error: lastError, isPullError } = state.get();
+    const { loading: current } = state.get();
     // The newest posts go before the next page, which may take long on a slow line.
-    const isOvertaking = loading !== 'more' && current === 'more';
-    if (current && !isOvertaking) return;
-    isMoreWanted = isOvertaking || (Boolean(lastError) && !isPullError);
+    if (current && (current !== 'more' || loading === 'more')) return;
     const signal = pageLoads.begin();
     const isFirstPage = page === 1 && scope !== 'all';
     clearTimeout(followUp);
@@ -125,7 +119,8 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
       const fallsBack = !hasMore && scope === 'following' && !isHomepage;
       next = fallsBack ? { scope: 'all', page: 1 } : { scope, page: page + 1 };
       // Newer posts have moved the pages on, or a pull has brought none to whoever waits at the end.
-      const isKnown = (loading === 'more' || isMoreWanted) && !isHomepage && isEqual(before, shownIds());
+      const isKnown = isMoreWanted && !isHomepage && isEqual(before, shownIds());
+      isMoreWanted = false;
       knownPages = isKnown ? knownPages + 1 : 0;
       const goesOn = fallsBack ? isKnown || posts.length < THIN_PAGE : isKnown && hasMore;
       if (goesOn && knownPages < MOST_KNOWN_PAGES) followUp = setTimeout(() => void loadMore(), FOLLOW_UP_MS);
@@ -133,17 +128,13 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     } catch (error) {
       if (signal.aborted) return;
       // A refresh that failed takes nothing away from what was there.
-      settle({
-        error,
-        isPullError: loading === 'pull' && !isMoreWanted,
-        ...(shownPosts().length === 0 && { hasMore: false }),
-      });
+      settle({ error, ...(shownPosts().length === 0 && { hasMore: false }) });
       failures.emit({ error, repeat, isTold: true });
     }
   }
 
   function loadMore() {
-    isMoreWanted = state.get().loading !== null;
+    isMoreWanted = true;
     return getPostData(next, 'more');
   }
 
