@@ -36,6 +36,16 @@ it('reads the typed numbers and lists', () => {
   expect(toAdSet({ ...EMPTY_DRAFT, interests: '#food, travel  music', cities: 'Milan, ' }, en)).toMatchObject(
     { interests: ['food', 'travel', 'music'], cities: ['Milan'], regions: undefined },
   );
+  const ofOtherKeyboards = {
+    regions: 'لومبارديا، لاتسيو',
+    cities: '米兰，罗马、科莫',
+    interests: '#美食，旅行',
+  };
+  expect(toAdSet({ ...EMPTY_DRAFT, ...ofOtherKeyboards }, en)).toMatchObject({
+    regions: ['لومبارديا', 'لاتسيو'],
+    cities: ['米兰', '罗马', '科莫'],
+    interests: ['美食', '旅行'],
+  });
   expect(toAd({ ...EMPTY_DRAFT, media: [...media, ...media], headline: ' ' }, '7')).toMatchObject({
     format: 'carousel',
     headline: undefined,

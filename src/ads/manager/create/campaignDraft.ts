@@ -136,6 +136,9 @@ export function toCampaign(draft: CampaignDraft, adAccountId: string, now = serv
   };
 }
 
+/** Arabic and Chinese keyboards have commas of their own. */
+const COMMA = /[,،，、]/;
+
 function places(names: readonly string[]) {
   const known = names.map((name) => name.trim()).filter(Boolean);
   return known.length > 0 ? known : undefined;
@@ -147,9 +150,9 @@ export function toAdSet(draft: CampaignDraft, { adsAudience }: Strings): AdSet {
     name: `${draft.name.trim()} · ${adsAudience}`,
     placements: draft.placements,
     countries: places(draft.countries),
-    regions: places(draft.regions.split(',')),
-    cities: places(draft.cities.split(',')),
-    interests: draft.interests.split(/[\s,#]+/).filter(Boolean),
+    regions: places(draft.regions.split(COMMA)),
+    cities: places(draft.cities.split(COMMA)),
+    interests: draft.interests.split(/[\s,،，、#]+/).filter(Boolean),
     ageMin: ageOf(draft.ageMin),
     ageMax: ageOf(draft.ageMax),
     genders: draft.genders,
