@@ -1,7 +1,10 @@
 import { useState } from 'react';
 
+import { fetchOwnUser } from '@/accounts/profile/findEmail';
+import { useOwnNews } from '@/accounts/profile/useOwnNews';
 import { readFailure } from '@/core/http/readFailure';
 import { readCodeInMessage } from '@/core/http/readServerText';
+import { answerOr } from '@/core/sending/answerOr';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { loadCountries, saveCountry } from '@/core/user/countryApi';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
@@ -26,12 +29,17 @@ export function ChangeRegionScreen() {
   const strings = usePack(settingsStrings);
   const user = useCurrentUser();
   const countries = useLoad(['countries'], loadCountries);
-  const [chosenId, setChosenId] = useState(user?.country);
+  const [picked, setPicked] = useState<string>();
+  const chosenId = picked ?? user?.country;
+  useOwnNews();
 
   const saving = useSubmit(
     async () => {
       if (!user || !chosenId) return false;
-      await mergeIntoUser(user.id, { country: await saveCountry(chosenId) });
+      const country = await answerOr(saveCountry(chosenId), async () =>
+        (await fetchOwnUser())?.country === chosenId ? chosenId : undefined,
+      );
+      await mergeIntoUser(user.id, { country });
       toast.show(strings.regionUpdated);
       return true;
     },
@@ -68,7 +76,7 @@ export function ChangeRegionScreen() {
                 title={strings.country}
                 items={items}
                 selected={items.find(({ id }) => String(id) === chosenId)}
-                onValueChange={({ id }) => setChosenId(String(id))}
+                onValueChange={({ id }) => setPicked(String(id))}
               />
             </View>
           </BrandSection>

@@ -44,6 +44,13 @@ test('saves the whole record, with what was changed elsewhere since the app read
   });
 });
 
+test('the editor begins with the text that another phone has saved since', async () => {
+  await renderApp(sandbox);
+  await sandbox.actAs('ava', 'PUT', '/api/user/me', { brief: 'Written on the tablet' });
+  await openAndSettle(sandbox, 'EditProfile');
+  expect(screen.getByDisplayValue('Written on the tablet')).toBeVisible();
+});
+
 test('a name that was saved unheard can be taken back', async () => {
   await renderApp(sandbox);
   await openAndSettle(sandbox, 'EditProfile');
