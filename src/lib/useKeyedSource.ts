@@ -2,6 +2,12 @@ import { use, useEffect, useLayoutEffect, useState } from 'react';
 
 import { RecordNews } from './recordNews';
 
+/**
+ * Comes first in the key of a load that does more than read, or whose rows must not move: it joins, asks the member, takes
+ * what was handed over. News from elsewhere leave it alone.
+ */
+export const ONCE = 'once';
+
 /** The values that a load depends on, compared by content. `null` means "do not load yet". */
 export type LoadKey = readonly unknown[] | null;
 
@@ -39,7 +45,8 @@ export function useKeyedSource<Fetcher, Source extends KeyedSource<Fetcher>>(
   }, [held]);
 
   const onNews = use(RecordNews);
-  useEffect(() => onNews(() => void held.source.renew?.()), [onNews, held]);
+  const isOnce = key?.[0] === ONCE;
+  useEffect(() => (isOnce ? undefined : onNews(() => void held.source.renew?.())), [onNews, isOnce, held]);
 
   return held.source;
 }

@@ -1,11 +1,12 @@
 import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 
 import '@/app/startUp/prepareProcess';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { createEmitter } from '@/lib/createEmitter';
 import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
-import { lateAnswers } from '@/lib/lateAnswers';
+import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
 import { useCheckoutShippo } from '@/market/delivery/useCheckoutShippo';
 import { createLocalWallet } from '@/money/keys/localWallet';
@@ -69,24 +70,34 @@ test('whoever comes back after minutes, to the screen or to the app, sees how th
   await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
 });
 
-test('a late answer reaches the open screen, but nobody joins a live or asks for bank details again', async () => {
+test('a late or lost answer reaches the open screen, but nobody joins, is asked or told again', async () => {
   const countOf = async (call: string) => (await sandbox.requests(call)).length;
+  device.permissions.set('CAMERA', 'denied');
   await renderApp(sandbox);
-  await openAndSettle(sandbox, screens.relationRequests);
-  const reads = await countOf('GET relations/me');
-  await act(async () => lateAnswers.emit());
-  await waitFor(async () => expect(await countOf('GET relations/me')).toBe(reads + 1));
+  for (const [name, call] of [
+    [screens.relationRequests, 'GET relations/me'],
+    [screens.blockedUser, 'GET user/block'],
+  ] as const) {
+    await openAndSettle(sandbox, name);
+    const reads = await countOf(call);
+    await act(async () => lateAnswers.emit());
+    await waitFor(async () => expect(await countOf(call)).toBe(reads + 1));
+    await act(async () => failedSendings.emit(new AxiosError('Network Error')));
+    await waitFor(async () => expect(await countOf(call)).toBe(reads + 2));
+  }
 
-  for (const [name, call, params] of [
-    [screens.liveViewer, 'POST live/:id/join', { liveId: '1' }],
-    [screens.corvantaFund, 'POST fund/join'],
+  for (const [name, countDone, params] of [
+    [screens.liveViewer, () => countOf('POST live/:id/join'), { liveId: '1' }],
+    [screens.corvantaFund, () => countOf('POST fund/join')],
+    [screens.fennikReelCapture, () => device.permissions.questions.length],
+    [screens.createPost, () => device.toasts.length, { draftId: 'gone' }],
   ] as const) {
     await openAndSettle(sandbox, name, params);
-    const joined = await countOf(call);
-    expect(joined).toBeGreaterThan(0);
+    const done = await countDone();
+    expect(done).toBeGreaterThan(0);
     await act(async () => lateAnswers.emit());
     await settle(sandbox);
-    expect(await countOf(call)).toBe(joined);
+    expect(await countDone()).toBe(done);
   }
 });
 

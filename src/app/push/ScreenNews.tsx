@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { type Topic, topicOf } from '@/app/routes/featureRoutes';
-import { isOvertaken } from '@/core/http/readFailure';
+import { topicOf } from '@/app/routes/featureRoutes';
+import { isOvertaken, isRefusal } from '@/core/http/readFailure';
 import { onForegroundPush, onMissedPush } from '@/core/push/foregroundPushes';
+import type { PushPayload } from '@/core/push/PushPayload';
 import { ScreenLoads } from '@/core/ScreenLoads';
 import { createEmitter } from '@/lib/createEmitter';
 import { isWithin } from '@/lib/isWithin';
@@ -10,13 +11,13 @@ import { failedSendings, lateAnswers } from '@/lib/lateAnswers';
 import { RecordNews } from '@/lib/recordNews';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
-import { concernedTopics, lastingTopics, renewedTopics } from './concernedTopics';
+import { concernedTopics } from './concernedTopics';
 
 const FRESH_MS = 5 * 60 * 1000;
 
 /**
- * What a push has just told must not stand otherwise on the screen, nor what the member sent from a form that they have
- * left, nor what was refused because it has gone or is done: its loads ask again, at once or when the member comes back.
+ * What a push has just told must not stand otherwise on the screen, nor what the member sent and got a late answer for, or
+ * none, nor what was refused because it has gone or is done: its loads ask again, at once or when the member comes back.
  * So do those of a screen that nobody has looked at for minutes: prices, balances and states have moved on.
  * Nor is anything missing for the whole visit after one failed look, with nothing on the screen to ask for it again.
  */
@@ -26,23 +27,25 @@ export function ScreenNews({ name, children }: { name: string; children: ReactNo
   const isWaiting = useRef(false);
   const leftAt = useRef<number>(undefined);
 
-  const ownTopic = topicOf(name);
-  const isAbout = (topics: readonly Topic[]) => topics.some((topic) => topic === ownTopic);
-  const isAging = ownTopic !== undefined && !isAbout(lastingTopics);
-
-  const hear = useEffectEvent((topics: readonly Topic[]) => {
-    if (!isAbout(topics)) return;
+  const hear = useEffectEvent(() => {
     if (isWatched) news.emit();
     else isWaiting.current = true;
   });
-  useEffect(() => onForegroundPush((push) => hear(concernedTopics(push))), []);
-  useEffect(() => onMissedPush((push) => hear(concernedTopics(push))), []);
-  useEffect(() => lateAnswers.subscribe(() => hear(renewedTopics)), []);
-  useEffect(() => failedSendings.subscribe((error) => isOvertaken(error) && hear(renewedTopics)), []);
+  const hearPush = useEffectEvent((push: PushPayload) => {
+    const ownTopic = topicOf(name);
+    if (concernedTopics(push).some((topic) => topic === ownTopic)) hear();
+  });
+  useEffect(() => onForegroundPush((push) => hearPush(push)), []);
+  useEffect(() => onMissedPush((push) => hearPush(push)), []);
+  useEffect(() => lateAnswers.subscribe(() => hear()), []);
+  useEffect(
+    () => failedSendings.subscribe((error) => (!isRefusal(error) || isOvertaken(error)) && hear()),
+    [],
+  );
 
   const catchUp = useEffectEvent(() => {
     const isOld = leftAt.current !== undefined && !isWithin(leftAt.current, FRESH_MS);
-    if (!isWaiting.current && !(isOld && isAging)) return;
+    if (!isWaiting.current && !isOld) return;
     isWaiting.current = false;
     news.emit();
   });

@@ -34,12 +34,3 @@ const CONCERNED: Partial<Record<string, Topic[]>> = {
 /** The topics whose screens may show something that the push says has changed. */
 export const concernedTopics = ({ kind = '', type = '' }: PushPayload): Topic[] =>
   CONCERNED[kind] ?? CONCERNED[type] ?? [];
-
-/** The topics whose screens ask again at any moment. Elsewhere some loads do more than read: they join, ask or lock. */
-export const renewedTopics = Object.values(CONCERNED).flatMap((topics) => topics ?? []);
-
-/**
- * Those whose screens do not ask again after minutes, either: a load may join, ask for a permission, record or hold the
- * place in a feed. What ages there asks on each return.
- */
-export const lastingTopics: Topic[] = ['accounts', 'app', 'calls', 'media', 'services', 'social'];

@@ -6,6 +6,7 @@ import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { UnsafePathError } from '@/lib/apiPath';
 import { createStore } from '@/lib/createStore';
+import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
@@ -45,7 +46,7 @@ export function LiveViewerPage() {
   const username = useCurrentUser()?.username ?? 'viewer';
   const closeScreen = useCloseScreen();
   const [closed, setClosed] = useState<{ liveId: string; reason: CloseReason }>();
-  const ticket = useLoad(['live-ticket', liveId], () => joinLive(liveId));
+  const ticket = useLoad([ONCE, 'live-ticket', liveId], () => joinLive(liveId));
   const isAudioReady = useCallAudio(true, 'listening');
   useOnlyWatcher(closeScreen);
 

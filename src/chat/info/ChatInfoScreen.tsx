@@ -66,7 +66,6 @@ function ChatInfo() {
         onBlockChange={(blockedByMe) => {
           if (!isGroup) roomChanges.note(roomId, { blockedByMe });
         }}
-        onBlockFailed={room.reload}
       />
     </BrandScreen>
   );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { screens } from '@/navigation/screens';
@@ -26,19 +25,12 @@ export function ChildJoin({ parents, onJoined }: { parents?: ParentLink[]; onJoi
   const [code, setCode] = useState(given);
   const [isScanning, setScanning] = useState(false);
 
-  const { submit: join, busy } = useSubmit(
-    async (entered: string) => {
-      await Family.join(entered, parents);
-      toast.show(strings.linkedPending);
-      setCode((now) => (now === entered ? '' : now));
-      await onJoined();
-    },
-    (error) => {
-      showFamilyError(error);
-      // Without an answer they may be linked, which the screen then shows.
-      if (!isRefusal(error)) void onJoined();
-    },
-  );
+  const { submit: join, busy } = useSubmit(async (entered: string) => {
+    await Family.join(entered, parents);
+    toast.show(strings.linkedPending);
+    setCode((now) => (now === entered ? '' : now));
+    await onJoined();
+  }, showFamilyError);
 
   function onScanned(scanned: string) {
     setScanning(false);

@@ -1,4 +1,3 @@
-import { isRefusal } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -50,26 +49,19 @@ function Parent({ link, onReported }: { link: ParentLink; onReported: () => unkn
   const strings = usePack(familyStrings);
   const { linkId, parent, status } = link;
 
-  const { submit: report, busy } = useSubmit(
-    async () => {
-      const isSure = await confirmAlert({
-        title: strings.notMyParent,
-        message: strings.disputeConfirm,
-        confirmText: strings.confirm,
-        cancelText: strings.cancel,
-        destructive: true,
-      });
-      if (!isSure) return;
-      await Family.dispute(linkId, REPORT_REASON);
-      toast.show(strings.reported);
-      await onReported();
-    },
-    (error) => {
-      showFamilyError(error);
-      // Without an answer the report may have arrived, which the banner then shows.
-      if (!isRefusal(error)) void onReported();
-    },
-  );
+  const { submit: report, busy } = useSubmit(async () => {
+    const isSure = await confirmAlert({
+      title: strings.notMyParent,
+      message: strings.disputeConfirm,
+      confirmText: strings.confirm,
+      cancelText: strings.cancel,
+      destructive: true,
+    });
+    if (!isSure) return;
+    await Family.dispute(linkId, REPORT_REASON);
+    toast.show(strings.reported);
+    await onReported();
+  }, showFamilyError);
 
   return (
     <View>

@@ -80,8 +80,8 @@ it('ends an adjustment that nobody had heard of once the list shows it, so that 
   await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later', '5 available']));
   await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
-  await adjust('3');
-  expect(await screen.findByText('8 available')).toBeOnTheScreen();
+  await adjust('4');
+  expect(await screen.findByText('9 available')).toBeOnTheScreen();
   await settle(sandbox);
 });
 

@@ -16,8 +16,6 @@ type SafetyMode = 'menu' | 'report' | 'confirmBlock' | 'done';
 export interface SafetyCallbacks {
   onClose: () => void;
   onBlockChange?: (isBlocked: boolean) => void;
-  /** Without an answer they may be blocked, or unblocked, all the same. */
-  onBlockFailed?: () => unknown;
 }
 
 export type SafetyFlow = ReturnType<typeof useSafetyFlow>;
@@ -25,19 +23,13 @@ export type SafetyFlow = ReturnType<typeof useSafetyFlow>;
 export const reportOf = ({ kind, id }: SafetyTarget) => ['report', kind, id];
 
 /** The sheet's step and its calls, one at a time. A failure leaves the step as it was. */
-export function useSafetyFlow(
-  target: SafetyTarget,
-  { onClose, onBlockChange, onBlockFailed }: SafetyCallbacks,
-) {
+export function useSafetyFlow(target: SafetyTarget, { onClose, onBlockChange }: SafetyCallbacks) {
   const common = useStrings();
   const strings = usePack(safetyStrings);
   const [mode, setMode] = useState<SafetyMode>('menu');
   const { submit, busy } = useSubmit(
     (call: () => Promise<void>) => call(),
-    () => {
-      toast.show(common.chatSettingFailed);
-      onBlockFailed?.();
-    },
+    () => toast.show(common.chatSettingFailed),
   );
 
   const setBlocked = (isBlocked: boolean) =>

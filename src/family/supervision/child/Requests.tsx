@@ -1,4 +1,3 @@
-import { isRefusal } from '@/core/http/readFailure';
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { Family } from '@/family/supervision/Family';
@@ -59,18 +58,11 @@ interface RequestProps {
 function Request({ childId, request, onDecided, show }: RequestProps) {
   const strings = usePack(familyStrings);
   const { id, fromUserId, username = fromUserId, name, preview, status } = request;
-  const { submit: decide, busy } = useSubmit(
-    async (decided: 'accepted' | 'declined') => {
-      await Family.decide(childId, id, decided);
-      show(decided);
-      await onDecided();
-    },
-    (error) => {
-      showFamilyError(error);
-      // Without an answer it may be decided, which the card then shows.
-      if (!isRefusal(error)) void onDecided();
-    },
-  );
+  const { submit: decide, busy } = useSubmit(async (decided: 'accepted' | 'declined') => {
+    await Family.decide(childId, id, decided);
+    show(decided);
+    await onDecided();
+  }, showFamilyError);
 
   return (
     <View style={styles.request}>

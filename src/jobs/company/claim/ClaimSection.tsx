@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -47,10 +46,7 @@ export function ClaimSection({ company, strings, source }: Props) {
       toast.show(strings.claimWithdrawn);
       await source.reload();
     },
-    (error) => {
-      toast.show(corvinErrorText(strings, error));
-      if (!isRefusal(error)) void source.reload();
-    },
+    (error) => toast.show(corvinErrorText(strings, error)),
   );
 
   return (

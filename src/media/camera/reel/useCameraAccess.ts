@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { appState } from '@/platform/appState';
 import { isAllowed } from '@/platform/isAllowed';
@@ -12,7 +13,7 @@ async function askForAccess() {
 
 /** Asks on opening, and looks again when the member comes back from the phone's settings. */
 export function useCameraAccess() {
-  const { data, reload } = useLoad(['camera-access'], askForAccess);
+  const { data, reload } = useLoad([ONCE, 'camera-access'], askForAccess);
   const isRefused = data !== undefined && !isAllowed(data.camera);
 
   useEffect(() => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
@@ -44,17 +43,10 @@ export function CardsTab({ holder, sandbox }: Props) {
   const secret = useRevealed();
   const [limitsOf, setLimitsOf] = useState<BankCard>();
   const [action, setAction] = useState<string>();
-  const { submit, busy } = useSubmit(
-    async (name: string, work: () => Promise<unknown>) => {
-      setAction(name);
-      await work();
-    },
-    (reason) => {
-      toastErrorLong(reason);
-      // The bank may have done it although no answer came.
-      if (!isRefusal(reason)) void load.reload();
-    },
-  );
+  const { submit, busy } = useSubmit(async (name: string, work: () => Promise<unknown>) => {
+    setAction(name);
+    await work();
+  }, toastErrorLong);
 
   const { data, error } = load;
   const setCards = (items: BankCard[]) => load.update((info) => ({ ...info, items }));
@@ -96,12 +88,7 @@ export function CardsTab({ holder, sandbox }: Props) {
         />
       ))}
       {data && isPreview && <Text style={[s.small, styles.preview]}>{t('bqPreviewCard')}</Text>}
-      <LimitsSheet
-        card={limitsOf}
-        onClose={() => setLimitsOf(undefined)}
-        onSaved={setCards}
-        onUnanswered={load.reload}
-      />
+      <LimitsSheet card={limitsOf} onClose={() => setLimitsOf(undefined)} onSaved={setCards} />
       <IframeSheet url={details?.mode === 'iframe' ? details.url : undefined} onClose={secret.hide} />
     </View>
   );

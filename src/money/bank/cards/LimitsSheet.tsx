@@ -32,8 +32,6 @@ interface Props {
   card: BankCard | undefined;
   onClose: () => void;
   onSaved: (cards: BankCard[]) => void;
-  /** The limits may have changed although no answer came. */
-  onUnanswered: () => unknown;
 }
 
 export function LimitsSheet({ card, onClose, ...events }: Props) {
@@ -46,13 +44,13 @@ export function LimitsSheet({ card, onClose, ...events }: Props) {
   );
 }
 
-interface FormProps extends Pick<Props, 'onSaved' | 'onUnanswered'> {
+interface FormProps extends Pick<Props, 'onSaved'> {
   card: BankCard;
   onDone: () => void;
 }
 
 /** Mounted anew at every opening, so it begins with the limits in force. */
-function LimitsForm({ card, onSaved, onDone, onUnanswered }: FormProps) {
+function LimitsForm({ card, onSaved, onDone }: FormProps) {
   const { id, limits, limitsMax, spent } = card;
   const t = useT();
   const what = ['card-limits', id];
@@ -75,9 +73,7 @@ function LimitsForm({ card, onSaved, onDone, onUnanswered }: FormProps) {
   const sending = useSubmit(save, {
     what,
     onError(reason) {
-      if (isRefusal(reason)) return;
-      setKnown({});
-      void onUnanswered();
+      if (!isRefusal(reason)) setKnown({});
     },
     onDone,
   });

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
 import { openWebUrl } from '@/core/openWebUrl';
 import { useLanguage } from '@/i18n/appLanguage';
 import { createTypedStore } from '@/lib/createTypedStore';
@@ -81,11 +80,7 @@ export function LoanForm({ info, onChanged, onMessage }: Props) {
       setTermsRead(false);
       await onChanged();
     },
-    (error) => {
-      onMessage({ ok: false, text: errText(t, error) });
-      // The request may have arrived although no answer did.
-      if (!isRefusal(error)) void onChanged();
-    },
+    (error) => onMessage({ ok: false, text: errText(t, error) }),
   );
 
   const choice = (

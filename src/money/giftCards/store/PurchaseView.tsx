@@ -133,11 +133,7 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
       on.onDone();
       await on.onChanged();
     },
-    (error) => {
-      alertGiftError(error, s.usdcFailed);
-      // It may wait at the top of the store although no answer came.
-      void on.onChanged();
-    },
+    (error) => alertGiftError(error, s.usdcFailed),
   );
   const bank = useSubmit(
     async () => {

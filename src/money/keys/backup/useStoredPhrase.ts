@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-
+import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { myWallet } from '@/money/keys/record/phoneWallet';
 import { describeClosedSecret } from '@/money/keys/secrets/describeClosedSecret';
@@ -33,11 +32,8 @@ export function useStoredPhrase(
   failureText: string,
   which: Which = 'own',
 ): string | null | undefined {
-  // A load may run again at any time, and the member is asked to unlock it once.
-  const opening = useRef<Promise<Opened>>(undefined);
-  const { data } = useLoad(
-    promptTitle ? ['recovery-phrase'] : null,
-    () => (opening.current ??= unlock(which, promptTitle ?? '', failureText)),
+  const { data } = useLoad(promptTitle ? [ONCE, 'recovery-phrase'] : null, () =>
+    unlock(which, promptTitle ?? '', failureText),
   );
   useDeadEnd(data?.phrase === null, data?.title, data?.message);
   return data?.phrase;

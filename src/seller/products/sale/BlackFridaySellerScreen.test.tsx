@@ -36,9 +36,9 @@ it('sends only a discount that is allowed, and buyers see it once it is approved
   await press('Update entry: Stoneware mug');
   await sandbox.settle('sofia', 'Approve the entry');
   await press('Update entry');
-  // Said over the screen, where the form may be gone by then.
+  // Said over the screen, which asks again and takes the form away.
   await waitFor(() => expect(device.toasts).toHaveLength(2));
-  await press('Cancel');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull());
   const { details } = await fetchProductPage('501');
   expect(details.blackFriday).toMatchObject({ pct: 20, price: 19.2 });
 

@@ -71,11 +71,7 @@ export function useDriverHome() {
       courier.update((own) => own && { ...own, ...answer });
       ownSwitch.set(answer.isOnline);
     },
-    (error) => {
-      toast.show(readFailure(error).message || strings.switchFailed);
-      // Without an answer it may have been done, and nobody may wait for offers that do not come.
-      void courier.reload();
-    },
+    (error) => toast.show(readFailure(error).message || strings.switchFailed),
   );
 
   return { hasRides, courier, profile, application, isRideDriver, online, switching, reload, refresh };

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { openLocationSettings } from '@/maps/places/devicePosition';
@@ -90,7 +91,7 @@ function RideRequest({ bottomInset, pickup, onPickup, hasLeft, onRequested }: Re
 /** Puts a ride together, from wherever the member is or says to be. */
 export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const strings = usePack(corvXStrings);
-  const here = useLoad(['ride-pickup'], currentFoodAddress);
+  const here = useLoad([ONCE, 'ride-pickup'], currentFoodAddress);
   const [picked, setPicked] = useState<FoodAddress>();
   const sheet = useSheet();
   const pickup = picked ?? here.data;

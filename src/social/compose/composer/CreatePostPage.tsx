@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -18,7 +19,7 @@ export function CreatePostPage() {
   const strings = usePack(composeStrings);
   const user = useCurrentUser();
   const [keeper] = useState(() => createDraftKeeper(user?.id ?? '', params.draftId));
-  const opening = useLoad(['opening'], () => openingFields(params, keeper));
+  const opening = useLoad([ONCE, 'opening'], () => openingFields(params, keeper));
 
   if (opening.data)
     return <Composer keeper={keeper} initial={opening.data.fields} hasPostType={opening.data.hasPostType} />;

@@ -1,5 +1,6 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 
+import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -16,7 +17,7 @@ const NO_STORY = -1;
 export function LinkedStory() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { storyId, useId: authorId = NO_STORY, time } = useRouteParams(screens.fennik);
-  const { author, refusal } = useLoad([storyId, time], () => openStoryLink(storyId)).data ?? {};
+  const { author, refusal } = useLoad([ONCE, storyId, time], () => openStoryLink(storyId)).data ?? {};
   if (!author && !refusal) return null;
 
   const close = () => navigation.setParams({ storyId: NO_STORY });

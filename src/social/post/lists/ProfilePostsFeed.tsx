@@ -1,5 +1,6 @@
 import { usePack } from '@/i18n/usePack';
 import { readList } from '@/lib/read';
+import { ONCE } from '@/lib/useKeyedSource';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { postStrings } from '@/social/post/postStrings';
@@ -16,7 +17,11 @@ export function ProfilePostsFeed() {
   const params = useRouteParams(screens.profilePostsFeed);
   const strings = usePack(postStrings);
   const handed = readList(params.posts, readPost);
-  const posts = usePostList([handed[0]?.id], async () => ({ items: handed, hasMore: false, isHanded: true }));
+  const posts = usePostList([ONCE, handed[0]?.id], async () => ({
+    items: handed,
+    hasMore: false,
+    isHanded: true,
+  }));
   const handle = params.username || handed[0]?.createByUser?.username;
 
   return (

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { Fennik } from '@/core/api/Fennik';
 import type { Page } from '@/lib/createPager';
 import { readList, readNumbers, readRecord, unwrapData } from '@/lib/read';
+import { ONCE } from '@/lib/useKeyedSource';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 
@@ -26,7 +27,7 @@ async function fetchPostMedia(userId: string, page: number): Promise<Page<Post>>
 export function useUserPosts({ user_id: userId, posts, page }: HandedPosts) {
   const hasStarted = useRef(false);
 
-  return usePostList([userId], async (_page, { cursor }): Promise<Page<Post>> => {
+  return usePostList([ONCE, userId], async (_page, { cursor }): Promise<Page<Post>> => {
     const isStart = !hasStarted.current;
     hasStarted.current = true;
     return isStart && posts && page

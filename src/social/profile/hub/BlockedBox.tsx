@@ -11,13 +11,11 @@ import { Typography } from '@/ui/text/Typography';
 interface Props {
   user: Member;
   onUnblocked: () => void;
-  /** Without an answer they may be unblocked all the same. */
-  onFailed: () => unknown;
 }
 
-export function BlockedBox({ user, onUnblocked, onFailed }: Props) {
+export function BlockedBox({ user, onUnblocked }: Props) {
   const strings = usePack(profileStrings);
-  const unblock = useSubmit(() => unblockUser(user.id).then(onUnblocked), onFailed);
+  const unblock = useSubmit(() => unblockUser(user.id).then(onUnblocked));
 
   return (
     <View style={styles.page}>

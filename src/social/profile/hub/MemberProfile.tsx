@@ -24,8 +24,7 @@ export function MemberProfile({ userId }: { userId: Id }) {
   function content() {
     if (failed) return <ErrorState error={error} onRetry={reload} />;
     if (!user) return <LoadingState />;
-    if (user.blockedByMe)
-      return <BlockedBox user={user} onUnblocked={() => setBlocked(false)} onFailed={reload} />;
+    if (user.blockedByMe) return <BlockedBox user={user} onUnblocked={() => setBlocked(false)} />;
     return <ProfileContent user={user} isOwn={false} />;
   }
 
@@ -44,7 +43,6 @@ export function MemberProfile({ userId }: { userId: Id }) {
         }
         onClose={safety.close}
         onBlockChange={setBlocked}
-        onBlockFailed={reload}
       />
     </View>
   );

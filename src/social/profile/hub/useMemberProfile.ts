@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { use, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 
 import { onForegroundPush } from '@/core/push/foregroundPushes';
 import type { PushPayload } from '@/core/push/PushPayload';
@@ -10,6 +10,7 @@ import {
 } from '@/core/store/slices/fennikUserActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
+import { RecordNews } from '@/lib/recordNews';
 import { type Id, sameId } from '@/lib/sameId';
 import { useFailure } from '@/lib/useFailure';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -35,6 +36,9 @@ export function useMemberProfile(userId: Id) {
   }, [dispatch, userId]);
   // A screen above may have taken the store's place, or followed or blocked the member.
   useOnReturn(useIsWatched(), reload);
+  const lookAgain = useEffectEvent(reload);
+  const onNews = use(RecordNews);
+  useEffect(() => onNews(() => void lookAgain()), [onNews]);
   // They follow now, or have accepted a request.
   const hear = useEffectEvent(({ type, fromUserId }: PushPayload) => {
     if (isFocused && type === '2' && sameId(fromUserId, userId)) void reload();

@@ -19,8 +19,7 @@ import { getListOfBlcokedUser } from './peopleApi';
 export function BlockedUser() {
   const strings = usePack(profileStrings);
   const blocked = usePagedList(['blocked-users'], getListOfBlcokedUser);
-  // Without an answer they may be unblocked all the same.
-  const unBlockUser = useSubmit((userId: string) => unblockUser(userId).finally(blocked.reload));
+  const unBlockUser = useSubmit((userId: string) => unblockUser(userId).then(blocked.reload));
 
   return (
     <BrandScreen title={strings.blockUser} scroll={false}>

@@ -1,6 +1,7 @@
 import type { Member } from '@/core/user/Member';
 import { memberChanges } from '@/core/user/memberChanges';
 import { usePack } from '@/i18n/usePack';
+import { ONCE } from '@/lib/useKeyedSource';
 import { usePagedList } from '@/lib/usePagedList';
 import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
 import { FollowerListItem } from '@/social/profile/follows/FollowerListItem';
@@ -13,7 +14,7 @@ import { fetchSuggestedUsers } from './peopleApi';
 
 export function SuggestedUser() {
   const strings = usePack(profileStrings);
-  const people = usePagedList(['suggested-users'], fetchSuggestedUsers, memberChanges);
+  const people = usePagedList([ONCE, 'suggested-users'], fetchSuggestedUsers, memberChanges);
   // No reload: the server takes out whoever is followed, and the next tap would meet another row.
   const setFollow = ({ id }: Member, method: FollowMethod) => followUser(id, method);
 

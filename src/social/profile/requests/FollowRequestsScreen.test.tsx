@@ -23,6 +23,8 @@ test('who declines after an acceptance without an answer learns that the person 
     'GET user/follow-request/me',
     () => press('Accept'),
   );
+  // Nor can the list be read again.
+  await sandbox.fail('GET user/follow-request/me', { times: Infinity });
   await settle(sandbox);
   await press('Decline');
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^You had already accepted: .+ follows you now$/));
