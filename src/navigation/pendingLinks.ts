@@ -17,6 +17,7 @@ export type PendingLink =
   | ScreenLink
   | { type: 'chat'; userId: string }
   | { type: 'join'; code: string }
+  | { type: 'member'; username: string }
   /** A tapped push that calls for another account first. */
   | { type: 'push'; push: PushPayload };
 

@@ -29,6 +29,7 @@ test.each<[string, object]>([
   ['corvanta://join?c=AB', { type: 'join', code: 'AB' }],
   [`${SHARE}/join/Ab_c-12`, { type: 'join', code: 'Ab_c-12' }],
   [`${SHARE}/chat/12`, { type: 'chat', userId: '12' }],
+  [`${SHARE}/u/m_a.ya%40k`, { type: 'member', username: 'm_a.ya@k' }],
   [`${SHARE}/getPost=12?lang=en`, { postId: '12' }],
   ['corvanta:post?p=42', { postId: '42' }],
   [

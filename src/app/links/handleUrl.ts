@@ -1,6 +1,7 @@
 import {
   parseCorvNewsInviteFromUrl,
   parseInviteFromUrl,
+  parseMemberFromUrl,
   parseMeetCodeFromUrl,
   parseSharedPostIdFromUrl,
   parseStoryFromUrl,
@@ -51,8 +52,8 @@ export async function handleUrl(url: string) {
 
   if (!openShopLink(url)) {
     // The code of a group invite looks like a referral code, and is not one.
-    const invite = parseInviteFromUrl(url);
-    if (invite) return setPendingLink(invite);
+    const named = parseInviteFromUrl(url) ?? parseMemberFromUrl(url);
+    if (named) return setPendingLink(named);
     const story = parseStoryFromUrl(url);
     if (story) setPendingLink(storyLink(story.userId, story.storyId));
     setPendingSharedPost(parseSharedPostIdFromUrl(url));

@@ -4,9 +4,14 @@ import { pushIsForOtherAccount } from '@/accounts/saved/accountPush';
 import { routePush } from '@/app/push/openFromPush';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
+import { Fennik } from '@/core/api/Fennik';
+import { generateShortLink, Link } from '@/core/links/shareLinks';
+import { openShopLink } from '@/core/links/shopLinks';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { readUser } from '@/core/user/User';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
+import { readList, unwrapData } from '@/lib/read';
 import { whileUnlocked } from '@/navigation/appLock';
 import { arrive, arriveForAnybody, clearTheWay, onMoveWaits } from '@/navigation/clearTheWay';
 import {
@@ -35,14 +40,22 @@ async function openDirectChat(userId: string) {
   if (!isElsewhere) arrive(screens.chatMessages, { idRoom: room.id });
 }
 
+async function openMember(username: string) {
+  const found = readList(unwrapData(await Fennik.searchUser(username)), readUser);
+  const member = found.find((user) => user.username?.toLowerCase() === username.toLowerCase());
+  if (!member) throw new Error('nobody has this username');
+  openShopLink(generateShortLink(Link.profile, member.id));
+}
+
 /** No screen opens that could tell it. */
-function tellOfNoChat(error: unknown) {
+function tellOfFailure(error: unknown) {
   const strings = getStrings();
   toast.show(blockErrorText(error, strings) ?? strings.somethingWrong, toast.LONG);
 }
 
 async function openLink(link: PendingLink) {
-  if (link.type === 'chat') await openDirectChat(link.userId).catch(tellOfNoChat);
+  if (link.type === 'chat') await openDirectChat(link.userId).catch(tellOfFailure);
+  else if (link.type === 'member') await openMember(link.username).catch(tellOfFailure);
   else if (link.type === 'join') arriveForAnybody(screens.chatJoinGroup, { code: link.code });
   else if (link.type === 'push') await routePush(link.push);
   // The account has changed while the link waited.

@@ -248,6 +248,12 @@ test("a chat link opens the room with that member, unless it is one's own, or sa
   expect(await sandbox.requests('POST conversation/private')).toHaveLength(3);
 });
 
+test("a copied profile link opens that member's page", async () => {
+  await startApp();
+  await sandbox.openLink('https://share.corvanta.example/u/Maya');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ userId: '4' }));
+});
+
 test('a sign-in link waits for the boot routine, and does not get past the lock', async () => {
   const signIn = jest.fn((done: (succeeded: boolean) => void) => {
     done(true);

@@ -43,6 +43,15 @@ export function parseInviteFromUrl(url: string | null | undefined): PendingLink 
   return code ? { type: 'join', code } : null;
 }
 
+/** A member's page, by the username that its copied link holds. */
+export function parseMemberFromUrl(url: string | null | undefined): PendingLink | null {
+  const link = splitUrl(url);
+  if (!link || !isOnHost(link, env.shareHost)) return null;
+
+  const username = /^\/u\/(\w+(?:[.@]\w+)*)\/?$/.exec(percentDecode(link.path) ?? link.path)?.[1];
+  return username ? { type: 'member', username } : null;
+}
+
 /** Whose stories a link opens, and at which one. Stories are shared by the first pair of names. */
 export function parseStoryFromUrl(url: string | null | undefined) {
   const link = splitUrl(url);

@@ -1,6 +1,7 @@
 import {
   isOnHost,
   parseInviteFromUrl,
+  parseMemberFromUrl,
   parseMeetCodeFromUrl,
   parseStoryFromUrl,
 } from '@/core/links/parseLinks';
@@ -19,11 +20,11 @@ function openSharedPath(path: string): boolean {
   const postId = /^\/getPost=(\d+)/.exec(path)?.[1];
   const url = `https://${env.shareHost}${path}`;
   const story = parseStoryFromUrl(url);
-  const invitation = parseInviteFromUrl(url);
+  const named = parseInviteFromUrl(url) ?? parseMemberFromUrl(url);
 
   if (postId) setPendingSharedPost(postId);
   else if (story) resetFennik(story.userId, story.storyId);
-  else if (invitation) setPendingLink(invitation);
+  else if (named) setPendingLink(named);
   else return false;
   return true;
 }
