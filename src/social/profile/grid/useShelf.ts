@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
 import type { Page } from '@/lib/createPager';
+import { ONCE } from '@/lib/useKeyedSource';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { onFansChanged } from '@/social/fans/fansCache';
 import { filterDeleted } from '@/social/post/actions/deletedPosts';
@@ -43,7 +44,7 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
   const progress = useRef({ page: 1, firstPageAt: 0 });
   const shownCount = useRef(0);
 
-  const source = usePostList(shelf ? [shelf, userId] : null, async (page, { signal, offset }) => {
+  const source = usePostList(shelf ? [ONCE, shelf, userId] : null, async (page, { signal, offset }) => {
     // Each post that was taken out has moved an older one up, into the page before.
     const goneCount = page > 1 ? offset - shownCount.current : 0;
     const movedUp = goneCount > 0 ? (await fetchPage(userId, page - 1)).items.slice(-goneCount) : [];
