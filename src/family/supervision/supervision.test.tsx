@@ -5,6 +5,7 @@ import { sendChatMessage } from '@/chat/core/chatApi';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
 import { HOUR_MS } from '@/lib/durations';
 import { isoDay } from '@/lib/isoDay';
+import { failedSendings } from '@/lib/lateAnswers';
 import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -240,6 +241,15 @@ it('adds an older page of a chat once, however often it is asked for', async () 
   await act(release);
   await waitFor(() => expect(more).toBeEnabled());
   expect(await sandbox.requests('GET family/children/:id/conversations/:id/messages')).toHaveLength(4);
+
+  // Whatever fails from now on takes none of them away.
+  const oldest = `${older.at(-1)?.content}`;
+  await sandbox.drop('GET family/children/:id/conversations/:id/messages');
+  await press('Older messages');
+  await screen.findByRole('button', { name: 'Try again' });
+  await act(async () => failedSendings.emit(undefined));
+  await settle(sandbox);
+  expect(screen.getByText(oldest)).toBeOnTheScreen();
 
   await act(async () => void device.app.pressBack());
   expect(screen.getByRole('button', { name: /hana/ })).toBeOnTheScreen();
