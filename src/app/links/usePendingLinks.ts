@@ -4,14 +4,12 @@ import { pushIsForOtherAccount } from '@/accounts/saved/accountPush';
 import { routePush } from '@/app/push/openFromPush';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
-import { Fennik } from '@/core/api/Fennik';
 import { generateShortLink, Link } from '@/core/links/shareLinks';
 import { openShopLink } from '@/core/links/shopLinks';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { readUser } from '@/core/user/User';
+import { searchMembers } from '@/core/user/searchMembers';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
-import { readList, unwrapData } from '@/lib/read';
 import { whileUnlocked } from '@/navigation/appLock';
 import { arrive, arriveForAnybody, clearTheWay, onMoveWaits } from '@/navigation/clearTheWay';
 import {
@@ -41,7 +39,7 @@ async function openDirectChat(userId: string) {
 }
 
 async function openMember(username: string) {
-  const found = readList(unwrapData(await Fennik.searchUser(username)), readUser);
+  const found = await searchMembers(username);
   const member = found.find((user) => user.username?.toLowerCase() === username.toLowerCase());
   if (!member) throw new Error('nobody has this username');
   openShopLink(generateShortLink(Link.profile, member.id));

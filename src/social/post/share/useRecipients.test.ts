@@ -22,3 +22,11 @@ test('a blocked member is not offered, though the chat with them is there', asyn
   await blockUser(LIAM);
   expect(await offered()).not.toContain(LIAM);
 });
+
+test.each(['users', 'list', null])('people are found in an answer that holds them in %s', async (holder) => {
+  await signInAs(sandbox);
+  const found = [{ id: 15, username: 'jonas' }];
+  await sandbox.answer('GET user', { data: holder ? { [holder]: found } : found });
+  const { result } = await renderHook(() => useRecipients('jonas', []));
+  await waitFor(() => expect(result.current.recipients).toMatchObject([{ userId: '15' }]));
+});

@@ -1,9 +1,7 @@
 import { noop, uniqBy } from 'es-toolkit';
 
 import { fetchRooms } from '@/chat/embed/roomsApi';
-import { Fennik } from '@/core/api/Fennik';
-import { readUser } from '@/core/user/User';
-import { readList, unwrapData } from '@/lib/read';
+import { searchMembers } from '@/core/user/searchMembers';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { fetchBlockedIds } from '@/social/safety/safetyApi';
@@ -24,8 +22,7 @@ async function fetchRecentChats() {
     .filter(({ isGroup, userId }) => isGroup || !blocked?.includes(userId ?? ''));
 }
 
-const findPeople = async (term: string) =>
-  readList(unwrapData(await Fennik.searchUser(term)), readUser).map(recipientOfUser);
+const findPeople = async (term: string) => (await searchMembers(term)).map(recipientOfUser);
 
 /** The chats and people that fit the search. Whoever is selected stays in the row, so that they can be taken out again. */
 export function useRecipients(search: string, selected: ShareRecipient[]) {
