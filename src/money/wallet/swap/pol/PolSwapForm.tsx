@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { phoneNumber } from '@/core/format/phoneNumber';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { usePack } from '@/i18n/usePack';
+import { useStrings } from '@/i18n/useStrings';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AmountField } from '@/money/wallet/forms/AmountField';
 import { returnTo } from '@/navigation/navigate';
@@ -31,16 +32,20 @@ const AS_BEFORE = '\u2069';
 interface Props {
   swap: PolSwapState;
   config: SwapConfig;
+  onRetry: () => void;
   onProceed: (typed: string) => void;
 }
 
-export function PolSwapForm({ swap, config, onProceed }: Props) {
+export function PolSwapForm({ swap, config, onRetry, onProceed }: Props) {
+  const { swapRetry } = useStrings();
   const strings = usePack(polSwapStrings);
   const [typed, setTyped] = useState('10');
   const { rate, minPolWei, maxPolWei, treasuryAddress } = config;
   const rateText = `1 POL = ${rate} vCVQ on-chain`;
   const estimate = phoneNumber(Number(typed) * rate, 4);
   const isDone = swap.phase === 'done';
+  // What failed was the look for a wallet that can pay.
+  const mayRetry = swap.phase === 'error' && !swap.address;
   const lacksPol = swap.balance !== undefined && swap.balance.wei < minPolWei;
 
   return (
@@ -54,6 +59,8 @@ export function PolSwapForm({ swap, config, onProceed }: Props) {
           <SwapProgress swap={swap} />
           {isDone ? (
             <BrandButton title={strings.swapBackToWallet} onPress={() => returnTo(screens.corvantaPayHome)} />
+          ) : mayRetry ? (
+            <BrandButton title={swapRetry} onPress={onRetry} />
           ) : (
             <BrandButton
               title={strings.swapProceed}

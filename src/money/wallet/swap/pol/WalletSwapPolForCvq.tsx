@@ -47,5 +47,12 @@ export function WalletSwapPolForCvq() {
       </WalletPage>
     );
   }
-  return <PolSwapForm swap={swap} config={swap.config} onProceed={(typed) => void proceed(typed)} />;
+  return (
+    <PolSwapForm
+      swap={swap}
+      config={swap.config}
+      onRetry={() => void load()}
+      onProceed={(typed) => void proceed(typed)}
+    />
+  );
 }
