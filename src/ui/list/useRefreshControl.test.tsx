@@ -22,7 +22,7 @@ it('tells of a pull in vain once its spinner goes, also after another notice and
   await waitFor(() => expect(device.toasts).toEqual(['Copied', getStrings().loadFailed]), { timeout: 3000 });
 });
 
-it('hears of a failure also on a phone that takes long to draw it', async () => {
+it('does not speak of what fails right after a pull that brought the newest, such as the next page', async () => {
   device.toasts.splice(0);
   const failures = createEmitter();
   const { result } = await renderHook(
@@ -32,7 +32,8 @@ it('hears of a failure also on a phone that takes long to draw it', async () => 
     },
   );
   result.current?.props.onRefresh?.();
-  await delay(150);
+  await delay(100);
   failures.emit();
-  await waitFor(() => expect(device.toasts).toEqual([getStrings().loadFailed]));
+  await delay(100);
+  expect(device.toasts).toEqual([]);
 });

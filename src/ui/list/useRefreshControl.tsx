@@ -10,8 +10,7 @@ import { watchScreen } from '@/navigation/watchScreen';
 import { RefreshControl } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
-/** A look-up tells of its failure only once that is drawn, which a busy phone may take long for. */
-const MOST_DRAWING_MS = 500;
+/** A look-up tells of its failure only once that is drawn. */
 const FRAME_MS = 16;
 
 export interface Refreshable {
@@ -48,22 +47,19 @@ export function useRefreshControl(source: Refreshable | undefined, onRefresh?: (
     const isStillHere = watchScreen();
     const isTold = watchTold();
     let isInVain = false;
-    const failure = Promise.withResolvers<void>();
     const stopListening = onFailure(() => {
       isInVain = true;
-      failure.resolve();
     });
     const others = Promise.allSettled([onRefresh?.()]);
     const own = Promise.allSettled([source?.refresh()]);
     // Once the spinner is gone, what stands there is taken for new, however long the others take.
     for (const load of [own, others]) {
       const [end] = await load;
+      await delay(FRAME_MS);
       isInVain ||= end.status === 'rejected';
-      if (!isInVain) await Promise.race([failure.promise, delay(MOST_DRAWING_MS)]);
       if (isInVain) break;
     }
     stopListening();
-    await delay(FRAME_MS);
     const { status, isToldOnPage } = newest() ?? {};
     if (!isInVain || status === 'failed' || isToldOnPage) return;
     // Some tell of their own failure at that moment. A notice before it spoke of something else.
