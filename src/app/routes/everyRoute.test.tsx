@@ -37,7 +37,7 @@ const wordsOnPage = () =>
     .filter((text) => /\p{L}/u.test(text) && !/\d/.test(text));
 
 /** Pulls the screen on top while the server is down: the member is told once, and only once, that they see old content. */
-async function pullInVain(title: string) {
+async function pullInVain(title: string, isSecond = false) {
   const top = screen.container.queryAll(({ type }) => type === 'RNSScreen').at(-1);
   const list = top?.queryAll(({ props }) => Boolean(props.refreshControl))[0];
   if (!list) return;
@@ -50,12 +50,18 @@ async function pullInVain(title: string) {
   await settle(sandbox, title);
   const isAsking = (await sandbox.requests()).length > length;
   await sandbox.restore();
-  if (isAsking)
-    await waitFor(() => {
-      const onPage = wordsOnPage().filter((text) => !before.has(text));
-      const timesTold = device.toasts.length + Math.min(onPage.length, 1);
-      expect({ title, timesTold, toasts: device.toasts, onPage }).toMatchObject({ title, timesTold: 1 });
-    });
+  if (!isAsking) return;
+
+  const told = () => {
+    const onPage = wordsOnPage().filter((text) => !before.has(text));
+    const timesTold = device.toasts.length + Math.min(onPage.length, 1);
+    return { title, timesTold, toasts: device.toasts, onPage };
+  };
+  await waitFor(() => expect(told()).toMatchObject({ title, timesTold: 1 })).catch((failure: unknown) => {
+    // A pull may have nothing to load while the app's start still asks for something, but not twice.
+    if (isSecond || told().timesTold > 0) throw failure;
+    return pullInVain(title, true);
+  });
 }
 
 it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member, routes }) => {
