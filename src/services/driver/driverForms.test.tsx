@@ -240,3 +240,15 @@ it('takes an application to drive a taxi, once its insurance has not expired', a
     plate: 'AB123CD',
   });
 });
+
+it('asks nothing about a local permit once its photo has been taken back', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<DriverCorvXApplyScreen />, { wrapper: onScreen });
+  await press('Private driver');
+  await addPhotos('Local permit (optional)');
+  await press('Send application');
+  await screen.findByText('Enter the number of the local permit.');
+  await press('Remove: Local permit (optional)');
+  expect(screen.queryByText('Enter the number of the local permit.')).toBeNull();
+  await settle(sandbox);
+});

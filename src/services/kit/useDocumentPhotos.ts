@@ -20,7 +20,7 @@ interface Options {
 export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 0.7 }: Options = {}) {
   const [photos, setPhotos] = useState<Partial<Record<Kind, FormFile>>>({});
   const sending = useRef<Promise<unknown>>(undefined);
-  /** Also those that another has replaced. */
+  /** Also those that were replaced or removed. */
   const taken = useRef<string[]>([]);
   const isHere = useIsMounted();
   const { state: preparing, prepare } = usePreparing();
@@ -48,6 +48,12 @@ export function useDocumentPhotos<Kind extends string>({ suffix = '', quality = 
         if (!isHere()) return files.remove(photo.uri);
         taken.current.push(photo.uri);
         setPhotos((now) => ({ ...now, [kind]: photo }));
+      }),
+    remove: (kind: Kind) =>
+      setPhotos((now) => {
+        const others = { ...now };
+        delete others[kind];
+        return others;
       }),
     /** Keeps the files until they have been sent, even when the member leaves meanwhile. */
     async whileSending(work: Promise<unknown>) {

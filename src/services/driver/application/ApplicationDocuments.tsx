@@ -64,6 +64,7 @@ export function ApplicationDocuments({ application, applying }: Props) {
               refusal={refusalOf(kind)}
               cameraOnly={isSelfie ? strings.dxSelfieTake : undefined}
               onPick={(source) => void documents.pick(kind, source)}
+              onRemove={optional ? () => documents.remove(kind) : undefined}
             />
           );
         })}

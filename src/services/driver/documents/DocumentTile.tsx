@@ -2,6 +2,7 @@ import { usePack } from '@/i18n/usePack';
 import type { FormFile } from '@/platform/transfer';
 import type { PhotoSource } from '@/services/kit/pickPhotos';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -23,10 +24,22 @@ interface Props {
   /** For what must be taken now, in place of the camera and the gallery. */
   cameraOnly?: string;
   onPick: (source: PhotoSource) => void;
+  /** For a document that may be left out. */
+  onRemove?: () => void;
 }
 
 /** One document of an application, with the photo of it. */
-export function DocumentTile({ icon, label, hint, photo, isOnFile, refusal, cameraOnly, onPick }: Props) {
+export function DocumentTile({
+  icon,
+  label,
+  hint,
+  photo,
+  isOnFile,
+  refusal,
+  cameraOnly,
+  onPick,
+  onRemove,
+}: Props) {
   const strings = usePack(documentTileStrings);
   const isRefused = refusal !== undefined && !photo;
   const note = photo ? hint : (refusal ?? (isOnFile ? strings.alreadySent : hint));
@@ -38,7 +51,18 @@ export function DocumentTile({ icon, label, hint, photo, isOnFile, refusal, came
       style={[styles.tile, (photo || isOnFile) && styles.present, isRefused && styles.refused]}
     >
       {photo ? (
-        <UIImage source={{ uri: photo.uri }} style={styles.photo} />
+        <View>
+          <UIImage source={{ uri: photo.uri }} style={styles.photo} />
+          {onRemove && (
+            <IconButton
+              icon="x"
+              variant="overMedia"
+              label={`${strings.remove}: ${label}`}
+              onPress={onRemove}
+              style={styles.remove}
+            />
+          )}
+        </View>
       ) : (
         <View style={styles.symbol}>
           <Icon name={isOnFile ? 'check-circle' : icon} size={26} color={isOnFile ? P.redText : P.mute} />
@@ -90,6 +114,7 @@ const styles = StyleSheet.create({
   present: { borderStyle: 'solid', borderColor: P.edge },
   refused: { borderColor: P.red },
   photo: { width: '100%', height: PICTURE_HEIGHT, borderRadius: 10 },
+  remove: { position: 'absolute', top: 4, end: 4 },
   symbol: { height: PICTURE_HEIGHT, justifyContent: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 'auto' },
 });
