@@ -39,7 +39,7 @@ it('reads the typed numbers and lists', () => {
   const ofOtherKeyboards = {
     regions: 'لومبارديا، لاتسيو',
     cities: '米兰，罗马、科莫',
-    interests: '#美食，旅行',
+    interests: '#美食，＃旅行',
   };
   expect(toAdSet({ ...EMPTY_DRAFT, ...ofOtherKeyboards }, en)).toMatchObject({
     regions: ['لومبارديا', 'لاتسيو'],

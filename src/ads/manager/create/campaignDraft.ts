@@ -152,7 +152,7 @@ export function toAdSet(draft: CampaignDraft, { adsAudience }: Strings): AdSet {
     countries: places(draft.countries),
     regions: places(draft.regions.split(COMMA)),
     cities: places(draft.cities.split(COMMA)),
-    interests: draft.interests.split(/[\s,،，、#]+/).filter(Boolean),
+    interests: draft.interests.split(/[\s,،，、#＃]+/).filter(Boolean),
     ageMin: ageOf(draft.ageMin),
     ageMax: ageOf(draft.ageMax),
     genders: draft.genders,
