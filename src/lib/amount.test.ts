@@ -23,8 +23,8 @@ it('refuses surplus places instead of rounding them', () => {
   expect(parseAmount('1.500', 2)?.toFixed()).toBe('1.5');
 });
 
-it('keeps a typed comma as the decimal point', () => {
-  expect(cleanAmountInput('€ 1,5')).toBe('1.5');
+it.each(['€ 1,5', '١٫٥', '١،٥'])('keeps the comma of %j as the decimal point', (typed) => {
+  expect(cleanAmountInput(typed)).toBe('1.5');
 });
 
 it('carries any token amount through text and back without drift or an exponent', () => {

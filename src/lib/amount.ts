@@ -13,7 +13,7 @@ function toLatinDigit(digit: string): string {
 export const inLatinDigits = (typed: string) => typed.replace(ARABIC_AND_DEVANAGARI_DIGITS, toLatinDigit);
 
 /** What a field keeps of a keystroke that may also hold signs, whichever digits and comma the keyboard has. */
-export const withLatinDigits = (typed: string) => inLatinDigits(typed).replaceAll('٫', ',');
+export const withLatinDigits = (typed: string) => inLatinDigits(typed).replace(/[٫،]/g, ',');
 
 const normalise = (typed: string) => withLatinDigits(typed).replaceAll(',', '.');
 

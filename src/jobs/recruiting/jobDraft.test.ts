@@ -10,6 +10,7 @@ it.each([
   ['٣٠٠٠٠', 30_000],
   // Thirty thousand to whoever typed them.
   ['30,000', undefined],
+  ['٣٠،٠٠٠', undefined],
   ['30.000', undefined],
   ['thirty', undefined],
   ['-5', undefined],

@@ -53,7 +53,7 @@ export const draftOf = ({ salary, ...job }: CorvInJob): JobDraft => ({
 });
 
 // "30,000" and "30.000" are thirty thousand to whoever types them, and thirty to a parser.
-const LOOKS_GROUPED = /[,٬]|\.\d{3}$/;
+const LOOKS_GROUPED = /[,،٬]|\.\d{3}$/;
 
 /** Null for an empty field, and nothing for what reads as no number. */
 export function readSalary(typed: string): number | null | undefined {

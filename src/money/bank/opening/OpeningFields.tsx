@@ -1,4 +1,4 @@
-import { withLatinDigits } from '@/lib/amount';
+import { inLatinDigits } from '@/lib/amount';
 import type { OpeningDetails } from '@/money/bank/client/Bank';
 import { Field } from '@/money/bank/kit/Field';
 import { type BankKey, useT } from '@/money/bank/kit/useT';
@@ -38,7 +38,7 @@ interface Props {
 export function OpeningFields({ details, onChange }: Props) {
   const t = useT();
   return ROWS.map(({ name, label, isCountry, ...input }) => {
-    const change = (text: string) => onChange({ [name]: withLatinDigits(text) });
+    const change = (text: string) => onChange({ [name]: inLatinDigits(text) });
     return isCountry ? (
       <CountryField key={name} label={t(label)} value={details[name]} onChange={change} />
     ) : (
