@@ -59,6 +59,17 @@ test('a next page that failed can still be asked for after a pull in vain', asyn
   expect(pagesAsked()).toEqual([1, 2, 1, 2]);
 });
 
+test('a pull in vain is told of once where no rows have come yet', async () => {
+  const { answer, fail, pagesAsked } = await renderList();
+  await answer([], true);
+  await fail();
+  await act(async () => screen.getByTestId('list').props.refreshControl.props.onRefresh());
+  await fail();
+  await pressRetry();
+  await answer([], true);
+  expect(pagesAsked()).toEqual([1, 2, 1, 1, 2]);
+});
+
 test('whoever scrolls far down has their place held, without the rows being put into the window anew', async () => {
   const { answer } = await renderList();
   await answer(['first row'], false);

@@ -116,7 +116,7 @@ export function PagedList<Item>({
           <ListFooter
             loading={loadingMore}
             // Whoever sees it has reached the end, which the list tells of only once, until its rows change.
-            failed={moreFailed || (hasMore && source.error !== undefined)}
+            failed={moreFailed || (hasMore && status === 'ready' && source.error !== undefined)}
             onRetry={() => void loadMore()}
           />
         ) : (
