@@ -55,6 +55,16 @@ it('goes on where it was after a refresh that failed', async () => {
   expect(feed.state.get().videoList).toMatchObject([{ id: '1' }, { id: '2' }]);
 });
 
+it('goes on from the videos that it was opened with, also where the line was down at first', async () => {
+  let answer = (): Promise<VideoPage> => Promise.reject(new Error('offline'));
+  const { feed } = await started(() => answer(), posts(1));
+  await jest.advanceTimersByTimeAsync(60_000);
+
+  answer = async () => page(2);
+  await feed.loadMore();
+  expect(feed.state.get().videoList).toMatchObject([{ id: '1' }, { id: '2' }]);
+});
+
 it('loads the newest videos on a pull also while the next page hangs, and then that page', async () => {
   const answers = [Promise.resolve(page(1)), new Promise<VideoPage>(() => {}), page(3), page(4)];
   const { feed, asked } = await started(async () => answers.shift() ?? page());

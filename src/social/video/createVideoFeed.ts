@@ -78,8 +78,8 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
         loadingMore: false,
         failed: !answer,
         error,
-        // A refresh that failed takes nothing away from what was there.
-        hasMore: hasMore && nextPage > 1,
+        // A load that failed does not end what has begun, also with the videos of another screen.
+        hasMore: hasMore && (nextPage > 1 || videoList.length > 0),
       });
     }
   }
