@@ -89,6 +89,8 @@ test('a late or lost answer reaches the open screen, but nobody joins, is asked 
   for (const [name, countDone, params] of [
     [screens.liveViewer, () => countOf('POST live/:id/join'), { liveId: '1' }],
     [screens.corvantaFund, () => countOf('POST fund/join')],
+    // Whoever was followed would leave the list, and the next tap would meet somebody else.
+    [screens.fennikSearch, () => countOf('GET user/suggestion-users')],
     [screens.fennikReelCapture, () => device.permissions.questions.length],
     [screens.createPost, () => device.toasts.length, { draftId: 'gone' }],
   ] as const) {

@@ -6,6 +6,7 @@ import { readUser } from '@/core/user/User';
 import { usePack } from '@/i18n/usePack';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { useKept } from '@/lib/useChanged';
+import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { SectionTitle } from '@/social/discover/SectionTitle';
 import { feedStrings } from '@/social/feed/feedStrings';
@@ -32,7 +33,7 @@ async function fetchPeopleWithPhotos() {
 export function SuggestedAccountsGrid({ onOpen }: { onOpen?: () => void }) {
   const strings = usePack(feedStrings);
   const size = (useWindowDimensions().width - 2 * GUTTER - 2 * GAP) / 3;
-  const { data = [] } = useLoad(['suggested-accounts'], fetchPeopleWithPhotos);
+  const { data = [] } = useLoad([ONCE, 'suggested-accounts'], fetchPeopleWithPhotos);
   const people = useKept(blockedMembers, data, ({ id }) => id);
   if (people.length === 0) return null;
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -8,7 +9,7 @@ import { getInitPage, searchEverything, tryToFollow } from './socialSearchApi';
 
 export function useSocialSearch() {
   const [text, onSearch] = useState('');
-  const discovery = useLoad(['social-discovery'], getInitPage);
+  const discovery = useLoad([ONCE, 'social-discovery'], getInitPage);
   const results = useLoad(text ? ['social-search', text] : null, () => searchEverything(text));
   useOnReturn(useIsWatched(), discovery.reload);
 
