@@ -1,6 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { fetchPost } from '@/social/post/fetchPost';
+import type { Post } from '@/social/post/Post';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
@@ -13,8 +14,8 @@ import { EditPostPage } from './EditPostPage';
 
 const sandbox = setUpSandbox();
 
-async function open() {
-  const post = await fetchPost('105');
+async function open(known?: Post | null) {
+  const post = known ?? (await fetchPost('105'));
   await render(<EditPostPage />, { wrapper: onScreenWith({ post }) });
   await settle(sandbox);
 }
@@ -39,6 +40,23 @@ test('an edit that could not be saved is still there when its author comes back,
   await sandbox.actAs('ava', 'PUT', '/api/post/105', { ...post, content: 'From another phone' });
   await open();
   expect(screen.getByText('From another phone')).toBeOnTheScreen();
+});
+
+test('shows what another phone has written since the post was loaded, but not over what is typed', async () => {
+  await signInAs(sandbox, 'ava');
+  const known = await fetchPost('105');
+  const write = (content: string) => sandbox.actAs('ava', 'PUT', '/api/post/105', { ...known, content });
+  await write('From the tablet');
+  await open(known);
+  expect(screen.getByText('From the tablet')).toBeOnTheScreen();
+  await screen.unmount();
+
+  const release = await sandbox.holdAnswer('GET post/:id');
+  await render(<EditPostPage />, { wrapper: onScreenWith({ post: known }) });
+  await fireEvent.changeText(screen.getByLabelText('Post text'), 'Typed at once');
+  await act(release);
+  await settle(sandbox);
+  expect(screen.getByText('Typed at once')).toBeOnTheScreen();
 });
 
 test('a text can be taken back after a save that nobody heard of', async () => {

@@ -1,4 +1,4 @@
-import { isEmptyObject } from 'es-toolkit';
+import { isEmptyObject, omit } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
@@ -6,6 +6,7 @@ import { useUnheard } from '@/core/sending/useUnheard';
 import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { goBack, returnTo } from '@/navigation/navigate';
@@ -23,7 +24,7 @@ import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
 import { editableFields, editedLink } from './postEditBody';
-import { ownEdits, savePostEdit } from './savePostEdit';
+import { fetchNewest, ownEdits, savePostEdit } from './savePostEdit';
 
 export function EditPostPage() {
   const { post, viewFullPost, snapingPost } = useRouteParams(screens.editpost);
@@ -31,10 +32,19 @@ export function EditPostPage() {
   const strings = usePack(composeStrings);
   const locale = useLocale();
   const what = ['post', post.id];
-  const [opened] = useState(() => editableFields(post));
+  const [opened, setOpened] = useState(() => editableFields(post));
   const [unsaved, keepUnsaved] = useTyped<Partial<PostFields>>(what, {});
   const { form, fields } = usePostForm(() => ({ ...opened, ...unsaved }));
   const unheard = useUnheard(what, opened);
+  // What was written on another phone since shows too, unless the member has changed it here by then.
+  useLoad(['post to edit', post.id], async (signal) => {
+    const newest = await fetchNewest(post);
+    if (!newest || signal.aborted) return;
+    const typed = Object.keys(ownEdits(unheard.opened, form.state.get())) as (keyof PostFields)[];
+    const news = omit(ownEdits(opened, editableFields(newest)), typed);
+    setOpened((now) => ({ ...now, ...news }));
+    form.change(news);
+  });
   const edits = ownEdits(unheard.opened, fields);
   useInUse(!isEmptyObject(edits) && 'form');
 

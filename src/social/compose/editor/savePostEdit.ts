@@ -33,6 +33,9 @@ const hasSameFiles = (one: Partial<PostFields>, other: PostFields) =>
 export const ownEdits = (opened: Partial<PostFields>, typed: PostFields): Partial<PostFields> =>
   changedFields(opened, hasSameFiles(opened, typed) ? { ...typed, ...pick(opened, ['media']) } : typed);
 
+/** What a list holds of a post may be older than an edit on another phone. */
+export const fetchNewest = (given: Post) => fetchPost(given.id, pick(given, [...SENT_ALWAYS, ...FEED_MARKS]));
+
 const idsOf = (tagged: readonly { id: string }[]) => tagged.map(({ id }) => id);
 
 /** What tells an edit that has arrived from one that has not. */
@@ -63,11 +66,11 @@ interface Edit {
 
 /**
  * Uploads what is new, saves the edit and answers the post as it now stands. What the member has left alone stays as it
- * is by now: a list may have held the post since before it was edited on another phone.
+ * is by now.
  */
 export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
   const isSameMember = watchAccount();
-  const post = (await fetchPost(given.id, pick(given, [...SENT_ALWAYS, ...FEED_MARKS]))) ?? given;
+  const post = (await fetchNewest(given)) ?? given;
   const fields = { ...editableFields(post), ...ownEdits(opened, typed) };
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
