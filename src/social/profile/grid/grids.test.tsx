@@ -3,6 +3,8 @@ import { act, render, renderHook, screen, waitFor } from '@testing-library/react
 import type { PropsWithChildren } from 'react';
 
 import { env } from '@/env';
+import { createEmitter } from '@/lib/createEmitter';
+import { RecordNews } from '@/lib/recordNews';
 import { notifyFansChanged } from '@/social/fans/fansCache';
 import { markPostDeleted } from '@/social/post/actions/deletedPosts';
 import { postChanges } from '@/social/post/postChanges';
@@ -103,6 +105,20 @@ test('a payment to a creator loads the shelf again', async () => {
   await answerPosts([{ id: 1, fanLock: { access: 'subscribers', locked: false } }]);
   await act(async () => notifyFansChanged());
   await waitFor(() => expect(result.current.items).toMatchObject([{ fanLock: { locked: false } }]));
+});
+
+test('a profile that stays open takes in posts from elsewhere', async () => {
+  const news = createEmitter();
+  await answerPosts([{ id: 1 }]);
+  const { result } = await renderHook(() => useShelf('1', 'posts'), {
+    wrapper: ({ children }: PropsWithChildren) =>
+      wrapper({ children: <RecordNews value={news.subscribe}>{children}</RecordNews> }),
+  });
+  await waitFor(() => expect(result.current.items).toHaveLength(1));
+
+  await answerPosts([{ id: 2 }, { id: 1 }]);
+  await act(async () => news.emit());
+  await waitFor(() => expect(result.current.items).toHaveLength(2));
 });
 
 test('a saved text post shows its mentions and hashtags as they read', async () => {

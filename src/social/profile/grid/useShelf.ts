@@ -44,7 +44,9 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
   const progress = useRef({ page: 1, firstPageAt: 0 });
   const shownCount = useRef(0);
 
-  const source = usePostList(shelf ? [ONCE, shelf, userId] : null, async (page, { signal, offset }) => {
+  // News would ask for the first page, while the media page hands on which was last.
+  const key = shelf === 'media' ? [ONCE, shelf, userId] : [shelf, userId];
+  const source = usePostList(shelf ? key : null, async (page, { signal, offset }) => {
     // Each post that was taken out has moved an older one up, into the page before.
     const goneCount = page > 1 ? offset - shownCount.current : 0;
     const movedUp = goneCount > 0 ? (await fetchPage(userId, page - 1)).items.slice(-goneCount) : [];
@@ -61,7 +63,7 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
   useOnReturn(useIsFocused(), () => {
     if (Date.now() - progress.current.firstPageAt < freshForMs) return;
     if (shelf === 'saved') setItems((posts) => posts.filter((post) => postChanges.latest(post).alreadySaved));
-    // The media page hands on which page was last, so it starts over.
+    // The media page starts over for the same reason.
     void (shelf === 'media' ? reload() : catchUp());
   });
 
