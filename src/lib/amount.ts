@@ -1,8 +1,9 @@
 import Big from 'big.js';
 
 const DECIMAL = /^(\d+\.?\d*|\.\d+)$/;
-const ARABIC_AND_DEVANAGARI_DIGITS = /[٠-٩۰-۹०-९]/g;
-const ZERO_CODES = [0x966, 0x6f0, 0x660];
+/** Arabic, Persian, Devanagari, and the wide ones of East Asian keyboards. */
+const OTHER_DIGITS = /[٠-٩۰-۹०-९０-９]/g;
+const ZERO_CODES = [0xff10, 0x966, 0x6f0, 0x660];
 
 function toLatinDigit(digit: string): string {
   const code = digit.charCodeAt(0);
@@ -10,10 +11,13 @@ function toLatinDigit(digit: string): string {
 }
 
 /** The same text, with its digits as 0 to 9. */
-export const inLatinDigits = (typed: string) => typed.replace(ARABIC_AND_DEVANAGARI_DIGITS, toLatinDigit);
+export const inLatinDigits = (typed: string) => typed.replace(OTHER_DIGITS, toLatinDigit);
 
 /** What a field keeps of a keystroke that may also hold signs, whichever digits and comma the keyboard has. */
-export const withLatinDigits = (typed: string) => inLatinDigits(typed).replace(/[٫،]/g, ',');
+export const withLatinDigits = (typed: string) =>
+  inLatinDigits(typed)
+    .replace(/[٫،]/g, ',')
+    .replace(/[。．]/g, '.');
 
 const normalise = (typed: string) => withLatinDigits(typed).replaceAll(',', '.');
 

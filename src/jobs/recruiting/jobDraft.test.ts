@@ -12,6 +12,7 @@ it.each([
   ['30,000', undefined],
   ['٣٠،٠٠٠', undefined],
   ['30.000', undefined],
+  ['٣٠.٠٠٠', undefined],
   ['thirty', undefined],
   ['-5', undefined],
 ])('reads the salary %p as %p', (typed, salary) => {

@@ -1,6 +1,6 @@
 import type { CorvInJob, JobForm, JobStatus } from '@/jobs/client/CorvInJob';
 import { NO_ORGANISATION, type Organisation, organisationOf } from '@/jobs/entries/Organisation';
-import { parseAmount } from '@/lib/amount';
+import { parseAmount, withLatinDigits } from '@/lib/amount';
 
 /** A job post as its editor holds it. */
 export interface JobDraft {
@@ -53,11 +53,11 @@ export const draftOf = ({ salary, ...job }: CorvInJob): JobDraft => ({
 });
 
 // "30,000" and "30.000" are thirty thousand to whoever types them, and thirty to a parser.
-const LOOKS_GROUPED = /[,،٬]|\.\d{3}$/;
+const LOOKS_GROUPED = /[,٬]|\.\d{3}$/;
 
 /** Null for an empty field, and nothing for what reads as no number. */
 export function readSalary(typed: string): number | null | undefined {
-  const text = typed.trim();
+  const text = withLatinDigits(typed).trim();
   if (!text) return null;
   return LOOKS_GROUPED.test(text) ? undefined : parseAmount(text)?.toNumber();
 }

@@ -4,6 +4,7 @@ import { phoneNumber } from '@/core/format/phoneNumber';
 import { shortenAddress } from '@/core/format/walletAddresses';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { withLatinDigits } from '@/lib/amount';
 import { WalletPage } from '@/money/keys/views/WalletPage';
 import { AmountField } from '@/money/wallet/forms/AmountField';
 import { returnTo } from '@/navigation/navigate';
@@ -85,7 +86,7 @@ export function PolSwapForm({ swap, config, onRetry, onProceed }: Props) {
           label={strings.swapHowMuch}
           unit="POL"
           value={typed}
-          onChange={setTyped}
+          onChange={(text) => setTyped(withLatinDigits(text))}
           editable={isAtRest(swap)}
         />
         <Typography variant="strong">{`≈ ${estimate} vCVQ on-chain (rate ${rate}:1)`}</Typography>

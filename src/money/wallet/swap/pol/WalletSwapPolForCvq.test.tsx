@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { privateKeyToAccount } from '@/money/keys/chain/chainLibrary';
 import { device } from '@/testing/device';
@@ -28,4 +28,12 @@ it('lets a member who comes back with a wallet on a bad line look for it again',
   await screen.findByText(/Tap to retry/);
   await press('Retry');
   await screen.findByText('50.00 POL');
+});
+
+it('takes no thousand for a one, whichever comma the keyboard has', async () => {
+  await signInAs(sandbox);
+  await render(<WalletSwapPolForCvq />, { wrapper: onScreen });
+  const amount = await screen.findByLabelText('How much POL?');
+  await fireEvent.changeText(amount, '١،٠٠٠');
+  expect(amount).toHaveProp('value', '1,000');
 });
