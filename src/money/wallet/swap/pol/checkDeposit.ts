@@ -17,7 +17,7 @@ export const weiToPol = (wei: bigint) => weiToHumanLocal(String(wei));
 
 /** An empty text is 0. A comma is refused: the bounds beside the field may use it to group thousands. */
 export function typedWei(typed: string): bigint | undefined {
-  const amount = typed.includes(',') ? undefined : parseAmount(typed.trim() || '0', POL_DECIMALS);
+  const amount = /[,،]/.test(typed) ? undefined : parseAmount(typed.trim() || '0', POL_DECIMALS);
   return amount && toBaseUnits(amount, POL_DECIMALS);
 }
 

@@ -227,6 +227,7 @@ it.each([
   ['0.999999999999999999', 'Amount out of range'],
   ['', 'Amount out of range'],
   ['1,5', 'Invalid amount'],
+  ['1،5', 'Invalid amount'],
   ['20.000000000000000001', 'Insufficient POL'],
 ])('checks a deposit of "%s"', (typed, expected) => {
   const config = { minPolWei: POL, maxPolWei: 100n * POL, rate: 12, treasuryAddress: address };
