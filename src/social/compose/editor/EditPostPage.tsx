@@ -36,12 +36,13 @@ export function EditPostPage() {
   const [unsaved, keepUnsaved] = useTyped<Partial<PostFields>>(what, {});
   const { form, fields } = usePostForm(() => ({ ...opened, ...unsaved }));
   const unheard = useUnheard(what, opened);
-  // What was written on another phone since shows too, unless the member has changed it here by then.
+  // What was written on another phone since shows too, unless the member has changed it here by then. The photos stay,
+  // for one may be in the photo editor.
   useLoad(['post to edit', post.id], async (signal) => {
     const newest = await fetchNewest(post);
     if (!newest || signal.aborted) return;
     const typed = Object.keys(ownEdits(unheard.opened, form.state.get())) as (keyof PostFields)[];
-    const news = omit(ownEdits(opened, editableFields(newest)), typed);
+    const news = omit(ownEdits(opened, editableFields(newest)), ['media', ...typed]);
     setOpened((now) => ({ ...now, ...news }));
     form.change(news);
   });
