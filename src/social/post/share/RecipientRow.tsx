@@ -12,11 +12,12 @@ interface Props {
   recipients: ShareRecipient[];
   selected: ShareRecipient[];
   loading: boolean;
+  failed: boolean;
   emptyText: string;
   onToggle: (recipient: ShareRecipient) => void;
 }
 
-export function RecipientRow({ recipients, selected, loading, emptyText, onToggle }: Props) {
+export function RecipientRow({ recipients, selected, loading, failed, emptyText, onToggle }: Props) {
   const strings = useStrings();
   if (recipients.length === 0) {
     return (
@@ -25,7 +26,7 @@ export function RecipientRow({ recipients, selected, loading, emptyText, onToggl
           <ActivityIndicator aria-label={strings.loading} />
         ) : (
           <Typography color="mute" center>
-            {emptyText}
+            {failed ? strings.loadFailed : emptyText}
           </Typography>
         )}
       </View>

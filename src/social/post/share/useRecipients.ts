@@ -41,5 +41,6 @@ export function useRecipients(search: string, selected: ShareRecipient[]) {
   return {
     recipients: uniqBy(term ? [...fitting, ...others] : [...others, ...fitting], ({ key }) => key),
     loading: chats.status === 'loading' || people.status === 'loading' || term !== settledTerm,
+    failed: chats.status === 'failed' || people.status === 'failed',
   };
 }
