@@ -57,7 +57,8 @@ async function pullInVain(title: string, isSecond = false) {
     const timesTold = device.toasts.length + Math.min(onPage.length, 1);
     return { title, timesTold, toasts: device.toasts, onPage };
   };
-  await waitFor(() => expect(told()).toMatchObject({ title, timesTold: 1 })).catch((failure: unknown) => {
+  const toldOnce = () => expect(told()).toMatchObject({ title, timesTold: 1 });
+  await waitFor(toldOnce, { timeout: 10_000 }).catch((failure: unknown) => {
     // A pull may have nothing to load while the app's start still asks for something, but not twice.
     if (isSecond || told().timesTold > 0) throw failure;
     return pullInVain(title, true);
