@@ -12,6 +12,7 @@ import { SkeletonRows } from '@/ui/states/SkeletonRows';
 
 import { ListFooter } from './ListFooter';
 import { ReadingList, type ReadingListProps } from './ReadingList';
+import { useEndOf } from './useEndOf';
 import { type Refreshable, useRefreshControl } from './useRefreshControl';
 
 type Managed =
@@ -71,6 +72,7 @@ export function PagedList<Item>({
   const { status, hasMore, loadingMore, moreFailed, loadMore } = source;
   const mayLoadMore = hasMore && !loadingMore && !moreFailed;
   const isBare = items.length === 0;
+  const end = useEndOf(items);
 
   // A list without rows has no end to reach, although the server has more.
   useEffect(() => {
@@ -107,7 +109,10 @@ export function PagedList<Item>({
       }
       keyExtractor={source.idOf}
       numColumns={columns}
-      onEndReached={() => mayLoadMore && void loadMore()}
+      onEndReached={() => {
+        end.noteReached();
+        if (mayLoadMore) void loadMore();
+      }}
       refreshControl={refreshable && !listProps.horizontal ? refreshControl : undefined}
       ListHeaderComponent={header}
       ListEmptyComponent={placeholder}
@@ -115,8 +120,9 @@ export function PagedList<Item>({
         hasMore || isBare ? (
           <ListFooter
             loading={loadingMore}
-            // Whoever sees it has reached the end, which the list tells of only once, until its rows change.
-            failed={moreFailed || (hasMore && status === 'ready' && source.error !== undefined)}
+            failed={
+              moreFailed || (hasMore && status === 'ready' && end.isReached && source.error !== undefined)
+            }
             onRetry={() => void loadMore()}
           />
         ) : (

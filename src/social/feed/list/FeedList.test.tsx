@@ -119,7 +119,7 @@ test('whoever has reached the end during a pull in vain can ask for more there',
   await sandbox.fail('GET post');
   await act(async () => {
     const pull = feed.refresh();
-    await feed.loadMore();
+    await fireEvent(screen.getByTestId('feed'), 'endReached');
     await pull;
   });
   expect(screen.getByText(getStrings().loadMoreFailed)).toBeOnTheScreen();

@@ -9,6 +9,7 @@ import { FlashList, type FlashListRef } from '@/platform/FlashList';
 import { feedStrings } from '@/social/feed/feedStrings';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { ListFooter } from '@/ui/list/ListFooter';
+import { useEndOf } from '@/ui/list/useEndOf';
 import { useRefreshControl } from '@/ui/list/useRefreshControl';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
@@ -46,6 +47,7 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
   );
   const paddingBottom = useBottomTabBarClearance() + 16;
   const hasPosts = postIds.length > 0;
+  const end = useEndOf(postIds);
   // The next one begins at its top.
   useOnUnmount(() => readingOn.set(false));
 
@@ -71,12 +73,15 @@ export function FeedList({ session, header, onRefresh, ref }: Props) {
       ListFooterComponent={
         <ListFooter
           loading={hasPosts && loading === 'more'}
-          failed={hasPosts && hasMore && Boolean(error)}
+          failed={hasPosts && hasMore && end.isReached && Boolean(error)}
           onRetry={() => void feed.loadMore()}
         />
       }
       refreshControl={refreshControl}
-      onEndReached={() => hasPosts && hasMore && void (error ? feed.repeat() : feed.loadMore())}
+      onEndReached={() => {
+        end.noteReached();
+        if (hasPosts && hasMore) void (error ? feed.repeat() : feed.loadMore());
+      }}
       onEndReachedThreshold={1.5}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         // A list that is covered in mid-scroll has no size, and reports the top.
