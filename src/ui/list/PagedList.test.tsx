@@ -7,12 +7,14 @@ import { Text } from '@/ui/primitives';
 
 import { PagedList } from './PagedList';
 
-async function renderList() {
+async function renderList(shown: { items?: [] } = {}) {
   const pages = deferredCalls<Page<{ id: string }>, [number, unknown]>();
 
   function List() {
     const source = usePagedList(['rows'], pages.fn);
-    return <PagedList testID="list" source={source} renderItem={({ item }) => <Text>{item.id}</Text>} />;
+    return (
+      <PagedList testID="list" source={source} renderItem={({ item }) => <Text>{item.id}</Text>} {...shown} />
+    );
   }
 
   await render(<List />);
@@ -85,4 +87,13 @@ test('whoever scrolls far down has their place held, without the rows being put 
   await scrollTo(0);
   places.push(placeHeld());
   expect(places).toEqual([1e6, 0, 1e6].map((minIndexForVisible) => ({ minIndexForVisible })));
+});
+
+test('whoever sees none of the rows that have come finds a way on after a pull in vain', async () => {
+  const { answer, fail, pagesAsked } = await renderList({ items: [] });
+  await answer(['hidden row'], true);
+  await act(async () => screen.getByTestId('list').props.refreshControl.props.onRefresh());
+  await fail();
+  await pressRetry();
+  expect(pagesAsked()).toEqual([1, 2, 1, 2]);
 });

@@ -73,6 +73,7 @@ export function PagedList<Item>({
   const mayLoadMore = hasMore && !loadingMore && !moreFailed;
   const isBare = items.length === 0;
   const end = useEndOf(items);
+  const isAtEnd = isBare || end.isReached;
 
   // A list without rows has no end to reach, although the server has more.
   useEffect(() => {
@@ -120,9 +121,7 @@ export function PagedList<Item>({
         hasMore || isBare ? (
           <ListFooter
             loading={loadingMore}
-            failed={
-              moreFailed || (hasMore && status === 'ready' && end.isReached && source.error !== undefined)
-            }
+            failed={moreFailed || (hasMore && status === 'ready' && isAtEnd && source.error !== undefined)}
             onRetry={() => void loadMore()}
           />
         ) : (
