@@ -30,10 +30,13 @@ it('lets a member who comes back with a wallet on a bad line look for it again',
   await screen.findByText('50.00 POL');
 });
 
-it('takes no thousand for a one, whichever comma the keyboard has', async () => {
+it.each([
+  ['١،٠٠٠', '1,000'],
+  ['١٫٥', '1.5'],
+])('reads %j as %j, so that no thousand becomes a one', async (typed, held) => {
   await signInAs(sandbox);
   await render(<WalletSwapPolForCvq />, { wrapper: onScreen });
   const amount = await screen.findByLabelText('How much POL?');
-  await fireEvent.changeText(amount, '١،٠٠٠');
-  expect(amount).toHaveProp('value', '1,000');
+  await fireEvent.changeText(amount, typed);
+  expect(amount).toHaveProp('value', held);
 });
