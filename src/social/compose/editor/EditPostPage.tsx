@@ -36,13 +36,16 @@ export function EditPostPage() {
   const [unsaved, keepUnsaved] = useTyped<Partial<PostFields>>(what, {});
   const { form, fields } = usePostForm(() => ({ ...opened, ...unsaved }));
   const unheard = useUnheard(what, opened);
-  // What was written on another phone since shows too, unless the member has changed it here by then. The photos stay,
-  // for one may be in the photo editor.
+  // What was changed on another phone since shows too, unless the member has changed it here by then.
   useLoad(['post to edit', post.id], async (signal) => {
     const newest = await fetchNewest(post);
     if (!newest || signal.aborted) return;
-    const typed = Object.keys(ownEdits(unheard.opened, form.state.get())) as (keyof PostFields)[];
-    const news = omit(ownEdits(opened, editableFields(newest)), ['media', ...typed]);
+    const shown = form.state.get();
+    const typed = Object.keys(ownEdits(unheard.opened, shown)) as (keyof PostFields)[];
+    const fields = editableFields(newest);
+    // One of the photos may be in the photo editor, which knows it by its key.
+    const media = fields.media.map((item) => shown.media.find(({ url }) => url === item.url) ?? item);
+    const news = omit(ownEdits(opened, { ...fields, media }), typed);
     setOpened((now) => ({ ...now, ...news }));
     form.change(news);
   });
