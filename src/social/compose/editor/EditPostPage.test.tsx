@@ -59,12 +59,14 @@ test('shows what another phone has written since the post was loaded, but not ov
   expect(screen.getByText('Typed at once')).toBeOnTheScreen();
 });
 
-test('a photo that was taken off on another phone is not offered again', async () => {
+test('a photo and music that were taken off on another phone are not offered again', async () => {
   await signInAs(sandbox, 'ava');
-  const known = await fetchPost('118');
-  await sandbox.actAs('ava', 'PUT', '/api/post/118', { ...known, files: known?.files.slice(1) });
-  await open(known);
+  const known = (await fetchPost('118'))!;
+  const files = known.files.map((file) => ({ ...file, music: { trackId: 1, title: 'Sunday Market' } }));
+  await sandbox.actAs('ava', 'PUT', '/api/post/118', { ...known, files: known.files.slice(1) });
+  await open({ ...known, files });
   expect(screen.getAllByLabelText('Remove')).toHaveLength(1);
+  expect(screen.queryByText('Sunday Market')).not.toBeOnTheScreen();
 });
 
 test('a text can be taken back after a save that nobody heard of', async () => {

@@ -44,7 +44,10 @@ export function EditPostPage() {
     const typed = Object.keys(ownEdits(unheard.opened, shown)) as (keyof PostFields)[];
     const fields = editableFields(newest);
     // One of the photos may be in the photo editor, which knows it by its key.
-    const media = fields.media.map((item) => shown.media.find(({ url }) => url === item.url) ?? item);
+    const media = fields.media.map((item) => ({
+      ...item,
+      key: shown.media.find(({ url }) => url === item.url)?.key ?? item.key,
+    }));
     const news = omit(ownEdits(opened, { ...fields, media }), typed);
     setOpened((now) => ({ ...now, ...news }));
     form.change(news);
