@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { answerAlert, button, toast } from '../support/controls.ts';
+import type { Post } from '@/social/post/Post';
+
+import { answerAlert, button, tap, toast } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 
@@ -84,6 +86,27 @@ test('photos from the gallery become a post in the feed, which its author edits'
   expect((await sandbox.requests('PUT post/:id')).at(-1)).toMatchObject({
     body: { placeId: null, files: [{ filename: expect.stringMatching(/^edited-/) }] },
   });
+});
+
+test('a photo keeps its new filter where another phone has taken it off meanwhile', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start();
+  const { data } = await sandbox.actAs<{ data: { post: Post } }>('ava', 'GET', '/api/post/118');
+  const { post } = data;
+  await sandbox.actAs('ava', 'PUT', '/api/post/118', { ...post, files: post.files.slice(1) });
+  const release = await sandbox.holdAnswer('GET post/:id');
+  await app.open('Editpost', { post: { ...post, id: '118' } });
+  await button(page, 'Filters').first().click();
+  await tap(page, 'B&W', 'Mono');
+  await release();
+  await app.idle();
+  await tap(page, 'Done');
+  await app.expectRoute('Editpost');
+  await app.idle();
+  await expect(page.getByText('1/2')).toBeVisible();
 });
 
 test('a draft outlives a restart and a refused publish, and goes once it is out', async ({

@@ -6,11 +6,12 @@ import { useUnheard } from '@/core/sending/useUnheard';
 import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useLoad } from '@/lib/useLoad';
+import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { goBack, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { crashReporter } from '@/platform/crashReporter';
 import { composeStrings } from '@/social/compose/composeStrings';
@@ -36,19 +37,13 @@ export function EditPostPage() {
   const [unsaved, keepUnsaved] = useTyped<Partial<PostFields>>(what, {});
   const { form, fields } = usePostForm(() => ({ ...opened, ...unsaved }));
   const unheard = useUnheard(what, opened);
-  // What was changed on another phone since shows too, unless the member has changed it here by then.
-  useLoad(['post to edit', post.id], async (signal) => {
+  // What was changed on another phone since shows too, unless the member has changed it here by then. It waits while
+  // one of the photos is in the photo editor.
+  useLoadWhile(useIsWatched(), async (signal) => {
     const newest = await fetchNewest(post);
     if (!newest || signal.aborted) return;
-    const shown = form.state.get();
-    const typed = Object.keys(ownEdits(unheard.opened, shown)) as (keyof PostFields)[];
-    const fields = editableFields(newest);
-    // One of the photos may be in the photo editor, which knows it by its key.
-    const media = fields.media.map((item) => ({
-      ...item,
-      key: shown.media.find(({ url }) => url === item.url)?.key ?? item.key,
-    }));
-    const news = omit(ownEdits(opened, { ...fields, media }), typed);
+    const typed = Object.keys(ownEdits(unheard.opened, form.state.get())) as (keyof PostFields)[];
+    const news = omit(ownEdits(opened, editableFields(newest)), typed);
     setOpened((now) => ({ ...now, ...news }));
     form.change(news);
   });
