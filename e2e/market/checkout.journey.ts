@@ -1,5 +1,5 @@
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
-import { answerAlert, topButton } from '../support/controls.ts';
+import { alert, answerAlert, topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { doubleTap } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
@@ -97,7 +97,11 @@ test('an e-book is paid on the hosted card page, and only on the provider’s ho
 
   await topButton(page, /^Pay by card/).click();
   await expect(page.getByText("Payment couldn't start. Please try again.")).toBeVisible();
-  await topButton(page, 'OK').click();
+  // What is answered sooner than anybody can read it is said again.
+  await expect(async () => {
+    await answerAlert(page, 'OK');
+    await expect(alert(page)).toBeHidden({ timeout: 500 });
+  }).toPass();
   await topButton(page, /^Pay by card/).click();
   const release = await sandbox.hold('GET stripe-pay/sessions/:code');
   const hostedPage = page.frameLocator('iframe');
