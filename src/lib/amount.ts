@@ -13,11 +13,11 @@ function toLatinDigit(digit: string): string {
 /** The same text, with its digits as 0 to 9. */
 export const inLatinDigits = (typed: string) => typed.replace(OTHER_DIGITS, toLatinDigit);
 
-/** What a field keeps of a keystroke that may also hold signs, whichever digits and comma the keyboard has. */
+/** What a field keeps of a keystroke that may also hold signs, whichever digits and decimal sign the keyboard has. */
 export const withLatinDigits = (typed: string) =>
   inLatinDigits(typed)
-    .replace(/[٫،]/g, ',')
-    .replace(/[。．]/g, '.');
+    .replaceAll('،', ',')
+    .replace(/[٫。．]/g, '.');
 
 const normalise = (typed: string) => withLatinDigits(typed).replaceAll(',', '.');
 

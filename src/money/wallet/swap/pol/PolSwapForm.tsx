@@ -30,9 +30,6 @@ const INTRODUCTION =
 const LEFT_TO_RIGHT = '\u2066';
 const AS_BEFORE = '\u2069';
 
-/** The Arabic decimal sign is a point. A comma stays one, and is refused, since it may group thousands. */
-const typedPol = (text: string) => withLatinDigits(text.replaceAll('٫', '.'));
-
 interface Props {
   swap: PolSwapState;
   config: SwapConfig;
@@ -89,7 +86,7 @@ export function PolSwapForm({ swap, config, onRetry, onProceed }: Props) {
           label={strings.swapHowMuch}
           unit="POL"
           value={typed}
-          onChange={(text) => setTyped(typedPol(text))}
+          onChange={(text) => setTyped(withLatinDigits(text))}
           editable={isAtRest(swap)}
         />
         <Typography variant="strong">{`≈ ${estimate} vCVQ on-chain (rate ${rate}:1)`}</Typography>
