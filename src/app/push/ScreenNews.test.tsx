@@ -70,7 +70,7 @@ test('whoever comes back after minutes, to the screen or to the app, sees how th
   await waitFor(async () => expect(await countOfReads()).toBe(before + 2));
 });
 
-test('a late or lost answer reaches the open screen, but nobody joins, is asked or told again', async () => {
+test('a late or lost answer reaches the open screen, but nobody joins, is asked or told again, nor on their return', async () => {
   const countOf = async (call: string) => (await sandbox.requests(call)).length;
   device.permissions.set('CAMERA', 'denied');
   await renderApp(sandbox);
@@ -98,6 +98,8 @@ test('a late or lost answer reaches the open screen, but nobody joins, is asked 
     const done = await countDone();
     expect(done).toBeGreaterThan(0);
     await act(async () => lateAnswers.emit());
+    await openAndSettle(sandbox, screens.legalDocument);
+    await act(async () => goBack());
     await settle(sandbox);
     expect(await countDone()).toBe(done);
   }
