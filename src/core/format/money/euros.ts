@@ -1,3 +1,4 @@
+import { inOrder } from '@/core/format/inOrder';
 import type { Language } from '@/i18n/languages';
 
 /** In these languages a comma stands before the decimals, and the sign after the amount. */
@@ -15,5 +16,5 @@ export function formatDecimal(value: number, digits: number, language: Language)
 /** "€12.50", or "12,50 €" in the languages with a comma. For food, rides, stays and couriers. */
 export function formatEur(amount: number | undefined, language: Language): string {
   const text = formatDecimal(round2(amount ?? 0), 2, language);
-  return WITH_COMMA.includes(language) ? `${text} €` : `€${text}`;
+  return WITH_COMMA.includes(language) ? `${text} €` : inOrder(`€${text}`);
 }
