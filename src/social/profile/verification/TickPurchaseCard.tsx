@@ -28,7 +28,7 @@ export function TickPurchaseCard({ verification }: { verification: Verification 
       <View style={styles.row}>
         <UsdcLogo size={30} />
         <Typography variant="display">{money(config.priceUsdc)}</Typography>
-        <Typography color="mute">rAVUD {strings.verifyPerWeek}</Typography>
+        <Typography color="mute">{strings.verifyPerWeek}</Typography>
       </View>
       <Typography variant="caption">
         ≈ {formatNumber(config.priceEur, 'it-IT', 2, 3)} € · {strings.verifyOnlyRavud}
