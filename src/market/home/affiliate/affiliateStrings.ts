@@ -196,7 +196,7 @@ export const affiliateStrings = definePack({
     priceNote: 'السعر المعتمد هو سعر موقع المتجر.',
     description: 'الوصف',
     // An empty field has no direction of its own, so the text carries one.
-    searchIn: '\u2067ابحث في {store}\u2069',
+    searchIn: 'ابحث في {store}',
     dealsOnly: 'العروض',
     noProducts: 'لم نجد منتجات',
     loadMore: 'تحميل المزيد',
