@@ -70,7 +70,7 @@ export function DocumentRoom({
       <BrandHeader
         middle={
           <View style={styles.heading}>
-            <UserAvatar image={picture} size={40} />
+            <UserAvatar image={picture} standIn={peerId ? 'user' : 'group'} size={40} />
             <View style={styles.titles}>
               <ListRow
                 title={title || common.chat}
