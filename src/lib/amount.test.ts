@@ -23,7 +23,7 @@ it('refuses surplus places instead of rounding them', () => {
   expect(parseAmount('1.500', 2)?.toFixed()).toBe('1.5');
 });
 
-it.each(['€ 1,5', '١٫٥', '١،٥', '1。5', '１．５'])('keeps the decimal point of %j', (typed) => {
+it.each(['€ 1,5', '١٫٥', '١،٥', '1，5', '1。5', '１．５'])('keeps the decimal point of %j', (typed) => {
   expect(cleanAmountInput(typed)).toBe('1.5');
 });
 

@@ -16,7 +16,7 @@ export const inLatinDigits = (typed: string) => typed.replace(OTHER_DIGITS, toLa
 /** What a field keeps of a keystroke that may also hold signs, whichever digits and decimal sign the keyboard has. */
 export const withLatinDigits = (typed: string) =>
   inLatinDigits(typed)
-    .replaceAll('،', ',')
+    .replace(/[،，]/g, ',')
     .replace(/[٫。．]/g, '.');
 
 const normalise = (typed: string) => withLatinDigits(typed).replaceAll(',', '.');

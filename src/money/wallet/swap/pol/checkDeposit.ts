@@ -1,5 +1,5 @@
 import { shortenAddress } from '@/core/format/walletAddresses';
-import { parseAmount, toBaseUnits } from '@/lib/amount';
+import { parseAmount, toBaseUnits, withLatinDigits } from '@/lib/amount';
 import { weiToHumanLocal } from '@/money/wallet/history/activityFormat';
 
 import type { PolBalance, SwapConfig } from './polSwapApi';
@@ -17,7 +17,9 @@ export const weiToPol = (wei: bigint) => weiToHumanLocal(String(wei));
 
 /** An empty text is 0. A comma is refused: the bounds beside the field may use it to group thousands. */
 export function typedWei(typed: string): bigint | undefined {
-  const amount = /[,،]/.test(typed) ? undefined : parseAmount(typed.trim() || '0', POL_DECIMALS);
+  const amount = withLatinDigits(typed).includes(',')
+    ? undefined
+    : parseAmount(typed.trim() || '0', POL_DECIMALS);
   return amount && toBaseUnits(amount, POL_DECIMALS);
 }
 
