@@ -2,10 +2,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { cleanProfileUrl } from '@/core/format/urls';
 import { usePack } from '@/i18n/usePack';
+import { useKept } from '@/lib/useChanged';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { SectionTitle } from '@/social/discover/SectionTitle';
 import { SuggestedUser } from '@/social/feed/suggestions/SuggestedUser';
 import { openProfile } from '@/social/post/postNavigation';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 import { Avatar } from '@/ui/images/Avatar';
 import { MemberBadges } from '@/ui/marks/MemberBadges';
 import { ScrollView, StyleSheet, View } from '@/ui/primitives';
@@ -19,9 +21,10 @@ interface Props extends Awaited<ReturnType<typeof getInitPage>> {
   onPressFollow: (userId: string) => Promise<unknown>;
 }
 
-export function DiscoverySections({ suggestions, trending, creators, onPressFollow }: Props) {
+export function DiscoverySections({ suggestions, trending, creators: found, onPressFollow }: Props) {
   const strings = usePack(discoverStrings);
   const { bottom } = useSafeAreaInsets();
+  const creators = useKept(blockedMembers, found, ({ id }) => id);
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom + 24 }}>

@@ -2,9 +2,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useKept } from '@/lib/useChanged';
 import { FlashList } from '@/platform/FlashList';
 import { discoverStrings } from '@/social/discover/discoverStrings';
 import { SectionTitle } from '@/social/discover/SectionTitle';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 import { StyleSheet, View } from '@/ui/primitives';
 import { EmptyState } from '@/ui/states/EmptyState';
 
@@ -17,10 +19,11 @@ interface Props extends Awaited<ReturnType<typeof searchEverything>> {
   onPressFollow: (userId: string) => Promise<unknown>;
 }
 
-export function ResultSections({ users, companies, hashtags, onPressFollow }: Props) {
+export function ResultSections({ users: found, companies, hashtags, onPressFollow }: Props) {
   const common = useStrings();
   const strings = usePack(discoverStrings);
   const { bottom } = useSafeAreaInsets();
+  const users = useKept(blockedMembers, found, ({ id }) => id);
   if (users.length + companies.length + hashtags.length === 0)
     return <EmptyState icon="search" title={common.noResults} />;
 
