@@ -4,6 +4,7 @@ import { useFeature } from '@/config/appConfigStore';
 import { dotted } from '@/core/format/dotted';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { useLoad } from '@/lib/useLoad';
 import { useStore } from '@/lib/useStore';
 import type { FansLock } from '@/social/post/Post';
 import { openProfile } from '@/social/post/postNavigation';
@@ -15,10 +16,11 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
+import { fansChangeCount } from './fansCache';
 import { fansStrings } from './fansStrings';
 import { eur, FANS_NAME, lockedCount } from './fansTexts';
 import { PaySheet } from './pay/PaySheet';
-import { fetchUnlockPrice, unlockedPosts, unlockPost } from './unlockedPosts';
+import { fetchUnlockPrice, lookAtLock, unlockedPosts, unlockPost } from './unlockedPosts';
 
 interface Props {
   postId: string;
@@ -35,6 +37,10 @@ export function LockedMedia({ postId, lock, creatorName, style }: Props) {
   const isPpv = lock.access === 'ppv';
   const isUnlocked = useStore(unlockedPosts).includes(postId) && isPpv;
   const offer = isPpv ? fill(strings.faUnlockFor, { price: eur(lock.priceEur) }) : strings.faForSubs;
+
+  // What was bought since the post was loaded may have opened it.
+  const bought = useStore(fansChangeCount);
+  useLoad(bought > 0 ? ['lock', postId, bought] : null, () => lookAtLock(postId));
 
   const openPayment = () =>
     openSheet((sheet) => (

@@ -1,4 +1,5 @@
 import { createAccountCache } from '@/lib/createAccountCache';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
 import { HOUR_MS } from '@/lib/durations';
 
@@ -9,6 +10,8 @@ const CREATOR_MAX_AGE_MS = 60_000;
 const settings = createAccountCache(Fans.settings, HOUR_MS);
 const creator = createAccountCache(Fans.me, CREATOR_MAX_AGE_MS);
 const changes = createEmitter();
+/** How many there were, for what is drawn only after them. */
+export const fansChangeCount = createAccountStore(() => 0);
 
 export const getFansSettings = () => settings.read();
 export const getMyCreator = creator.read;
@@ -17,5 +20,6 @@ export const onFansChanged = changes.subscribe;
 /** To be called after a payment, a lock, an application or a new offer. */
 export function notifyFansChanged(): void {
   creator.clear();
+  fansChangeCount.update((count) => count + 1);
   changes.emit();
 }

@@ -1,6 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { Paywall } from '@/social/post/card/PostNotices';
+import { fetchPost } from '@/social/post/fetchPost';
+import type { Post } from '@/social/post/Post';
+import { useShownPost } from '@/social/post/postChanges';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreen } from '@/testing/onScreen';
@@ -14,6 +18,7 @@ import { Creator } from './creator/Creator';
 import { OfferCard } from './creator/OfferCard';
 import type { CreatorOffer } from './CreatorProfile';
 import { Fans } from './Fans';
+import { notifyFansChanged } from './fansCache';
 import { LockedMedia } from './LockedMedia';
 import { FansScreen } from './screen/FansScreen';
 
@@ -36,6 +41,31 @@ test('a price that was raised since the post was loaded is shown before it is pa
   await press('Pay with rAVUD');
   await screen.findByRole('button', { name: 'Done' });
   expect(await sandbox.requests('POST fans/posts/:id/unlock')).toHaveLength(1);
+});
+
+describe('a locked post opens where it stands', () => {
+  const Shown = ({ post }: { post: Post }) => <Paywall post={useShownPost(post)} />;
+  const offer = () => screen.queryByText('Unlock for 3.99 €');
+  beforeEach(async () => {
+    await render(<Shown post={(await fetchPost('471'))!} />, { wrapper: onScreen });
+    expect(offer()).toBeOnTheScreen();
+  });
+
+  test('once its creator is subscribed to', async () => {
+    await Fans.subscribe('7', 1, 'rAVUD', 'first');
+    await act(async () => notifyFansChanged());
+    await waitFor(() => expect(offer()).not.toBeOnTheScreen());
+  });
+
+  test('once it is free, and nothing is paid for it', async () => {
+    await press('Unlock');
+    await sandbox.actAs('kenji', 'POST', '/api/fans/posts/471/lock', {});
+    await press('Pay with rAVUD');
+    await screen.findByText('Unlocked');
+    await press('Done');
+    await waitFor(() => expect(offer()).not.toBeOnTheScreen());
+    expect(await sandbox.requests('POST fans/posts/:id/unlock')).toEqual([]);
+  });
 });
 
 test('no second plan is offered after a subscription whose answer was lost', async () => {

@@ -29,11 +29,13 @@ export interface FansPrice {
   exact?: Pick<CreatorPlan, 'rAVUD' | 'vCVQ'>;
 }
 
+type Ending = 'paid' | 'open';
+
 interface Props extends FansPrice, Pick<PaymentPlan<unknown>, 'what' | 'newIdAfter'> {
   visible: boolean;
   title: string;
-  /** Asked before paying: what it costs by now, if it is still for sale, or that the member has it. */
-  priceNow?: () => Promise<FansPrice | 'paid' | undefined>;
+  /** Asked before paying: what it costs by now, if it is still for sale, or that it is paid for or open to the member. */
+  priceNow?: () => Promise<FansPrice | Ending | undefined>;
   note?: string;
   /** Runs once the sheet has left. */
   onHidden?: () => void;
@@ -57,15 +59,15 @@ function Payment({ visible, title, note, priceNow, onPay, onClose, onHidden, ...
   const { priceChanged } = usePack(paymentStrings);
   const { vcvqDiscountPct, commissionPct } = useFansSettings(visible);
   const [token, setToken] = useState<FansToken>('rAVUD');
-  const [isPaid, setPaid] = useState(false);
+  const [ending, setEnding] = useState<Ending>();
   const [changed, setChanged] = useState<FansPrice>();
   const { amountEur, exact } = changed ?? offer;
 
   /** Nobody pays more than they have seen. */
   async function isAsShown() {
     const now = await priceNow?.();
-    if (now === 'paid') {
-      setPaid(true);
+    if (now === 'paid' || now === 'open') {
+      setEnding(now);
       notifyFansChanged();
       return false;
     }
@@ -86,7 +88,7 @@ function Payment({ visible, title, note, priceNow, onPay, onClose, onHidden, ...
       await onPay(token, requestId);
       notifyFansChanged();
     },
-    onDone: () => setPaid(true),
+    onDone: () => setEnding('paid'),
   });
 
   return (
@@ -95,12 +97,12 @@ function Payment({ visible, title, note, priceNow, onPay, onClose, onHidden, ...
       title={title}
       onClose={onClose}
       onHidden={onHidden}
-      busy={busy && !isPaid}
+      busy={busy && !ending}
       contentStyle={fansStyles.stack}
     >
-      {isPaid ? (
+      {ending ? (
         <>
-          <Notice tone="success" message={strings.faPaid} />
+          <Notice tone="success" message={ending === 'paid' ? strings.faPaid : strings.faUnlocked} />
           <BrandButton title={common.Done} onPress={onClose} />
         </>
       ) : (
