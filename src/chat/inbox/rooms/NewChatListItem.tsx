@@ -3,6 +3,7 @@ import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { useTypers } from '@/chat/core/typing/typers';
 import { typingLabel } from '@/chat/core/typing/typingLabel';
 import { useIsOnline } from '@/chat/core/useIsOnline';
+import { roomIdentity } from '@/chat/embed/roomIdentity';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
 import { useUnsent } from '@/chat/room/queue/outbox';
 import { roomStrings } from '@/chat/room/roomStrings';
@@ -22,7 +23,7 @@ import { P } from '@/ui/theme/P';
 
 import { PIN_ICON } from './PIN_ICON';
 import { RoomAvatar } from './RoomAvatar';
-import { newestOf, roomIdentity, roomPreview, roomTime } from './roomLooks';
+import { newestOf, roomPreview, roomTime } from './roomLooks';
 
 type RoomHandler = (room: ChatRoomSummary) => void;
 

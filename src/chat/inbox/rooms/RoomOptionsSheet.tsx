@@ -4,6 +4,7 @@ import { ChatTab } from '@/chat/core/chatKinds';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { lockRoom } from '@/chat/core/lock/lockRoom';
 import { RemoveLockGate } from '@/chat/core/lock/RemoveLockGate';
+import { roomIdentity } from '@/chat/embed/roomIdentity';
 import { type ChatFolder, folderLabel, foldersOfChat } from '@/chat/inbox/folders/ChatFolder';
 import { toggleChatInFolder } from '@/chat/inbox/folders/folderEdits';
 import { inboxStrings } from '@/chat/inbox/inboxStrings';
@@ -17,7 +18,6 @@ import type { useSheet } from '@/ui/overlays/useSheet';
 
 import { PIN_ICON } from './PIN_ICON';
 import type { RoomActions } from './roomActions';
-import { roomIdentity } from './roomLooks';
 import { leavesInsteadOfDeleting } from './roomRules';
 
 interface Props {

@@ -4,28 +4,11 @@ import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { daysSince } from '@/chat/core/daysSince';
 import { quoteLabel } from '@/chat/core/quoteLabel';
 import { timeOf } from '@/chat/room/history/messageList';
-import { getName } from '@/core/format/names';
 import { localDate } from '@/i18n/localDate';
 import type { Strings } from '@/i18n/mainStrings';
 import { direction } from '@/platform/direction';
 
 const DAYS_IN_WEEK = 7;
-
-/** A shop chat shows the store to the buyer, and the buyer to the store. */
-export function roomIdentity(
-  { type, name, avatarUrl, ownerId, otherUser, isSaved }: ChatRoomSummary,
-  meId: string,
-  strings: Strings,
-) {
-  if (isSaved) return { name: strings.chatSavedMessages };
-  if (type === 'GROUP' || (type === 'ZIBBO' && ownerId !== meId))
-    return { name: name ?? strings.chat, avatarUrl };
-  return {
-    name: otherUser?.fullName || otherUser?.name || getName(otherUser) || name || strings.chat,
-    avatarUrl: otherUser?.avatarUrl ?? avatarUrl,
-    person: otherUser,
-  };
-}
 
 function summaryOf(message: ChatMessage, strings: Strings): string {
   const kind = kindOf(message);
