@@ -1,6 +1,7 @@
 import { xorBy } from 'es-toolkit';
 import { useState } from 'react';
 
+import { generateShortLink, Link } from '@/core/links/shareLinks';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -14,7 +15,7 @@ import { Form } from '@/ui/screen/Form';
 import { RecipientRow } from './RecipientRow';
 import { type OnForwarded, sendPostToChats } from './sendPostToChats';
 import { ShareActions } from './ShareActions';
-import { postToShare, sharedPostLink } from './sharedPostMessage';
+import { postToShare } from './sharedPostMessage';
 import { ShareQr } from './ShareQr';
 import type { ShareRecipient } from './ShareRecipient';
 import { shareStrings } from './shareStrings';
@@ -44,7 +45,7 @@ export function ShareChoices({ post, closeThen, onClose, onShareExternal, onForw
   // By then the sheet may be open again, for another post.
   const sending = useSubmit(() => sendPostToChats(post, selected, onForwarded), { onDone: onClose });
 
-  const link = sharedPostLink(postToShare(post).id);
+  const link = generateShortLink(Link.post, postToShare(post).id);
   if (showsQr) return <ShareQr link={link} onBack={() => setShowsQr(false)} />;
 
   return (

@@ -1,7 +1,10 @@
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { roomIdentity } from '@/chat/embed/roomIdentity';
 import { cleanProfileUrl } from '@/core/format/urls';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import type { User } from '@/core/user/User';
 import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
 
 import { shareStrings } from './shareStrings';
 
@@ -22,14 +25,11 @@ export const recipientOfUser = ({ id, username, avatarUrl }: User): ShareRecipie
   avatarUrl: cleanProfileUrl(avatarUrl),
 });
 
-export function recipientOfRoom({ id, type, otherUser, name, avatarUrl }: ChatRoomSummary): ShareRecipient {
-  const room = { key: `room:${id}`, roomId: id };
-  return type !== 'GROUP' && otherUser
-    ? { ...recipientOfUser(otherUser), ...room }
-    : {
-        ...room,
-        name: name ?? getPack(shareStrings).group,
-        avatarUrl: cleanProfileUrl(avatarUrl),
-        isGroup: true,
-      };
+/** Only a private chat stands for the person in it. What a shop chat is sent, the store's staff read, too. */
+export function recipientOfRoom(room: ChatRoomSummary): ShareRecipient {
+  const { id, type, otherUser, name = getPack(shareStrings).group } = room;
+  const chat = { key: `room:${id}`, roomId: id };
+  if (type === 'PRIVATE' && otherUser) return { ...recipientOfUser(otherUser), ...chat };
+  const shown = roomIdentity({ ...room, name }, getCurrentUser()?.id ?? '', getStrings());
+  return { ...chat, name: shown.name, avatarUrl: cleanProfileUrl(shown.avatarUrl), isGroup: true };
 }

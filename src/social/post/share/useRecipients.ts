@@ -18,8 +18,8 @@ async function fetchRecentChats() {
     fetchBlockedIds().catch(noop),
   ]);
   return list
-    .map(recipientOfRoom)
-    .filter(({ isGroup, userId }) => isGroup || !blocked?.includes(userId ?? ''));
+    .filter(({ type, otherUser }) => type === 'GROUP' || !blocked?.includes(otherUser?.id ?? ''))
+    .map(recipientOfRoom);
 }
 
 const findPeople = async (term: string) => (await searchMembers(term)).map(recipientOfUser);
