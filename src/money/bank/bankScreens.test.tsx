@@ -694,6 +694,23 @@ it('sets a card back to its old limit after a change whose answer was lost', asy
   expect((await Bank.cardsInfo()).items[0]?.limits.perTransaction).toBe(500);
 });
 
+it('leaves a limit alone that another phone has lowered since a try without an answer', async () => {
+  await signInAs(sandbox);
+  await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });
+  await userEvent.press(await button('Spending limits'));
+  const daily = screen.getByLabelText('Per day (EUR)');
+  await userEvent.clear(daily);
+  await userEvent.type(daily, '1500');
+  await sandbox.drop('PUT bank/cards/:id/limits');
+  await userEvent.press(await button('Save limits'));
+  await settle(sandbox);
+  const [card] = (await Bank.cardsInfo()).items;
+  await sandbox.actAs('ava', 'PUT', `/api/bank/cards/${card?.id}/limits`, { perTransaction: 50 });
+  await userEvent.press(await button('Save limits'));
+  await settle(sandbox);
+  expect((await Bank.cardsInfo()).items[0]?.limits).toMatchObject({ perTransaction: 50, daily: 1500 });
+});
+
 it('asks for a loan with the income as the bank writes it, and shows the request without an answer', async () => {
   await signInAs(sandbox);
   await render(<Loans />, { wrapper: onScreen });

@@ -1,7 +1,8 @@
-import { mapValues } from 'es-toolkit';
+import { isEmptyObject, mapValues } from 'es-toolkit';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { withLatinDigits } from '@/lib/amount';
+import { changedFields } from '@/lib/ownChanges';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -54,29 +55,24 @@ function LimitsForm({ card, onSaved, onDone }: FormProps) {
   const { id, limits, limitsMax, spent } = card;
   const t = useT();
   const what = ['card-limits', id];
-  /** Only what differs is sent. After a lost answer nothing is known to be in force. */
-  const [known, setKnown] = useTyped<Partial<CardLimits>>(what, limits, 'known');
-  const [typed, setTyped] = useTyped(what, () => mapValues(limits, String));
+  // Only what the member typed: another phone may have lowered the others since.
+  const [changes, setChanges] = useTyped<Partial<Record<keyof CardLimits, string>>>(what, {});
+  const typed = { ...mapValues(limits, String), ...changes };
+  const unheard = useUnheard(what, limits);
 
   async function save() {
-    const changed: Partial<CardLimits> = {};
-    for (const { name } of FIELDS) {
-      const limit = parseLimit(typed[name]);
+    const wanted = mapValues(typed, (text) => {
+      const limit = parseLimit(text);
       if (limit === undefined) throw new BankError('BANK_CARD_LIMIT');
-      if (limit !== known[name]) changed[name] = limit;
-    }
-    if (Object.keys(changed).length === 0) return;
-    onSaved(await Bank.setCardLimits(id, changed));
+      return limit;
+    });
+    const changed = changedFields(unheard.opened, wanted);
+    if (isEmptyObject(changed)) return;
+    onSaved(await unheard.hear(wanted, Bank.setCardLimits(id, changed)));
     toast.show(t('bqCardLimitsSaved'));
   }
 
-  const sending = useSubmit(save, {
-    what,
-    onError(reason) {
-      if (!isRefusal(reason)) setKnown({});
-    },
-    onDone,
-  });
+  const sending = useSubmit(save, { what, onDone });
   const { submit, busy, error } = sending;
 
   return (
@@ -95,7 +91,7 @@ function LimitsForm({ card, onSaved, onDone }: FormProps) {
           hint={t('bqCardLimitMax', { amount: eur(limitsMax?.[name]) })}
           value={typed[name]}
           onChangeText={(text) =>
-            setTyped((now) => ({ ...now, [name]: withLatinDigits(text).replace(/[^\d.,]/g, '') }))
+            setChanges((now) => ({ ...now, [name]: withLatinDigits(text).replace(/[^\d.,]/g, '') }))
           }
         />
       ))}
