@@ -58,6 +58,13 @@ test('a heart whose answer got lost holds, and the next tap empties it', async (
   expect([heart.current, await onServer()]).toEqual([false, false]);
 });
 
+test('a heart that another phone has filled stays on the wishlist when it is filled here', async () => {
+  const { details, heart } = await showProduct();
+  await sandbox.actAs('ava', 'POST', `/market/wishlist/${ID}`, { currency: 'QVR' });
+  await act(() => toggleWishlist(details));
+  expect([heart.current, await onServer()]).toEqual([true, true]);
+});
+
 test('a removal from the wishlist empties the heart on the cards', async () => {
   const { details, heart } = await showProduct();
   await act(() => toggleWishlist(details));

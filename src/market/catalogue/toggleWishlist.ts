@@ -38,9 +38,8 @@ export async function toggleWishlist(
   let answer: unknown;
   const send = async () => (answer = await Wishlist.wishlistAddProduct(id, token, variantId));
   try {
-    await hearts.attempt(id, { isWishlist }, () =>
-      wishes.choose(id, isWishlist, { shown: !isWishlist, send }),
-    );
+    // It looks first: where another phone has saved the product, the call would take it off the list.
+    await hearts.attempt(id, { isWishlist }, () => wishes.choose(id, isWishlist, { send }));
     toast.show(answer);
     store.dispatch(setWishList(product));
     void refreshWishlistCount();

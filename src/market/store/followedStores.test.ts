@@ -24,11 +24,14 @@ it('knows the followed stores that no list names, until they are unfollowed', as
   expect(result.current.map(({ id }) => id)).not.toContain('2');
 });
 
-it('follows a store once, also when the answer was lost', async () => {
+it.each([
+  ['the answer was lost', () => sandbox.lose('PUT stores/following/:id')],
+  ['another phone follows it already', () => sandbox.actAs('ava', 'PUT', '/market/stores/following/2')],
+])('follows a store once, also when %s', async (_case, happen) => {
   await signInAs(sandbox);
   const store = await fetchStore('2');
   const { result } = await renderHook(() => useFollowStore(), { wrapper: withStore });
-  await sandbox.lose('PUT stores/following/:id');
+  await happen();
   await act(async () => result.current.submit({ ...store, isFollowed: false }));
   await settle(sandbox);
   expect(storeChanges.latest(store).isFollowed).toBe(true);

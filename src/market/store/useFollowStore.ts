@@ -26,7 +26,7 @@ export const useFollowStore = (failure?: string) =>
           isFollowed: !isFollowed,
           numberOfFollower: Math.max(0, numberOfFollower + (isFollowed ? -1 : 1)),
         },
-        () => follows.choose(id, !isFollowed, { shown: isFollowed }),
+        () => follows.choose(id, !isFollowed),
       ),
     () => toast.show(failure ?? getStrings().somethingWentWrong),
   );
