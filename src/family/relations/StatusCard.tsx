@@ -55,11 +55,9 @@ export function StatusCard({ relations, editor }: Props) {
   const isPartnerMissing = takesPartner && !partner && search[0].trim();
 
   async function save() {
-    // All of it is sent, and may have changed since: whoever was asked has agreed, or a partner has parted.
-    const mayHaveChanged = relations.status !== undefined || asked.length > 0;
-    const newest = mayHaveChanged && formOf((await requireRelations()).status);
-    const own = newest ? ownChanges({ opened: editor.opened, typed: form, newest }) : form;
-    const change = changeOf(own);
+    // All of it is sent, and may have changed since: one of the two has agreed to a proposal, or a partner has parted.
+    const newest = formOf((await requireRelations()).status);
+    const change = changeOf(ownChanges({ opened: editor.opened, typed: form, newest }));
     const isAsked = ({ outgoing }: ProfileRelations) =>
       outgoing.some(
         ({ kind, relation, to }) =>

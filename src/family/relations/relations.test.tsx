@@ -111,6 +111,23 @@ it('leaves the status that another phone has set, when only who sees it was chan
   await settle(sandbox);
 });
 
+it('keeps the partner who was agreed to on another phone, while a first status is being chosen here', async () => {
+  await signInAs(sandbox, 'liam');
+  const married = { status: 'married', since: '2020-06-15', visibility: 'public' } as const;
+  await setRelationshipStatus({ ...married, partnerUserId: '1' });
+  await signInAs(sandbox, 'ava');
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await button('Save');
+  const proposal = (await getMyRelations()).incoming.find(({ kind }) => kind === 'partner');
+  await acceptRelation(proposal!.id, 'public');
+  await pressAll('Married', 'Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Saved']));
+  expect((await getMyRelations()).status).toMatchObject({
+    partner: { name: 'Liam Carter' },
+    since: '2020-06-15',
+  });
+});
+
 it('says that nobody else sees the status only once that is so', async () => {
   await signInAs(sandbox, 'ava');
   await setRelationshipStatus({ status: 'single', since: null, visibility: 'public', partnerUserId: null });
@@ -158,10 +175,13 @@ it('says nothing of a failure when only the list after a change cannot be read',
   await signInAs(sandbox, 'ava');
   await render(<EditRelationsScreen />, { wrapper: onScreen });
   await pressAll('Single');
+  const save = await sandbox.hold('PUT relations/status');
+  await pressAll('Save');
+  await waitFor(async () => expect(await sandbox.requests('PUT relations/status')).toHaveLength(1));
   const release = await sandbox.hold('GET relations/me');
   await sandbox.fail('GET relations/me');
-  await pressAll('Save');
-  await waitFor(async () => expect(await sandbox.requests('GET relations/me')).toHaveLength(2));
+  await act(save);
+  await waitFor(async () => expect(await sandbox.requests('GET relations/me')).toHaveLength(3));
   // On a bad line it fails long after "Saved".
   await new Promise((pass) => setTimeout(pass, 600));
   await act(release);
