@@ -2,7 +2,7 @@ import { mainApi } from '@/core/http/apiClient';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { bearerHeader } from '@/core/http/bearerHeader';
 import { plainHttp } from '@/core/http/plainHttp';
-import { refusePage } from '@/core/http/requireRecord';
+import { refusePage, requireList } from '@/core/http/requireRecord';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import type { UploadRun } from '@/core/upload/uploadRun';
 import { env } from '@/env';
@@ -14,10 +14,13 @@ import {
   readArticle,
   type Testimony,
 } from '@/news/embed/CorvNewsArticle';
+import { PAGE_SIZE } from '@/news/embed/fetchCorvNewsFeed';
 import { crashReporter } from '@/platform/crashReporter';
 
 const TIMEOUT_MS = 15_000;
 const PUBLISH_TIMEOUT_MS = 20_000;
+/** Of the news, to look for one article. */
+const MOST_PAGES = 25;
 
 export type PublishMode = 'real' | 'pseudonym' | 'anonymous';
 
@@ -82,10 +85,20 @@ export async function submitAuthored(
   return unwrapData(await mainApi.post('corvnews', { publishMode, ...draft }, options));
 }
 
-/** The newest articles of every country. They are asked for without saying who asks. */
-export async function fetchNewestAnonymously(): Promise<CorvNewsArticle[]> {
-  const answer = await sendAnonymously('GET', 'corvnews/feed?scope=world&page=1', undefined, TIMEOUT_MS);
-  return readList(readRecord(answer).items, readArticle);
+/**
+ * The articles of every country that are out since `time`, with some older ones. They are asked for without saying who
+ * asks. It fails where not all of them could be read: something is missing only if none of the pages holds it.
+ */
+export async function fetchAnonymouslySince(time: number, page = 1): Promise<CorvNewsArticle[]> {
+  if (page > MOST_PAGES) throw new Error('Too many articles to look through');
+  const path = `corvnews/feed?scope=world&page=${page}`;
+  const answer = readRecord(await sendAnonymously('GET', path, undefined, TIMEOUT_MS));
+  const rows = requireList(answer.items, readRecord);
+  const articles = readList(rows, readArticle);
+  const last = articles.at(-1);
+  const isOlder = Date.parse(last?.publishedAt ?? last?.createdAt ?? '') < time;
+  if (isOlder || rows.length < PAGE_SIZE) return articles;
+  return [...articles, ...(await fetchAnonymouslySince(time, page + 1))];
 }
 
 /** Answers null when there is no such article. */

@@ -7,7 +7,7 @@ import { notSent } from '@/core/sending/notSent';
 import { startUploadRun } from '@/core/upload/uploadRun';
 import { readId, readRecord } from '@/lib/read';
 import {
-  fetchNewestAnonymously,
+  fetchAnonymouslySince,
   getAnonToken,
   type NewsDraft,
   type PublishMode,
@@ -99,9 +99,10 @@ function showInLists({ draft, mode }: UnansweredTry, answer: unknown) {
 
 /** The earliest of these that is out after all. */
 async function findPublished(unanswered: readonly UnansweredTry[]) {
-  const newest = unanswered.length > 0 ? await fetchNewestAnonymously() : [];
+  const [first] = unanswered;
+  const published = first ? await fetchAnonymouslySince(first.at - CLOCK_TOLERANCE_MS) : [];
   for (const tried of unanswered) {
-    const article = newest.find(isOf(tried));
+    const article = published.find(isOf(tried));
     if (article) return { tried, article };
   }
   return undefined;

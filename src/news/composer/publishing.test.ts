@@ -114,6 +114,28 @@ it('publishes no second article after a try whose outcome nobody could tell', as
   expect((await newest())?.title).toBe('Another one');
 });
 
+it.each([
+  ['anonymous', 'POST corvnews/anonymous'],
+  ['real', 'POST corvnews'],
+] as const)('finds an article (%s) that newer ones have pushed off the first page', async (mode, call) => {
+  const attempts = composer();
+  const article = form({ mode, title: 'أضواء الميناء' });
+  await sandbox.lose(call);
+  await sandbox.drop('GET corvnews/feed');
+  await expect(publish(article, attempts)).rejects.toThrow();
+  for (let newer = 0; newer < 21; newer += 1) await publish(form({ title: `Newer ${newer}` }));
+
+  const sent = (await sandbox.requests(call)).length;
+  const endless = Array.from({ length: 20 }, (_, id) => ({ id, createdAt: '2999-01-01' }));
+  for (const items of [undefined, endless]) {
+    await sandbox.answer('GET corvnews/feed', { data: { items } }, { times: Infinity });
+    await expect(publish(article, attempts)).rejects.toThrow();
+    await sandbox.restore();
+  }
+  await publish(article, attempts);
+  expect(await sandbox.requests(call)).toHaveLength(sent);
+});
+
 it('tells a missing article from a server that fails', async () => {
   expect(await fetchCorvNewsArticle('no such id')).toBeNull();
   await sandbox.fail('GET corvnews/:id', { status: 500 });

@@ -4,7 +4,8 @@ import { readList, readNumber, readRecord, readRows, unwrapData } from '@/lib/re
 import { readArticle } from './CorvNewsArticle';
 
 const TIMEOUT_MS = 15_000;
-const PAGE_SIZE = 20;
+/** A shorter page is the last one. */
+export const PAGE_SIZE = 20;
 
 interface FeedRequest {
   country?: string | null;
