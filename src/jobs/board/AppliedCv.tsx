@@ -1,15 +1,13 @@
 import { fill } from '@/i18n/fill';
 import { useStrings } from '@/i18n/useStrings';
-import { CorvIn } from '@/jobs/client/CorvIn';
+import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
 import { pickAndUploadCv } from '@/jobs/profile/cvFile';
-import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
+import type { Load } from '@/lib/useLoad';
 import type { Submit } from '@/lib/useSubmit';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -18,17 +16,17 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 interface Props {
+  /** The member's own. */
+  profile: Load<CorvInProfile>;
   /** Holds the application back until the chosen CV is there. */
   attaching: Submit<[upload: () => Promise<void>]>;
 }
 
 /** The CV that goes with an application. Another one takes its place on the member's profile too. */
-export function AppliedCv({ attaching }: Props) {
+export function AppliedCv({ profile, attaching }: Props) {
   const { retry } = useStrings();
   const { mustActivate } = useJobStrings();
   const strings = useCorvInStrings();
-  const profile = useLoad(['corvin-me'], () => CorvIn.me());
-  useOnReturn(useIsWatched(), profile.reload);
 
   async function attachCv() {
     const cvFile = await pickAndUploadCv(strings);

@@ -1,10 +1,14 @@
 import { useState } from 'react';
 
+import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
 import { ActionButton } from '@/jobs/kit/ActionButton';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { useLoad } from '@/lib/useLoad';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Tag } from '@/ui/marks/Tag';
 import { StyleSheet } from '@/ui/primitives';
@@ -27,6 +31,8 @@ export function ApplyBar({ job, page: { apply, sending } }: Props) {
   /** The post as they decided to apply to. The page may have read it again since, out of their sight. */
   const [read, setRead] = useState<CorvInJob>();
   const [message, setMessage] = useTyped(['application', job.id], '');
+  const profile = useLoad(read ? ['corvin-me'] : null, () => CorvIn.me());
+  useOnReturn(useIsWatched(), profile.reload);
   const attaching = useSubmit(
     (upload: () => Promise<void>) => upload(),
     (error) => toast.show(error, toast.LONG),
@@ -54,13 +60,13 @@ export function ApplyBar({ job, page: { apply, sending } }: Props) {
         containerStyle={styles.field}
         style={styles.message}
       />
-      <AppliedCv attaching={attaching} />
+      <AppliedCv profile={profile} attaching={attaching} />
       <ActionButton
         icon="send"
         label={strings.applySend}
         loading={sending.busy}
         disabled={attaching.busy}
-        onPress={() => apply(read, message, { onChanged: setRead, onSent: close })}
+        onPress={() => apply(read, message, { profile, onChanged: setRead, onSent: close })}
       />
     </Form>
   );

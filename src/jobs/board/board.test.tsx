@@ -85,6 +85,19 @@ it('sends no application while another CV is on its way', async () => {
   await Promise.all([release(), settle(sandbox)]);
 });
 
+it('sends no application without the CV that the member was told of', async () => {
+  await openJob(STRATEGIST, 'ava');
+  await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
+  await screen.findByText('Your CV will be attached: ava-moretti-cv.pdf');
+  await sandbox.actAs('ava', 'DELETE', '/api/corvin/me/cv-file');
+  await press('Send application');
+  expect(await screen.findByText('No CV uploaded (optional).')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['No CV uploaded (optional).']);
+  expect(await sandbox.requests('POST corvin/jobs/:id/apply')).toEqual([]);
+  await press('Send application');
+  expect(await screen.findByText('Applied')).toBeOnTheScreen();
+});
+
 it('sends no application for other pay than the member has read', async () => {
   const news = createEmitter();
   await signInAs(sandbox, 'ava');

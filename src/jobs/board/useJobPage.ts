@@ -3,10 +3,11 @@ import { isEqual, noop, pick } from 'es-toolkit';
 import { isRefusal } from '@/core/http/readFailure';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
+import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
-import { useLoad } from '@/lib/useLoad';
+import { type Load, useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -25,7 +26,9 @@ interface JobAction {
   onDone: () => void;
 }
 
-interface ApplyEvents {
+interface Applying {
+  /** With the CV that they were told of. */
+  profile: Load<CorvInProfile>;
   /** Nothing was sent, because the post has changed. */
   onChanged: (job: CorvInJob) => void;
   onSent: () => void;
@@ -61,12 +64,21 @@ export function useJobPage(jobId: string) {
   );
 
   /** The pay may have been cut while they were writing, and nothing takes an application back. */
-  async function isAsRead(read: CorvInJob, onChanged: ApplyEvents['onChanged']) {
+  async function isAsRead(read: CorvInJob, onChanged: Applying['onChanged']) {
     const now = await CorvIn.jobs.get(jobId, read).catch(noop);
     if (!now || isEqual(pick(now, TERMS), pick(read, TERMS))) return true;
     job.update(() => now);
     onChanged(now);
     toast.show(strings.jobChanged, toast.LONG);
+    return false;
+  }
+
+  /** Another phone may have taken the CV off, and the service leaves it out without a word. */
+  async function hasCvAsRead({ data, update }: Applying['profile']) {
+    const now = data?.cvFile && (await CorvIn.me().catch(noop));
+    if (!now || now.cvFile) return true;
+    update(() => now);
+    toast.show(corvin.cvApplyNone, toast.LONG);
     return false;
   }
 
@@ -80,9 +92,9 @@ export function useJobPage(jobId: string) {
         onDone: () => jobChanges.note(jobId, { status }),
       }),
     /** `read` is the post as it stood when the member began to apply. */
-    apply: (read: CorvInJob, message: string, { onChanged, onSent }: ApplyEvents) =>
+    apply: (read: CorvInJob, message: string, { profile, onChanged, onSent }: Applying) =>
       sending.submit({
-        confirm: () => isAsRead(read, onChanged),
+        confirm: async () => (await isAsRead(read, onChanged)) && hasCvAsRead(profile),
         send: () => CorvIn.jobs.apply(jobId, message.trim()),
         isDone: ({ myApplication }) => myApplication !== null,
         onDone() {
