@@ -112,6 +112,15 @@ it('never takes a failure for an empty answer', async () => {
   await expect(Family.me()).rejects.toThrow();
 });
 
+it('blames no connection where a parent’s link is under review', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.actAs('zoe', 'POST', `/api/family/links/${OF_ZOE.linkId}/dispute`);
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  expect(await screen.findByText('Couldn’t load this')).toBeOnTheScreen();
+  expect(screen.queryByText(/connection/)).toBeNull();
+  expect(device.toasts).toEqual(['You are not the linked parent of this account.']);
+});
+
 it('says once that the family does not load, however often the member comes back', async () => {
   await signInAs(sandbox, 'ava');
   await render(<FamilyScreen />, { wrapper: onScreenWith() });

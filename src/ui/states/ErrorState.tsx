@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { useStrings } from '@/i18n/useStrings';
 
 import { EmptyState } from './EmptyState';
@@ -8,7 +8,7 @@ import { EmptyState } from './EmptyState';
 const NOT_FOUND = 404;
 
 interface Props {
-  /** What the load ended with. A record that is gone is called so, and not a matter of the connection. */
+  /** What the load ended with. A record that is gone is called so, and no refusal is a matter of the connection. */
   error?: unknown;
   onRetry?: () => unknown;
   retryLabel?: string;
@@ -20,11 +20,12 @@ interface Props {
 export function ErrorState({ error, onRetry, retryLabel, title, message, style }: Props) {
   const strings = useStrings();
   const isGone = readFailure(error).status === NOT_FOUND;
+  const hint = isVerdict(error) ? undefined : strings.loadFailedHint;
   return (
     <EmptyState
       icon={isGone ? 'slash' : 'cloud-off'}
       title={isGone ? strings.noLongerAvailable : (title ?? strings.loadFailed)}
-      subtitle={isGone ? undefined : (message ?? strings.loadFailedHint)}
+      subtitle={isGone ? undefined : (message ?? hint)}
       action={onRetry && { label: retryLabel ?? strings.retry, onPress: onRetry, staysOpen: true }}
       style={style}
       testID="error-state"
