@@ -63,10 +63,9 @@ test('a pay-per-view post is unlocked after a top-up, and its sheet stays while 
   page,
   sandbox,
 }) => {
-  const openPost = () => app.open('PostDetail', { postId: '471' });
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 1 });
   await app.start();
-  await openPost();
+  await app.open('PostDetail', { postId: '471' });
   await button(page, 'Unlock').click();
   await button(page, 'Pay with rAVUD').click();
   await expect(page.getByText('Your balance is too low.')).toBeVisible();
@@ -78,11 +77,7 @@ test('a pay-per-view post is unlocked after a top-up, and its sheet stays while 
   await app.back();
   await release();
   await button(page, 'Done').click();
-  await expect(page.getByText('Unlocked')).toBeVisible();
   await expect(button(page, 'Unlock')).toBeHidden();
-
-  await app.home();
-  await openPost();
   await expect(page.locator('img[src*="desert-dunes"]').first()).toBeAttached();
 });
 

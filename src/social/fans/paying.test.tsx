@@ -66,6 +66,14 @@ describe('a locked post opens where it stands', () => {
     await waitFor(() => expect(offer()).not.toBeOnTheScreen());
     expect(await sandbox.requests('POST fans/posts/:id/unlock')).toEqual([]);
   });
+
+  test('once it is loaded anew and free, also if it was looked at while it was locked', async () => {
+    await act(async () => notifyFansChanged());
+    await settle(sandbox);
+    await sandbox.actAs('kenji', 'POST', '/api/fans/posts/471/lock', {});
+    await screen.rerender(<Shown post={(await fetchPost('471'))!} />);
+    expect(offer()).not.toBeOnTheScreen();
+  });
 });
 
 test('no second plan is offered after a subscription whose answer was lost', async () => {

@@ -8,10 +8,13 @@ import { Fans, type FansToken } from './Fans';
 /** Posts that were paid for while their locked copies are still held in lists. */
 export const unlockedPosts = createAccountStore<readonly string[]>(() => []);
 
-/** A subscription may have opened the post by now, or its creator have chosen anew: every screen shows it so. */
+/**
+ * A subscription may have opened the post by now, or its creator: every screen shows it so. A lock is not noted, for an
+ * answer about a free post has none that would undo it.
+ */
 export async function lookAtLock(postId: string) {
   const post = await fetchPost(postId);
-  if (post) postChanges.note(postId, { files: post.files, fanLock: post.fanLock });
+  if (post && !isLocked(post)) postChanges.note(postId, { files: post.files, fanLock: post.fanLock });
   return post;
 }
 
