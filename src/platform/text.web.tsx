@@ -41,13 +41,23 @@ function grown(style: StyleProp<TextStyle>, growth: number, defaultSize?: number
   ];
 }
 
+/** To a fraction of a point, because the last letters go as soon as one is missing. */
+function fitsWidth(text: HTMLElement) {
+  const words = document.createRange();
+  words.selectNodeContents(text);
+  return (
+    text.scrollWidth <= text.clientWidth &&
+    words.getBoundingClientRect().width <= text.getBoundingClientRect().width
+  );
+}
+
 /** Shrinks a text until it fits into its lines, which a browser does not do by itself. */
 function shrink(text: HTMLElement, size: number) {
   // Step by step, because a smaller text may also be given less room.
   for (let fitting = size; fitting > LEAST_SIZE; fitting--) {
     text.style.fontSize = `${fitting}px`;
     // High letters stick out of their line by less than half their size.
-    if (text.scrollWidth <= text.clientWidth && text.scrollHeight < text.clientHeight + fitting / 2) return;
+    if (fitsWidth(text) && text.scrollHeight < text.clientHeight + fitting / 2) return;
   }
 }
 
