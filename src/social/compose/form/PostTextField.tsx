@@ -4,6 +4,7 @@ import { MentionInput } from '@/components/mentions/MentionInput';
 import { MentionSuggestions } from '@/components/mentions/MentionSuggestions';
 import { useMentionField } from '@/components/mentions/useMentionField';
 import { usePack } from '@/i18n/usePack';
+import { growsWithText } from '@/platform/inputContent';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { StyleSheet } from '@/ui/primitives';
 import { useRoomBelow } from '@/ui/screen/useRoomBelow';
@@ -36,7 +37,7 @@ export function PostTextField({ value, onChange, compact }: Props) {
         aria-label={strings.postText}
         placeholder={strings.placeholder}
         placeholderTextColor={P.placeholder}
-        style={[styles.input, !compact && !isSuggesting && styles.roomy]}
+        style={[styles.input, growsWithText, !compact && !isSuggesting && styles.roomy]}
       />
       <MentionSuggestions keyword={mentionKeyword} onSelect={field.pick} />
       {hashtagKeyword !== undefined && <HashtagSuggestions keyword={hashtagKeyword} onSelect={field.pick} />}
