@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CorvAiFab } from '@/ai/embed/CorvAiFab';
@@ -21,6 +22,8 @@ import { BAR_HEIGHT, barBottom } from './barPlace';
 import { BarSheetView } from './BarSheetView';
 
 const FAB_GAP = 8;
+/** Here the words just fit beside each other. */
+const NARROWEST = 320;
 
 interface Props {
   tab: DashboardTab;
@@ -34,6 +37,7 @@ interface Props {
 export function BankBottomBar({ tab, setTab, testCredit, onAction }: Props) {
   const t = useT();
   const insets = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const [sheet, setSheet] = useState<BarSheet>();
   const lit = litItem(tab, sheet);
 
@@ -58,7 +62,12 @@ export function BankBottomBar({ tab, setTab, testCredit, onAction }: Props) {
                 style={styles.item}
               >
                 <Icon name={icon} size={19} color={color} />
-                <Text adjustsFontSizeToFit numberOfLines={1} style={[styles.label, { color }]}>
+                <Text
+                  adjustsFontSizeToFit
+                  maxFontSizeMultiplier={Math.max(1, width / NARROWEST)}
+                  numberOfLines={1}
+                  style={[styles.label, { color }]}
+                >
                   {t(label)}
                 </Text>
               </Touchable>
