@@ -28,18 +28,20 @@ export function RowAd({ ad, onOpen }: AdFormProps) {
         ) : (
           <UIImage standIn="picture" source={{ uri: stillOf(ad) }} style={styles.picture} />
         )}
-        <View style={styles.texts}>
-          <Typography variant="strong" numberOfLines={2}>
-            {ad.headline || name}
-          </Typography>
-          <Typography variant="eyebrow" numberOfLines={1}>
-            {`${adSponsored} · ${name}`}
-          </Typography>
-        </View>
-        <View style={styles.pill}>
-          <Text numberOfLines={1} style={styles.action}>
-            {ad.ctaLabel || adLearnMore}
-          </Text>
+        <View style={styles.words}>
+          <View style={styles.texts}>
+            <Typography variant="strong" numberOfLines={2}>
+              {ad.headline || name}
+            </Typography>
+            <Typography variant="eyebrow" numberOfLines={1}>
+              {`${adSponsored} · ${name}`}
+            </Typography>
+          </View>
+          <View style={styles.pill}>
+            <Text numberOfLines={1} style={styles.action}>
+              {ad.ctaLabel || adLearnMore}
+            </Text>
+          </View>
         </View>
       </Touchable>
       <AdMenu ad={ad} />
@@ -51,7 +53,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingStart: 16, paddingVertical: 6 },
   link: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: 12 },
-  texts: { flex: 1 },
+  // Without room for "Sponsored" beside it, the pill goes under the texts.
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 6 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   pill: {
     maxWidth: 120,
     paddingHorizontal: 12,

@@ -51,7 +51,9 @@ export function AmbassadorRow({ rank, username, displayName, count, isGlobalMast
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'flex-end',
     gap: 10,
     padding: 12,
     borderWidth: 1,
@@ -62,7 +64,8 @@ const styles = StyleSheet.create({
   own: { borderWidth: 1.5 },
   place: { minWidth: 38, textAlign: 'end', writingDirection: 'ltr' },
   leading: { color: P.redText },
-  name: { flex: 1 },
+  // Where large letters leave less, the count goes below.
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   master: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: P.yellow },
   small: { flexShrink: 1, fontSize: 9, letterSpacing: 0.8 },

@@ -36,7 +36,7 @@ export function OrderRefundItem({ item, onPressCard }: Props) {
           </Text>
           <Text style={sb.title}>{dollarAmount(item)}</Text>
         </View>
-        <View style={[styles.line, styles.states]}>
+        <View style={styles.line}>
           <View style={styles.pills}>
             <SellerPill label={refundStatus} tone={TONES.get(refundStatus) ?? 'ink'} />
             {refundStatus === 'ACCEPTED' && (
@@ -55,8 +55,8 @@ export function OrderRefundItem({ item, onPressCard }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 12 },
   texts: { flex: 1, gap: 6 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  states: { flexWrap: 'wrap', justifyContent: 'flex-end' },
-  name: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+  // Where large letters leave less, the price goes below.
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   pills: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
 });

@@ -98,7 +98,9 @@ function Count({ value, label }: { value: number | undefined; label: string }) {
   return (
     <Card style={styles.count}>
       <Typography variant="title">{fmtCount(value)}</Typography>
-      <Typography variant="caption">{label}</Typography>
+      <Typography variant="caption" center>
+        {label}
+      </Typography>
     </Card>
   );
 }

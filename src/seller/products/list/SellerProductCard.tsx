@@ -63,6 +63,7 @@ export function SellerProductCard({ item, inView, onEdit, onWatch, onMore }: Pro
         icon="more-horizontal"
         label={fill(strings.actionsFor, { name: item.name })}
         hitSlop={10}
+        style={styles.more}
         onPress={() => onMore(item)}
       />
     </View>
@@ -73,4 +74,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   picture: { width: 84, height: 84, borderRadius: 12, overflow: 'hidden' },
   texts: { flex: 1, gap: 5 },
+  // Its dots stand where the card's content ends, and the name has more room.
+  more: { marginEnd: -10 },
 });
