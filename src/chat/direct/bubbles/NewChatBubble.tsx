@@ -39,7 +39,7 @@ export function NewChatBubble({ item, isGroup, roomName, editMessage, callbackPi
   const pin = useSubmit(
     () =>
       messageChoices.pinned
-        .choose(messageKey(roomId, id), !item.isPinned, { shown: item.isPinned })
+        .choose(messageKey(roomId, id), !item.isPinned)
         .then(() => callbackPined?.(item, !item.isPinned)),
     () => toast.show(common.chatSettingFailed),
   );
