@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -22,6 +23,13 @@ import { folderStrings } from './folderStrings';
 const EMOJI = ['📁', '⭐️', '💼', '👥', '❤️', '🔥', '📌', '🛒', '🎓', '✈️', '🎮', '💰'] as const;
 const MAX_NAME_LENGTH = 32;
 
+const formOf = ({ name, emoji = EMOJI[0], conversationIds, includeTypes = [] }: Omit<ChatFolder, 'id'>) => ({
+  name,
+  emoji,
+  conversationIds,
+  takesUnread: includeTypes.includes(UNREAD_RULE),
+});
+
 interface Props {
   /** Absent for a new folder. */
   folder?: ChatFolder;
@@ -34,20 +42,20 @@ interface Props {
 export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
   const common = useStrings();
   const strings = usePack(folderStrings);
-  const [name, setName] = useState(folder?.name ?? '');
-  const [emoji, setEmoji] = useState(folder?.emoji ?? EMOJI[0]);
-  const [takesUnread, setTakesUnread] = useState(folder?.includeTypes?.includes(UNREAD_RULE) ?? false);
-  const [conversationIds, setConversationIds] = useState(folder?.conversationIds ?? []);
+  const [opened] = useState(() => formOf(folder ?? { name: '', conversationIds: [] }));
+  const [typed, setTyped] = useState(opened);
+  const { name, emoji, conversationIds, takesUnread } = typed;
+  const change = (fields: Partial<typeof typed>) => setTyped((now) => ({ ...now, ...fields }));
 
   const saving = useSubmit(async () => {
     const target = folder ?? (await createFolder(name, emoji));
     if (!target) return;
-    await updateFolder(target.id, ({ includeTypes = [] }) => ({
-      name: name.trim(),
-      emoji,
-      conversationIds,
-      includeTypes: including(includeTypes, UNREAD_RULE, takesUnread),
-    }));
+    await updateFolder(target.id, (newest) => {
+      // Another phone may have changed the rest since the editor was opened.
+      const own = folder ? ownChanges({ opened, typed, newest: formOf(newest) }) : typed;
+      const { takesUnread, ...fields } = { ...own, name: own.name.trim() };
+      return { ...fields, includeTypes: including(newest.includeTypes ?? [], UNREAD_RULE, takesUnread) };
+    });
     onClose();
   });
 
@@ -59,7 +67,7 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
             key={choice}
             label={choice}
             selected={choice === emoji}
-            onPress={() => setEmoji(choice)}
+            onPress={() => change({ emoji: choice })}
           />
         ))}
       </ChipRow>
@@ -68,11 +76,11 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
           placeholder={strings.name}
           maxLength={MAX_NAME_LENGTH}
           value={name}
-          onChangeText={setName}
+          onChangeText={(text) => change({ name: text })}
         />
         <ListRow
           title={strings.onlyUnread}
-          action={<BrandSwitch value={takesUnread} onValueChange={setTakesUnread} />}
+          action={<BrandSwitch value={takesUnread} onValueChange={(isOn) => change({ takesUnread: isOn })} />}
         />
         <Typography variant="eyebrow">{strings.rooms}</Typography>
         <View style={styles.rooms}>
@@ -84,7 +92,12 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
               <FolderRoomRow
                 room={item}
                 isPicked={conversationIds.includes(item.id)}
-                onChange={(isPicked) => setConversationIds((ids) => including(ids, item.id, isPicked))}
+                onChange={(isPicked) =>
+                  setTyped((now) => ({
+                    ...now,
+                    conversationIds: including(now.conversationIds, item.id, isPicked),
+                  }))
+                }
               />
             )}
           />

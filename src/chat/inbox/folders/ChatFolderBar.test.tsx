@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+
+import { SocketUtil } from '@/core/socket/SocketUtil';
+import { onScreen } from '@/testing/onScreen';
+import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
+
+import type { ChatFolder } from './ChatFolder';
+import { ChatFolderBar } from './ChatFolderBar';
+import { useChatFolders } from './folderStore';
+
+const sandbox = setUpSandbox();
+const PATH = '/api/conversation/folders';
+const WORK: ChatFolder = { id: 'work', name: 'Work', emoji: '💼', conversationIds: ['501'] };
+
+const Bar = () => (
+  <ChatFolderBar folders={useChatFolders()} rooms={[]} selected={null} onSelect={noop} savedLabel="Saved" />
+);
+
+it('keeps the chats that another phone has put into a folder while it is renamed here', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
+  await SocketUtil.connect();
+  await render(<Bar />, { wrapper: onScreen });
+  await fireEvent(await screen.findByText('💼 Work'), 'longPress');
+  await sandbox.actAs('ava', 'PUT', PATH, {
+    folders: [{ ...WORK, emoji: '🔥', conversationIds: ['501', '502'], includeTypes: ['UNREAD'] }],
+  });
+  await screen.findByText('🔥 Work', { includeHiddenElements: true });
+
+  await fireEvent.changeText(screen.getByDisplayValue('Work'), 'Office');
+  await fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await settle(sandbox);
+  const { data } = await sandbox.actAs<{ data: object }>('ava', 'GET', PATH);
+  expect(data).toMatchObject({
+    folders: [{ name: 'Office', emoji: '🔥', conversationIds: ['501', '502'], includeTypes: ['UNREAD'] }],
+  });
+  SocketUtil.disconnect();
+});
