@@ -17,3 +17,12 @@ it.each([
   expect(await fetchPost('102')).toMatchObject({ alreadySaved: true });
   expect(await sandbox.requests('POST post/:id/save')).toHaveLength(calls);
 });
+
+it('keeps a post that another phone has saved, although the answer tells nothing', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = (await fetchPost('102'))!;
+  await sandbox.actAs('ava', 'POST', '/api/post/102/save');
+  await sandbox.shorten('POST post/:id/save');
+  await switchPost(post, 'alreadySaved', true);
+  expect(await fetchPost('102')).toMatchObject({ alreadySaved: true });
+});

@@ -58,7 +58,8 @@ export async function switchPost(post: Post, mark: Mark, isOn: boolean, send?: (
   setInStore(post.id, mark, isOn);
   try {
     await postChanges.attempt(post.id, fieldsOf(post, mark, isOn), () =>
-      choices[mark].choose(post.id, isOn, { shown: post[mark], send }),
+      // Where another phone has saved it, the call would undo that. Likes are too many to look before each.
+      choices[mark].choose(post.id, isOn, { shown: mark === 'alreadyLiked' ? post[mark] : undefined, send }),
     );
   } catch (error) {
     setInStore(post.id, mark, Boolean(postChanges.latest(post)[mark]));
