@@ -95,6 +95,7 @@ export function PushPlanRow({
   const { pay, busy } = usePayment({
     what: ['push', storeId],
     terms: [plan.id, token],
+    newIdAfter: 'leaving',
     confirm: (isStillHere) => agreeToPrice({ isByRate: true, read: readQuestion, ask, isStillHere }),
     send: (requestId) => ZibboPush.buy(storeId, plan.id, token, requestId),
     onDone: () => toast.show(strings.zpushBought, toast.LONG),

@@ -90,26 +90,30 @@ it('keeps a push that failed after its seller had left', async () => {
   await settle(sandbox);
 });
 
-it('buys a package once when the answer is lost and the sheet is opened again', async () => {
+it('buys a package once while the sheet is open, although its answer is lost, and anew from the next one', async () => {
   const buy = async () => {
     await press(/^Buy: Starter/);
     await waitFor(() => device.alerts.press('Buy'));
   };
+  const BUY = 'POST store-push/store/:id/buy';
+  await sandbox.lose(BUY, { times: 2 });
   const sheet = await open();
   await screen.findByText('Starter');
-  await sandbox.lose('POST store-push/store/:id/buy');
-  await buy();
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  device.alerts.press('OK');
+  for (const _try of [1, 2]) {
+    await buy();
+    await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'No answer yet' }]));
+    await act(async () => device.alerts.press('OK'));
+    await settle(sandbox);
+  }
   await sheet.unmount();
 
   await open();
   await screen.findByText('Starter');
   await buy();
   await waitFor(() => expect(device.toasts).toEqual([en.zpushBought]));
-  const sent = await sandbox.requests('POST store-push/store/:id/buy');
-  expect(sent).toHaveLength(2);
-  expect(sent[0]?.body).toEqual(sent[1]?.body);
+  const [first, again, next] = (await sandbox.requests(BUY)).map(({ body }) => body);
+  expect(again).toEqual(first);
+  expect(next).not.toEqual(first);
 });
 
 it('asks for today’s price of a package, also once the question has stood open overnight', async () => {

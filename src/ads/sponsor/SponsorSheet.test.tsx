@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 
 import { ZibboSponsor } from '@/market/home/sponsored/ZibboSponsor';
 import { device } from '@/testing/device';
@@ -26,4 +26,27 @@ it('shows a price that was raised since the sheet was opened before anything is 
   expect(await screen.findByRole('button', { name: 'Pay 15 rAVUD' })).toBeOnTheScreen();
   expect(device.toasts).toEqual(['The price has changed. Check it, then confirm again.']);
   expect(await sandbox.requests('POST store-sponsor/:id')).toEqual([]);
+});
+
+it('sponsors a store once more for whoever opens the sheet again after a lost answer', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 100 });
+  const status = await ZibboSponsor.status('1');
+  const sheet = (visible: boolean) => (
+    <SponsorSheet visible={visible} storeId="1" status={status} onClose={jest.fn()} />
+  );
+  const { rerender } = await render(sheet(true), { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.lose('POST store-sponsor/:id');
+  await press('Pay 10 rAVUD');
+  await settle(sandbox);
+  await act(async () => device.alerts.press('OK'));
+  const { endsAt } = await ZibboSponsor.status('1');
+
+  for (const visible of [false, true]) await rerender(sheet(visible));
+  await settle(sandbox);
+  await press('Pay 10 rAVUD');
+  await settle(sandbox);
+  expect(device.alerts.open).toMatchObject([{ title: 'Store sponsored' }]);
+  expect((await ZibboSponsor.status('1')).endsAt).not.toBe(endsAt);
 });

@@ -74,6 +74,7 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
   const { pay, busy } = usePayment({
     what,
     terms: plan?.id,
+    newIdAfter: 'leaving',
     confirm: () =>
       costsNoMore({
         shown: price,

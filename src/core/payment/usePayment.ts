@@ -29,9 +29,9 @@ export interface Payment<Receipt> {
   /** What else the member agreed to: amount, token, quote. Other terms make another payment. */
   terms?: unknown;
   /**
-   * When the same payment gets a new request id: after a success, unless said otherwise. "answer": also after a
-   * refusal. "leaving": also after the screen or sheet has gone, because the member may mean to pay again. Unless
-   * they never heard how it ended: the app was closed meanwhile, or the account changed.
+   * When the same payment gets a new request id: after a success, unless said otherwise. "leaving": also after the
+   * screen or sheet has gone, because the member may mean to pay again. Unless they never heard how it ended: the app
+   * was closed meanwhile, or the account changed. "answer": as "leaving", and also after a refusal.
    * "newTerms": only then, because the terms hold a quote that can be paid once; `useUnsettledTerms` keeps it.
    */
   newIdAfter?: 'success' | 'answer' | 'leaving' | 'newTerms';
@@ -117,7 +117,7 @@ async function payAlone<Receipt>(payment: Payment<Receipt>, visit: string, form:
   if (!end) return false;
   const isSameMember = watchAccount();
   const noteEnd = newIdAfter === 'newTerms' ? holdTerms(what, terms) : undefined;
-  const endsWithVisit = newIdAfter === 'leaving';
+  const endsWithVisit = newIdAfter === 'leaving' || newIdAfter === 'answer';
   const sender = { visit, isKept: newIdAfter !== 'newTerms', endsWithVisit, makeId };
   const requestId = await holdRequestId([what, terms], sender);
   if (!isSameMember()) return false;

@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
-import { settleTerms } from '@/core/payment/unsettledTerms';
+import { bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { BankOrders } from '@/money/payments/bank/BankOrders';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
@@ -18,6 +18,8 @@ const sandbox = setUpSandbox();
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
+const BUY = 'POST giftcards/products/:id/buy-balance';
+
 async function payFromBalance() {
   // The sheet before it has slid away by now.
   await settle(sandbox);
@@ -28,21 +30,25 @@ async function payFromBalance() {
 }
 
 it.each([
-  ['from the other balance', ['vCVQ']],
-  ['after another look at the price', ['Cancel', 'Gift card €50,00']],
-])('sells a card once, although its answer was lost and it is paid again %s', async (_how, steps) => {
+  ['one card to whoever pays again from the other balance', ['vCVQ'], 1],
+  [
+    'another card to whoever has left the first, and asks for its price anew',
+    ['Cancel', 'Gift card €50,00'],
+    2,
+  ],
+])('after a lost answer, sells %s', async (_who, steps, sold) => {
   await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
   await press('Gift card €50,00');
-  await sandbox.lose('POST giftcards/products/:id/buy-balance');
+  await sandbox.lose(BUY);
   await payFromBalance();
-  const balances = await sandbox.read('ledger/balances', { username: 'ava' });
   await act(async () => device.alerts.press('OK'));
   for (const step of steps) await press(new RegExp(`^${step}`));
   await payFromBalance();
   expect(screen.getByText('Your €55,00 gift card is ready')).toBeOnTheScreen();
-  expect(await sandbox.read('ledger/balances', { username: 'ava' })).toEqual(balances);
+  expect((await GiftCards.mine()).cards).toHaveLength(cards.length + sold);
 });
 
 const ORDER = 'POST giftcards/products/:id/bank-order';
@@ -85,18 +91,25 @@ it.each([
   expect(device.alerts.open[0]?.message).toBe(said);
 });
 
-it('sells a card once to who starts the app again after a lost answer', async () => {
+it('sells a card once to whoever switched accounts, and never heard how the payment ended', async () => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
   await press('Gift card €50,00');
-  await sandbox.lose('POST giftcards/products/:id/buy-balance');
-  await payFromBalance();
+  await settle(sandbox);
+  await press(/^Pay with Zwiventa balance/);
+  await settle(sandbox);
+  const release = await sandbox.holdAnswer(BUY);
+  await act(async () => device.alerts.press('Pay'));
+  await waitFor(async () => expect(await sandbox.requests(BUY)).toHaveLength(1));
   const balances = await sandbox.read('ledger/balances', { username: 'ava' });
-  await act(async () => device.alerts.press('OK'));
+  // To another account, and back.
+  bumpAccountEpoch();
+  await act(async () => {
+    await signInAs(sandbox);
+  });
+  await release();
   await screen.unmount();
-  // What the app knew without its storage.
-  await act(async () => settleTerms(['gift-card', '2']));
 
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
@@ -111,7 +124,7 @@ it('says that a card was paid for whose answer brings nothing', async () => {
   await render(<GiftCardsScreen />, { wrapper: onScreen });
   await settle(sandbox);
   await press('Gift card €50,00');
-  await sandbox.answer('POST giftcards/products/:id/buy-balance', {});
+  await sandbox.answer(BUY, {});
   await payFromBalance();
   expect(device.toasts).toEqual(['Your payment has gone through.']);
 });

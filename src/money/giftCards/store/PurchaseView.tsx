@@ -77,8 +77,9 @@ export function PurchaseView({ offer, balances, rates, ...on }: Props) {
   const isShort = price !== undefined && balances !== undefined && balances[payWith] < price;
 
   const balance = usePayment({
-    // Without terms: until a purchase is answered, a new offer or another token only repeats it.
+    // Without terms: until a purchase is answered, another token only repeats it.
     what: ['gift-card', productId],
+    newIdAfter: 'leaving',
     confirm: (isStillHere) =>
       agreeToPrice({
         isByRate: true,

@@ -25,6 +25,7 @@ export function useSendPayout(draft: PayoutDraft | undefined, onSent: (payout: P
   return usePayment({
     what: ['payout', isToMember ? draft.member?.id : draft?.address],
     terms: body,
+    newIdAfter: 'leaving',
     send: (requestId) => payOut({ ...body, requestId }),
     onDone() {
       if (!draft || !body) return;

@@ -39,3 +39,20 @@ test('nothing is paid while the price cannot be read', async () => {
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));
   expect(device.alerts.open[0]?.buttons).toMatchObject([{ text: 'OK' }]);
 });
+
+test('a later visit adds weeks again, also after a lost answer', async () => {
+  await signInAs(sandbox, 'ava');
+  const PAY = 'POST verification/pay-ravud';
+  await sandbox.lose(PAY);
+  for (const _visit of [1, 2]) {
+    const { unmount } = await render(<VerificationScreen />, { wrapper: onScreen });
+    await settle(sandbox);
+    await press('Pay 5.39 rAVUD');
+    await waitFor(() => device.alerts.press('Pay'));
+    await settle(sandbox);
+    if (device.alerts.open.length > 0) await act(async () => device.alerts.press('OK'));
+    await unmount();
+  }
+  const [first, next] = (await sandbox.requests(PAY)).map(({ body }) => body);
+  expect(next).not.toEqual(first);
+});
