@@ -145,6 +145,19 @@ it('takes no other name or texts for a store that is there already', async () =>
   expect(screen.getByRole('button', { name: /^Choose a category/ })).toBeEnabled();
 });
 
+it('announces a store by the name that another phone has opened it under', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [store] = await fetchMyStores();
+  await render(<ZibboAiDraft />, { wrapper: onScreenWith({ id: '7001' }) });
+  await settle(sandbox);
+  const made = { storeId: store?.id, productsPublished: 0 };
+  await sandbox.actAs('sofia', 'POST', '/api/ai-store/drafts/7001/published', made);
+  await press(/^The Slow Kiln/);
+  await press(/Create the store/);
+  expect(await screen.findByText(`${store?.name} is open! Mugs`, { exact: false })).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
 it('says nothing of an approval that could not be read', async () => {
   await signInAs(sandbox, 'sofia');
   await sandbox.fail('GET /market/stores');

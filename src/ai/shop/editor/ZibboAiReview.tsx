@@ -10,6 +10,7 @@ import { PublishedPanel } from '@/ai/shop/publish/PublishedPanel';
 import { PublishPanel } from '@/ai/shop/publish/PublishPanel';
 import { storeOf } from '@/ai/shop/publish/usePublishing';
 import { fetchMyStores } from '@/ai/shop/store/myStores';
+import { withName } from '@/ai/shop/store/storeRules';
 import { zibboAiEditorStrings } from '@/ai/shop/zibboAiEditorStrings';
 import { zibboAiStrings } from '@/ai/shop/zibboAiStrings';
 import { usePack } from '@/i18n/usePack';
@@ -60,11 +61,13 @@ interface Props {
 export function ZibboAiReview({ draft, result: loaded, onChange }: Props) {
   const strings = usePack(zibboAiEditorStrings);
   const [editor] = useState(() => openDraftEditor(draft.id, loaded));
-  const result = useStore(editor.work);
+  const work = useStore(editor.work);
+  const { storeId, storeName } = draft;
+  // Another phone may have chosen another name since, which the store never gets.
+  const result = storeName ? withName(work, storeName) : work;
   const status = useZibboAiStatus();
   const clearOfBar = useClearOfSystemBar(styles.list);
   const { bottom } = useSafeAreaInsets();
-  const { storeId } = draft;
   const { data: stores, reload: lookAgain } = useLoad(['stores of the seller', storeId], fetchMyStores);
   useOnReturn(useIsWatched(), lookAgain);
   const [isBeingMade, setBeingMade] = useState(false);
