@@ -1,6 +1,6 @@
 import { found, refuse } from '../../kit/refuse.ts';
 import { market } from '../../kit/routes.ts';
-import { cartFor, carts, nextCartLineId, stockOf } from '../../world/market/carts.ts';
+import { cartFor, carts, checkOnSale, nextCartLineId, stockOf } from '../../world/market/carts.ts';
 import { auctionFor, getListing } from '../../world/market/products.ts';
 
 market.get('cart', ({ me }) => cartFor(me.id));
@@ -14,6 +14,7 @@ market.post('cart', ({ me, body }) => {
   if (auction && !auction.viewerIsWinner)
     refuse(409, 'AUCTION_NOT_WON', { message: 'This item is sold by auction.' });
   const variantId = body.optional.number('productVariantCombinationId');
+  checkOnSale(listing, variantId);
   const line = carts(me.id).find(
     ({ productId, productVariantCombinationId }) =>
       productId === listing.id && productVariantCombinationId === variantId,

@@ -1,5 +1,6 @@
 import { pick } from 'es-toolkit';
 
+import { refuse } from '../../kit/refuse.ts';
 import { createIds, createMemberState } from '../../kit/state.ts';
 import { idOf } from '../members.ts';
 import { needsShipping, shippingKindOf } from './delivery.ts';
@@ -42,6 +43,13 @@ const VARIANT_FIELDS = ['price', 'Image', 'remained', 'colorValue', 'sizeValue']
 /** Untracked stock never runs out. */
 export const stockOf = (listing: Listing, variantId: number | undefined) =>
   (variantOf(listing, variantId) ?? listing).remained ?? Infinity;
+
+/** Refuses what its seller has taken off sale, be it the product or only the size. */
+export function checkOnSale(listing: Listing, variantId: number | undefined) {
+  const isGone = variantId && !variantOf(listing, variantId);
+  if (listing.status !== 'Active' || isGone)
+    refuse(400, 'PRODUCT_NOT_AVAILABLE', { message: 'Product is not available' });
+}
 
 /** The line names the variant and the product; what it says of them is less than their own pages do. */
 export function cartFor(memberId: number) {

@@ -10,7 +10,7 @@ import { idOf } from '../members.ts';
 import { inEuro, inRavud, toCents, topUpBalance, type Purchase } from '../purchases.ts';
 import { addressOf } from './addresses.ts';
 import { addParcel, rateNamed } from './carrierParcels.ts';
-import { carts, stockOf, type CartLine } from './carts.ts';
+import { carts, checkOnSale, stockOf, type CartLine } from './carts.ts';
 import { DHL_PRODUCTS, FLAT_RATE_USD, shippingKindOf } from './delivery.ts';
 import { addDelivery, driveOfferOf } from './driveDeliveries.ts';
 import { unitsOf, unitUsd } from './orderLines.ts';
@@ -108,9 +108,7 @@ function promoOf(memberId: number, code: string, subtotalUsd: number): PromoResu
 
 function checkSupply({ productId, productVariantCombinationId, total_qty }: CartLine) {
   const listing = getListing(productId);
-  const isGone = productVariantCombinationId && !variantOf(listing, productVariantCombinationId);
-  if (listing.status !== 'Active' || isGone)
-    refuse(400, 'PRODUCT_NOT_AVAILABLE', { message: 'Product is not available' });
+  checkOnSale(listing, productVariantCombinationId);
   if (total_qty > stockOf(listing, productVariantCombinationId))
     refuse(400, 'NOT_ENOUGH_STOCK', { message: 'Not enough stock, please reduce the quentity' });
 }

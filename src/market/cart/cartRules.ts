@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit';
 
+import { isOffSale } from '@/market/product/productRules';
 import { toUsd } from '@/money/region/fiat';
 import type { TokenRates } from '@/money/region/TokenRates';
 
@@ -29,7 +30,7 @@ export function isAtStock(item: CartItem) {
  * be it the product or only the size.
  */
 export function shortStock(item: CartItem): number | undefined {
-  if (['Archived', 'Draft'].includes(item.product.status ?? '')) return 0;
+  if (isOffSale(item.product)) return 0;
   if (item.productVariantCombinationId && !item.productVariantCombination) return 0;
   const stock = (item.productVariantCombination ?? item.product).remained;
   return stock !== undefined && quantityOf(item) > stock ? Math.max(0, stock) : undefined;

@@ -28,12 +28,17 @@ export const isBigBuyItem = (product: ProductRecord) =>
 export const isSoldByCart = ({ sku = '', auction }: ProductRecord) =>
   !sku.toLowerCase().startsWith('cq-push-') && !auction;
 
+/** Its seller sells it no more, or not yet. Nobody can order it, whatever its stock. */
+export const isOffSale = ({ status = '' }: Pick<ProductRecord, 'status'>) =>
+  ['Archived', 'Draft'].includes(status);
+
 /** With variants the stock is theirs, and the server decides. */
 export const isSoldOut = (product: ProductRecord) =>
-  !isBigBuyItem(product) &&
-  product.remained !== undefined &&
-  product.remained <= 0 &&
-  product.productVariantCombination.length === 0;
+  isOffSale(product) ||
+  (!isBigBuyItem(product) &&
+    product.remained !== undefined &&
+    product.remained <= 0 &&
+    product.productVariantCombination.length === 0);
 
 /** The package that a push pack stands for: what follows "cq-push-" in its code. */
 export const pushPlanOf = ({ sku = '' }: ProductRecord) => /^cq-push-(.*)/.exec(sku.toLowerCase())?.[1];

@@ -27,6 +27,8 @@ it('completes the store link from either half', () => {
 it.each([
   [{ remained: '0' }, true],
   [{ remained: null }, false],
+  [{ remained: 9, status: 'Active' }, false],
+  [{ remained: 9, status: 'Archived' }, true],
   [{ remained: 0, productVariantCombination: [{ id: 1 }] }, false],
   [{ remained: 0, bigbuyProductId: 5 }, false],
 ])('tells whether %j is sold out', (fields, soldOut) => expect(isSoldOut(read(fields))).toBe(soldOut));

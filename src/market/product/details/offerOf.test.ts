@@ -36,3 +36,7 @@ it.each([
 ])('shows %s', (_case, loaded, price) => {
   expect(offerOf(product(loaded), {}, product({ price: 20 })).price).toBe(price);
 });
+
+it('sells no variant of what its seller has taken off sale', () => {
+  expect(offerOf({ ...shirt, status: 'Archived' }, {})).toMatchObject({ isOutOfStock: true });
+});

@@ -56,7 +56,7 @@ export function offerOf(details: ProductRecord, choice: VariantChoice, opener?: 
     price: combination?.price || fallbackPrice(details, opener),
     gallery: galleryOf(details, combination),
     stock: combination?.remained ?? details.remained,
-    isOutOfStock: combination ? isGone(combination) : isSoldOut(details),
+    isOutOfStock: isSoldOut(details) || (combination !== undefined && isGone(combination)),
   };
 }
 

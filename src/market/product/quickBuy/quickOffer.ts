@@ -1,6 +1,6 @@
 import { shopPriceText } from '@/core/format/money/shopPrices';
 import type { ProductRecord } from '@/market/product/ProductRecord';
-import { displayedPrice, isSoldByCart } from '@/market/product/productRules';
+import { displayedPrice, isOffSale, isSoldByCart } from '@/market/product/productRules';
 
 const MAX_QUANTITY = 99;
 
@@ -22,7 +22,7 @@ export function quickOffer(summary: ProductSummary, details: ProductRecord | und
     /** It has variants to choose from, or is not sold by the cart at all. */
     needsPage:
       details !== undefined && (details.productVariantCombination.length > 0 || !isSoldByCart(details)),
-    isSoldOut: stock !== undefined && stock <= 0,
+    isSoldOut: (details && isOffSale(details)) || (stock !== undefined && stock <= 0),
     limit: stock !== undefined && stock > 0 ? Math.min(stock, MAX_QUANTITY) : MAX_QUANTITY,
     picture: summary.image ?? details?.gallery[0]?.url,
     priceText: shopPriceText(price, currency),

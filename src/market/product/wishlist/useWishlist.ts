@@ -1,6 +1,7 @@
 import { Wishlist } from '@/core/api/Wishlist';
 import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
+import { getStrings } from '@/i18n/useStrings';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -10,6 +11,7 @@ import { hearts } from '@/market/catalogue/hearts';
 import { addLineToCart, cartErrorText } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
+import { isOffSale } from '@/market/product/productRules';
 import { push } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -40,11 +42,6 @@ async function removeEntry(entry: WishlistEntry) {
   const isListed = async () => (await fetchWishlist()).some(({ id }) => id === entry.id);
   if (!(await isListed())) return undefined;
   return answerOr(sendToggle(entry), async () => ((await isListed()) ? undefined : ''));
-}
-
-async function hasOptions(productId: string) {
-  const { details } = await fetchProductPage(productId, { isReload: true });
-  return details.productVariantCombination.length > 0;
 }
 
 const showRefusal = (error: unknown) => toast.show(serverWords(error) ?? fixedTexts.removeFailed);
@@ -80,8 +77,10 @@ export function useWishlist() {
     const { productId, variant } = entry;
     if (!productId) return;
     const isStillHere = watchScreen();
+    const { details } = await fetchProductPage(productId, { isReload: true });
+    if (isOffSale(details)) return toast.show(getStrings().pdOutOfStock);
     // The heart of a card names neither size nor colour.
-    if (!variant && (await hasOptions(productId))) {
+    if (!variant && details.productVariantCombination.length > 0) {
       if (isStillHere()) push(screens.productDetails, { data: { id: productId } });
       return;
     }

@@ -64,6 +64,18 @@ it('orders no shirt without a size, which the heart of a card does not know', as
   expect(await sandbox.requests('POST cart')).toEqual([]);
 });
 
+it('keeps on the list what its seller has taken off sale', async () => {
+  await signInAs(sandbox);
+  await Wishlist.wishlistAddProduct('561', 'QVR');
+  const before = await count();
+  await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Add to cart' })[0]!);
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Out of stock']);
+  expect(await count()).toBe(before);
+});
+
 it('calls what was saved for later "In cart" only while that very size is there', async () => {
   await signInAs(sandbox);
   await Wishlist.wishlistAddProduct1('508', 'QVR', '50802');
