@@ -122,6 +122,17 @@ it('calls a cancellation no payment to a seller who has left', async () => {
   await waitFor(() => expect(device.toasts).toEqual(['Order deleted successfully']));
 });
 
+it('sends no seller to their own balance when a cancellation gets no answer', async () => {
+  await open(HANAS_ORDER);
+  await tapButton('Cancel order');
+  await userEvent.press(await screen.findByRole('checkbox'));
+  await tapButton('Review');
+  await sandbox.drop('DELETE order/:id');
+  await tapButton('Confirm');
+  const message = 'No answer came, so this may have gone through.';
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ message }]));
+});
+
 it('tells the outcome of a cancellation that the order showed before its answer came', async () => {
   await open(HANAS_ORDER);
   await tapButton('Cancel order');

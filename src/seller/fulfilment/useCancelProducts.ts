@@ -11,6 +11,7 @@ import { fetchSellerOrder } from '@/market/orders/useSellerOrder';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { showAlert } from '@/platform/alert';
 import { storeWords } from '@/seller/kit/storeWords';
+import { formStrings } from '@/ui/screen/formStrings';
 
 import { fulfilmentStrings } from './fulfilmentStrings';
 import { unitsOf } from './orderRules';
@@ -26,6 +27,7 @@ interface Cancellation {
 export function useCancelProducts({ order, chosen, closeThen }: Cancellation) {
   const { ok, error: errorTitle } = useStrings();
   const strings = usePack(fulfilmentStrings);
+  const { maybeSent } = usePack(formStrings);
   const leave = useLeaveScreen();
   const refusals = new Map([
     ['ORDER_ALREADY_SHIPPED', strings.orderCancelBlockedShipped],
@@ -42,7 +44,7 @@ export function useCancelProducts({ order, chosen, closeThen }: Cancellation) {
         return isSubset(cancelledIds, productOrderIds) || undefined;
       });
     },
-    toldAs: { done: strings.orderDeleted, refused: strings.orderNotDeleted },
+    toldAs: { done: strings.orderDeleted, refused: strings.orderNotDeleted, unknown: maybeSent },
     onDone: () =>
       closeThen(() =>
         showAlert({
