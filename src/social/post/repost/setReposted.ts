@@ -26,7 +26,8 @@ const reposts = createChoice<boolean>({
 export async function setReposted(postId: string, wanted: boolean, comment = '') {
   let told: Awaited<ReturnType<typeof toggle>> | undefined;
   await reposts.choose(postId, wanted, {
-    shown: !wanted,
+    // The call would delete what another phone has posted meanwhile, which only a quote is to replace.
+    shown: comment.trim() ? !wanted : undefined,
     send: async () => (told = await toggle(postId, comment.trim())),
   });
   postChanges.note(postId, {

@@ -55,6 +55,17 @@ test.each([
   expect(repost.current).toMatchObject({ reposted: false, count: 4 });
 });
 
+test('a quote that another phone has posted meanwhile outlives a plain repost', async () => {
+  await signInAs(sandbox);
+  const repost = await show({ id: 102 });
+  await sandbox.actAs('ava', 'POST', '/api/post/102/repost', { content: 'Worth the climb' });
+  await act(() => repost.current.toggle());
+  await waitFor(() => expect(device.toasts).toEqual(['Reposted to your Fennik']));
+  expect(repost.current.reposted).toBe(true);
+  const feed = await sandbox.actAs('ava', 'GET', '/api/post?page=1&limit=20');
+  expect(JSON.stringify(feed)).toContain('Worth the climb');
+});
+
 test('who deletes their quote has taken the repost back', async () => {
   await signInAs(sandbox);
   const repost = await show({ id: 102 });
