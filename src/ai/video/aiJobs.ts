@@ -2,6 +2,7 @@ import { omitBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { timedId } from '@/lib/phoneIds';
 import { useStore } from '@/lib/useStore';
@@ -51,7 +52,8 @@ export const videos = createMaker({
     return { ...job, id: job.jobId };
   },
   makeId: () => `aiv-${timedId()}`,
-  isIt: ({ mode }, { order }) => mode === order.mode,
+  isIt: (job, { order }) => mayHold(job, { mode: order.mode }),
+  madeAt: ({ createdAt }) => createdAt,
 });
 
 /** Orders a video, and answers its job. Without the `make` of a form, the same order makes another video. */

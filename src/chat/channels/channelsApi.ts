@@ -65,6 +65,7 @@ export const newChannels = createMaker({
   list: fetchOwnChannel,
   create: createChannel,
   edit: async (made: Channel, fields: ChannelFields) => (await updateChannel(made.id, fields)) ?? made,
+  isIt: () => true,
 });
 
 const updateChannel = async (channelId: string, fields: Partial<ChannelFields>) =>

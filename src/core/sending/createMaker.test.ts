@@ -2,6 +2,7 @@ import { CanceledError } from 'axios';
 import fc from 'fast-check';
 
 import { CodedError } from '@/core/http/CodedError';
+import { noteServerTime } from '@/core/http/serverClock';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
 
@@ -150,6 +151,7 @@ test('what an earlier try has made since is no success of one that is refused fo
       if (guests > 1) stays.push({ id: 'of the first try' });
       return Promise.reject(answers.shift()!);
     },
+    isIt: () => true,
   }).begin();
   await expect(make({ guests: 1 })).rejects.toBe(NO_ANSWER);
   await expect(make({ guests: 2 })).rejects.toBeInstanceOf(AlreadyMadeError);
@@ -180,6 +182,7 @@ test('what another form has made since is not taken for what got no answer', asy
           photos.push({ id: path });
           return { data: { id: path } };
         },
+        isIt: () => true,
       });
     const maker = start();
     await expect(maker.begin('draft')({ path: 'a' })).rejects.toBe(NO_ANSWER);
@@ -188,6 +191,35 @@ test('what another form has made since is not taken for what got no answer', asy
     await (isRestarted ? start() : maker).begin('draft')({ path: 'a' });
     expect(photos).toEqual([{ id: 'b' }, { id: 'a' }]);
   }
+});
+
+test.each([
+  ['long after a request that broke off', 'offline', 20_000, false],
+  ['while a slow server may still be at it', 'timeout', 20_000, true],
+  ['long after a request that took too long', 'timeout', 200_000, false],
+  ['at once', 'offline', 1000, true],
+] as const)('what was made %s passes for its own: %s, %i, %s', async (_, kind, afterMs, isOwn) => {
+  noteServerTime(Date.now(), Date.now(), Date.now());
+  const videos: { id: string; createdAt: string }[] = [];
+  const add = (id: string, ms = 0) => {
+    const video = { id, createdAt: new Date(Date.now() + ms).toISOString() };
+    videos.push(video);
+    return video;
+  };
+  const failures = [new CodedError(kind, { kind })];
+  const make = createMaker({
+    kind: `video ${afterMs} ${kind}`,
+    list: async () => [...videos],
+    create: async (_body: { prompt: string }) => {
+      for (const failure of failures.splice(0)) throw failure;
+      return add('own');
+    },
+    isIt: () => true,
+    madeAt: ({ createdAt }) => createdAt,
+  }).begin();
+  await expect(make({ prompt: 'A lake' })).rejects.toThrow();
+  add('late', afterMs);
+  expect(await make({ prompt: 'A lake' })).toMatchObject({ id: isOwn ? 'late' : 'own' });
 });
 
 test('repeats with the same request id, also after a restart, until the member has seen the first', async () => {
@@ -214,6 +246,7 @@ test('the same from two forms at once is sent once, and an upload does not wait 
     list: () => looking.promise,
     prepare: async () => order.push('uploaded'),
     create: async (_: { text: string }, __, uploads) => order.push(`sent ${uploads}`),
+    isIt: () => true,
   });
   const sends = [maker.begin()({ text: 'b' }), maker.begin()({ text: 'b' })];
   await new Promise(setImmediate);
@@ -241,6 +274,7 @@ test.each(['sent', 'looked for'])(
         isLineDead = true;
         return step === 'sent' ? leave() : Promise.reject(NO_ANSWER);
       },
+      isIt: () => true,
     });
     const told = jest.fn();
     maker.begin()({ id: 'b' }).then(told, told);

@@ -3,11 +3,12 @@ import { difference, noop, partition, takeWhile } from 'es-toolkit';
 import { findWhenDone } from '@/core/http/findWhenDone';
 import { isRefusal, mayStillRun, readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
+import { surelyNow } from '@/core/http/serverClock';
 import { withRenewal } from '@/core/session/silentRefresh';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { HOUR_MS } from '@/lib/durations';
+import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 import { readId, readList, readRecord, unwrapData, type UnknownRecord } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 import { textHash } from '@/lib/textHash';
@@ -17,15 +18,29 @@ import { AlreadyMadeError } from './AlreadyMadeError';
 import { notSent } from './notSent';
 import { createUnanswered, type Unanswered } from './unanswered';
 
-interface Kind<Item, Body, Made, Prepared> {
+/** How what a try has made is found again. */
+interface Look<Item, Body> {
+  /**
+   * What there is of it. `read` is `requireList` once a try got no answer: give it to what costs money, so that a list that
+   * could not be read does not pass for an empty one. It stays `readList` where the list was missing before that try too.
+   */
+  list: (body: Body, read: typeof readList) => Promise<readonly Item[]>;
+  /**
+   * Whether a new item came of what was sent, and not of a colleague or another phone, whose item would be edited, or taken
+   * for what was never made. `mayHold` compares what the member wrote. A draft that is sent after a restart is compared as
+   * it is by now, so rather compare what the member leaves alone, or `trace`.
+   */
+  isIt: (item: Item, sent: Body, trace: UnknownRecord) => boolean;
+  /** When an item was made, where it holds too little of what was written: what is made later than a try is another's. */
+  madeAt?: (item: Item) => string | undefined;
+}
+
+/** Only where the service knows request ids and has no list. */
+type NoLook = { [Name in keyof Look<never, never>]?: undefined };
+
+interface Making<Item, Body, Made, Prepared> {
   /** Names what is made, such as "offered-service". The phone keeps it. */
   kind: string;
-  /**
-   * What there is of it. Leave it out where the service knows request ids and has no list. `read` is `requireList` once a
-   * try got no answer: give it to what costs money, so that a list that could not be read does not pass for an empty one.
-   * It stays `readList` where the list was missing before that try too.
-   */
-  list?: (body: Body, read: typeof readList) => Promise<readonly Item[]>;
   /** `list` is only a first page, which begins with the newest. */
   newestFirst?: boolean;
   /** What takes its time before the body can go, such as an upload. It runs beside the first `list`. */
@@ -43,11 +58,6 @@ interface Kind<Item, Body, Made, Prepared> {
   /** What tells one body from another, where it holds paths or other things that differ with each try. */
   textOf?: (body: Body) => unknown;
   /**
-   * Whether a new item came of what was sent, and not of a colleague or another phone. Unset, any new one did. A draft
-   * that is sent after a restart is compared as it is by now, so rather compare what the member leaves alone, or `trace`.
-   */
-  isIt?: (item: Item, sent: Body, trace: UnknownRecord) => boolean;
-  /**
    * What the phone keeps of each try, for a form that outlives the app: what `isIt` needs, and what is to follow. Nothing
    * that the member wrote.
    */
@@ -55,6 +65,8 @@ interface Kind<Item, Body, Made, Prepared> {
   /** What came of a try and has ended since, such as a cancelled order. The same again is then a new one. */
   hasEnded?: (item: Item) => boolean;
 }
+
+type Kind<Item, Body, Made, Prepared> = Making<Item, Body, Made, Prepared> & (Look<Item, Body> | NoLook);
 
 /**
  * Makes what the form holds, or finds what it has made. Leave what differs with each try, such as a time, to `create`.
@@ -64,6 +76,10 @@ export type Make<Item, Body, Made> = (body: Body, known?: readonly { id: Id }[])
 
 /** How long the same from another form counts as a repeat. */
 const REPEAT_MS = HOUR_MS;
+
+/** How long after a failure the server may still make what it was sent: a moment, unless it is a slow one. */
+const STILL_MADE_MS = 5000;
+const SLOWLY_MADE_MS = 2 * MINUTE_MS;
 
 /** Some services leave out an empty list. Whoever has nothing yet must be able to try again there. */
 const readerAfter = ({ hadNoList }: Unanswered) => (hadNoList ? readList : requireList);
@@ -99,6 +115,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   asEarlier,
   replace,
   isIt = () => true,
+  madeAt,
   traceOf,
   hasEnded,
   makeId = randomUuid,
@@ -107,31 +124,33 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   type Result = Item | Made;
   const unanswered = createUnanswered();
   const underWay = createAccountStore(() => new Map<string, Promise<Result>>());
-  /** What each form sent without an answer, by its hash. After a restart only the hashes are left. */
-  const sent = createAccountStore(() => new Map<string, Map<string, Body>>());
+  /** What each member sent without an answer, by its hash. After a restart only the hashes are left. */
+  const sent = new Map<string, Body>();
   /** Ids that belong to some form by now. */
   const settled = createAccountStore(() => new Set<string>());
   const keyOf = () => `${getCurrentUser()?.id}/${kind}`;
   const preparedOf = async (body: Body) => (await prepare?.(body)) as Prepared;
 
-  const bodiesOf = (formId: string) => sent.get().get(formId) ?? new Map<string, Body>();
-
   function findAmong(
     items: readonly Item[],
-    { before, ofOthers, sent: hashes, traces, madeId }: Unanswered,
-    bodies: Map<string, Body>,
+    { before, ofOthers, sent: hashes, traces, madeId, until = Infinity }: Unanswered,
     body: Body,
   ) {
     if (madeId) return items.find(({ id }) => String(id) === madeId);
     const isNew = ({ id }: Item) => !before.includes(String(id));
     const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
-    const bodiesSent = Object.keys(hashes).map((hash) => bodies.get(hash) ?? body);
+    const bodiesSent = Object.keys(hashes).map((hash) => sent.get(`${keyOf()}/${hash}`) ?? body);
     const isOneOf = (item: Item) =>
       traces.length > 0
         ? traces.some((trace) => isIt(item, body, trace))
         : bodiesSent.some((tried) => isIt(item, tried, traceOf?.(tried) ?? {}));
+    const isLater = (item: Item) => Date.parse(madeAt?.(item) ?? '') > until;
     return added.find(
-      (item) => !settled.get().has(String(item.id)) && !ofOthers.includes(String(item.id)) && isOneOf(item),
+      (item) =>
+        !settled.get().has(String(item.id)) &&
+        !ofOthers.includes(String(item.id)) &&
+        !isLater(item) &&
+        isOneOf(item),
     );
   }
 
@@ -146,10 +165,6 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     );
 
   function begin(formId = randomUuid()): Make<Item, Body, Made> {
-    const bodies = bodiesOf(formId);
-    const findMade = (items: readonly Item[], lost: Unanswered, body: Body) =>
-      findAmong(items, lost, bodies, body);
-
     /** What this form sent, or another that held the same: the app may have been closed since. */
     const findEarlier = (all: readonly Unanswered[], hash: string) =>
       all.find((one) => one.formId === formId) ??
@@ -158,7 +173,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     async function findLost(body: Body, hash: string) {
       const lost = findEarlier(await unanswered.read(keyOf()), hash);
       if (!lost || !list || !hasEnded) return lost;
-      const made = findMade(await list(body, readerAfter(lost)), lost, body);
+      const made = findAmong(await list(body, readerAfter(lost)), lost, body);
       if (!made || !hasEnded(made)) return lost;
       await unanswered.update(keyOf(), (all) => all.filter((one) => one.formId !== lost.formId));
       return undefined;
@@ -170,14 +185,14 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const lost = await findLost(body, hash);
       const requestId = lost?.sent[hash] ?? makeId();
       const resumed = lost && { ...lost, isCancelled: false, sent: { ...lost.sent, [hash]: requestId } };
-      sent.get().set(formId, bodies.set(hash, body));
+      sent.set(`${key}/${hash}`, body);
       const others = (all: readonly Unanswered[]) =>
         all.filter((one) => one.formId !== formId && one.formId !== lost?.formId);
       const keep = (next: Omit<Unanswered, 'formId'>) =>
         unanswered.update(key, (all) => [...others(all), { ...next, formId }]);
       /** A slow server may still do one of the earlier `tries`. */
       function finish(id?: Id, tries?: Unanswered) {
-        sent.get().delete(formId);
+        for (const tried of [hash, ...Object.keys(lost?.sent ?? {})]) sent.delete(`${key}/${tried}`);
         if (id) settled.get().add(String(id));
         return unanswered.update(key, (all) =>
           id ? withOther([...others(all), ...outdone(tries)], id) : others(all),
@@ -208,7 +223,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const found =
         resumed &&
         list &&
-        (await findWhenDone(async () => findMade(await list(body, readerAfter(resumed)), resumed, body)));
+        (await findWhenDone(async () => findAmong(await list(body, readerAfter(resumed)), resumed, body)));
       if (found && (isAsSent(resumed) || !(await replace?.(found, body)))) return settle(found, resumed);
       // What it had made is gone, so this is a new one.
       const earlier = found || resumed?.madeId ? undefined : resumed;
@@ -244,9 +259,16 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         // A refusal may be due to what an earlier try has made.
         const mayExist = isSameMember() && (earlier || !isRefusal(error));
         const late =
-          mayExist && list && findMade(await list(body, readerAfter(trying)).catch(() => []), trying, body);
+          mayExist && list && findAmong(await list(body, readerAfter(trying)).catch(() => []), trying, body);
         if (late) return settle(late, (isRefusal(error) && earlier) || trying);
         if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
+        else if (madeAt && surelyNow()) {
+          const end = surelyNow() + (mayStillRun(error) ? SLOWLY_MADE_MS : STILL_MADE_MS);
+          const until = Math.max(end, earlier?.until ?? 0);
+          await unanswered.update(key, (all) =>
+            all.map((one) => (one.formId === formId ? { ...one, until } : one)),
+          );
+        }
         // Whoever is there by then has nothing to do with it. The member finds it when they send the same again.
         if (!isSameMember()) return new Promise<never>(noop);
         throw error;
@@ -271,7 +293,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     const key = keyOf();
     const read = async () => (await unanswered.read(key)).find((one) => one.formId === formId);
     const lost = await read();
-    const made = lost && list && findAmong(await list(body, readerAfter(lost)), lost, bodiesOf(formId), body);
+    const made = lost && list && findAmong(await list(body, readerAfter(lost)), lost, body);
     if ((await read())?.sent !== lost?.sent) return undefined;
     // What is not there by now never arrived, and nobody looks for it again.
     if (lost && !made && Date.now() - lost.at > REPEAT_MS)

@@ -38,6 +38,8 @@ export interface Unanswered {
    * member: they may have deleted the first one.
    */
   isOutdone?: boolean;
+  /** By the server's clock. What is made later did not come of it. */
+  until?: number;
   at: number;
 }
 
@@ -63,6 +65,7 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     madeId: readId(raw.madeId),
     isCancelled: readBoolean(raw.isCancelled),
     isOutdone: readBoolean(raw.isOutdone),
+    until: readNumber(raw.until),
     at: readNumber(raw.at) ?? 0,
   };
 }

@@ -4,6 +4,7 @@ import { mainApi } from '@/core/http/apiClient';
 import { requireList, requireRecord } from '@/core/http/requireRecord';
 import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { apiPath } from '@/lib/apiPath';
 import { queryText } from '@/lib/queryText';
 import { readList, readRecord, unwrapData } from '@/lib/read';
@@ -67,6 +68,8 @@ export const offeredServices = createMaker({
   list: async () => (await getMyServices()).services,
   create: (service: ServiceBody) => mainApi.post('profile-services/', service),
   edit: ({ id }, service) => updateService(id, service),
+  isIt: (made, { category, customLabel, description, city }) =>
+    mayHold(made, { category, customLabel, description, city }),
 });
 
 export const deleteService = (id: string) =>

@@ -1,4 +1,5 @@
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { CorvIn } from '@/jobs/client/CorvIn';
 
 export const newExperiences = createMaker({
@@ -9,6 +10,8 @@ export const newExperiences = createMaker({
     await CorvIn.updateExperience(made.id, body);
     return made;
   },
+  isIt: (made, { companyId, companyName, title, startDate = '' }) =>
+    mayHold(made, { companyId, companyName, title, startDate }),
 });
 
 export const newEducation = createMaker({
@@ -19,4 +22,6 @@ export const newEducation = createMaker({
     await CorvIn.updateEducation(made.id, body);
     return made;
   },
+  isIt: (made, { schoolId, schoolName, degree = '', field = '' }) =>
+    mayHold(made, { schoolId, schoolName, degree, field }),
 });

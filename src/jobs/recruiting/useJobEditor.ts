@@ -3,13 +3,12 @@ import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { answerOr } from '@/core/sending/answerOr';
-import { createMaker } from '@/core/sending/createMaker';
 import { useMake } from '@/core/sending/useMake';
 import { useUnheard } from '@/core/sending/useUnheard';
 import { useStrings } from '@/i18n/useStrings';
 import { jobChanges } from '@/jobs/board/jobChanges';
 import { CorvIn } from '@/jobs/client/CorvIn';
-import type { CorvInJob, JobForm, JobStatus } from '@/jobs/client/CorvInJob';
+import type { CorvInJob, JobStatus } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
@@ -24,13 +23,7 @@ import { toast } from '@/ui/toast';
 
 import { DEADLINE_FORMAT } from './DeadlineField';
 import { addSkill, draftOf, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
-
-const newJobs = createMaker({
-  kind: 'corvin-job',
-  list: CorvIn.jobs.mine,
-  create: (form: JobForm) => CorvIn.jobs.create(form),
-  edit: (made, form) => CorvIn.jobs.update(made.id, form),
-});
+import { newJobs } from './newJobs';
 
 /** Also that the month has such a day. */
 function isDay(typed: string) {

@@ -70,6 +70,8 @@ export const giftPayIns = createMaker({
   list: (_: string, read) =>
     giftApi.get('mine', { read: (mine) => read(readRecord(mine).pendingPayIns, readPayInIntent) }),
   create: GiftCards.buy,
+  // It does not say for which card it waits.
+  isIt: () => true,
 });
 
 /** After a lost answer the transfer for a card is shown, and no second one beside it. */

@@ -1,5 +1,6 @@
 import { Review } from '@/core/api/Review';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { readList } from '@/lib/read';
 
 import { NO_SORTS, reviewQuery } from './reviewRules';
@@ -27,4 +28,5 @@ export const reviewReplies = createMaker({
   list: fetchReplies,
   create: ({ reviewId, text }: Reply) =>
     Review.orderReviewSeller({ replyDescription: text, productReviewId: Number(reviewId), avatar: null }),
+  isIt: (made, { text }) => mayHold(made, { text }),
 });

@@ -94,6 +94,7 @@ const foodOrders = createMaker({
   }),
   // Another restaurant's may have got no answer either.
   isIt: ({ restaurant }, { restaurantName }) => restaurant.name === restaurantName,
+  madeAt: ({ createdAt }) => createdAt,
   hasEnded: ({ status }) => isOrderFinal(status),
   // Another note makes no other order.
   textOf: ({ address, ...order }) => [order, omit(address, ['notes'])],

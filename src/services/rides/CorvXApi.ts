@@ -1,8 +1,11 @@
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { apiPath } from '@/lib/apiPath';
+import { MINUTE_MS } from '@/lib/durations';
 import { readList, readRecord, readText } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
+import { textHash } from '@/lib/textHash';
 import { readListed } from '@/services/kit/createServiceApi';
 import type { Point } from '@/services/kit/preciseLocation';
 
@@ -67,12 +70,29 @@ interface RideOrder {
 /** `isEarlier`: an earlier request has made it after all, as that said. */
 type RequestedRide = CorvXRide & { isEarlier?: boolean };
 
+/** To about 100 m. */
+const traceOfPlace = ({ lat, lng }: RidePlace) =>
+  lat === undefined || lng === undefined ? '' : textHash(`${lat.toFixed(3)} ${lng.toFixed(3)}`);
+
+/** From where to where, and in which minute. */
+const traceOf = ({
+  pickup,
+  dropoff,
+  scheduledAt,
+}: Pick<CorvXRide, 'pickup' | 'dropoff' | 'scheduledAt'>) => ({
+  from: traceOfPlace(pickup),
+  to: traceOfPlace(dropoff),
+  at: scheduledAt ? Math.floor(Date.parse(scheduledAt) / MINUTE_MS) : 'now',
+});
+
 /** Orders rides. After a lost answer the service is asked first whether there is one, so that no second car comes. */
 export const rideRequests = createMaker({
   kind: 'ride',
   list: (_: RideOrder, readAll): Promise<RequestedRide[]> => CorvXApi.myRides(undefined, readAll),
   create: ({ quoteId, payWith }: RideOrder, requestId): Promise<RequestedRide> =>
     CorvXApi.request({ quoteId, requestId, ...(payWith && { payWith }) }),
+  traceOf: ({ ride }) => traceOf(ride),
+  isIt: (ride, _, sent) => mayHold(traceOf(ride), sent),
   hasEnded: ({ status }) => isRideFinal(status),
   // Another price for the same ride makes no other ride.
   textOf: ({ ride, payWith }) => [ride, payWith],

@@ -4,6 +4,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord } from '@/lib/read';
 import { onlyNewest, readNewest } from '@/lib/readNewest';
@@ -125,13 +126,18 @@ export const StaysApi = {
   },
 };
 
+interface NewBooking extends StayRequest {
+  /** A booking tells its property by the name alone. */
+  propertyName: string;
+}
+
 /** Books nights. Booked again after a lost answer, they would be refused as taken. */
 export const stayBookings = createMaker({
   kind: 'stay',
-  list: (_: StayRequest, readAll) => StaysApi.myBookings(undefined, readAll),
-  create: (wanted: StayRequest) => api.post('bookings', bodyOf(wanted)),
-  isIt: ({ status, checkIn, checkOut }, sent) =>
-    status === 'CONFIRMED' && checkIn === sent.checkIn && checkOut === sent.checkOut,
+  list: (_: NewBooking, readAll) => StaysApi.myBookings(undefined, readAll),
+  create: ({ propertyName: _, ...wanted }: NewBooking) => api.post('bookings', bodyOf(wanted)),
+  isIt: (made, { propertyName, checkIn, checkOut }) =>
+    made.status === 'CONFIRMED' && mayHold(made, { propertyName, checkIn, checkOut }),
 });
 
 interface NewProperty {
@@ -144,5 +150,6 @@ export const stayProperties = createMaker({
   kind: 'stay-property',
   list: async () => (await StaysApi.application()).host?.properties ?? [],
   create: ({ fields, files, photos }: NewProperty) => StaysApi.saveProperty(undefined, fields, files, photos),
-  edit: ({ id }, { fields, files, photos }) => StaysApi.saveProperty(String(id), fields, files, photos),
+  edit: ({ id }, { fields, files, photos }) => StaysApi.saveProperty(id, fields, files, photos),
+  isIt: (made, { fields: { name, address } }) => mayHold(made, { name, address }),
 });

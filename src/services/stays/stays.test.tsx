@@ -88,8 +88,9 @@ it('refuses nights that are taken, and cancels a booking for its guest', async (
   const checkIn = addDays(toDay(Date.now()), 40);
   const wanted = { propertyId: '1', checkIn, checkOut: addDays(checkIn, 2), guests: 1 };
   expect(await StaysApi.quote(wanted)).toMatchObject({ nights: 2, totalEur: 287, available: true });
-  await stayBookings.begin()(wanted);
-  await expect(stayBookings.begin()(wanted)).rejects.toMatchObject({ code: 'DATES_NOT_AVAILABLE' });
+  const booking = { ...wanted, propertyName: 'Brera rooftop flat' };
+  await stayBookings.begin()(booking);
+  await expect(stayBookings.begin()(booking)).rejects.toMatchObject({ code: 'DATES_NOT_AVAILABLE' });
 
   await render(<StaysBookingsScreen />, { wrapper: onScreen });
   await screen.findByText(/Via Solferino 21, 20121/);

@@ -1,5 +1,6 @@
 import { type AiStoreRequest, ZibboAi } from '@/ai/shop/client/ZibboAi';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 
 const drafts = createMaker({
   kind: 'ai-store',
@@ -7,6 +8,9 @@ const drafts = createMaker({
   create: (request) => ZibboAi.createDraft(request),
   // Whatever was answered since can be put right in the draft itself.
   edit: async (draft) => draft,
+  traceOf: ({ mode }) => ({ mode }),
+  isIt: (draft, _, { mode }) => mayHold(draft, { mode }),
+  madeAt: ({ createdAt }) => createdAt,
 });
 
 /** Starts a generation, which may be paid for. Until its draft is opened, the next start looks for it first. */

@@ -83,7 +83,7 @@ export function useStayBooking({ property, isShowing }: Options) {
     confirm: isAsShown,
     async send() {
       if (!wanted) throw new Error('No days chosen');
-      await book(wanted);
+      await book({ ...wanted, propertyName: property.name });
     },
     // No money moves, so no balance tells.
     toldAs: { done: strings.booked, refused: notSent, unknown: maybeSent },
