@@ -84,7 +84,7 @@ async function feedBody(source: FeedSource, mapping?: Mapping, currency?: string
 
 const site = { timeoutMs: SITE_TIMEOUT_MS };
 
-const hostOf = (url = '') =>
+export const hostOf = (url = '') =>
   normalizeSiteUrl(url)
     .split('/')[2]
     ?.toLowerCase()

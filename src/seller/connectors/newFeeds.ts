@@ -1,8 +1,9 @@
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import type { Id } from '@/lib/sameId';
 
-import { type FeedSource, type Mapping, ShopConnectors } from './ShopConnectors';
+import { type FeedSource, hostOf, type Mapping, ShopConnectors } from './ShopConnectors';
 
 interface FeedImport {
   storeId: Id;
@@ -30,6 +31,9 @@ export const newFeeds = createMaker({
     });
     return { ...connection, stats };
   },
-  isIt: ({ type }, { source }) => type === ('url' in source ? 'FEED_URL' : 'FEED_FILE'),
+  isIt: ({ type, siteHost, siteUrl }, { source }) =>
+    'url' in source
+      ? type === 'FEED_URL' && mayHold({ host: hostOf(siteHost ?? siteUrl) }, { host: hostOf(source.url) })
+      : type === 'FEED_FILE',
   hasEnded: ({ status }) => status === 'DISCONNECTED',
 });

@@ -2,6 +2,7 @@ import { Product } from '@/core/api/Product';
 import { CodedError } from '@/core/http/CodedError';
 import { requireRecord } from '@/core/http/requireRecord';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { readId, readRecord } from '@/lib/read';
 import { buildProductForm, type ProductForm } from '@/market/product/ProductForm';
 
@@ -46,7 +47,7 @@ export const newProducts = createMaker({
     await Product.deleteProduct({ productIds: [id] });
     return create(form, id);
   },
-  isIt: ({ name }, sent) => name.trim() === sent.name.trim(),
+  isIt: (made, { name, storeId }) => mayHold(made, { name, storeId }),
 });
 
 /** Shows a product in the seller's lists, though they may fail to load again. */

@@ -18,4 +18,6 @@ export const bankTransfers = createMaker({
   textOf: ({ requestId, reference }) => [requestId, reference],
   isIt: ({ direction, counterpartyIban = '' }, { iban }) =>
     direction === 'out' && compactIban(counterpartyIban) === compactIban(iban),
+  // Its amount may hold the fee.
+  madeAt: ({ createdAt }) => createdAt,
 });

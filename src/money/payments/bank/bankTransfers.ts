@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit';
 
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import type { PaymentQuote } from '@/money/payments/PaymentQuote';
 
 import type { BankOrderResult } from './BankOrder';
@@ -29,5 +30,6 @@ export const bankTransfers = createMaker({
   list: listTransfers,
   create: async ({ kind, body }: Transfer) => withId(await BankOrders.create(kind, body)),
   isIt: ({ order }, { kind, agreed }) =>
-    order.kind === kind && order.status === 'pending' && (!agreed || order.amountEur === agreed.amountEur),
+    order.status === 'pending' &&
+    mayHold(order, { kind, itemName: agreed?.itemName, amountEur: agreed?.amountEur }),
 });

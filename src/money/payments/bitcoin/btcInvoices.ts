@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit';
 
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 
 import { Btc } from './Btc';
 import type { BtcMethod } from './BtcConfig';
@@ -24,6 +25,6 @@ export const btcInvoices = createMaker({
   create,
   // Another amount is another invoice. The first one expires by itself.
   edit: (_, order) => create(order),
-  isIt: ({ kind, state, method, amountEur }, sent) =>
-    kind === sent.kind && state === 'open' && method === sent.method && amountEur === sent.agreed.amountEur,
+  isIt: (invoice, { kind, method, agreed: { itemName, amountEur } }) =>
+    invoice.state === 'open' && mayHold(invoice, { kind, method, itemName, amountEur }),
 });
