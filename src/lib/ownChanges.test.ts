@@ -43,3 +43,11 @@ it('knows the items of a list by their ids, and keeps the member’s order and w
     side,
   ]);
 });
+
+it('clears again what may have been cleared by a try without an answer', () => {
+  const newest = { partner: 'liam', since: '2020' };
+  expect(ownChanges<Partial<typeof newest>>({ opened: {}, typed: { partner: undefined }, newest })).toEqual({
+    partner: undefined,
+    since: '2020',
+  });
+});

@@ -60,9 +60,12 @@ export function ownChanges<Fields extends object>(versions: Versions<Fields, Par
   const { opened, typed, newest } = versions;
   refuseGarbled(opened, newest);
   const names = Object.keys({ ...newest, ...typed }) as (keyof Fields)[];
+  // What `opened` lacks may have been sent without an answer, and goes out again, also where it was cleared.
   const fields = names.map((name) => [
     name,
-    ownValue({ opened: opened[name], typed: typed[name], newest: newest[name] }),
+    name in typed && !(name in opened)
+      ? typed[name]
+      : ownValue({ opened: opened[name], typed: typed[name], newest: newest[name] }),
   ]);
   return Object.fromEntries(fields) as Fields;
 }
