@@ -15,6 +15,7 @@ import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { confirmStop } from './confirmStop';
 import { remainingLabel, updatedLabel } from './liveLabels';
 import { defineLiveReports, handleLiveNotificationEvent } from './liveService';
 import { applyShare, liveState } from './liveShares';
@@ -166,6 +167,16 @@ it('stops what runs although the member was told that it could not start, before
   const running = readRecord(unwrapData(await mainApi.get('live-location/mine'))).list;
   expect(running).toHaveLength(1);
   expect(running).toMatchObject([{ messageId: Number(mine()[0]) }]);
+  await stopSharing();
+});
+
+it('shows a member who stops to nobody in that chat, also by an earlier share, and leaves other chats alone', async () => {
+  await signInAs(sandbox, 'ava');
+  for (const room of ['501', ROOM, ROOM]) await startSharing(room, 900);
+  const stopped = confirmStop(mine().at(-1)!);
+  await waitFor(() => device.alerts.press('Stop'));
+  await stopped;
+  expect([...liveState.get().mine.values()]).toMatchObject([{ conversationId: '501' }]);
   await stopSharing();
 });
 
