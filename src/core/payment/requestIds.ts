@@ -5,6 +5,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { HOUR_MS } from '@/lib/durations';
 import { isRecord, readNumber, readRecord, readText } from '@/lib/read';
 import { textHash } from '@/lib/textHash';
+import { whenActive } from '@/platform/appState';
 import { randomUuid } from '@/platform/random';
 
 /**
@@ -87,9 +88,11 @@ export async function holdRequestId(
       ids.set(key, undefined);
       await forget();
     },
-    /** They have heard how it ended. */
+    /** They hear how it ended once the app is in front. It may end before. */
     async noteTold() {
-      if (endsWithVisit) await forget();
+      if (!endsWithVisit) return;
+      await whenActive();
+      await forget();
     },
   };
 }

@@ -218,11 +218,26 @@ it('pays once for a member whom a change of account kept from hearing how it end
   expect(next).not.toBe(first);
 });
 
-const holdInNewRun = (payment: readonly unknown[]) => {
+const holdInNewRun = (payment: readonly unknown[], endsWithVisit = false) => {
   let run = {} as typeof import('./requestIds');
   jest.isolateModules(() => (run = require('./requestIds')));
-  return run.holdRequestId(payment, { visit: 'new', isKept: true });
+  return run.holdRequestId(payment, { visit: 'new', isKept: true, endsWithVisit });
 };
+
+it('repeats one that got no answer behind another app under its id, should the app end there too', async () => {
+  const what = ['a kite'];
+  const { visit, calls, ids } = setUp({ what, newIdAfter: 'leaving' });
+  const { result } = await visit();
+  await act(async () => result.current.pay());
+  await act(async () => device.app.setState('background'));
+  await act(async () => calls[0]?.reject(GATEWAY_TIMEOUT));
+  const unheard = await holdInNewRun([what, undefined], true);
+  await act(async () => device.app.setState('active'));
+  const heard = await holdInNewRun([what, undefined], true);
+
+  expect(unheard.id).toBe(ids()[0]);
+  expect(heard.id).not.toBe(ids()[0]);
+});
 
 it('repeats a payment that the app did not live to see answered under its id, but not hours later', async () => {
   const payInNewRun = () => holdInNewRun([['a boat'], 5]);
