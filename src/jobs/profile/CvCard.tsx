@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit';
+
 import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
@@ -49,6 +51,9 @@ export function CvCard({ file, onChanged }: Props) {
     });
     if (!isSure) return;
     try {
+      const { cvFile } = await CorvIn.requireMe();
+      // One that another phone has uploaded since is shown before it can be removed.
+      if (cvFile && !isEqual(cvFile, file)) return onChanged(cvFile);
       await CorvIn.deleteCvFile();
       onChanged(null);
       toast.show(strings.cvRemovedOk);

@@ -88,11 +88,20 @@ it('is not blocked by rules that could not be read, and lets them wait', async (
 
 it('keeps the CV until another is uploaded or its removal has worked', async () => {
   await openProfile('ava');
-  device.pickers.choose('new.pdf');
-  await sandbox.answer('POST corvin/me/cv-file', { data: { cvFile: { name: 'new.pdf', size: 2_621_440 } } });
+  device.pickers.choose('chosen.pdf');
+  await sandbox.answer('POST corvin/me/cv-file', {
+    data: { cvFile: { name: 'chosen.pdf', size: 2_621_440 } },
+  });
   await press('Replace');
-  expect(await screen.findByText('new.pdf')).toBeOnTheScreen();
+  expect(await screen.findByText('chosen.pdf')).toBeOnTheScreen();
   expect(screen.getByText('2,5 MB')).toBeOnTheScreen();
+
+  // Another phone has uploaded one since, which nobody has seen here.
+  await CorvIn.uploadCvFile({ uri: device.files.add('new.pdf', '%PDF'), name: 'new.pdf' });
+  await press('Remove');
+  await act(async () => device.alerts.press('Remove'));
+  await screen.findByText('new.pdf');
+  expect(await CorvIn.me()).toMatchObject({ cvFile: { name: 'new.pdf' } });
 
   await sandbox.fail('DELETE corvin/me/cv-file');
   for (const toast of ['That didn’t work. Try again.', 'CV removed']) {
