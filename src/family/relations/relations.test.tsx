@@ -111,22 +111,34 @@ it('leaves the status that another phone has set, when only who sees it was chan
   await settle(sandbox);
 });
 
-it('keeps the partner who was agreed to on another phone, while a first status is being chosen here', async () => {
-  await signInAs(sandbox, 'liam');
-  const married = { status: 'married', since: '2020-06-15', visibility: 'public' } as const;
-  await setRelationshipStatus({ ...married, partnerUserId: '1' });
-  await signInAs(sandbox, 'ava');
-  await render(<EditRelationsScreen />, { wrapper: onScreen });
-  await button('Save');
-  const proposal = (await getMyRelations()).incoming.find(({ kind }) => kind === 'partner');
-  await acceptRelation(proposal!.id, 'public');
-  await pressAll('Married', 'Save');
-  await waitFor(() => expect(device.toasts).toEqual(['Saved']));
-  expect((await getMyRelations()).status).toMatchObject({
-    partner: { name: 'Liam Carter' },
-    since: '2020-06-15',
-  });
-});
+it.each([
+  ['is being chosen', false],
+  ['got no answer', true],
+])(
+  'keeps the partner who was agreed to on another phone, while a first status %s here',
+  async (_, isUnheard) => {
+    await signInAs(sandbox, 'liam');
+    const married = { status: 'married', since: '2020-06-15', visibility: 'public' } as const;
+    await setRelationshipStatus({ ...married, partnerUserId: '1' });
+    await signInAs(sandbox, 'ava');
+    await render(<EditRelationsScreen />, { wrapper: onScreen });
+    await pressAll('Married');
+    if (isUnheard) {
+      await sandbox.drop('PUT relations/status');
+      await pressAll('Save');
+      await waitFor(() => expect(device.toasts).toHaveLength(1));
+      await settle(sandbox);
+    }
+    const proposal = (await getMyRelations()).incoming.find(({ kind }) => kind === 'partner');
+    await acceptRelation(proposal!.id, 'public');
+    await pressAll('Save');
+    await waitFor(() => expect(device.toasts.at(-1)).toBe('Saved'));
+    expect((await getMyRelations()).status).toMatchObject({
+      partner: { name: 'Liam Carter' },
+      since: '2020-06-15',
+    });
+  },
+);
 
 it('says that nobody else sees the status only once that is so', async () => {
   await signInAs(sandbox, 'ava');

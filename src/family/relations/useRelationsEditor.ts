@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { omit } from 'es-toolkit';
 import { useRef, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
@@ -8,6 +9,7 @@ import type { PersonRef } from '@/family/extras/PersonRef';
 import { useExtras } from '@/family/extras/useExtras';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import type { Visibility } from '@/family/extras/Visibility';
+import { changedFields } from '@/lib/ownChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
@@ -33,6 +35,15 @@ export const formOf = (stored: RelationStatus | undefined): StatusForm => ({
   visibility: stored?.visibility ?? 'followers',
 });
 
+interface Typed {
+  round: number;
+  opened: Partial<StatusForm>;
+  form: StatusForm;
+}
+
+const withoutChanged = ({ opened, form }: Typed): Partial<StatusForm> =>
+  omit(opened, Object.keys(changedFields(opened, form)) as (keyof StatusForm)[]);
+
 /** The member's relations, with what is typed about the status, and the one change that may run at a time. */
 export function useRelationsEditor() {
   const pack = useExtras();
@@ -42,7 +53,7 @@ export function useRelationsEditor() {
     const askedIn = round.current;
     return { ...(await getMyRelations(signal)), round: askedIn };
   });
-  const [typed, setTyped] = useState<{ round: number; opened: Partial<StatusForm>; form: StatusForm }>();
+  const [typed, setTyped] = useState<Typed>();
   const { data } = relations;
   const stored = formOf(data?.status);
   const { opened, form } =
@@ -68,7 +79,7 @@ export function useRelationsEditor() {
       toast.show(errorText(pack, failure));
       if (isRefusal(failure)) return;
       // Without an answer it may have been done, which the stored relations then show. What is taken back goes out again.
-      setTyped((now) => now && { ...now, opened: {} });
+      setTyped((now) => now && { ...now, opened: withoutChanged(now) });
       void reload();
     },
   );
