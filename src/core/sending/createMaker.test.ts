@@ -194,10 +194,9 @@ test('what another form has made since is not taken for what got no answer', asy
 });
 
 test.each([
-  ['long after a request that broke off', 'offline', 20_000, false],
-  ['while a slow server may still be at it', 'timeout', 20_000, true],
+  ['while a slow server may still be at it', 'offline', 20_000, true],
+  ['long after', 'offline', 200_000, false],
   ['long after a request that took too long', 'timeout', 200_000, false],
-  ['at once', 'offline', 1000, true],
 ] as const)('what was made %s passes for its own: %s, %i, %s', async (_, kind, afterMs, isOwn) => {
   noteServerTime(Date.now(), Date.now(), Date.now());
   const videos: { id: string; createdAt: string }[] = [];

@@ -77,9 +77,8 @@ export type Make<Item, Body, Made> = (body: Body, known?: readonly { id: Id }[])
 /** How long the same from another form counts as a repeat. */
 const REPEAT_MS = HOUR_MS;
 
-/** How long after a failure the server may still make what it was sent: a moment, unless it is a slow one. */
-const STILL_MADE_MS = 5000;
-const SLOWLY_MADE_MS = 2 * MINUTE_MS;
+/** How long after a failure the server may still make what it was sent. It hears nothing of a line that breaks. */
+const STILL_MADE_MS = 2 * MINUTE_MS;
 
 /** Some services leave out an empty list. Whoever has nothing yet must be able to try again there. */
 const readerAfter = ({ hadNoList }: Unanswered) => (hadNoList ? readList : requireList);
@@ -263,7 +262,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         if (late) return settle(late, (isRefusal(error) && earlier) || trying);
         if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
         else if (madeAt && surelyNow()) {
-          const end = surelyNow() + (mayStillRun(error) ? SLOWLY_MADE_MS : STILL_MADE_MS);
+          const end = surelyNow() + STILL_MADE_MS;
           const until = Math.max(end, earlier?.until ?? 0);
           await unanswered.update(key, (all) =>
             all.map((one) => (one.formId === formId ? { ...one, until } : one)),
