@@ -81,6 +81,12 @@ export async function holdRequestId(
     if (isKept) await note((all) => omit(all, [hash]));
   }
 
+  /** They hear how it ended once the app is in front. It may end before. */
+  async function forgetOnceHeard() {
+    await whenActive();
+    await forget();
+  }
+
   return {
     id,
     /** From now on the same is another payment. */
@@ -88,11 +94,13 @@ export async function holdRequestId(
       ids.set(key, undefined);
       await forget();
     },
-    /** They hear how it ended once the app is in front. It may end before. */
+    /** As `drop`, but the next run of the app repeats it, should they not have heard that it was paid. */
+    async notePaid() {
+      ids.set(key, undefined);
+      await forgetOnceHeard();
+    },
     async noteTold() {
-      if (!endsWithVisit) return;
-      await whenActive();
-      await forget();
+      if (endsWithVisit) await forgetOnceHeard();
     },
   };
 }

@@ -16,6 +16,7 @@ const TOO_MANY_REQUESTS = { response: { status: 429 } };
 const GATEWAY_TIMEOUT = { response: { status: 504 } };
 
 type Fields = Partial<Payment<string>>;
+type Call = ReturnType<typeof deferredCalls<string, [string]>>['calls'][number];
 
 /** Each test pays for something else, because what is unsettled outlives it. */
 function setUp(fields: Fields) {
@@ -224,13 +225,16 @@ const holdInNewRun = (payment: readonly unknown[], endsWithVisit = false) => {
   return run.holdRequestId(payment, { visit: 'new', isKept: true, endsWithVisit });
 };
 
-it('repeats one that got no answer behind another app under its id, should the app end there too', async () => {
-  const what = ['a kite'];
+it.each([
+  ['got no answer', (call?: Call) => call?.reject(GATEWAY_TIMEOUT)],
+  ['was paid', (call?: Call) => call?.resolve('paid')],
+])('repeats one that %s behind another app under its id, should the app end there too', async (how, end) => {
+  const what = ['a kite', how];
   const { visit, calls, ids } = setUp({ what, newIdAfter: 'leaving' });
   const { result } = await visit();
   await act(async () => result.current.pay());
   await act(async () => device.app.setState('background'));
-  await act(async () => calls[0]?.reject(GATEWAY_TIMEOUT));
+  await act(async () => end(calls[0]));
   const unheard = await holdInNewRun([what, undefined], true);
   await act(async () => device.app.setState('active'));
   const heard = await holdInNewRun([what, undefined], true);

@@ -89,7 +89,7 @@ async function settle<Receipt>(
 
   try {
     const receipt = await withRenewal(() => payment.send(requestId.id));
-    if (newIdAfter !== 'newTerms') void requestId.drop();
+    if (newIdAfter !== 'newTerms') void requestId.notePaid();
     const tell = () => {
       const follow = findReopened([what, terms], form);
       if (!follow && !form.isInView()) toast.show(done, toast.LONG);
