@@ -25,22 +25,16 @@ import {
   setRelationshipStatus,
   type StatusChange,
 } from './relationsApi';
-import { formOf, type RelationsEditor, type StatusForm } from './useRelationsEditor';
+import { formOf, type RelationsEditor, sentOf, type StatusForm } from './useRelationsEditor';
 
 interface Props {
   relations: ProfileRelations;
   editor: RelationsEditor;
 }
 
-/** What is sent. Only who has a partner has a date. */
-function changeOf({ status, partner, since, visibility }: StatusForm): StatusChange {
-  const isShared = PARTNER_STATUSES.includes(status);
-  return {
-    status,
-    partnerUserId: (isShared && partner?.id) || null,
-    since: (isShared && since) || null,
-    visibility,
-  };
+function changeOf(form: StatusForm): StatusChange {
+  const { status, partner, since, visibility } = sentOf(form);
+  return { status, partnerUserId: partner?.id || null, since: since || null, visibility };
 }
 
 export function StatusCard({ relations, editor }: Props) {

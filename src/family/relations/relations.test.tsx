@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -139,6 +140,19 @@ it.each([
     });
   },
 );
+
+it('names the partner again in a status that is taken back after a try without an answer', async () => {
+  await signInAs(sandbox, 'maya');
+  const { status } = await getMyRelations();
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await pressAll('Single');
+  await loseForGood(sandbox, 'PUT relations/status', 'GET relations/me', () => pressAll('Save'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  await pressAll('Married', 'Save');
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('Saved'));
+  expect((await getMyRelations()).outgoing).toMatchObject([{ to: status!.partner, since: status!.since }]);
+});
 
 it('says that nobody else sees the status only once that is so', async () => {
   await signInAs(sandbox, 'ava');

@@ -4,7 +4,7 @@ import { useRef, useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
 import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
-import { errorText } from '@/family/extras/extrasLabels';
+import { errorText, PARTNER_STATUSES } from '@/family/extras/extrasLabels';
 import type { PersonRef } from '@/family/extras/PersonRef';
 import { useExtras } from '@/family/extras/useExtras';
 import { useFailureToast } from '@/family/extras/useFailureToast';
@@ -35,6 +35,10 @@ export const formOf = (stored: RelationStatus | undefined): StatusForm => ({
   visibility: stored?.visibility ?? 'followers',
 });
 
+/** What is sent of it. Only who has a partner has a date. */
+export const sentOf = (form: StatusForm): StatusForm =>
+  PARTNER_STATUSES.includes(form.status) ? form : { ...form, partner: undefined, since: '' };
+
 interface Typed {
   round: number;
   opened: Partial<StatusForm>;
@@ -42,7 +46,7 @@ interface Typed {
 }
 
 const withoutChanged = ({ opened, form }: Typed): Partial<StatusForm> =>
-  omit(opened, Object.keys(changedFields(opened, form)) as (keyof StatusForm)[]);
+  omit(opened, Object.keys(changedFields(opened, sentOf(form))) as (keyof StatusForm)[]);
 
 /** The member's relations, with what is typed about the status, and the one change that may run at a time. */
 export function useRelationsEditor() {
