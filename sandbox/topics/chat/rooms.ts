@@ -73,7 +73,7 @@ api.post('conversation/group', ({ me, body }) => {
   for (const id of userIds) requireReachable(me.id, id, 'CHAT_ADD_BLOCKED');
   const room = addRoom('GROUP', [me.id, ...userIds], {
     ownerId: me.id,
-    name: body.text('name'),
+    name: body.text('name').trim(),
     description: body.optional.text('description'),
     avatar: pictureUrl(body.optional.text('avatar')),
   });

@@ -50,12 +50,12 @@ function commentFor(viewerId: number, stored: StoredComment): Wire<PostComment> 
 }
 
 function writtenIn(body: Fields) {
-  const content = body.optional.text('content') ?? '';
+  const content = (body.optional.text('content') ?? '').trim();
   const files = (body.optional.records('files') ?? []).map((file): CommentFile => ({
     ...file.raw,
     url: file.text('url'),
   }));
-  return content.trim() || files.length > 0 ? { content, files } : refuse(422, 'EMPTY_COMMENT');
+  return content || files.length > 0 ? { content, files } : refuse(422, 'EMPTY_COMMENT');
 }
 
 /** Everybody it concerns hears of it once: whom it names, whom it answers, and the post's author. */

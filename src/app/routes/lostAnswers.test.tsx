@@ -29,7 +29,7 @@ it.each<Form>([
     call: 'POST post/:id/comment',
     useForm(onDone) {
       const { draft, post } = useCommentThread('101', {});
-      return { fill: () => draft.setText('Up the dunes'), send: () => post().then(onDone, noop) };
+      return { fill: () => draft.setText('Up the dunes '), send: () => post().then(onDone, noop) };
     },
   },
   {
@@ -57,7 +57,7 @@ it.each<Form>([
     useForm(onDone) {
       const { change, creation } = useGroupDraft({ onCreated: onDone, onDone: noop });
       return {
-        fill: () => change({ name: 'Dunes', description: 'Sundays', members: MEMBERS }),
+        fill: () => change({ name: 'Dunes ', description: 'Sundays', members: MEMBERS }),
         send: creation.submit,
       };
     },

@@ -3,6 +3,7 @@ import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
 import { answerOr, answerOrGone } from '@/core/sending/answerOr';
+import { asStored } from '@/core/sending/asStored';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
@@ -43,12 +44,12 @@ const requireComments = async (postId: string) =>
 export const isCommentGone = async (postId: string, id: string | undefined) =>
   !(await requireComments(postId)).some((comment) => comment.id === id);
 
+const hasText = (comment: PostComment, typed: string) => asStored(ownTextOf(comment)) === asStored(typed);
+
 export const editComment = (postId: string, id: string, edited: Pick<PostComment, 'content' | 'files'>) =>
   answerOr(Fennik.editComment(postId, id, edited), async () => {
     const now = (await requireComments(postId)).find((comment) => comment.id === id);
-    return now && ownTextOf(now) === edited.content && now.files.length === edited.files.length
-      ? now
-      : undefined;
+    return now && hasText(now, edited.content) && now.files.length === edited.files.length ? now : undefined;
   });
 
 export const deleteComment = (postId: string, id: string) =>
@@ -90,7 +91,7 @@ export const newComments = createMaker({
   isIt: (made, sent) =>
     sameId(made.createByUserId, getCurrentUser()?.id) &&
     sameId(made.replyToCommentId ?? '', sent.replyToCommentId ?? '') &&
-    ownTextOf(made) === sent.content &&
+    hasText(made, sent.content) &&
     mediaOf(made.files) === mediaOf(sent.files),
 });
 

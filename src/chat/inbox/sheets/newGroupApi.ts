@@ -5,6 +5,7 @@ import { Chat } from '@/core/api/Chat';
 import { EndPoints } from '@/core/api/EndPoints';
 import { reduceLink } from '@/core/format/urls';
 import { mainApi } from '@/core/http/apiClient';
+import { asStored } from '@/core/sending/asStored';
 import { createMaker } from '@/core/sending/createMaker';
 import { isUsableToken } from '@/core/session/jwt';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
@@ -59,5 +60,5 @@ export const newGroups = createMaker({
   list: async () =>
     (await fetchRooms({ isArchived: false, type: ConversationTypeEnum.GROUP }, ROOMS_READ)).list,
   create: createGroup,
-  isIt: ({ name }, sent) => name === sent.name,
+  isIt: ({ name }, sent) => asStored(name) === asStored(sent.name),
 });
