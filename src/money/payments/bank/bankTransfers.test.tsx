@@ -9,7 +9,7 @@ import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { BankOrders } from './BankOrders';
+import { BankOrders, packOrderBody } from './BankOrders';
 import { bankTransfers } from './bankTransfers';
 import { BankOrdersScreen } from './list/BankOrdersScreen';
 import { useBankTransfer } from './useBankTransfer';
@@ -84,6 +84,9 @@ it('shows the order for each pack whose answer got lost, and makes no second one
   await signInAs(sandbox);
   const { result } = await renderHook(() => useBankTransfer(), { wrapper: onScreen });
   const order = async (pack: string) => {
+    const { amountEur } = await BankOrders.quote('vcvq', packOrderBody(pack));
+    // A quote may leave out the name that the order has.
+    await sandbox.answer('POST bank-orders/vcvq/quote', { data: { amountEur } });
     let ordered: ReturnType<typeof result.current.start> | undefined;
     await act(async () => void (ordered = result.current.start('vcvq', pack)));
     await waitFor(() => expect(device.alerts.open).toHaveLength(1));

@@ -57,11 +57,11 @@ export function useBankTransfer(
 
   /** What the member agrees to buy and to pay, if they do. */
   async function agreedQuote(kind: string, body: object, isStillHere: () => boolean) {
-    const { itemName = kindLabel(kind, s), amountEur } = await BankOrders.quote(kind, body);
+    const { itemName, amountEur } = await BankOrders.quote(kind, body);
     if (!isStillHere()) return undefined;
     const agrees = await confirmAlert({
       title: s.btoEyebrow,
-      message: fill(s.btoConfirmBody, { item: itemName, amount: eur(amountEur) }),
+      message: fill(s.btoConfirmBody, { item: itemName ?? kindLabel(kind, s), amount: eur(amountEur) }),
       cancelText: s.btoNotNow,
       confirmText: common.continue,
     });

@@ -40,9 +40,10 @@ export function useBitcoin(
   async function start(kind: string, body: object) {
     if (!cfg?.available) return null;
     return run(kind, async (isStillHere) => {
-      const { itemName = kindLabel(kind, kinds), amountEur } = await Btc.quote(kind, body);
+      const { itemName, amountEur } = await Btc.quote(kind, body);
       if (!isStillHere()) return null;
-      const method = await askForNetwork(cfg, { item: itemName, amount: eur(amountEur) }, s);
+      const item = itemName ?? kindLabel(kind, kinds);
+      const method = await askForNetwork(cfg, { item, amount: eur(amountEur) }, s);
       if (!method) return null;
       const agreed = { itemName, amountEur };
       try {
