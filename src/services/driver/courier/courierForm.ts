@@ -75,9 +75,13 @@ export function courierFormProblems(form: CourierForm, kinds: readonly string[])
   } as const;
 }
 
-export function courierFields(form: CourierForm) {
+/** What is sent of it: only a motor vehicle has papers. */
+export const sentOf = (form: CourierForm): CourierForm =>
+  isMotorized(form) ? form : { ...form, licenseNumber: '', plate: '', insured: false };
+
+export function courierFields(typed: CourierForm) {
+  const form = sentOf(typed);
   const { area, radiusKm, isAdult, acceptTerms } = form;
-  const hasPapers = isMotorized(form);
   return {
     vehicle: form.vehicle,
     fullName: form.fullName.trim(),
@@ -87,9 +91,9 @@ export function courierFields(form: CourierForm) {
     baseLat: area?.lat ?? '',
     baseLng: area?.lng ?? '',
     radiusKm,
-    licenseNumber: hasPapers ? form.licenseNumber.trim() : '',
-    plate: hasPapers ? form.plate.trim() : '',
-    insuranceDeclared: hasPapers && form.insured,
+    licenseNumber: form.licenseNumber.trim(),
+    plate: form.plate.trim(),
+    insuranceDeclared: form.insured,
     isAdult,
     acceptTerms,
   };

@@ -20,6 +20,7 @@ import {
   type CourierForm,
   courierFields,
   courierFormProblems,
+  sentOf,
   startForm,
 } from './courierForm';
 import { courierFormStrings } from './courierFormStrings';
@@ -63,7 +64,7 @@ export function useCourierForm(driver: DriverProfile | undefined) {
     const sent = newest
       ? ownChanges({ opened: unheard.opened, typed: form, newest: startForm(newest, user) })
       : form;
-    return unheard.hear(form, DriverApi.apply(courierFields(sent), documents.photos));
+    return unheard.hear(sentOf(form), DriverApi.apply(courierFields(sent), documents.photos));
   }
 
   const sending = useSubmit(
