@@ -10,6 +10,7 @@ import { BankBusiness, managedBusinesses } from './client/BankBusiness';
 import { consentBody } from './client/BankConsents';
 import { kycComplete } from './client/BankKyc';
 import { isAccountActive } from './client/BankStatus';
+import { bankTransfers } from './client/bankTransfers';
 
 const sandbox = setUpSandbox();
 
@@ -81,6 +82,21 @@ it('debits what it quoted, once, and saves the payee', async () => {
   expect(transactions[0]).toMatchObject({ direction: 'out', amount: 25.5, counterpartyName: 'Marco' });
   expect((await Bank.beneficiaries())[0]?.name).toBe('Marco');
 });
+
+it.each([5, 500])(
+  'takes no other transfer to the same payee, of %i €, for one that never arrived',
+  async (amount) => {
+    await signInAs(sandbox);
+    await Bank.dashboard();
+    const send = bankTransfers.begin();
+    const own = { ...transfer, requestId: 'own', total: 25.5 };
+    await sandbox.drop('POST bank/transfers');
+    await expect(send(own)).rejects.toThrow();
+    await sandbox.actAs('ava', 'POST', '/api/bank/transfers', { ...transfer, amount, requestId: 'other' });
+    await send(own);
+    expect((await Bank.dashboard()).transactions[0]).toMatchObject({ amount: 25.5 });
+  },
+);
 
 it('reaches another member by IBAN', async () => {
   await signInAs(sandbox, 'sofia');

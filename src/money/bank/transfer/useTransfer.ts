@@ -77,7 +77,7 @@ export function useTransfer(schemes: readonly TransferScheme[]) {
     async send(requestId) {
       // It shows here also when the member has looked at another tab meanwhile.
       try {
-        const sent = await makeFor(payee)({ ...body, requestId });
+        const sent = await makeFor(payee)({ ...body, requestId, total: agreed?.quote?.total });
         const status = typeof sent === 'string' ? sent : sent.status;
         if (status === SENT_BEFORE || status === 'rejected') startAnew();
         if (status === SENT_BEFORE) return complete(new AlreadyMadeError().message);
