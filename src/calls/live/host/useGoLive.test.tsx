@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -20,4 +21,16 @@ it('ends a live whose screen goes with a switch to another account', async () =>
   await waitFor(async () =>
     expect(await sandbox.requests('POST live/:id/end')).toMatchObject([{ status: 200 }]),
   );
+});
+
+it("leaves the member's live on another phone alone when its own start got no answer", async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.drop('POST live/start');
+  const { result, unmount } = await renderHook(useGoLive, { wrapper: onScreen });
+  await act(async () => result.current.start());
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await sandbox.actAs('ava', 'POST', '/api/live/start', {});
+  await unmount();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(await sandbox.requests('POST live/:id/end')).toEqual([]);
 });

@@ -1,16 +1,15 @@
+import { union, without } from 'es-toolkit';
 import { useState } from 'react';
 
-import { fetchActiveLives } from '@/calls/embed/fetchActiveLives';
 import { endLive, endLiveAs, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { askForDevices } from '@/calls/room/askForDevices';
-import { isRefusal, isVerdict } from '@/core/http/readFailure';
+import { isVerdict } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { createSharedRequest } from '@/lib/createSharedRequest';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -28,27 +27,26 @@ type Phase =
 export const ALERT_TITLE = 'Live';
 const WHAT = ['live'];
 
-/** The answer to a start or an end was lost, so a live may be on air with nobody in it. */
-const mayBeOnAir = createAccountStore(() => false);
-
-/** Shared, so that none that is still under way ends the next live. */
-const endLost = createSharedRequest(async () => {
-  if (!mayBeOnAir.get()) return;
-  const lives = await fetchActiveLives();
-  const own = lives.filter(({ host }) => host.username === getCurrentUser()?.username);
-  await Promise.all(own.map(({ id }) => endLive(id)));
-  mayBeOnAir.set(false);
-});
+/**
+ * Lives that the service did not hear the end of. One whose start got no answer is left to the service: the host may be
+ * on air with another phone by then, and nothing tells the two apart.
+ */
+const unended = createAccountStore<readonly string[]>(() => []);
 
 /** Without a line, the next start or the way out does it. */
-const tryToEndLost = () => endLost().catch(() => undefined);
+async function endAgain(liveId: string) {
+  unended.update((ids) => union(ids, [liveId]));
+  const isOver = await endLive(liveId).then(() => true, isVerdict);
+  if (isOver) unended.update((ids) => without(ids, liveId));
+}
+
+const endLost = () => unended.get().forEach((liveId) => void endAgain(liveId));
 
 /** Ends it for everybody. The service does so by itself as well, once the host has left the room. */
 const end = (liveId: string) =>
   endLive(liveId).catch((error: unknown) => {
-    if (isVerdict(error)) return;
     // The host has no need to wait for it, and may be on air with the next one by now.
-    endLive(liveId).catch((failure: unknown) => !isVerdict(failure) && mayBeOnAir.set(true));
+    if (!isVerdict(error)) void endAgain(liveId);
   });
 
 /** A live from its preparation to its summary. It ends however the screen is left. */
@@ -62,7 +60,7 @@ export function useGoLive() {
   const ticket = phase.name === 'live' ? phase.ticket : undefined;
   const [host] = useState(() => ({ isSignedIn: watchAccount(), id: getCurrentUser()?.id ?? '' }));
   useOnUnmount(() => {
-    if (!ticket) void tryToEndLost();
+    if (!ticket) endLost();
     else if (host.isSignedIn()) void end(ticket.liveId);
     // A switch of the account takes the screen away once the next one is in use, whose live it is not.
     else void endLiveAs(host.id, ticket.liveId);
@@ -74,14 +72,8 @@ export function useGoLive() {
       if (!mayTalk || !mayFilm)
         return showAlert({ title: strings.livePermissionsTitle, message: strings.livePermissions });
       if (!isHere()) return;
-      await endLost();
-      const next = await startLive(title.trim() || undefined).catch(async (error: unknown) => {
-        if (!isRefusal(error)) {
-          mayBeOnAir.set(true);
-          await tryToEndLost();
-        }
-        throw error;
-      });
+      endLost();
+      const next = await startLive(title.trim() || undefined);
       if (isHere()) setPhase({ name: 'live', ticket: next });
       else await end(next.liveId);
     },
