@@ -27,9 +27,9 @@ const REFUSALS = {
 
 type Params = ParamsOf<'Meeting'>;
 
-const enter = (params: Params) =>
+const enter = (params: Params, isWanted: () => boolean) =>
   'start' in params && params.conversationId
-    ? startMeetingOnce(params.conversationId, params.title)
+    ? startMeetingOnce(params.conversationId, params.title, isWanted)
     : joinMeeting('code' in params ? params.code : '');
 
 export interface Entrance extends MeetingAccess {
@@ -72,12 +72,8 @@ export function useMeeting(params: Params) {
       return undefined;
     }
     try {
-      const access = await enter(params);
-      if (!isWanted()) {
-        // Nobody would ever come into a meeting whose host left while it started.
-        if ('start' in params) await endMeeting(access.meeting.id).catch(() => undefined);
-        return undefined;
-      }
+      const access = await enter(params, isWanted);
+      if (!isWanted()) return undefined;
       const admin = isCorvantaAdmin(user) || access.meeting.isHost;
       meetState.set({ code: access.meeting.code });
       return { ...access, admin, microphone: admin, camera: admin && mayFilm };
