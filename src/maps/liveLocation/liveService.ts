@@ -9,7 +9,7 @@ import { readStoredLanguage } from '@/i18n/readStoredLanguage';
 import { getPack } from '@/i18n/usePack';
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
-import { parseJson, readNumber, readRecord, readText } from '@/lib/read';
+import { parseJson, readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import { type GeoPosition, toGeoPosition } from '@/maps/places/devicePosition';
 import { backgroundLocation } from '@/platform/backgroundLocation';
 import { localNotifications } from '@/platform/localNotifications';
@@ -30,9 +30,14 @@ interface Orders {
   stopUrl: string;
   token: string;
   expiresAtMs: number;
+  /** The shares that it reports for. An earlier version did not note them. */
+  messageIds?: readonly string[];
   /** The button ended the reports, but the server could not be told. */
   owesStop?: boolean;
 }
+
+/** What the service is to report for, and until when. */
+export type Running = Pick<Orders, 'expiresAtMs' | 'messageIds'>;
 
 const stored = storedSecret('liveLocationOrders');
 const inTurn = createQueue();
@@ -42,20 +47,27 @@ const stops = createEmitter();
 export const onServiceStopped = stops.subscribe;
 
 async function readOrders(): Promise<Orders | undefined> {
-  const { url, stopUrl, token, expiresAtMs, owesStop } = readRecord(
+  const { url, stopUrl, token, expiresAtMs, messageIds, owesStop } = readRecord(
     parseJson(await stored.read().catch(() => null)),
   );
   const orders = [readText(url), readText(stopUrl), readText(token), readNumber(expiresAtMs)] as const;
   const [toUrl, toStopUrl, ownToken, expiry] = orders;
   return toUrl && toStopUrl && ownToken && expiry
-    ? { url: toUrl, stopUrl: toStopUrl, token: ownToken, expiresAtMs: expiry, owesStop: owesStop === true }
+    ? {
+        url: toUrl,
+        stopUrl: toStopUrl,
+        token: ownToken,
+        expiresAtMs: expiry,
+        messageIds: Array.isArray(messageIds) ? readList(messageIds, readId) : undefined,
+        owesStop: owesStop === true,
+      }
     : undefined;
 }
 
 const writeOrders = (orders: Orders) => stored.write(JSON.stringify(orders));
 
-const giveOrders = (token: string, expiresAtMs: number) =>
-  writeOrders({ url: livePositionUrl(), stopUrl: liveStopUrl(), token, expiresAtMs });
+const giveOrders = (token: string, running: Running) =>
+  writeOrders({ url: livePositionUrl(), stopUrl: liveStopUrl(), token, ...running });
 
 /** Asks `url` for something as the member of the given token, outside the session. */
 export const postAs = (token: string, url: string, body: object) =>
@@ -126,9 +138,9 @@ async function endByItself() {
 export const liveService = {
   isAvailable: backgroundLocation.isAvailable,
 
-  start: (token: string, expiresAtMs: number) =>
+  start: (token: string, running: Running) =>
     inTurn(async () => {
-      await giveOrders(token, expiresAtMs);
+      await giveOrders(token, running);
       await backgroundLocation.start({
         intervalMs: INTERVAL_MS,
         title: getPack(liveStrings).llvNotifTitle,
@@ -141,16 +153,16 @@ export const liveService = {
    * The app has started anew, perhaps while the service runs, which it answers. A restart of the phone took the
    * notification away.
    */
-  resume: (token: string, expiresAtMs: number) =>
+  resume: (token: string, running: Running) =>
     inTurn(async () => {
       if (!(await backgroundLocation.isRunning())) return false;
-      await giveOrders(token, expiresAtMs);
+      await giveOrders(token, running);
       await showNotification().catch(noop);
       return true;
     }),
 
-  /** A new token or expiry. The service itself is not started anew, which Android refuses in the background. */
-  change: (changes: Partial<Pick<Orders, 'token' | 'expiresAtMs'>>) =>
+  /** A new token, or other shares. The service itself is not started anew, which Android refuses in the background. */
+  change: (changes: { token: string } | Running) =>
     inTurn(async () => {
       const orders = await readOrders();
       if (orders) await writeOrders({ ...orders, ...changes });
@@ -159,8 +171,17 @@ export const liveService = {
   stop: () => inTurn(end),
   /** Whether this phone began a share that may still run, also when the service has ended with the app since. */
   hasBegun: () => inTurn(async () => ((await readOrders())?.expiresAtMs ?? 0) > Date.now()),
-  /** Whether the notification's button ended the reports without the server hearing of it. */
-  owesStop: () => inTurn(async () => (await readOrders())?.owesStop ?? false),
+  /** What the notification's button ended without the server hearing of it. */
+  owedStop: () =>
+    inTurn(async () => {
+      const orders = await readOrders();
+      return orders?.owesStop ? orders : undefined;
+    }),
+  /** The server has heard of it. */
+  forgetOwedStop: () =>
+    inTurn(async () => {
+      if ((await readOrders())?.owesStop) await stored.remove();
+    }),
 };
 
 /** Behind other apps nothing else renews the session, whose new token then reaches the orders. */

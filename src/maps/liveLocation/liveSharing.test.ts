@@ -16,6 +16,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { confirmStop } from './confirmStop';
+import { myLiveShares } from './liveApi';
 import { remainingLabel, updatedLabel } from './liveLabels';
 import { defineLiveReports, handleLiveNotificationEvent } from './liveService';
 import { applyShare, liveState } from './liveShares';
@@ -167,6 +168,51 @@ it('stops what runs although the member was told that it could not start, before
   const running = readRecord(unwrapData(await mainApi.get('live-location/mine'))).list;
   expect(running).toHaveLength(1);
   expect(running).toMatchObject([{ messageId: Number(mine()[0]) }]);
+  await stopSharing();
+});
+
+/** What another phone of the member shares, begun 10 s after now. */
+async function shareElsewhere() {
+  const start = { conversationId: ROOM, durationSec: 900, lat: 45.46, lng: 9.19 };
+  const { data } = await sandbox.actAs<{ data: { share: { messageId: number } } }>(
+    'ava',
+    'POST',
+    '/api/live-location/start',
+    start,
+  );
+  const { messageId } = data.share;
+  await sandbox.run('live-location/expiry', { messageId, seconds: 910 });
+  return String(messageId);
+}
+
+const running = async () => (await myLiveShares()).map(({ messageId }) => messageId);
+
+it('leaves what another phone shares since a start that never arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  const shares = await mainApi.get('live-location/mine');
+  await sandbox.drop('POST live-location/start');
+  jest.spyOn(mainApi, 'get').mockResolvedValueOnce(shares).mockRejectedValueOnce(new Error('offline'));
+  await expect(startSharing(ROOM, 900)).rejects.toThrow();
+  const elsewhere = await shareElsewhere();
+  await startSharing('501', 900);
+  expect(await running()).toEqual([elsewhere, ...mine()]);
+  await stopSharing();
+});
+
+it('leaves what another phone shares since a stop by the notification that the server did not hear of', async () => {
+  await signInAs(sandbox, 'ava');
+  await startSharing(ROOM, 900);
+  await sandbox.drop('POST live-location/stop');
+  await device.notifications.pressInBackground('stop-live-location');
+  const elsewhere = await shareElsewhere();
+  notifyAccountChange();
+  await resumeLiveLocation();
+  expect(await running()).toEqual([elsewhere]);
+  expect(device.location.isReporting()).toBe(false);
+
+  // The stop is told once.
+  await startSharing('501', 900);
+  expect(await running()).toEqual([elsewhere, mine().at(-1)]);
   await stopSharing();
 });
 

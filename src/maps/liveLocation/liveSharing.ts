@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 
 import { isRefusal, isVerdict } from '@/core/http/readFailure';
+import { serverNow } from '@/core/http/serverClock';
 import { answerOr } from '@/core/sending/answerOr';
 import { nameDifferentUsers } from '@/core/session/jwt';
 import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
@@ -14,7 +15,7 @@ import { ensureLocationPermission, type GeoPosition, requirePosition } from '@/m
 import { permissions } from '@/platform/permissions';
 
 import { conversationLiveShares, liveStopUrl, myLiveShares, startLiveShare, stopLiveShare } from './liveApi';
-import { liveService, onServiceStopped, postAs } from './liveService';
+import { liveService, onServiceStopped, postAs, type Running } from './liveService';
 import { isLive, type LiveShare, readLiveShare } from './LiveShare';
 import {
   addMine,
@@ -39,23 +40,28 @@ declare module '@/core/socket/socketEvents' {
 /** The server is given a moment to end what the notification's button stopped. */
 const AFTER_STOP_MS = 1000;
 
+function runningMine(): Running | undefined {
+  const expiresAtMs = latestExpiry();
+  return expiresAtMs ? { expiresAtMs, messageIds: [...liveState.get().mine.keys()] } : undefined;
+}
+
 /** Fits the reports to the shares that are left. */
 async function followMine(): Promise<void> {
-  const expiresAtMs = latestExpiry();
-  if (!expiresAtMs) reportLoop.stop();
+  const running = runningMine();
+  if (!running) reportLoop.stop();
   if (!liveService.isAvailable) return;
-  await (expiresAtMs ? liveService.change({ expiresAtMs }) : liveService.stop()).catch(noop);
+  await (running ? liveService.change(running) : liveService.stop()).catch(noop);
 }
 
 /** Tells whether the reports go on with the app in the background. */
 async function startTracking(): Promise<boolean> {
   const token = await getAuthTokenAsync();
-  const expiresAtMs = latestExpiry();
-  if (!expiresAtMs) return false;
+  const running = runningMine();
+  if (!running) return false;
   const hasService =
     liveService.isAvailable &&
     token !== null &&
-    (await liveService.start(token, expiresAtMs).then(
+    (await liveService.start(token, running).then(
       () => true,
       () => false,
     ));
@@ -109,23 +115,45 @@ export async function readConversationLive(conversationId: string): Promise<void
   if (liveState.get().mine.size < size) await followMine();
 }
 
-/** Tells the server of a stop that the notification's button could not. Until then nothing may be reported. */
+/**
+ * Tells the server of a stop that the notification's button could not. Until then nothing may be reported. What another
+ * phone has begun since goes on.
+ */
 async function deliverOwedStop(): Promise<void> {
-  if (liveService.isAvailable && (await liveService.owesStop())) await stopSharing();
+  const owed = liveService.isAvailable ? await liveService.owedStop() : undefined;
+  if (!owed) return;
+  const stopped = (await myLiveShares())
+    .filter((share) => isLive(share))
+    .map(({ messageId }) => messageId)
+    .filter((id) => owed.messageIds?.includes(id) ?? true);
+  await Promise.all(stopped.map((id) => stopLiveShare(id)));
+  await liveService.forgetOwedStop();
+  forgetShares(stopped);
+  await followMine();
 }
 
 interface LostStart {
   conversationId: string;
   /** The shares that ran before it. */
   before: readonly string[];
+  /** When it would end, from the earliest to the latest. What another phone has begun since ends at another time. */
+  ends: readonly [number, number];
 }
+
+/** How far the server's time may be from what the phone takes for it. */
+const CLOCK_DIFFERENCE_MS = 3000;
 
 /** The member was told that these did not start. */
 const lostStarts = createAccountStore<readonly LostStart[]>(() => []);
 
-const cameOf = (shares: readonly LiveShare[], { conversationId, before }: LostStart) =>
+const cameOf = (shares: readonly LiveShare[], { conversationId, before, ends: [from, to] }: LostStart) =>
   shares.find(
-    (share) => isLive(share) && share.conversationId === conversationId && !before.includes(share.messageId),
+    (share) =>
+      isLive(share) &&
+      share.conversationId === conversationId &&
+      !before.includes(share.messageId) &&
+      share.expiresAt > from - CLOCK_DIFFERENCE_MS &&
+      share.expiresAt < to + CLOCK_DIFFERENCE_MS,
   );
 
 /** One of them may run all the same, once the line is back. Nobody may see a position that is not meant to be shared. */
@@ -142,11 +170,14 @@ async function stopLostStarts(): Promise<void> {
 /** A share whose answer was lost runs all the same, so it is looked for. */
 async function beginShare(conversationId: string, durationSec: number, position: GeoPosition) {
   await stopLostStarts();
-  const start = { conversationId, before: (await myLiveShares()).map(({ messageId }) => messageId) };
+  const before = (await myLiveShares()).map(({ messageId }) => messageId);
+  const endIfNow = () => serverNow() + durationSec * 1000;
+  const earliest = endIfNow();
   try {
     return await startLiveShare(conversationId, durationSec, position);
   } catch (error) {
     if (isRefusal(error)) throw error;
+    const start: LostStart = { conversationId, before, ends: [earliest, endIfNow()] };
     const share = await myLiveShares().then((shares) => cameOf(shares, start), noop);
     if (share) return { message: undefined, share };
     lostStarts.update((all) => [...all, start]);
@@ -220,12 +251,12 @@ export async function resumeLiveLocation(): Promise<void> {
     shares.forEach(applyShare);
 
     const token = await getAuthTokenAsync();
-    const expiresAtMs = latestExpiry();
-    if (!expiresAtMs) return await followMine();
+    const running = runningMine();
+    if (!running) return await followMine();
     // What another phone has begun is told from there. The member would seem to jump between the two.
     if (liveService.isAvailable && !(await liveService.hasBegun())) return;
     const isRunning =
-      liveService.isAvailable && token && (await liveService.resume(token, expiresAtMs).catch(() => false));
+      liveService.isAvailable && token && (await liveService.resume(token, running).catch(() => false));
     if (!isRunning) await startTracking();
   } catch {
     // The member can still stop or start a share by hand.
