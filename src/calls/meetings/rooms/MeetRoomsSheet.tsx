@@ -49,7 +49,12 @@ function Rooms({ onClose }: Pick<Props, 'onClose'>) {
   const [name, setName] = useTyped(WHAT, '', 'name');
   const make = useMake(newMeetRooms, WHAT);
   const [ending, setEnding] = useState<string>();
-  const rooms = useLoad(['meet-rooms'], listMeetRooms);
+  const rooms = useLoad(['meet-rooms'], async () => {
+    const all = await listMeetRooms();
+    // Once the member has found the room of a lost answer, the next one is new, though it have the same name or none.
+    void newMeetRooms.noteSeen(all.map(({ id }) => id));
+    return all;
+  });
   const reportFailure = () => toast.show(strings.meetFailed);
   useOnChange(rooms.error, () => rooms.error !== undefined && reportFailure());
 
