@@ -12,7 +12,7 @@ import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
 
 import { ScheduledRow } from './ScheduledRow';
-import { fetchPending } from './scheduling';
+import { fetchListed } from './scheduling';
 
 interface Props {
   roomId: string;
@@ -26,7 +26,7 @@ export function ScheduledSheet({ roomId, onClose, onChanged }: Props) {
   const strings = usePack(roomStrings);
   const sheet = useMountedSheet(onClose);
   const { data, status, reload } = useLoad([roomId], async () => {
-    const pending = await fetchPending(roomId);
+    const pending = await fetchListed(roomId);
     onChanged(pending.length);
     return pending;
   });

@@ -10,7 +10,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { findUnsent, tellUnsent } from './noteWaiting';
-import { fetchPending, scheduleText, waiting } from './scheduling';
+import { fetchListed, fetchPending, scheduleText, waiting } from './scheduling';
 
 const sandbox = setUpSandbox();
 const POST = 'POST conversation/:id/scheduled';
@@ -61,6 +61,27 @@ it('schedules a text once, for the time that was picked last, however often an a
   await sandbox.lose('POST conversation/:id/scheduled/:entryId/send-now');
   expect(await waiting.sendNow('503', pending[0]!.id)).toBe(true);
   expect(await fetchPending('503')).toEqual([]);
+});
+
+it('schedules a text again that the member has found waiting although it seemed to fail', async () => {
+  await signInAs(sandbox);
+  await loseForGood(sandbox, POST, 'GET conversation/:id/scheduled', async () => void schedule(1));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await fetchListed('503');
+  expect(await schedule(2)).toBe(true);
+  expect(await fetchPending('503')).toHaveLength(2);
+});
+
+it('moves no text that another phone has scheduled for another time', async () => {
+  await signInAs(sandbox);
+  await sandbox.drop(POST);
+  expect(await schedule(1)).toBe(false);
+  const elsewhere = { content: 'Later', mediaType: 'Text', sendAt: inHours(5).toISOString(), clientId: 'b' };
+  await sandbox.actAs('ava', 'POST', '/api/conversation/503/scheduled', elsewhere);
+  expect(await schedule(2)).toBe(true);
+  const times = (await fetchPending('503')).map(({ sendAt }) => sendAt);
+  expect(times).toHaveLength(2);
+  expect(times).toContain(elsewhere.sendAt);
 });
 
 it('calls nothing cancelled that went out because the cancelling never arrived', async () => {

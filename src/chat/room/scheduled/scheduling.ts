@@ -11,6 +11,7 @@ import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
+import { MINUTE_MS } from '@/lib/durations';
 import { textHash } from '@/lib/textHash';
 import { pickDateTime } from '@/platform/dateTimePicker';
 import { toast } from '@/ui/toast';
@@ -93,8 +94,19 @@ const scheduledTexts = createMaker({
     await scheduledApi.update(roomId, made.id, { sendAt });
     return { ...made, sendAt };
   },
-  isIt: ({ payload }, sent) => payload.content === sent.content,
+  traceOf: ({ sendAt }) => ({ sendAt }),
+  // Another phone may have scheduled the same text for another time.
+  isIt: ({ payload, sendAt }, sent, trace) =>
+    payload.content === sent.content &&
+    Math.abs(Date.parse(sendAt) - Date.parse(String(trace.sendAt))) < MINUTE_MS,
 });
+
+/** For the list that the member sees. What they have found there, they schedule again on purpose. */
+export async function fetchListed(roomId: string): Promise<ScheduledMessage[]> {
+  const pending = await fetchPending(roomId);
+  await scheduledTexts.noteSeen(pending.map(({ id }) => id));
+  return pending;
+}
 
 /** Asks for a time, and tells whether the text is now waiting for it. */
 export async function scheduleText(roomId: string, content: string): Promise<boolean> {
