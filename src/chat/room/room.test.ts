@@ -399,6 +399,23 @@ it('makes such an edit also of an old message, and after another that never arri
   close();
 });
 
+it('leaves an old message as another phone has edited it while an edit was on its way', async () => {
+  const room = await open('511');
+  const newest = listOf(room).map(({ id }) => id);
+  await room.history.loadMore();
+  const old = listOf(room).find(({ id, senderId }) => senderId === '1' && !newest.includes(id))!;
+  const PUT = 'PUT conversation/:id/message/:messageId';
+  await sandbox.hold(PUT);
+  void edit(room, old, 'At 9');
+  await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(1));
+  const again = await open('511');
+  await sandbox.actAs('ava', 'PUT', `/api/conversation/511/message/${old.id}`, { content: 'At 10, final' });
+  const close = openRoom(again);
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(await sandbox.countRecords('At 10, final')).toBe(1);
+  close();
+});
+
 it.each([true, false])(
   'keeps the text of an edit whose message is deleted; it hears of it: %s',
   async (isHeard) => {

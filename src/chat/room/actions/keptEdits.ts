@@ -32,10 +32,10 @@ export async function sendEdit(
 async function resume(key: string, kept: KeptEdit) {
   const forget = edits.forgetting(key);
   try {
-    const now = await findMessage(key);
+    const now = await findMessage(key, Infinity);
     if (edits.get()[key] !== kept) return;
-    // Days may have passed, and another phone may have changed it since. One that is not among the newest cannot tell.
-    if (!now || kept.before.includes(now.content)) await messageChoices.content.choose(key, kept.content);
+    // Days may have passed, and another phone may have changed or deleted it since.
+    if (now && kept.before.includes(now.content)) await messageChoices.content.choose(key, kept.content);
     forget();
   } catch (error) {
     if (isVerdict(error)) forget();

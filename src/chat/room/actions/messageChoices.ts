@@ -11,10 +11,16 @@ export const NO_EMOJI = '';
 export const messageKey = (roomId: string, messageId: string) => `${roomId}/${messageId}`;
 const idsIn = (key: string) => key.split('/') as [roomId: string, messageId: string];
 
-/** As the server has it. Nothing for one that is not among the newest. */
-export async function findMessage(key: string) {
+/** As the server has it. Nothing for one that is not on the newest `pages`. */
+export async function findMessage(key: string, pages = 1) {
   const [roomId, messageId] = idsIn(key);
-  return (await fetchMessagePage(roomId, 1)).list.find(({ id }) => id === messageId);
+  for (let page = 1, last = 1; page <= last; page++) {
+    const { list, lastPage = 1 } = await fetchMessagePage(roomId, page);
+    const found = list.find(({ id }) => id === messageId);
+    if (found) return found;
+    last = Math.min(pages, lastPage);
+  }
+  return undefined;
 }
 
 /** What the member decides about a message. */
