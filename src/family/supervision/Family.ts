@@ -4,6 +4,7 @@ import { apiPath } from '@/lib/apiPath';
 import { readList, unwrapData } from '@/lib/read';
 
 import {
+  type ContactRequest,
   type ParentLink,
   readContact,
   readContactRequest,
@@ -46,6 +47,13 @@ export const Family = {
   overview: (childId: string) => api.get(apiPath`children/${childId}/overview`, { read: readOverview }),
   requests: (childId: string) =>
     api.get(apiPath`children/${childId}/requests`, { read: listOf(readContactRequest) }),
+  /** How a request stands. Whom a parent has approved or blocked under "Contacts" is decided as well. */
+  async decisionOn(childId: string, { id, fromUserId }: ContactRequest): Promise<ContactRequest['status']> {
+    const [requests, contacts] = await Promise.all([Family.requests(childId), Family.contacts(childId)]);
+    const contact = contacts.find(({ userId }) => userId === fromUserId);
+    if (contact) return contact.status === 'approved' ? 'accepted' : 'declined';
+    return requests.find((request) => request.id === id)?.status ?? 'declined';
+  },
   decide: (childId: string, requestId: string, decided: 'accepted' | 'declined') =>
     answerOr(
       api.post(apiPath`requests/${requestId}/${decided === 'accepted' ? 'accept' : 'decline'}`, {}),

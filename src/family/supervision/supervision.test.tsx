@@ -218,8 +218,13 @@ it('shows what was decided about a stranger, also when the list cannot be read a
   await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
   await press(/^Requests/);
   await screen.findByRole('button', { name: 'Decline' });
-  await sandbox.fail('GET family/children/:id/requests');
+  const release = await sandbox.hold('POST family/requests/:id/decline');
   await press('Decline');
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST family/requests/:id/decline')).toHaveLength(1),
+  );
+  await sandbox.fail('GET family/children/:id/requests');
+  await act(release);
   expect(await screen.findByText('Declined')).toBeOnTheScreen();
   await press('Contacts');
   await screen.findByRole('button', { name: /^@hana/ });
@@ -229,6 +234,26 @@ it('shows what was decided about a stranger, also when the list cannot be read a
   await press(/^@hana · Blocked/);
   await act(async () => device.alerts.press('Remove'));
   await waitFor(() => expect(screen.queryByRole('button', { name: /^@hana/ })).toBeNull());
+  await settle(sandbox);
+});
+
+it.each([
+  ['declined and blocked', 'Accept', 'Declined', 'blocked'],
+  ['accepted', 'Decline', 'Accepted', 'approved'],
+])('leaves a stranger as the other parent has %s them meanwhile', async (_, name, shown, status) => {
+  await signInAs(sandbox, 'ava');
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press(/^Requests/);
+  await screen.findByRole('button', { name });
+  const [request] = await Family.requests(ZOE);
+  if (status === 'approved') await Family.decide(ZOE, request!.id, 'accepted');
+  else await Family.setContact(ZOE, request!.fromUserId, 'blocked');
+  await press(name);
+  expect(await screen.findByText(shown)).toBeOnTheScreen();
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]));
+  expect((await Family.contacts(ZOE)).find(({ userId }) => userId === request!.fromUserId)).toMatchObject({
+    status,
+  });
   await settle(sandbox);
 });
 

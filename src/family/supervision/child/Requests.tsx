@@ -1,3 +1,4 @@
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { useFailureToast } from '@/family/extras/useFailureToast';
 import { Family } from '@/family/supervision/Family';
@@ -59,6 +60,8 @@ function Request({ childId, request, onDecided, show }: RequestProps) {
   const strings = usePack(familyStrings);
   const { id, fromUserId, username = fromUserId, name, preview, status } = request;
   const { submit: decide, busy } = useSubmit(async (decided: 'accepted' | 'declined') => {
+    const isOpen = await isAsSeen({ seen: status, read: () => Family.decisionOn(childId, request), show });
+    if (!isOpen) return;
     await Family.decide(childId, id, decided);
     show(decided);
     await onDecided();
