@@ -37,15 +37,26 @@ export function RequestCard({ request, onFailed }: Props) {
   const { id, from, since, visibility = 'followers' } = request;
 
   const isGone = ({ incoming }: ProfileRelations) => !incoming.some((request) => request.id === id);
-  const isLinked = ({ status, family }: ProfileRelations) =>
+  /** A partner may ask for another status, so being linked to them is not enough. */
+  const isAsAsked = ({ status, family }: ProfileRelations) =>
     from !== undefined &&
-    [status?.partner, ...family.map(({ user }) => user)].some((one) => one?.id === from.id);
+    (request.kind === 'partner'
+      ? status?.partner?.id === from.id && status.status === request.relation
+      : family.some(({ user }) => user.id === from.id));
 
   const { submit: act, busy } = useSubmit(
     async (isAccepted: boolean) => {
       await (isAccepted
-        ? sendOnce(['accept', id], () => acceptRelation(id, visibility), isLinked)
-        : sendOnce(['decline', id], () => declineRelation(id), isGone));
+        ? sendOnce(
+            ['accept', id],
+            () => acceptRelation(id, visibility),
+            (own) => isGone(own) && isAsAsked(own),
+          )
+        : sendOnce(
+            ['decline', id],
+            () => declineRelation(id),
+            (own) => isGone(own) && !isAsAsked(own),
+          ));
       relationRequestChanges.note(id, { isGone: true });
       notifyExtrasChanged();
     },

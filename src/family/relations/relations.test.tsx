@@ -253,6 +253,25 @@ it('shows no partner who was removed and no request that was withdrawn, also whe
   await settle(sandbox);
 });
 
+it.each([
+  ['Accept', 'never arrives', undefined],
+  ['Decline', 'comes after another phone has accepted', 'accept'],
+])('calls a partner’s request unanswered where "%s" %s', async (name, _, meanwhile) => {
+  await signInAs(sandbox, 'omar');
+  const engaged = { status: 'engaged', since: null, visibility: 'public' } as const;
+  await setRelationshipStatus({ ...engaged, partnerUserId: '4' });
+  await signInAs(sandbox, 'maya');
+  const [request] = (await getMyRelations()).incoming;
+  await render(<RelationRequestsScreen />, { wrapper: onScreen });
+  await button(name);
+  if (meanwhile) await acceptRelation(request!.id, 'public');
+  await sandbox.drop(`POST relations/requests/:id/${name.toLowerCase()}`);
+  await pressAll(name);
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  expect(screen.queryAllByRole('button', { name })).toHaveLength(meanwhile ? 0 : 1);
+});
+
 it('answers a request once, and offers another try when the list fails', async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.fail('GET relations/me');

@@ -25,7 +25,7 @@ const doubtful = createAccountStore(() => new Set<string>());
 /** For whoever concludes something from what is not there. */
 export async function requireRelations(): Promise<ProfileRelations> {
   const own = requireRecord(unwrapData(await mainApi.get('relations/me')));
-  for (const name of ['family', 'outgoing']) requireList(own[name], readRecord);
+  for (const name of ['family', 'incoming', 'outgoing']) requireList(own[name], readRecord);
   return readProfileRelations(own);
 }
 
