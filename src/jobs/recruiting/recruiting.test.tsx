@@ -55,6 +55,16 @@ describe('the applicants of a post', () => {
     await waitFor(() => expect(typedTexts.get()).toEqual({}));
   });
 
+  it('leaves an applicant where a colleague has moved them meanwhile', async () => {
+    const diego = async () =>
+      (await CorvIn.jobs.applicants('2')).find(({ user }) => user?.firstName === 'Diego');
+    await CorvIn.jobs.setApplicationStatus('2', (await diego())!.id, 'hired');
+    await fireEvent.press(column('Submitted').getByRole('button', { name: 'Rejected' }));
+    await waitFor(() => expect(column('Hired').getByText('Diego Navarro')).toBeOnTheScreen());
+    expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]);
+    expect(await diego()).toMatchObject({ status: 'hired' });
+  });
+
   it('shows the whole letter once it is tapped', async () => {
     const letter = screen.getByText(/^I surf where half/);
     expect(letter).toHaveProp('numberOfLines', 4);

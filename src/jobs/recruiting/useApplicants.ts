@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { ApplicationStatus, JobApplication } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
@@ -43,10 +44,21 @@ export function useApplicants(jobId: string) {
 
   function move({ id, status: current }: JobApplication, status: ApplicationStatus) {
     if (status === current) return;
-    const send = () =>
-      answerOr(CorvIn.jobs.setApplicationStatus(jobId, id, status), async () =>
+    async function send() {
+      const isOpen = await isAsSeen({
+        seen: current,
+        async read() {
+          const { status: now = current } = (await fetchApplication(id)) ?? {};
+          // Opening the board may be what made it "viewed".
+          return now === 'viewed' && current === 'submitted' ? current : now;
+        },
+        show: (now) => applicationChanges.note(id, { status: now }),
+      });
+      if (!isOpen) return;
+      await answerOr(CorvIn.jobs.setApplicationStatus(jobId, id, status), async () =>
         (await fetchApplication(id))?.status === status ? true : undefined,
       );
+    }
     applicationChanges
       .attempt(id, { status }, () => inOrder.get()(send))
       .catch((error: unknown) => {
