@@ -238,6 +238,20 @@ it('saves an edit over what another phone has written meanwhile, also after a lo
   });
 });
 
+it('shows a product at the price at which another phone has put it on sale', async () => {
+  await signInAs(sandbox, 'ava');
+  const opened = await readyStore();
+  const editor = openDraftEditor(READY, opened);
+  const [mug, ...others] = opened.products;
+  const onSale = { ...mug, price: 9, publishedProductId: 501 };
+  const result = { ...opened, products: [onSale, ...others] };
+  await sandbox.actAs('ava', 'PUT', `/api/ai-store/drafts/${READY}`, { result });
+  editor.editProduct('mug', { price: 99 });
+  await editor.saveChanges();
+  expect(editor.work.get().products[0]).toMatchObject({ price: 9, publishedProductId: 501 });
+  expect((await readyStore()).products[0]?.price).toBe(9);
+});
+
 it('sells nothing again after a restart, although the draft could not be saved before it', async () => {
   await signInAs(sandbox, 'sofia');
   const storeId = (await fetchMyStores())[0]?.id ?? 0;

@@ -56,8 +56,12 @@ const unsaved = createKeptEntries('aiStoreUnsaved', (json) =>
 
 type Edit = (store: AiStoreResult) => AiStoreResult;
 
-const withEdits = (store: AiStoreResult, edits: readonly Edit[]) =>
-  edits.reduce((now, edit) => edit(now), store);
+/** A product that is on sale stays as it was published, whatever was typed before this phone knew. */
+function withEdits(store: AiStoreResult, edits: readonly Edit[]): AiStoreResult {
+  const onSale = new Map(store.products.filter(isPublished).map((product) => [product.id, product]));
+  const edited = edits.reduce((now, edit) => edit(now), store);
+  return { ...edited, products: edited.products.map((product) => onSale.get(product.id) ?? product) };
+}
 
 /**
  * The seller's working copy of a generated store: what the server holds, with the seller's edits made on it again. An edit
