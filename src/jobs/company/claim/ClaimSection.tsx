@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -42,8 +43,11 @@ export function ClaimSection({ company, strings, source }: Props) {
         destructive: true,
       });
       if (!isSure) return;
-      source.takeClaim(await CorvIn.withdrawClaim(company.id));
-      toast.show(strings.claimWithdrawn);
+      const read = () => CorvIn.myClaim(company.id);
+      if (await isAsSeen({ seen: claim, read, show: source.takeClaim })) {
+        source.takeClaim(await CorvIn.withdrawClaim(company.id));
+        toast.show(strings.claimWithdrawn);
+      }
       await source.reload();
     },
     (error) => toast.show(corvinErrorText(strings, error)),

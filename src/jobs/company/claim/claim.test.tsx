@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import type { CompanyClaim } from '@/jobs/client/CompanyClaim';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -91,4 +91,27 @@ it('takes the register extract also after the member has finished without it', a
   await press('Send documents');
   await waitFor(() => expect(screen.getAllByText('Under review')).toHaveLength(2));
   expect(screen.queryByRole('button', { name: 'Add the register extract' })).not.toBeOnTheScreen();
+});
+
+it('neither begins a claim anew that another phone has taken further, nor withdraws an approved one', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<CorvInCompanyScreen />, { wrapper: onScreenWith({ companyId: '4' }) });
+  await press('Manage this page');
+  await userEvent.type(screen.getByLabelText('Your role'), 'Owner');
+  await userEvent.type(screen.getByLabelText('Work e-mail'), 'me@dailyroast.example');
+  const typed = { ...emptyClaim('IT'), role: 'Owner', workEmail: 'me@dailyroast.example' };
+  await CorvIn.submitClaim('4', claimBody(typed));
+  const [mail] = await sandbox.mailbox('me@dailyroast.example');
+  await CorvIn.verifyClaim('4', mail!.code!);
+  await press('Continue');
+  expect(await screen.findByRole('button', { name: 'Send documents' })).toBeOnTheScreen();
+  expect(await CorvIn.myClaim('4')).toMatchObject({ emailVerified: true });
+
+  await press('Close');
+  await sandbox.settle('ava', 'Approve the claim');
+  await press('Withdraw the request');
+  await act(async () => device.alerts.press('Withdraw the request'));
+  await settle(sandbox);
+  expect(await CorvIn.myClaim('4')).toMatchObject({ status: 'approved' });
+  expect(device.toasts).toHaveLength(2);
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import type { ClaimDocument, CompanyClaim } from '@/jobs/client/CompanyClaim';
@@ -50,7 +51,7 @@ export function useClaimFlow({ company, claim, strings, onClaimChanged }: ClaimF
     async (next: BusyStep, work: () => Promise<unknown>) => {
       setProblem(undefined);
       setBusyStep(next);
-      await work();
+      return work();
     },
     {
       what: whatOf(step),
@@ -76,7 +77,13 @@ export function useClaimFlow({ company, claim, strings, onClaimChanged }: ClaimF
     typed,
     setTyped,
     submit: () =>
-      run('submit', async () => onClaimChanged(await CorvIn.submitClaim(companyId, claimBody(typed)))),
+      run('submit', async () => {
+        // A new one undoes what the one before has confirmed, which is nothing while it waits for its code.
+        const now = await CorvIn.myClaim(companyId);
+        const read = async () => (stepFor(now) === 'code' ? claim : now);
+        if (!(await isAsSeen({ seen: claim, read, show: onClaimChanged }))) return false;
+        return onClaimChanged(await CorvIn.submitClaim(companyId, claimBody(typed)));
+      }),
     verify: (code: string) =>
       run('code', async () => onClaimChanged(await CorvIn.verifyClaim(companyId, code))),
     resend: () =>
