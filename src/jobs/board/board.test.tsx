@@ -98,6 +98,21 @@ it('sends no application without the CV that the member was told of', async () =
   expect(await screen.findByText('Applied')).toBeOnTheScreen();
 });
 
+it('sends no other CV than the one that the member was told of', async () => {
+  await openJob(STRATEGIST, 'ava');
+  await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
+  await screen.findByText('Your CV will be attached: ava-moretti-cv.pdf');
+  const { data } = await sandbox.actAs<{ data: object }>('ava', 'GET', '/api/corvin/me');
+  const newer = { ...data, cvFile: { name: 'newer.pdf', size: 9 } };
+  await sandbox.answer('GET corvin/me', { data: newer }, { times: Infinity });
+  await press('Send application');
+  expect(await screen.findByText('Your CV will be attached: newer.pdf')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Your CV will be attached: newer.pdf']);
+  expect(await sandbox.requests('POST corvin/jobs/:id/apply')).toEqual([]);
+  await press('Send application');
+  expect(await screen.findByText('Applied')).toBeOnTheScreen();
+});
+
 it('sends no application for other pay than the member has read', async () => {
   const news = createEmitter();
   await signInAs(sandbox, 'ava');

@@ -1,6 +1,7 @@
 import { isEqual, noop, pick } from 'es-toolkit';
 
 import { isRefusal } from '@/core/http/readFailure';
+import { fill } from '@/i18n/fill';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
@@ -73,12 +74,13 @@ export function useJobPage(jobId: string) {
     return false;
   }
 
-  /** Another phone may have taken the CV off, and the service leaves it out without a word. */
+  /** Another phone may have changed the CV or taken it off, and the service takes what is there without a word. */
   async function hasCvAsRead({ data, update }: Applying['profile']) {
-    const now = data?.cvFile && (await CorvIn.me().catch(noop));
-    if (!now || now.cvFile) return true;
+    const now = data && (await CorvIn.me(data).catch(noop));
+    if (!now || isEqual(now.cvFile, data.cvFile)) return true;
     update(() => now);
-    toast.show(corvin.cvApplyNone, toast.LONG);
+    const { cvApplyAttached, cvApplyNone } = corvin;
+    toast.show(now.cvFile ? fill(cvApplyAttached, { name: now.cvFile.name }) : cvApplyNone, toast.LONG);
     return false;
   }
 
