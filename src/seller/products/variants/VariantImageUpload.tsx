@@ -32,7 +32,7 @@ import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { toast } from '@/ui/toast';
 
 import { combinationName, lateCombinations } from './Combination';
-import { fetchFields, fieldsOf, isSaved, type Try } from './combinationFields';
+import { countedStock, fetchFields, fieldsOf, isSaved, type Try } from './combinationFields';
 import { ConvertedAmounts } from './ConvertedAmounts';
 import { optionStrings } from './optionStrings';
 
@@ -72,7 +72,11 @@ export function VariantImageUpload() {
       const known = lastTry && isSaved(lastTry, newest) ? { ...opened, ...lastTry.typed } : opened;
       const typed = { price, remained };
       const changed = ownChanges({ opened: known, typed: { ...known, ...typed }, newest });
-      const sent = { price: toDecimalText(parseAmount(changed.price) ?? 0), remained: changed.remained };
+      const isCounted = remained !== known.remained;
+      const sent = {
+        price: toDecimalText(parseAmount(changed.price) ?? 0),
+        remained: isCounted ? countedStock(known.remained, remained, newest.remained) : changed.remained,
+      };
       const form = await transfer.createForm({
         ...sent,
         productId: String(productId),
@@ -90,7 +94,9 @@ export function VariantImageUpload() {
         async () => isSaved(trying, await fetchFields(productId, combinationId, opened)) || undefined,
       );
       if (!isStillHere()) lateCombinations.emit();
-      toast.show(getPack(optionStrings).imageSaved);
+      const { imageSaved, Available } = getPack(optionStrings);
+      const isLess = isCounted && Number(sent.remained) !== Number(remained);
+      toast.show(isLess ? `${imageSaved} ${sent.remained} ${Available}` : imageSaved);
       return true;
     },
     {

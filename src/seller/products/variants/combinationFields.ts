@@ -38,3 +38,9 @@ export function isSaved({ before, sent, hasPhotos }: Try, now: Fields): boolean 
   const isStocked = wanted > had ? left > had : left <= wanted;
   return isStocked && Number(now.price) === Number(sent.price) && (!hasPhotos || now.photo !== before.photo);
 }
+
+/** A new count of the stock. What buyers took since it was `opened` is no longer there, unless the seller has seen that. */
+export function countedStock(opened: string, typed: string, newest: string): string {
+  const sold = opened ? Math.max(0, Number(opened) - Number(newest)) : 0;
+  return Number(typed) === Number(newest) ? typed : String(Math.max(0, Number(typed) - sold));
+}

@@ -128,6 +128,29 @@ it.each([
   expect((await fetchVariantList(productId)).combinations).toMatchObject([{ remained: 90 - tries }]);
 });
 
+it.each([
+  {
+    what: 'takes what was sold meanwhile off a new stock, and says so',
+    typed: '12',
+    left: 8,
+    told: ' 8 available',
+  },
+  { what: 'keeps the count of a seller who has seen the sale', typed: '5', left: 5, told: '' },
+])('$what', async ({ typed, left, told }) => {
+  await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
+  const [variant] = (await fetchVariantList(productId)).combinations;
+  const data = { ...variant, remained: 9 };
+  await render(<VariantImageUpload />, {
+    wrapper: onScreenWith({ productId, combinationId: variant?.id, data }),
+  });
+  await fireEvent.changeText(screen.getByLabelText('Stock'), typed);
+  const sale = { productId, productVariantCombinationId: variant?.id, price: variant?.price, remained: 5 };
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', sale);
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual([`Saved image successfully..${told}`]));
+  expect((await fetchVariantList(productId)).combinations).toMatchObject([{ remained: left }]);
+});
+
 it('neither sells out a variant whose stock nobody has set, nor minds the digits of a stored price', async () => {
   await Product.postVariant({ productId, variants: [{ type: 'size', values: ['S'] }] });
   const [variant] = (await fetchVariantList(productId)).combinations;
