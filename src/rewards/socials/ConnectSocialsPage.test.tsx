@@ -38,7 +38,7 @@ it('offers to connect again what was disconnected, also when the list cannot be 
   await renderCoverable(ConnectSocialsPage);
   await settle(sandbox);
   await press('UNBIND Telegram');
-  await sandbox.fail('GET social/platforms', { status: 500 });
+  await sandbox.fail('GET social/platforms', { status: 500, times: 2 });
   await act(async () => device.alerts.press('Disconnect'));
   expect(await screen.findByRole('button', { name: 'CONNECT Telegram' })).toBeOnTheScreen();
   await settle(sandbox);
@@ -54,4 +54,17 @@ it('takes an account as disconnected when only the answer was lost', async () =>
   await act(async () => device.alerts.press('Disconnect'));
   expect(await screen.findByRole('button', { name: 'CONNECT Telegram' })).toBeOnTheScreen();
   expect(device.toasts).toEqual(['Telegram disconnected.']);
+});
+
+it('disconnects no account that another phone has connected in place of the one on show', async () => {
+  await signInAs(sandbox);
+  await renderCoverable(ConnectSocialsPage);
+  await settle(sandbox);
+  await press('UNBIND Telegram');
+  const newer = { platform: 'telegram', connected: true, handle: '@ava.shop' };
+  await sandbox.answer('GET social/platforms', { data: [newer] }, { times: Infinity });
+  await act(async () => device.alerts.press('Disconnect'));
+  expect(await screen.findByText('@ava.shop')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Telegram is connected to @ava.shop now.']);
+  expect(await sandbox.requests('DELETE social/connect-platform/:platform')).toEqual([]);
 });

@@ -24,6 +24,7 @@ export const socialsStrings = definePack(
       cancel: 'Cancel',
       disconnect: 'Disconnect',
       disconnected: '{label} disconnected.',
+      connectedToAnother: '{label} is connected to {handle} now.',
       notDisconnected: "Couldn't disconnect {label}. Try again.",
     },
   },

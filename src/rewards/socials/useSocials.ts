@@ -17,6 +17,7 @@ import { links } from '@/platform/links';
 import { toast } from '@/ui/toast';
 
 import {
+  type ConnectedPlatform,
   connectPlatform,
   disconnectPlatform,
   emptyConnectedPlatforms,
@@ -73,6 +74,16 @@ export function useSocials() {
     }
   }
 
+  /** Another phone may have connected another account since, which the member has not seen here. */
+  async function findNewerHandle(platform: string) {
+    const handleIn = (rows?: ConnectedPlatform[] | null) =>
+      rows?.find((row) => row.platform === platform && row.connected)?.handle;
+    // What cannot be read is no reason to leave an account connected.
+    const newest = handleIn(await getConnectedPlatforms().catch(() => null));
+    const shown = handleIn(listed.data);
+    return newest && shown && newest !== shown ? newest : undefined;
+  }
+
   async function disconnect(platform: string) {
     const label = platformLabel(platform);
     track('DISCONNECT_SOCIAL_TAP', { platform });
@@ -87,6 +98,11 @@ export function useSocials() {
 
     busy.set(platform);
     try {
+      const newer = await findNewerHandle(platform);
+      if (newer) {
+        toast.show(fill(strings.connectedToAnother, { label, handle: newer }), toast.LONG);
+        return await listed.reload();
+      }
       await disconnectPlatform(platform).catch(async (error: unknown) => {
         // Perhaps only the answer was lost.
         const rows = isRefusal(error) ? undefined : await getConnectedPlatforms();
