@@ -91,6 +91,18 @@ it('tells on the next visit what a pick won whose answer came after the member h
   game.close();
 });
 
+it('spends no pick on a visit after a pick that never arrived, though another phone has finished the stage', async () => {
+  const { pick } = await openGame();
+  await sandbox.drop(PICK);
+  await pick(5);
+  for (const sphere of [0, 1, 2, 3, 4]) await SeasonGameApi.pick(sphere, `elsewhere ${sphere}`);
+  await sandbox.run('season-game/new-day');
+  const game = createSeasonGame(jest.fn());
+  await game.load();
+  expect(await SeasonGameApi.current()).toMatchObject({ player: { stage: 2, opened: [], picksLeft: 5 } });
+  game.close();
+});
+
 it('shows what was broken on another phone once a pick is refused', async () => {
   const { pick, now } = await openGame();
   await SeasonGameApi.pick(3, 'elsewhere');

@@ -64,13 +64,21 @@ interface Pick {
   board: SeasonGameState['board'];
   sphere: number;
   requestId: string;
+  /** How many the member had before it. */
+  picksLeft: number;
 }
 
 /** The last pick whose result the member has not seen. It outlives a visit that ends before the answer. */
 const pendingPick = createAccountStore<Pick | undefined>(() => undefined);
 
-const hasMade = (player: SeasonPlayer, { board: { stage }, sphere }: Pick) =>
-  player.stage > stage || (player.stage === stage && player.opened.includes(sphere));
+/**
+ * Asking for the result of a pick that was never made would spend one. Another phone may have finished the stage, unless
+ * a single pick has done so.
+ */
+function hasMade(player: SeasonPlayer, { board: { stage }, sphere, picksLeft }: Pick) {
+  if (player.stage === stage) return player.opened.includes(sphere);
+  return player.stage === stage + 1 && player.opened.length === 0 && player.picksLeft === picksLeft - 1;
+}
 
 function messageOf({ outcome, player }: SeasonPickResult, total: number, isStageDone: boolean) {
   const strings = getPack(seasonStrings);
@@ -240,7 +248,7 @@ export function createSeasonGame(onWon: () => void) {
       return pick(sphere);
     }
     const { requestId } = pending ?? { requestId: randomUuid() };
-    pendingPick.set({ board, sphere, requestId });
+    pendingPick.set({ board, sphere, requestId, picksLeft: current.player.picksLeft });
     show({ isLocked: true, waiting: sphere, message: '' });
     hapticTick();
     play('tick');
