@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { Review } from '@/core/api/Review';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
@@ -13,9 +15,10 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
 import { outcomeText } from '@/ui/screen/outcomeText';
+import { Notice } from '@/ui/states/Notice';
 import { toast } from '@/ui/toast';
 
-import { reviewReplies } from './reviewReplies';
+import { AnsweredError, reviewReplies } from './reviewReplies';
 import { reviewsStrings } from './reviewsStrings';
 
 interface Props {
@@ -24,7 +27,11 @@ interface Props {
   isReportModal: boolean;
   onPressCancle: () => void;
   selectedReviewId: string;
+  /** How many replies it had when the sheet was opened. */
+  replyCount: number;
   onReplied: (reply: string) => void;
+  /** Hears of all replies where a colleague has written one meanwhile. */
+  onAnswered: (replies: string[]) => void;
 }
 
 export function ReportBottomModal({
@@ -32,12 +39,17 @@ export function ReportBottomModal({
   isReportModal,
   onPressCancle,
   selectedReviewId,
+  replyCount,
   onReplied,
+  onAnswered,
 }: Props) {
   const common = useStrings();
   const strings = usePack(reviewsStrings);
   const { tryLater } = usePack(sellerListStrings);
   const what = [isReportModal ? 'review report' : 'review reply', selectedReviewId];
+
+  const [found, setFound] = useState<string[]>([]);
+  const newReplies = found.slice(replyCount);
 
   const note = { productReviewId: Number(selectedReviewId), avatar: null };
   const sending = useSubmit(
@@ -47,6 +59,7 @@ export function ReportBottomModal({
         const words = await reviewReplies.begin(selectedReviewId)({
           reviewId: selectedReviewId,
           text: text.trim(),
+          known: Math.max(replyCount, found.length),
         });
         if (typeof words === 'string') toast.show(words);
         onReplied(text);
@@ -57,6 +70,11 @@ export function ReportBottomModal({
       mayRepeat: isReportModal ? mayRepeat : undefined,
       onDone: onPressCancle,
       onError(error) {
+        if (error instanceof AnsweredError) {
+          setFound(error.replies);
+          onAnswered(error.replies);
+          return toast.show(strings.answeredMeanwhile, toast.LONG);
+        }
         const words = error instanceof AlreadyMadeError ? error.message : blockErrorText(error, common);
         toast.show(words ?? outcomeText(error, tryLater), toast.LONG);
       },
@@ -71,6 +89,7 @@ export function ReportBottomModal({
       sending={sending}
       contentStyle={styles.content}
     >
+      {newReplies.length > 0 && <Notice message={newReplies.join('\n')} />}
       <Note
         what={what}
         label={isReportModal ? strings.describeIssue : strings.writeAnswer}

@@ -16,6 +16,7 @@ import { ReviewFilterModel } from './ReviewFilterModel';
 import { REVIEW_TABS, searchReviews } from './reviewRules';
 import { reviewsStrings } from './reviewsStrings';
 import { ReviwsCard } from './ReviwsCard';
+import type { SellerReviewRow } from './SellerReviewRow';
 import { useReviews } from './useReviews';
 
 export function Reviews() {
@@ -24,14 +25,16 @@ export function Reviews() {
   const { reviewstxt } = usePack(reviewsStrings);
   const { source, tab, showTab, sortBy, saveSorts, startOver } = useReviews();
   const [search, setSearch] = useState('');
-  const [selected, setSelected] = useState({ id: '', isReport: false });
+  const [selected, setSelected] = useState({ id: '', isReport: false, replyCount: 0 });
   const sorting = useSheet();
   const writing = useSheet();
 
-  const write = (id: string, isReport: boolean) => () => {
-    setSelected({ id, isReport });
-    writing.open();
-  };
+  const write =
+    ({ id, productReviewReply }: SellerReviewRow, isReport: boolean) =>
+    () => {
+      setSelected({ id, isReport, replyCount: productReviewReply.length });
+      writing.open();
+    };
 
   return (
     <SellerScreen eyebrow={sellerMode} title={reviewstxt} onBack={goBack}>
@@ -53,8 +56,8 @@ export function Reviews() {
           <ReviwsCard
             key={item.id}
             item={item}
-            onPressReport={write(item.id, true)}
-            onPressReplay={write(item.id, false)}
+            onPressReport={write(item, true)}
+            onPressReplay={write(item, false)}
           />
         )}
       />
@@ -77,6 +80,10 @@ export function Reviews() {
         isReportModal={selected.isReport}
         onPressCancle={writing.close}
         selectedReviewId={selected.id}
+        replyCount={selected.replyCount}
+        onAnswered={(productReviewReply) =>
+          source.update(selected.id, (review) => ({ ...review, isNew: false, productReviewReply }))
+        }
         onReplied={(reply) =>
           source.update(selected.id, (review) => ({
             ...review,

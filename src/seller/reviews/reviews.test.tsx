@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { Review } from '@/core/api/Review';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
+import { readList } from '@/lib/read';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -11,6 +13,7 @@ import { signInAs } from '@/testing/signInAs';
 import { bucketReviews } from './reviewBuckets';
 import { NO_SORTS, reviewQuery } from './reviewRules';
 import { Reviews } from './Reviews';
+import { readSellerReviewRow } from './SellerReviewRow';
 
 const sandbox = setUpSandbox();
 
@@ -54,6 +57,25 @@ it('publishes no second reply after a lost answer, though a letter was changed, 
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your first try went through/));
   await settle(sandbox);
   expect(await sandbox.requests('POST review/reply')).toHaveLength(1);
+});
+
+it('shows what a colleague has answered meanwhile before it publishes a second reply', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<Reviews />, { wrapper: onScreen });
+  await screen.findAllByRole('button', { name: 'Reply' });
+  await press('Reply');
+  await fireEvent.changeText(screen.getByLabelText('Your answer'), 'Sorry!');
+  const rows = await Review.getreview(reviewQuery(10, { tab: 0, isSorted: false }, NO_SORTS));
+  const productReviewId = Number(readList(rows, readSellerReviewRow)[0]?.id);
+  const reply = { productReviewId, replyDescription: 'We send a new one.' };
+  await sandbox.actAs('sofia', 'POST', '/market/review/reply', reply);
+  await press('Submit');
+  expect(await screen.findByText(/We send a new one\./)).toBeOnTheScreen();
+  expect(await sandbox.requests('POST review/reply')).toHaveLength(1);
+  expect(screen.getByLabelText('Your answer')).toHaveDisplayValue('Sorry!');
+  await press('Submit');
+  await waitFor(() => expect(device.toasts).toContain('Your answer was published'));
+  await settle(sandbox);
 });
 
 it('asks before a report whose answer was lost goes out again', async () => {
