@@ -9,6 +9,8 @@ import {
   keepCardPayment,
   unkeepCardPayment,
 } from '@/market/checkout/card/cardPayment';
+import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { goBack } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { cardSheet } from '@/platform/cardSheet';
@@ -195,6 +197,38 @@ test('what joins the cart during the checkout is not paid before its delivery to
   const [order, ...others] = await sandbox.requests('POST /market/order');
   expect(order?.body).toMatchObject({ shippingMethods: [{ 519: 'P' }] });
   expect(others).toEqual([]);
+});
+
+test('what another phone has put into the cart in place of what was shown is not paid unseen', async () => {
+  await renderApp(sandbox);
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant', {
+    productId: 501,
+    variants: [{ type: 'size', values: ['S', 'M'] }],
+  });
+  const { details } = await fetchProductPage('501');
+  const [small, medium] = details.productVariantCombination.map(({ id }) => id);
+  await act(async () => {
+    await Cart.addToCart({ productId: '501', total_qty: 1, productVariantCombinationId: small });
+  });
+  await openAndSettle(sandbox, 'Yourcart');
+  await press('Checkout');
+  await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }));
+  await press('Continue to payment');
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  const [line] = (await CheckoutApi.cart()).cartdata;
+  await sandbox.actAs('ava', 'DELETE', `/market/cart?cartItemId=${line?.id}&total_qty=0`);
+  const swapped = { productId: 501, total_qty: 1, productVariantCombinationId: medium };
+  await sandbox.actAs('ava', 'POST', '/market/cart', swapped);
+  await press('Confirm and pay');
+  await waitFor(() => expect(device.toasts).toEqual(['Your cart has changed. Check your order, then pay.']));
+  await settle(sandbox);
+  expect(await sandbox.requests('POST /market/order')).toEqual([]);
+
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  await press('Confirm and pay');
+  await waitFor(() => expect(routeName()).toBe('OrderComplete'));
 });
 
 test('a discount code that was left half-typed is named as what stops a transfer', async () => {

@@ -38,14 +38,15 @@ export function Checkout() {
   const { format } = useFiat();
   const order = useOrder(addressData, cartData?.cartdata ?? []);
   const outside = useOutsidePayment();
-  const placing = usePlaceOrder(order, outside.mayPay);
+  // The server prices the cart that it holds, which may have changed since this one was handed on.
+  const cart = useLoad(['order-cart'], CheckoutApi.cart);
+  const items = (cart.data ?? cartData)?.cartdata ?? [];
+  const placing = usePlaceOrder(order, items, outside.mayPay);
   const { delivery, quote } = order;
   // The screen stays below the thanks, so Back must not find it asking to be paid again.
   const isPaid = placing.isPlaced || outside.isPaid;
   useOnChange(isPaid, endCartNote);
   const isLocked = placing.paying || isPaid || outside.isAwaiting;
-  // The server prices the cart that it holds, which may have changed since this one was handed on.
-  const cart = useLoad(['order-cart'], CheckoutApi.cart);
   useOnReturn(useIsWatched(), () => isPaid || cart.reload());
   useOnChange(order.quoteError, () => isPaid || cart.reload());
   useOnChange(placing.sheet.visible, () => isPaid || cart.reload());
@@ -55,7 +56,6 @@ export function Checkout() {
   const lacksDelivery =
     !isPaid && cart.data !== undefined && hasUnsettledDelivery(cart.data, addressData, cartData);
   useOnChange(lacksDelivery, () => lacksDelivery && placing.sheet.close());
-  const items = (cart.data ?? cartData)?.cartdata ?? [];
 
   return (
     <View style={cs.screen}>

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -9,14 +10,18 @@ import { usePack } from '@/i18n/usePack';
 import { beginSending } from '@/lib/underWay';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useOnChange } from '@/lib/useOnChange';
+import type { CartItem } from '@/market/cart/CartItem';
+import { quantityOf } from '@/market/cart/cartRules';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CART } from '@/market/checkout/CART';
+import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import type { Quote } from '@/market/checkout/client/Quote';
 import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useSheet } from '@/ui/overlays/useSheet';
+import { toast } from '@/ui/toast';
 
 import { errorText } from './errorText';
 import type { Order } from './useOrder';
@@ -28,17 +33,25 @@ const isSamePrice = (now: Quote, shown: Quote) =>
   now.totalUsd === shown.totalUsd &&
   Math.abs(now.totalToken - shown.totalToken) <= MAX_DRIFT * shown.totalToken;
 
-/** `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
+/** Which items of which size and colour, and how many of each. */
+const contentOf = (items: readonly CartItem[]) =>
+  new Set(items.map((item) => `${item.productId} ${item.productVariantCombinationId} ${quantityOf(item)}`));
+
+/** `items` are those on show. `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
 export function usePlaceOrder(
   { body, quote, token, delivery, requote, readPrice }: Order,
+  items: readonly CartItem[],
   mayPay: () => Promise<boolean>,
 ) {
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
   const strings = usePack(paymentStrings);
+  const { orderChanged } = usePack(checkoutStrings);
   const sheet = useSheet();
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);
+  /** What the buyer saw when they went on to pay. The sheet hides what has come into the cart since. */
+  const [seen, setSeen] = useState(items);
 
   // The carriers may answer only while the buyer reads what it costs.
   useOnChange(
@@ -72,9 +85,16 @@ export function usePlaceOrder(
       return false;
     }
     const now = await readPrice();
-    if (now && isSamePrice(now, quote)) return true;
-    void requote();
-    setError(strings.priceChanged);
+    if (!now || !isSamePrice(now, quote)) {
+      void requote();
+      setError(strings.priceChanged);
+      return false;
+    }
+    // Another size may cost the same.
+    const { cartdata } = await CheckoutApi.cart();
+    if (isEqual(contentOf(cartdata), contentOf(seen))) return true;
+    sheet.close();
+    toast.show(orderChanged, toast.LONG);
     return false;
   }
 
@@ -95,6 +115,7 @@ export function usePlaceOrder(
     // A discount code that is still being typed counts.
     Keyboard.dismiss();
     setError(undefined);
+    setSeen(items);
     void requote();
     sheet.open();
   }
