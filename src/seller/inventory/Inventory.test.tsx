@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { Inventory2 } from '@/core/api/Inventory';
 import { device } from '@/testing/device';
@@ -101,6 +101,21 @@ it('adds to the stock once though the seller closes the sheet on a dead line, an
   await settle(sandbox);
 });
 
+it('asks before it adds again where a colleague has adjusted the stock since the lost answer', async () => {
+  await open();
+  await sandbox.fail('GET products/seller/inventory', { times: 2 });
+  await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
+  await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
+  await settle(sandbox);
+  await Inventory2.putinventory('514', { total: '3', reason: null });
+  await press('Submit');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ message: '8 available' }]));
+  await act(async () => device.alerts.press('Cancel'));
+  expect(await screen.findByText('Glazed teapot • 8 available')).toBeOnTheScreen();
+  expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(2);
+  await settle(sandbox);
+});
+
 it("leaves a colleague's adjustment alone that comes before the second try", async () => {
   await open();
   await sandbox.drop('PUT products/seller/:id');
@@ -108,6 +123,8 @@ it("leaves a colleague's adjustment alone that comes before the second try", asy
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
   await Inventory2.putinventory('514', { total: '20', reason: null });
   await press('Submit');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Send again'));
   expect(await screen.findByText('25 available')).toBeOnTheScreen();
 });
 

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 
 import { Inventory2 } from '@/core/api/Inventory';
+import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { fill } from '@/i18n/fill';
-import { usePack } from '@/i18n/usePack';
-import { useStrings } from '@/i18n/useStrings';
+import { getPack, usePack } from '@/i18n/usePack';
+import { getStrings, useStrings } from '@/i18n/useStrings';
 import { withLatinDigits } from '@/lib/amount';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
+import { confirmAlert } from '@/platform/confirmAlert';
 import { sb } from '@/seller/kit/sb';
 import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
@@ -18,6 +20,7 @@ import { BrandField } from '@/ui/inputs/BrandField';
 import { Dropdown } from '@/ui/inputs/Dropdown';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, Text } from '@/ui/primitives';
+import { formStrings } from '@/ui/screen/formStrings';
 import { toast } from '@/ui/toast';
 
 import type { InventoryItem } from './InventoryItem';
@@ -46,6 +49,16 @@ interface Try {
   opening: number;
 }
 
+function mayAddAgain(message: string) {
+  const { maybeSent, sendAgain } = getPack(formStrings);
+  return confirmAlert({
+    title: maybeSent,
+    message,
+    confirmText: sendAgain,
+    cancelText: getStrings().cancel,
+  });
+}
+
 /** Adjusts one product's stock. It keeps the picked reason of each product that it was opened for. */
 export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdate }: Props) {
   const { submit: submitLabel } = useStrings();
@@ -59,10 +72,13 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   const [lastTry, setLastTry] = useState<Try>();
   const sending = useSubmit(
     async () => {
-      const { total = 0 } = await fetchProduct(item.id);
+      const { total = 0, remained = total } = await fetchProduct(item.id);
       const earlier =
         lastTry?.id === item.id ? lastTry : { added: 0, total, change: 0, shown: item.remained };
       const hasArrived = total === earlier.total + earlier.change;
+      // A colleague has adjusted it too, so that the total tells nothing.
+      const isUnclear = earlier.change && !hasArrived && total !== earlier.total;
+      if (isUnclear && !(await mayAddAgain(fill(strings.available, { n: remained })))) return false;
       const added = earlier.added + (hasArrived ? earlier.change : 0);
       if (!added || added !== Number(amount)) {
         const change = added ? String(Number(amount) - added) : amount;
@@ -74,11 +90,16 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
             const isAdded = Number(change) && now.total === total + Number(change);
             return isAdded ? fill(strings.available, { n: now.remained ?? now.total ?? '' }) : undefined;
           },
-        );
+        ).catch((error: unknown) => {
+          // Nothing of it can arrive any more.
+          if (isRefusal(error)) setLastTry((tried) => tried && { ...tried, change: 0 });
+          throw error;
+        });
         toast.show(reply);
       }
       // The sheet may have been closed by now, and the next adjustment is another.
       setLastTry(undefined);
+      return true;
     },
     {
       what: ['stock', item.id],
