@@ -91,8 +91,8 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
   const doneText = isRemoval ? texts.removed : texts.added;
   const isDone = () => (findCartEntry(product.id) === undefined) === isRemoval;
   try {
-    // An add that was made without an answer must not be made again.
-    if (unsureProductIds.get().has(product.id)) await readEntries();
+    // An add that was made without an answer must not be made again, nor one that another phone has made.
+    await (unsureProductIds.get().has(product.id) ? readEntries() : getCartItems());
     toast.show(isDone() ? doneText : await sendToggle(product, texts));
     await getCartItems();
   } catch (error) {

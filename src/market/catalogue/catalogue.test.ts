@@ -1,4 +1,5 @@
 import { store } from '@/core/store/store';
+import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 import { device } from '@/testing/device';
@@ -62,12 +63,20 @@ it('adds once although the answer got lost, and the look after it too', async ()
   await add();
 
   await sandbox.lose('POST /market/cart');
-  await sandbox.fail('GET /market/cart');
+  await sandbox.fail('GET /market/cart', { times: 2 });
   await add();
   expect(findCartEntry('501')).toBeUndefined();
   await add();
   expect(device.toasts.at(-1)).toBe('Added');
   expect(await sandbox.requests('POST /market/cart')).toHaveLength(2);
+});
+
+it('adds no second one of what another phone has put into the cart', async () => {
+  await getCartItems();
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  await toggleInCart(readProduct({ id: 501 }) as ProductRecord, { added: 'Added', removed: 'Removed' });
+  expect(device.toasts).toEqual(['Added']);
+  expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/ × 1$/) }]);
 });
 
 it('removes each size of a product, also when another phone has removed one', async () => {

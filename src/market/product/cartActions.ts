@@ -27,14 +27,21 @@ export function cartErrorText(error: unknown): string {
 
 type NewLine = Parameters<typeof Cart.addToCart>[0];
 
+type Line = Awaited<ReturnType<typeof fetchCartLines>>[number];
+
+const isLineOf = ({ productId, variantId }: Line, line: NewLine) =>
+  sameId(productId, line.productId) &&
+  String(variantId ?? '') === String(line.productVariantCombinationId ?? '');
+
 const additions = createMaker({
   kind: 'cart-line',
   list: fetchCartLines,
   create: async (line: NewLine) => wasAdded(await Cart.addToCart(line)),
-  isIt: ({ productId, variantId }, line) =>
-    sameId(productId, line.productId) &&
-    String(variantId ?? '') === String(line.productVariantCombinationId ?? ''),
+  isIt: isLineOf,
 });
+
+export const isInCart = async (line: NewLine) =>
+  (await fetchCartLines()).some((held) => isLineOf(held, line));
 
 /** Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. */
 export async function addLineToCart(line: NewLine): Promise<boolean> {

@@ -8,7 +8,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
-import { addLineToCart, cartErrorText } from '@/market/product/cartActions';
+import { addLineToCart, cartErrorText, isInCart } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import { isOffSale } from '@/market/product/productRules';
@@ -34,14 +34,15 @@ async function sendToggle({ productId, bigbuyProductId, currency, variant }: Wis
   return bigbuyProductId ? Wishlist.wishlistToggleBigBuy(bigbuyProductId) : undefined;
 }
 
+const isListed = async (entry: WishlistEntry) => (await fetchWishlist()).some(({ id }) => id === entry.id);
+
 /**
  * The call only toggles: what has gone by an earlier try, whose answer got lost, would come back. Gives what the server
  * says about it, if anything.
  */
 async function removeEntry(entry: WishlistEntry) {
-  const isListed = async () => (await fetchWishlist()).some(({ id }) => id === entry.id);
-  if (!(await isListed())) return undefined;
-  return answerOr(sendToggle(entry), async () => ((await isListed()) ? undefined : ''));
+  if (!(await isListed(entry))) return undefined;
+  return answerOr(sendToggle(entry), async () => ((await isListed(entry)) ? undefined : ''));
 }
 
 const showRefusal = (error: unknown) => toast.show(serverWords(error) ?? fixedTexts.removeFailed);
@@ -84,7 +85,10 @@ export function useWishlist() {
       if (isStillHere()) push(screens.productDetails, { data: { id: productId } });
       return;
     }
-    if (!(await addLineToCart({ productId, total_qty: 1, productVariantCombinationId: variant?.id }))) return;
+    const line = { productId, total_qty: 1, productVariantCombinationId: variant?.id };
+    // Another phone may have moved it.
+    const isMoved = !(await isListed(entry)) && (await isInCart(line));
+    if (!isMoved && !(await addLineToCart(line))) return;
     toast.show(fixedTexts.added);
     await handleRemove(entry, { silent: true });
   }

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { Wishlist } from '@/core/api/Wishlist';
 import { readList, readRecord } from '@/lib/read';
+import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -62,6 +63,21 @@ it('orders no shirt without a size, which the heart of a card does not know', as
   await waitFor(async () => expect(await sandbox.requests('GET products/:id')).toHaveLength(1));
   await settle(sandbox);
   expect(await sandbox.requests('POST cart')).toEqual([]);
+});
+
+it('moves nothing into the cart a second time that another phone has moved', async () => {
+  await signInAs(sandbox);
+  const [first] = readList(await Wishlist.getWishList(), readRecord);
+  await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  const productId = Number(first?.productId);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId, total_qty: 1 });
+  await sandbox.actAs('ava', 'POST', `/market/wishlist/${productId}`, { currency: 'QVR' });
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Add to cart' })[0]!);
+  await waitFor(() => expect(device.toasts).toEqual(['Item added to cart.']));
+  await settle(sandbox);
+  expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/ × 1$/) }]);
+  expect(screen.getAllByRole('button', { name: 'Add to cart' })).toHaveLength(1);
 });
 
 it('keeps on the list what its seller has taken off sale', async () => {
