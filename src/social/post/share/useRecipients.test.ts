@@ -34,11 +34,12 @@ test.each(['users', 'list', null])('people are found in an answer that holds the
 test('a post meant for a person does not go to the chat with their shop', async () => {
   await signInAs(sandbox, 'chloe');
   const seller = { id: 3, username: 'sofia' };
-  await sandbox.answer('GET chat/rooms', {
+  await sandbox.answer('GET conversation', {
     data: { list: [{ id: 9, type: 'ZIBBO', name: 'Terra Ceramics', ownerId: 3, otherUser: seller }] },
   });
   await sandbox.answer('GET user', { data: { list: [seller] } });
   const { result } = await renderHook(() => useRecipients('sofia', []));
-  await waitFor(() => expect(result.current.recipients).toMatchObject([{ name: 'sofia', userId: '3' }]));
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  expect(result.current.recipients).toMatchObject([{ name: 'sofia', userId: '3' }]);
   expect(result.current.recipients[0]).not.toHaveProperty('roomId');
 });
