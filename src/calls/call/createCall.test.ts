@@ -211,11 +211,14 @@ it('ends a call that is answered although its start counted as failed, and no ot
   const second = createCall(TO_LIAM, granted);
   second.start();
   await until(() => second.state.get().phase === 'ringing');
-  for (const callId of [1, 2]) {
+  // The third one comes from another phone.
+  await sandbox.actAs('ava', 'POST', '/api/call/start', { conversationId: 501, video: false });
+  for (const callId of [2, 1, 3]) {
     await sandbox.actAs('liam', 'POST', `/api/call/${callId}/accept`);
     await endLostCall({ data: { callId } });
   }
-  expect([(await getCall('1')).status, (await getCall('2')).status]).toEqual(['ended', 'active']);
+  const statuses = await Promise.all(['1', '2', '3'].map(async (id) => (await getCall(id)).status));
+  expect(statuses).toEqual(['ended', 'active', 'active']);
   second.hangUp();
 });
 

@@ -24,5 +24,8 @@ export async function endLostCall(payload: unknown): Promise<void> {
   await whenStore(callState, ({ inCallScreen, currentCallId }) => !inCallScreen || currentCallId !== null);
   if (callState.get().currentCallId === id) return;
   const { caller, status } = await getCall(id);
-  if (status === 'active' && caller.username === getCurrentUser()?.username) await endCall(id);
+  if (status !== 'active' || caller.username !== getCurrentUser()?.username) return;
+  // The next one that is answered is meant, also from another phone.
+  lost.set({ until: 0 });
+  await endCall(id);
 }
