@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { ChatTab } from '@/chat/core/chatKinds';
 import { readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { roomIdentity } from '@/chat/embed/roomIdentity';
 import { roomChoices } from '@/chat/info/roomChoices';
 import { getStrings } from '@/i18n/useStrings';
 import { createStore } from '@/lib/createStore';
@@ -28,6 +29,20 @@ test('the search reads names and last messages, but not those of a locked room',
   );
   expect(ids(filterChatRooms(rooms, ' ann '))).toBe('1,2');
   expect(ids(filterChatRooms(rooms, 'ann', new Set(['1', '2'])))).toBe('1');
+});
+
+test('a shop chat names the store to the buyer, and the buyer and the store to its owner', () => {
+  const [chat] = roomsOf({
+    id: 1,
+    type: 'ZIBBO',
+    name: 'Terra',
+    ownerId: 3,
+    otherUser: { id: 9, fullName: 'Ann' },
+  });
+  expect(['9', '3'].map((meId) => roomIdentity(chat!, meId, getStrings()).name)).toEqual([
+    'Terra',
+    'Ann · Terra',
+  ]);
 });
 
 test('a pinned room goes first, an unpinned one after the pinned', () => {

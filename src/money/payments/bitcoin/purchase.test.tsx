@@ -9,9 +9,11 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { Btc } from './Btc';
 import { BtcPayOption } from './BtcPayOption';
 
 const sandbox = setUpSandbox();
+const PACK = { packageId: '1' };
 const CREATE = 'POST btc/invoices';
 
 async function agree() {
@@ -23,11 +25,13 @@ async function agree() {
 beforeEach(async () => {
   await signInAs(sandbox);
   await loadAppConfig();
-  await render(<BtcPayOption inline kind="verify" body={() => ({ weeks: 2 })} />, { wrapper: onScreen });
+  await render(<BtcPayOption inline kind="vcvq" body={() => PACK} />, { wrapper: onScreen });
   await settle(sandbox);
 });
 
-it('shows the invoice of a purchase although its answer got lost', async () => {
+it('shows the invoice of a purchase although its answer got lost, and its quote named no item', async () => {
+  const { amountEur } = await Btc.quote('vcvq', PACK);
+  await sandbox.answer('POST btc/:kind/quote', { data: { amountEur } });
   await sandbox.lose(CREATE);
   await agree();
   expect(await screen.findByText('Bitcoin address')).toBeOnTheScreen();
