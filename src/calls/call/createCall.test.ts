@@ -222,6 +222,19 @@ it('ends a call that is answered although its start counted as failed, and no ot
   second.hangUp();
 });
 
+it('ends each of two calls that are answered although their starts counted as failed', async () => {
+  await sandbox.lose('POST call/start', { times: 2 });
+  for (const call of [createCall(TO_LIAM, granted), createCall(TO_LIAM, granted)]) {
+    call.start();
+    await until(() => call.state.get().phase === 'ended');
+  }
+  for (const callId of [1, 2]) {
+    await sandbox.actAs('liam', 'POST', `/api/call/${callId}/accept`);
+    await endLostCall({ data: { callId } });
+    expect((await getCall(String(callId))).status).toBe('ended');
+  }
+});
+
 it('leaves a call from another phone alone after its own start was refused', async () => {
   await sandbox.fail('POST call/start', { status: 429 });
   const call = createCall(TO_LIAM, granted);
