@@ -187,15 +187,20 @@ async function shareElsewhere() {
 
 const running = async () => (await myLiveShares()).map(({ messageId }) => messageId);
 
-it('leaves what another phone shares since a start that never arrived', async () => {
+it.each([
+  ['leaves what another phone shares since a start that never arrived', undefined, true],
+  ['stops what a slow server starts after the phone has given it up', 504, false],
+])('%s', async (_, status, stays) => {
   await signInAs(sandbox, 'ava');
   const shares = await mainApi.get('live-location/mine');
-  await sandbox.drop('POST live-location/start');
+  await (status
+    ? sandbox.fail('POST live-location/start', { status })
+    : sandbox.drop('POST live-location/start'));
   jest.spyOn(mainApi, 'get').mockResolvedValueOnce(shares).mockRejectedValueOnce(new Error('offline'));
   await expect(startSharing(ROOM, 900)).rejects.toThrow();
-  const elsewhere = await shareElsewhere();
+  const later = await shareElsewhere();
   await startSharing('501', 900);
-  expect(await running()).toEqual([elsewhere, ...mine()]);
+  expect(await running()).toEqual([...(stays ? [later] : []), ...mine()]);
   await stopSharing();
 });
 

@@ -1,6 +1,6 @@
 import { noop } from 'es-toolkit';
 
-import { isRefusal, isVerdict } from '@/core/http/readFailure';
+import { isRefusal, isVerdict, mayStillRun } from '@/core/http/readFailure';
 import { serverNow } from '@/core/http/serverClock';
 import { answerOr } from '@/core/sending/answerOr';
 import { nameDifferentUsers } from '@/core/session/jwt';
@@ -10,6 +10,7 @@ import { CONVERSATION_DELETED, SOCKET_CONNECT } from '@/core/socket/socketEvents
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { MINUTE_MS } from '@/lib/durations';
 import { unwrapData } from '@/lib/read';
 import { ensureLocationPermission, type GeoPosition, requirePosition } from '@/maps/places/devicePosition';
 import { permissions } from '@/platform/permissions';
@@ -142,6 +143,8 @@ interface LostStart {
 
 /** How far the server's time may be from what the phone takes for it. */
 const CLOCK_DIFFERENCE_MS = 3000;
+/** How long a slow server may take to start what the phone has given up. */
+const STILL_STARTS_MS = 2 * MINUTE_MS;
 
 /** The member was told that these did not start. */
 const lostStarts = createAccountStore<readonly LostStart[]>(() => []);
@@ -177,7 +180,8 @@ async function beginShare(conversationId: string, durationSec: number, position:
     return await startLiveShare(conversationId, durationSec, position);
   } catch (error) {
     if (isRefusal(error)) throw error;
-    const start: LostStart = { conversationId, before, ends: [earliest, endIfNow()] };
+    const latest = endIfNow() + (mayStillRun(error) ? STILL_STARTS_MS : 0);
+    const start: LostStart = { conversationId, before, ends: [earliest, latest] };
     const share = await myLiveShares().then((shares) => cameOf(shares, start), noop);
     if (share) return { message: undefined, share };
     lostStarts.update((all) => [...all, start]);
