@@ -154,12 +154,11 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   }
 
   /** What was there before, or came of another form, says nothing about the one without an answer. */
-  const noteSeen = (ids: readonly Id[], ofForm?: string) =>
+  const noteSeen = (ids: readonly Id[], isOf = (_formId: string) => true) =>
     unanswered.update(keyOf(), (all) =>
       all.filter(
         ({ formId, before, ofOthers }) =>
-          (ofForm !== undefined && formId !== ofForm) ||
-          difference(ids.map(String), [...before, ...ofOthers]).length === 0,
+          !isOf(formId) || difference(ids.map(String), [...before, ...ofOthers]).length === 0,
       ),
     );
 
@@ -307,8 +306,8 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
      */
     begin,
     /**
-     * The member has come across these. If one of them got no answer, the same again is a new one. Name the form where it
-     * is known which one they came of, since another may have got no answer either.
+     * The member has come across these. If one of them got no answer, the same again is a new one. Say which forms they can
+     * have come of, where that is known: another may have got no answer either, and shows in another list.
      */
     noteSeen,
     /** The forms that outlive the app, and of which nobody knows yet what came of them. */

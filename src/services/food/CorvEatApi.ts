@@ -113,4 +113,4 @@ export const findLostFoodOrder = (order: WantedOrder) =>
 
 /** Once the buyer has come across an order, the same again is another one. One alone tells nothing of other restaurants'. */
 export const noteFoodOrdersSeen = (ids: readonly Id[], restaurantName?: string) =>
-  void foodOrders.noteSeen(ids, restaurantName ? cartOf(restaurantName) : undefined);
+  void foodOrders.noteSeen(ids, (id) => !restaurantName || id === cartOf(restaurantName));

@@ -72,6 +72,17 @@ it('schedules a text again that the member has found waiting although it seemed 
   expect(await fetchPending('503')).toHaveLength(2);
 });
 
+it('schedules a text once that got no answer, though the member has seen what waits in another chat', async () => {
+  await signInAs(sandbox);
+  await loseForGood(sandbox, POST, 'GET conversation/:id/scheduled', async () => void schedule(1));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  const other = { content: 'Soon', mediaType: 'Text', sendAt: inHours(5).toISOString(), clientId: 'c' };
+  await sandbox.actAs('ava', 'POST', '/api/conversation/501/scheduled', other);
+  await fetchListed('501');
+  expect(await schedule(2)).toBe(true);
+  expect(await fetchPending('503')).toHaveLength(1);
+});
+
 it('moves no text that another phone has scheduled for another time', async () => {
   await signInAs(sandbox);
   await sandbox.drop(POST);

@@ -104,7 +104,10 @@ const scheduledTexts = createMaker({
 /** For the list that the member sees. What they have found there, they schedule again on purpose. */
 export async function fetchListed(roomId: string): Promise<ScheduledMessage[]> {
   const pending = await fetchPending(roomId);
-  await scheduledTexts.noteSeen(pending.map(({ id }) => id));
+  await scheduledTexts.noteSeen(
+    pending.map(({ id }) => id),
+    (formId) => formId.startsWith(`${roomId}/`),
+  );
   return pending;
 }
 
