@@ -81,6 +81,7 @@ export const giftTransfers = createMaker({
     (await listTransfers()).map(({ id, order: { amountEur, causale, ...order }, bank }) => ({
       id,
       isAwaited: order.kind === 'giftcard' && order.status === 'pending',
+      createdAt: order.createdAt,
       bank,
       kycRequired,
       order: { faceAmount: amountEur, totalValue: product.totalValue, causale },
@@ -89,4 +90,5 @@ export const giftTransfers = createMaker({
   textOf: ({ product }) => product.id,
   isIt: ({ isAwaited, order }, { product }) =>
     isAwaited && (product.currency !== 'EUR' || order.faceAmount === product.faceAmount),
+  madeAt: ({ createdAt }) => createdAt,
 });

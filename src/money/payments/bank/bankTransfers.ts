@@ -32,4 +32,5 @@ export const bankTransfers = createMaker({
   isIt: ({ order }, { kind, agreed }) =>
     order.status === 'pending' &&
     mayHold(order, { kind, itemName: agreed?.itemName, amountEur: agreed?.amountEur }),
+  madeAt: ({ order }) => order.createdAt,
 });

@@ -27,4 +27,5 @@ export const btcInvoices = createMaker({
   edit: (_, order) => create(order),
   isIt: (invoice, { kind, method, agreed: { itemName, amountEur } }) =>
     invoice.state === 'open' && mayHold(invoice, { kind, method, itemName, amountEur }),
+  madeAt: ({ createdAt }) => createdAt,
 });

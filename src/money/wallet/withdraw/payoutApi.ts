@@ -37,6 +37,7 @@ export const withdrawalRequests = createMaker({
     payoutTokenSymbol(payout.tokenAddress) === sent.token &&
     sameAddress(payout.toAddress, sent.toAddress) &&
     Number(payout.amount) === Number(sent.amount),
+  madeAt: ({ createdAt }) => createdAt,
 });
 
 const lastRead = createAccountStore<PayoutRequest[]>(() => []);
