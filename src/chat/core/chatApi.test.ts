@@ -1,5 +1,6 @@
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { fetchPrivateRoom, fetchRooms } from '@/chat/embed/roomsApi';
+import { messageChoices, messageKey, NO_EMOJI, readMessage } from '@/chat/room/actions/messageChoices';
 import { Chat } from '@/core/api/Chat';
 import { getStrings } from '@/i18n/useStrings';
 import { device } from '@/testing/device';
@@ -42,6 +43,22 @@ test('a message sent twice is saved once, and an answer without one is a failure
 
   await sandbox.answer('POST conversation/:id/message', { data: {} });
   await expect(sendChatMessage(WITH_LIAM, text('Lost'))).rejects.toThrow('no message');
+});
+
+test('a message and a reaction without an answer are found behind all that was said since', async () => {
+  const body = text('The salad is mine');
+  await sandbox.lose('POST conversation/:id/message');
+  await expect(sendChatMessage(WITH_LIAM, body)).rejects.toThrow();
+  for (let count = 0; count < 41; count++)
+    await sandbox.actAs('liam', 'POST', `/api/conversation/${WITH_LIAM}/message`, text('Ha'));
+  const { id } = await sendChatMessage(WITH_LIAM, body);
+  expect(await sandbox.countRecords(body.content)).toBe(1);
+
+  const key = messageKey(WITH_LIAM, id);
+  await sandbox.lose('PUT conversation/:id/message/:messageId/reaction');
+  const send = () => reactToMessage(WITH_LIAM, id, '👍');
+  await messageChoices.emoji.choose(key, '👍', { shown: NO_EMOJI, send });
+  expect((await readMessage(key))?.reactions).toEqual({ 1: '👍' });
 });
 
 test('an id cannot steer a request to another path', async () => {

@@ -1,11 +1,14 @@
+import { findMessage } from '@/chat/room/history/historyApi';
 import { Chat } from '@/core/api/Chat';
 import { mainApi } from '@/core/http/apiClient';
 import { findWhenDone } from '@/core/http/findWhenDone';
 import { untilGone } from '@/core/http/isGone';
+import { serverNow } from '@/core/http/serverClock';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { apiPath } from '@/lib/apiPath';
-import { readList, readRecord, readText, unwrapData } from '@/lib/read';
+import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
+import { readRecord, readText, unwrapData } from '@/lib/read';
 
 import { type ChatMessage, readChatMessage } from './ChatMessage';
 import { type PollResults, readPollResults } from './ChatPoll';
@@ -15,8 +18,6 @@ import { mayBeUsed } from './newClientId';
 
 /** For the calls that deliver something to a room's members. */
 export const DELIVERY = { timeoutMs: 30_000 };
-/** How many of a room's messages are searched for one that may have arrived. */
-const NEWEST = 40;
 const VIEW_ONCE_TIMEOUT_MS = 20_000;
 const READ_RECEIPTS = 'conversation/prefs/read-receipts';
 
@@ -35,19 +36,17 @@ const messagesPath = (roomId: string) => apiPath`conversation/${roomId}/message`
 const messagePath = (roomId: string, messageId: string) =>
   apiPath`conversation/${roomId}/message/${messageId}`;
 
-async function findSent(roomId: string, clientId: string): Promise<ChatMessage | undefined> {
-  const { list } = readRecord(unwrapData(await Chat.GetMessageRoom(roomId, 1, NEWEST)));
-  return readList(list, readChatMessage).find((message) => message.clientId === clientId);
-}
-
 /**
  * Rejects when the answer holds no saved message. Sending the same `clientId` again is safe: the server would take it for
- * another message, so it is looked for first.
+ * another message, so it is looked for first, among all since it was written.
  */
-export async function sendChatMessage(roomId: string, body: MessageBody): Promise<ChatMessage> {
-  const earlier = mayBeUsed(body.clientId)
-    ? await findWhenDone(() => findSent(roomId, body.clientId), messagesPath(roomId))
-    : undefined;
+export async function sendChatMessage(
+  roomId: string,
+  body: MessageBody,
+  writtenAt = serverNow() - HOUR_MS,
+): Promise<ChatMessage> {
+  const find = () => findMessage(roomId, ({ clientId }) => clientId === body.clientId, writtenAt - MINUTE_MS);
+  const earlier = mayBeUsed(body.clientId) ? await findWhenDone(find, messagesPath(roomId)) : undefined;
   const saved =
     earlier ?? readChatMessage(unwrapData(await mainApi.post(messagesPath(roomId), body, DELIVERY)));
   if (!saved) throw new Error('The answer holds no message');

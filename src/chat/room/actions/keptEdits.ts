@@ -3,7 +3,7 @@ import { isVerdict } from '@/core/http/readFailure';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { readList, readRecord, readText } from '@/lib/read';
 
-import { findMessage, messageChoices, messageKey } from './messageChoices';
+import { messageChoices, messageKey, readMessage } from './messageChoices';
 
 interface KeptEdit {
   /** What it may say by now: an earlier edit may have got lost too. */
@@ -32,7 +32,7 @@ export async function sendEdit(
 async function resume(key: string, kept: KeptEdit) {
   const forget = edits.forgetting(key);
   try {
-    const now = await findMessage(key, Infinity);
+    const now = await readMessage(key);
     if (edits.get()[key] !== kept) return;
     // Days may have passed, and another phone may have changed or deleted it since.
     if (now && kept.before.includes(now.content)) await messageChoices.content.choose(key, kept.content);

@@ -3,6 +3,7 @@ import { Chat } from '@/core/api/Chat';
 import { requirePages } from '@/core/http/requirePages';
 import { readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 
+import { timeOf } from './messageList';
 import { readRoomDetail } from './RoomDetail';
 
 export const PAGE_SIZE = 40;
@@ -25,6 +26,21 @@ export async function fetchMessagePage(roomId: string, page: number) {
     lastPage: readNumber(readRecord(pagination).lastPage),
     peerSeenAt: readText(peerSeenAt),
   };
+}
+
+/** The newest message that fits. It looks as far back as `since`, else through the whole chat. */
+export async function findMessage(
+  roomId: string,
+  fits: (message: ChatMessage) => boolean,
+  since = -Infinity,
+): Promise<ChatMessage | undefined> {
+  for (let page = 1, last = 1; page <= last; page++) {
+    const { list, lastPage = 1 } = await fetchMessagePage(roomId, page);
+    const found = list.find(fits);
+    if (found || list.some((message) => timeOf(message) < since)) return found;
+    last = lastPage;
+  }
+  return undefined;
 }
 
 export const fetchRoomDetail = async (roomId: string) =>

@@ -5,6 +5,7 @@ import { sendChatMessage } from '@/chat/core/chatApi';
 import { refusalText } from '@/chat/core/chatErrors';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { isRoomOpen } from '@/chat/core/readState';
+import { timeOf } from '@/chat/room/history/messageList';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
@@ -72,7 +73,7 @@ async function post(clientId: string) {
   const job = jobs.get()[clientId];
   // It was deleted meanwhile, or has turned up after all.
   if (!job) return;
-  const answer = await sendChatMessage(job.roomId, { ...job.body, clientId });
+  const answer = await sendChatMessage(job.roomId, { ...job.body, clientId }, timeOf(job.copy));
   const saved = { ...answer, clientId, senderId: job.copy.senderId, conversationId: job.roomId };
   if (discards.catches(saved, job.roomId)) return;
   deliveries.emit(saved);
