@@ -1,7 +1,9 @@
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { codeText, connectionState, errorText, fmtDate } from './connectorStatus';
+import { newFeeds } from './newFeeds';
 import { normConnection } from './ShopConnection';
 import { normalizeSiteUrl, ShopConnectors } from './ShopConnectors';
 import { shopConnectorsText } from './shopConnectorsText';
@@ -72,4 +74,23 @@ it('lists the marketplace’s categories, each below the one that it lies in', (
     { id: '2', name: 'Home › Lamps' },
     { id: '3', name: 'Lamps › Desk lamps' },
   ]);
+});
+
+it('does not take the file of a colleague for one that never arrived', async () => {
+  await signInAs(sandbox, 'sofia');
+  const importing = (name: string) => {
+    const uri = device.files.add(name, `id,title,price\n1,${name},5`);
+    const mapping = { id: 'id', title: 'title', price: 'price' };
+    return { storeId: '1', source: { file: { uri, name, type: 'text/csv' } }, mapping };
+  };
+  const own = importing('cups.csv');
+  const make = newFeeds.begin();
+  await sandbox.drop('POST shop-connectors/stores/:id/feed');
+  await expect(make(own)).rejects.toThrow();
+  const { source, mapping } = importing('lamps.csv');
+  await ShopConnectors.importFeed('1', source, mapping);
+
+  expect(await make(own)).toMatchObject({ shopName: 'cups.csv' });
+  await sandbox.lose('POST shop-connectors/stores/:id/feed');
+  expect(await newFeeds.begin()(importing('bowls.csv'))).toMatchObject({ shopName: 'bowls.csv' });
 });
