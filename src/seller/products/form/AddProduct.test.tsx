@@ -448,7 +448,7 @@ it('shows the file that buyers get after an upload and a removal whose answers g
   expect(screen.queryByText('glazes.pdf')).toBeNull();
 });
 
-it('removes no file that a colleague has put in place of the one that shows', async () => {
+it('replaces and removes no file that a colleague has put in place of the one that shows', async () => {
   await signInAs(sandbox, 'sofia');
   const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
   const upload = (name: string) =>
@@ -461,6 +461,12 @@ it('removes no file that a colleague has put in place of the one that shows', as
   await upload('draft.pdf');
   await open(mug && { ...mug, shipping: 'Digital' });
   await screen.findByText('draft.pdf');
+  await upload('new.pdf');
+  device.pickers.choose('draft 2.pdf');
+  await press('Replace');
+  expect(await screen.findByText('new.pdf')).toBeOnTheScreen();
+  expect(await sandbox.requests('POST products/:id/digital-file')).toHaveLength(2);
+
   await upload('book.pdf');
   await press('Remove');
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { Product } from '@/core/api/Product';
 import { requireRecord } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { getPack } from '@/i18n/usePack';
 import { readRecord } from '@/lib/read';
 import { noteUnsent, setTyped as setTypedIn } from '@/lib/typedTexts';
@@ -56,6 +57,19 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
   const onServer = details.data ?? product?.bookInfo;
   const book = { ...EMPTY_BOOK_INFO, ...onServer, ...typed };
 
+  /** The calls name no file, and a colleague may have put another in place of the one that shows. */
+  const isStillShown = ({ id }: SellerProduct) =>
+    isAsSeen({
+      seen: stored,
+      async read() {
+        const now = await DigitalFiles.get(id);
+        // What was uploaded without a word has no date yet.
+        const isOther = stored?.updatedAt !== null && now?.updatedAt !== stored?.updatedAt;
+        return (isOther && now) || stored;
+      },
+      show: setChanged,
+    });
+
   async function uploadDigitalFile(productId: string, file: PickedDigitalFile): Promise<boolean> {
     setError(undefined);
     setProgress(0);
@@ -79,7 +93,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
     async () => {
       setError(undefined);
       const file = await pickDigitalFile();
-      if (!file) return;
+      if (!file || (product && !(await isStillShown(product)))) return;
       setPending(file);
       if (!product) return;
       if (await uploadDigitalFile(product.id, file)) toast.show(getPack(sellerFileStrings).dfUploaded);
@@ -101,14 +115,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
         cancelText: strings.dfCancel,
         destructive: true,
       });
-      if (!isSure) return;
-      // The call names no file, and a colleague may have replaced the one that was shown.
-      const now = await DigitalFiles.get(product.id);
-      // What was uploaded without a word has no date yet.
-      if (now && stored.updatedAt && now.updatedAt !== stored.updatedAt) {
-        setChanged(now);
-        return setError(strings.dfErrRemove);
-      }
+      if (!isSure || !(await isStillShown(product))) return;
       await answerOr(DigitalFiles.remove(product.id), async () =>
         (await DigitalFiles.get(product.id)) ? undefined : true,
       );
