@@ -84,3 +84,14 @@ it('loses no tap while the list reloads, and keeps what was agreed when that fai
   await settle(sandbox);
   expect(shown()).toEqual(['1 Invisible']);
 });
+
+it('does not open a store that a colleague has closed since the list was read', async () => {
+  const { result, shown } = await open();
+  await sandbox.actAs('sofia', 'PUT', `/market/stores/${TERRA}/close`);
+  await act(async () => result.current.change.activeStore(TERRA));
+  await waitFor(() => expect(shown()).toEqual(['1 Close', '7 Active']));
+  await settle(sandbox);
+  expect(await sandbox.requests('PUT stores/:id/active')).toEqual([]);
+  await act(async () => result.current.change.activeStore(TERRA));
+  await waitFor(() => expect(shown()).toEqual(['1 Active', '7 Active']));
+});
