@@ -59,7 +59,7 @@ export function ShippingRates() {
     readZones(await nameTurns.get()(() => Shipping.fetchAllLocationByStore(storeIds, signal))),
   );
   useOnChange(areas.isBehind, () => areas.isBehind && toast.show(texts.notLoaded));
-  const profile = useProfileName(areas.data);
+  const profile = useProfileName(areas);
 
   const what = ['shipping area', useLastPresent(areaStore)?.id];
   const adding = useSubmit(

@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { Shipping } from '@/core/api/Shipping';
 import { appLock } from '@/navigation/appLock';
 import { clearTheWay } from '@/navigation/clearTheWay';
 import { device } from '@/testing/device';
@@ -45,6 +46,23 @@ it('keeps the saved name when the field is emptied', async () => {
   await view.unmount();
   await settle(sandbox);
   expect(await sent()).toEqual([{ name: 'Europe' }]);
+});
+
+it('leaves the name that a colleague has given it since one was typed', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  const sent = async () => (await sandbox.requests('PUT shipment/zones/:id')).map(({ body }) => body);
+  await userEvent.type(await screen.findByDisplayValue('Standard'), ' post');
+  await waitFor(async () => expect(await sent()).toContainEqual({ name: 'Standard post' }));
+  await settle(sandbox);
+  const [{ id } = { id: '' }] = readZones(await Shipping.fetchAllLocationByStore('7'));
+  await Shipping.updateNameShippinng(id, { name: 'Europe' });
+
+  await userEvent.press(screen.getByRole('button', { name: 'Remove Italy' }));
+  await act(async () => device.alerts.press('Remove'));
+  await screen.findByDisplayValue('Europe');
+  await settle(sandbox);
+  expect((await sent()).at(-1)).toEqual({ name: 'Europe' });
 });
 
 it('keeps the last of two names although the first is slow', async () => {

@@ -5,6 +5,7 @@ import { getPack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { useDebounce } from '@/lib/useDebounce';
+import type { Load } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { roleWords } from '@/seller/kit/storeWords';
 import { toast } from '@/ui/toast';
@@ -18,7 +19,7 @@ const PAUSE_MS = 600;
 export const nameTurns = createAccountStore(createQueue);
 
 /** The name that all zones of a profile carry. It is saved by itself, and at the latest when the screen goes. */
-export function useProfileName(zones: readonly ShippingZone[] | undefined) {
+export function useProfileName({ data: zones, update }: Load<ShippingZone[]>) {
   const [typed, setTyped] = useState<{ text: string; zones: typeof zones }>();
   const isUnsaved = useRef(false);
   // An emptied field sends nothing, and fills again with the next answer.
@@ -34,7 +35,11 @@ export function useProfileName(zones: readonly ShippingZone[] | undefined) {
       Promise.allSettled(zones.map(({ id }) => Shipping.updateNameShippinng(id, { name }))),
     );
     const failure = results.find((result) => result.status === 'rejected');
-    if (wasTyped && failure) toast.show(roleWords(failure.reason) ?? getPack(shippingTexts).notSaved);
+    if (!wasTyped) return;
+    if (failure) return toast.show(roleWords(failure.reason) ?? getPack(shippingTexts).notSaved);
+    // From now on it is the zones' own, which a colleague may change.
+    update((all) => all.map((zone) => ({ ...zone, name })));
+    setTyped((now) => (now?.text === name ? undefined : now));
   }
 
   useDebounce(() => void save(), PAUSE_MS, [name, zones]);
