@@ -1,11 +1,10 @@
 import { orderBy } from 'es-toolkit';
-import { useEffect, useEffectEvent, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import type { Load } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import type { IconName } from '@/ui/icons/Icon';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -13,6 +12,7 @@ import { EmptyState } from '@/ui/states/EmptyState';
 
 import { ServiceList } from './ServiceList';
 import { isServiceOff, type ServiceTexts } from './serviceProblems';
+import { useOnSeen } from './useOnSeen';
 
 interface Props<Item> {
   eyebrow: string;
@@ -22,7 +22,7 @@ interface Props<Item> {
   /** `action` leads back to where the first one is ordered. */
   empty: { icon: IconName; title: string; action: string };
   renderItem: (item: Item) => ReactElement;
-  /** The member looks at these. A push may renew the list while it lies beneath other screens. */
+  /** The member looks at these. */
   onSeen?: (items: Item[]) => unknown;
 }
 
@@ -37,14 +37,10 @@ export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
   onSeen,
 }: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
-  const isWatched = useIsWatched();
-  const see = useEffectEvent((items: Item[]) => onSeen?.(items));
   const { data, reload } = source;
   // Whoever left before the answer may look for their order here, and make it once more if it stayed missing.
   useOnPayment(reload);
-  useEffect(() => {
-    if (isWatched && data) see(data);
-  }, [isWatched, data]);
+  useOnSeen(data, onSeen);
   const listed = isServiceOff(source.error) ? [] : (data ?? []);
 
   return (

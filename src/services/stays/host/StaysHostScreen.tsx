@@ -10,10 +10,11 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sentForms } from '@/services/kit/sentForms';
 import { ServiceList } from '@/services/kit/ServiceList';
+import { useOnSeen } from '@/services/kit/useOnSeen';
 import type { HostApplication } from '@/services/stays/HostApplication';
 import type { StayBooking } from '@/services/stays/StayBooking';
 import type { StayProperty } from '@/services/stays/StayProperty';
-import { StaysApi } from '@/services/stays/StaysApi';
+import { StaysApi, stayProperties } from '@/services/stays/StaysApi';
 import { useStaysErrorText, useStaysTexts } from '@/services/stays/staysErrors';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -102,6 +103,8 @@ export function StaysHostScreen() {
   const area = useLoad(['stays-host', useLanguage(), useStore(sentForms)], fetchHostArea);
   const app = area.data?.app;
   const host = app?.host;
+  // Once the host has found the property of a lost answer, the next one is new, though it be in the same house.
+  useOnSeen(host?.properties, (seen) => stayProperties.noteSeen(seen.map(({ id }) => id)));
   const mayEdit = host?.status === 'PENDING' || host?.status === 'APPROVED';
   const cancellation = useCancellation(area.data?.bookings, {
     reload: area.reload,

@@ -195,10 +195,9 @@ it('offers the next booking no reason for which one was cancelled without an ans
   await settle(sandbox);
 });
 
-it('makes a property once when the answer is lost, and then saves what was changed since', async () => {
-  await signInAs(sandbox, 'sofia');
-  const app = await StaysApi.application();
-  const { result } = await renderHook(() => usePropertyForm(null, app), { wrapper: onScreen });
+type Filled = { result: { current: ReturnType<typeof usePropertyForm> } };
+
+async function fillProperty({ result }: Filled) {
   const texts = {
     name: 'Canal studio',
     description: 'A studio above the canal, with a desk by the window.',
@@ -217,6 +216,50 @@ it('makes a property once when the answer is lost, and then saves what was chang
   await act(() => result.current.addPhotos());
   device.pickers.choose('proof.jpg');
   await act(() => result.current.proof.pick('RIGHT_TO_RENT'));
+}
+
+it.each([
+  ['is found in the list', true, { pricePerNightEur: '99' }],
+  ['cannot be listed yet', false, { name: 'Canal loft', description: 'Under the roof, with two skylights.' }],
+])(
+  'leaves a flat of a lost answer alone that %s, when the next one is in the same house',
+  async (_, isSeen, next) => {
+    await signInAs(sandbox, 'sofia');
+    const app = await StaysApi.application();
+    const open = () => renderHook(() => usePropertyForm(null, app), { wrapper: onScreen });
+    const first = await open();
+    await fillProperty(first);
+    await loseForGood(sandbox, 'POST stays/host/properties', 'GET stays/host/application', () =>
+      act(() => first.result.current.saving.submit()),
+    );
+    await waitFor(() => expect(device.toasts).toHaveLength(1));
+    await first.unmount();
+    if (isSeen) {
+      const list = await render(<StaysHostScreen />, { wrapper: onScreen });
+      await screen.findByText('Canal studio');
+      await settle(sandbox);
+      await list.unmount();
+    }
+
+    const { result } = await open();
+    for (const [name, text] of Object.entries({ ...next, registrationCode: 'IT015146C2LOFT' }))
+      await act(() => result.current.setText(name, text));
+    device.pickers.choose('proof.jpg');
+    await act(() => result.current.proof.pick('RIGHT_TO_RENT'));
+    await act(() => result.current.saving.submit());
+    await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
+    await settle(sandbox);
+    const { properties = [] } = (await StaysApi.application()).host ?? {};
+    expect(properties).toHaveLength((app.host?.properties.length ?? 0) + 2);
+  },
+);
+
+it('makes a property once when the answer is lost, and then saves what was changed since', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const form = await renderHook(() => usePropertyForm(null, app), { wrapper: onScreen });
+  await fillProperty(form);
+  const { result } = form;
   await sandbox.lose('POST stays/host/properties');
   jest.spyOn(StaysApi, 'application').mockResolvedValueOnce(app).mockRejectedValueOnce(new Error('offline'));
   await act(() => result.current.saving.submit());

@@ -62,9 +62,9 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const unheard = useUnheard(what, opened);
   const [newPhotos, setNewPhotos] = useTyped<readonly FormFile[]>(what, [], 'photos');
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
-  const make = useMake(stayProperties, what, ({ fields: { name, address } }) => [
+  const make = useMake(stayProperties, what, ({ fields: { name, description } }) => [
     String(name),
-    String(address),
+    String(description),
   ]);
   const { state: preparing, prepare } = usePreparing();
   const photoCount = form.keptPhotos.length + newPhotos.length;
