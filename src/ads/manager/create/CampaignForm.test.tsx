@@ -12,7 +12,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { withStore } from '@/testing/withStore';
 
-import { EMPTY_DRAFT } from './campaignDraft';
+import { EMPTY_DRAFT, toCampaign } from './campaignDraft';
 import { CampaignForm } from './CampaignForm';
 import { firstDraft } from './firstDraft';
 
@@ -45,6 +45,25 @@ it.each([
   const made = account?.campaigns.filter(({ name }) => name === 'Spring') ?? [];
   expect(made).toMatchObject([{ status: 'active' }]);
   expect((await AdsManager.campaign(made[0]?.id ?? '')).ads).toHaveLength(1);
+});
+
+it('starts no campaign that another phone is making for more money', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<CampaignForm accountId="1" initial={draft} />, { wrapper: onScreen });
+  await press('Next');
+  await press('Next');
+  await sandbox.drop('POST ads/me/campaigns');
+  await press('Send for review');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Error' }]));
+  await act(async () => device.alerts.press('OK'));
+  await AdsManager.createCampaign(toCampaign({ ...draft, budget: '500' }, '1'));
+  await press('Send for review');
+  await waitFor(() => expect(device.alerts.open).toMatchObject([{ title: 'Sent for review' }]));
+  const made = (await AdsManager.account('1'))?.campaigns.filter(({ name }) => name === 'Spring');
+  expect(made).toMatchObject([
+    { status: 'active', budgetUsdc: 10 },
+    { status: 'draft', budgetUsdc: 500 },
+  ]);
 });
 
 it.each([

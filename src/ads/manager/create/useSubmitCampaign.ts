@@ -7,6 +7,7 @@ import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import type { What } from '@/lib/underWay';
@@ -38,7 +39,10 @@ const newCampaigns = createMaker({
   create,
   edit: (_, sent) => create(sent),
   textOf: ({ accountId, draft }) => [accountId, termsOf(draft)],
-  isIt: ({ name, status }, { draft }) => status === 'draft' && name === draft.name.trim(),
+  isIt(made, { accountId, draft }) {
+    const { name, objective, budgetType, budgetUsdc } = toCampaign(draft, accountId);
+    return made.status === 'draft' && mayHold(made, { name, objective, budgetType, budgetUsdc });
+  },
 });
 
 /** What an earlier try has made. */
