@@ -96,6 +96,30 @@ it('says that the end of a campaign has passed since the form was opened, and th
   expect(device.alerts.open).toEqual([]);
 });
 
+it('deletes no campaign that another phone has started again since the list was loaded', async () => {
+  await render(<AdvertisStore />, { wrapper: onScreen });
+  await screen.findByText(/A shop to browse$/);
+  const paused = (await fetchStoreCampaigns()).find(({ status }) => status === 'Stop');
+  await sandbox.actAs('sofia', 'PUT', `/market/advertise/${paused?.id}/active`);
+  await press(/Campaign actions: A shop to browse/);
+  await press('Delete campaign');
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]));
+  await settle(sandbox);
+  expect(await fetchStoreCampaigns()).toContainEqual({ ...paused, status: 'Active' });
+});
+
+it('leaves the terms of a campaign that another phone has run again since the form was opened', async () => {
+  const completed = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
+  await render(<Reactivatedata />, { wrapper: onScreenWith({ productData: completed }) });
+  const terms = { campaignName: 'Spring glazes', budget: '20', keywords: ['vase'] };
+  await sandbox.actAs('sofia', 'PUT', `/market/advertise/${completed?.id}/reactive`, terms);
+  await press('Save');
+  await settle(sandbox);
+  expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]);
+  const now = (await fetchStoreCampaigns()).find(({ id }) => id === completed?.id);
+  expect(now).toMatchObject({ budget: 20, keywords: ['vase'] });
+});
+
 it('words a refused launch, and keeps what was typed', async () => {
   await sandbox.fail('POST advertise', { status: 400, code: 'BALANCE_NOT_ENOUGH' });
   await render(<CampaignSettings />, { wrapper: onScreenWith({ selectedProducts: ['501'] }) });

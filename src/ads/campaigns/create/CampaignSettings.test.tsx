@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { Advertise } from '@/core/api/Advertise';
+import { DAY_MS } from '@/lib/durations';
 import { appLock } from '@/navigation/appLock';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/testing/device';
@@ -109,4 +110,17 @@ it('launches no second campaign for a seller who left, heard nothing of it and c
   await press('Launch Campaign');
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Your first try went through/)]));
   expect(await sandbox.requests('POST /market/advertise')).toHaveLength(1);
+});
+
+it('launches a campaign that never arrived, though another phone has launched one of that name the day after', async () => {
+  await sandbox.drop('POST /market/advertise');
+  await press('Launch Campaign');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(() => device.alerts.press('OK'));
+  const createdAt = new Date(Date.now() + DAY_MS).toISOString();
+  const other = { id: '99', campaignName: 'Spring', status: 'Active', budget: 6, createdAt };
+  jest.spyOn(Advertise, 'getAdvertises').mockResolvedValue([other]);
+  await press('Launch Campaign');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('AdvertisStore'));
+  expect(await sandbox.requests('POST /market/advertise')).toHaveLength(2);
 });

@@ -13,7 +13,7 @@ import { toast } from '@/ui/toast';
 
 import { renewalOf, settingsOf } from './settingsDraft';
 import { SettingsForm } from './SettingsForm';
-import { fetchStoreCampaigns } from './storeCampaigns';
+import { fetchStoreCampaigns, isStandingAsSeen } from './storeCampaigns';
 
 /** This form and its toast stay English. */
 const TEXTS = campaignStrings.in('en');
@@ -36,6 +36,7 @@ export function Reactivatedata() {
   const launching = usePayment({
     what: ['store-campaign', campaign.id],
     terms,
+    confirm: () => isStandingAsSeen(campaign, () => navigate(screens.advertisStore)),
     // Whoever was told to try again might pay its first day twice.
     send: () => answerOr(Advertise.reactiveCampaign(campaign.id, terms), findRunning),
     onDone() {

@@ -1,7 +1,7 @@
 import { campaignError } from '@/ads/campaigns/campaignError';
 import type { CampaignAction } from '@/ads/campaigns/campaignStatus';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
-import { fetchStoreCampaigns } from '@/ads/campaigns/create/storeCampaigns';
+import { fetchStoreCampaigns, isStandingAsSeen } from '@/ads/campaigns/create/storeCampaigns';
 import type { StoreCampaign } from '@/ads/campaigns/StoreCampaign';
 import { Advertise } from '@/core/api/Advertise';
 import { untilGone } from '@/core/http/isGone';
@@ -67,6 +67,7 @@ export function CampaignActions({ campaign, actions, sheet, onChange }: Props) {
     async (action: CampaignAction) => {
       if (action === 'reactivate') return navigate(screens.Reactivatedata, { productData: campaign });
       if (action === 'delete') {
+        if (!(await isStandingAsSeen(campaign, onChange))) return;
         const send = () => Advertise.deleteCampaign({ campaignIds: [campaign.id] });
         const remove = () => untilGone(answerOrRepeat(['store campaign', campaign.id], send));
         toast.show((await inTurn.get()(remove)) ?? strings.deleteDone);
