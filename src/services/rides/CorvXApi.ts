@@ -93,6 +93,7 @@ export const rideRequests = createMaker({
     CorvXApi.request({ quoteId, requestId, ...(payWith && { payWith }) }),
   traceOf: ({ ride }) => traceOf(ride),
   isIt: (ride, _, sent) => mayHold(traceOf(ride), sent),
+  madeAt: ({ createdAt }) => createdAt,
   hasEnded: ({ status }) => isRideFinal(status),
   // Another price for the same ride makes no other ride.
   textOf: ({ ride, payWith }) => [ride, payWith],

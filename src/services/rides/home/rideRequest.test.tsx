@@ -1,7 +1,8 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
-import { CorvXApi } from '@/services/rides/CorvXApi';
+import { HOUR_MS } from '@/lib/durations';
+import { CorvXApi, type RideQuoteBody } from '@/services/rides/CorvXApi';
 import { MyRidesScreen } from '@/services/rides/ride/MyRidesScreen';
 import { schedulable } from '@/services/rides/ridePrices';
 import { device } from '@/testing/device';
@@ -94,6 +95,27 @@ it.each([false, true])(
     expect(await CorvXApi.myRides()).toHaveLength(before + (isCancelled ? 2 : 1));
   },
 );
+
+it('orders a ride that never arrived, though another phone has ordered the same hours later', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/hold');
+  await askForPrice();
+  await sandbox.drop('POST corvx/rides');
+  await request();
+  device.alerts.press('OK');
+  const [quote] = await sandbox.requests('POST corvx/quote');
+  const { quoteId } = await CorvXApi.quote(quote?.body as RideQuoteBody);
+  const other = await CorvXApi.request({ quoteId, payWith: 'USDC', requestId: 'other' });
+  const { myRides } = CorvXApi;
+  const createdAt = new Date(Date.now() + 2 * HOUR_MS).toISOString();
+  jest
+    .spyOn(CorvXApi, 'myRides')
+    .mockImplementation(async (...options) =>
+      (await myRides(...options)).map((ride) => (ride.id === other.id ? { ...ride, createdAt } : ride)),
+    );
+  await request();
+  expect(await sandbox.requests('POST corvx/rides')).toHaveLength(3);
+});
 
 it('shows the ride that is on its way to whoever had left before the answer', async () => {
   await signInAs(sandbox, 'ava');
