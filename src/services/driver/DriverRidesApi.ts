@@ -78,10 +78,16 @@ export const DriverRidesApi = {
       signal,
       read: readDriverTypes,
     }),
-  /** `files` by their kind of document. */
-  async apply(fields: Record<string, string>, files: Record<string, FormFile>) {
+  /** `files` by their kind of document. `before` is what the member had applied with until now. */
+  async apply(
+    fields: Record<string, string>,
+    files: Record<string, FormFile>,
+    before?: CorvXApplication | null,
+  ) {
     const form = await transfer.createForm({ ...fields, ...files });
     const sending = api.post('corvx/apply', form, { timeoutMs: FORM_TIMEOUT_MS, read: readOwnApplication });
+    // Another phone's is under review already, and says nothing of this one.
+    if (before?.status === 'PENDING') return sending;
     // Sent again, it would be refused until the first has been reviewed.
     return answerOr(
       sending,

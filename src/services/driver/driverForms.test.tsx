@@ -121,6 +121,25 @@ it('leaves what another phone has changed in an application since it was opened'
   await settle(sandbox);
 });
 
+it('takes no application of another phone for one that never arrived', async () => {
+  await signInAs(sandbox, 'marco');
+  const application = { ...(await DriverRidesApi.application())!, countryCode: 'IT' };
+  await render(<DriverCorvXApplyScreen />, { wrapper: onScreenWith({ application }) });
+  await write('Make and model', ' Plus');
+  await tick(/^My details are true/);
+  const form = { ...startRideForm(application, ''), acceptTerms: true };
+  await sandbox.actAs(
+    'marco',
+    'POST',
+    '/market/driver/corvx/apply',
+    rideFields(form, undefined, 'IT', false),
+  );
+  await sandbox.drop('POST driver/corvx/apply');
+  await press('Send again');
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+});
+
 it('leaves no photo of a document on the phone, also of one taken again', async () => {
   await signInAs(sandbox, 'ava');
   const view = await render(<DriverApplyScreen />, { wrapper: onScreen });

@@ -90,7 +90,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
       : form;
     const photos = pick(documents.photos, [...sentKinds(sent.type)]);
     const application = rideFields(sent, area, newest?.countryCode ?? countryCode, permitApplies);
-    return unheard.hear(form, DriverRidesApi.apply(application, photos));
+    return unheard.hear(form, DriverRidesApi.apply(application, photos, newest));
   }
 
   const sending = useSubmit(
