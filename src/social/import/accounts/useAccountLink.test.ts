@@ -26,3 +26,25 @@ test('an account that was removed leaves no failure behind, also when the answer
   await waitFor(() => expect(onChange).toHaveBeenCalled());
   expect(result.current.errorText).toBeUndefined();
 });
+
+test.each(['replaced', 'removed'])(
+  'an account that another phone has verified meanwhile is shown, and not %s',
+  async (change) => {
+    await signInAs(sandbox, 'ava');
+    const link = await SocialImport.startLink('tiktok', 'ava');
+    const onChange = jest.fn();
+    const { result } = await renderHook(() => useAccountLink({ platform: 'tiktok', link, onChange }), {
+      wrapper: withStore,
+    });
+    await SocialImport.startLink('tiktok', 'ava.studio');
+    const verified = await SocialImport.verify('tiktok');
+
+    if (change === 'replaced') await act(async () => result.current.start.submit());
+    else {
+      await act(async () => void result.current.askToRemove());
+      await act(async () => device.alerts.press('Remove'));
+    }
+    await waitFor(() => expect(onChange).toHaveBeenCalledWith(verified));
+    expect((await SocialImport.me()).links).toEqual([verified]);
+  },
+);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { CodedError } from '@/core/http/CodedError';
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -22,6 +23,8 @@ export interface AccountLinkProps {
   onChange: (link?: SocialLink) => void;
 }
 
+const verifiedIn = (link: SocialLink | undefined) => (link?.verified ? link.username : undefined);
+
 export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
   const common = useStrings();
   const strings = usePack(importStrings);
@@ -30,13 +33,30 @@ export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
   const [isEditing, setEditing] = useState(false);
   const [error, setError] = useState<unknown>();
 
+  /** The service holds one account for each platform, and would drop what another phone has verified meanwhile. */
+  async function isAsShown() {
+    const { links } = await SocialImport.me();
+    const held = links.find((other) => other.platform === platform);
+    const seen = verifiedIn(link);
+    return isAsSeen({
+      seen,
+      read: async () => verifiedIn(held) ?? seen,
+      show() {
+        setEditing(false);
+        onChange(held);
+      },
+    });
+  }
+
   const start = useSubmit(
     async () => {
       const name = username.trim().replace(/^@+/, '');
       if (!name) throw new CodedError('SOCIAL_BAD_USERNAME');
       setError(undefined);
+      if (!(await isAsShown())) return false;
       onChange(await SocialImport.startLink(platform, name));
       setEditing(false);
+      return true;
     },
     { what, onError: setError },
   );
@@ -50,6 +70,7 @@ export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
 
   const remove = useSubmit(async () => {
     setError(undefined);
+    if (!(await isAsShown())) return;
     await SocialImport.remove(platform);
     setUsername('');
     onChange();
