@@ -64,7 +64,8 @@ export const newHighlights = createMaker({
     return readHighlight(readRecord(unwrapData(answer)).highlight);
   },
   async edit(made, { title, storyId }) {
-    await updateHighlight(made.id, { title, storyIds: [storyId], coverStoryId: null });
+    const sent = { title: made.title, storyIds: [storyId], coverStoryId: null };
+    await saveHighlight(made, { ...sent, title }, sent);
     return { ...made, title };
   },
   isIt: ({ title, contains }, sent) => contains && title === sent.title,

@@ -21,7 +21,7 @@ export function useHighlightChoices(storyId: string) {
   const list = useLoad([storyId], () => fetchMyHighlights(storyId));
   const what = ['highlights of', storyId];
   const [name, setName] = useTyped(what, '', 'name');
-  const make = useMake(newHighlights, what);
+  const make = useMake(newHighlights, what, ({ title }) => [title]);
   const [subject, setSubject] = useState<string | typeof NEW>();
   const change = useSubmit(
     (next: string | typeof NEW, work: () => Promise<void>) => {
