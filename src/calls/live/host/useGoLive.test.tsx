@@ -23,9 +23,21 @@ it('ends a live whose screen goes with a switch to another account', async () =>
   );
 });
 
+it('ends a live whose start got no answer, which nobody is in', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.lose('POST live/start');
+  const { result } = await renderHook(useGoLive, { wrapper: onScreen });
+  await act(async () => result.current.start());
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST live/:id/end')).toMatchObject([{ status: 200 }]),
+  );
+});
+
 it("leaves the member's live on another phone alone when its own start got no answer", async () => {
   await signInAs(sandbox, 'ava');
   await sandbox.drop('POST live/start');
+  await sandbox.drop('GET live/active');
   const { result, unmount } = await renderHook(useGoLive, { wrapper: onScreen });
   await act(async () => result.current.start());
   await waitFor(() => expect(device.alerts.open).toHaveLength(1));

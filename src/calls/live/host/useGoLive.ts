@@ -1,10 +1,11 @@
-import { union, without } from 'es-toolkit';
+import { noop, union, without } from 'es-toolkit';
 import { useState } from 'react';
 
+import { fetchActiveLives } from '@/calls/embed/fetchActiveLives';
 import { endLive, endLiveAs, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { askForDevices } from '@/calls/room/askForDevices';
-import { isVerdict } from '@/core/http/readFailure';
+import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -27,10 +28,7 @@ type Phase =
 export const ALERT_TITLE = 'Live';
 const WHAT = ['live'];
 
-/**
- * Lives that the service did not hear the end of. One whose start got no answer is left to the service: the host may be
- * on air with another phone by then, and nothing tells the two apart.
- */
+/** Lives that the service did not hear the end of. */
 const unended = createAccountStore<readonly string[]>(() => []);
 
 /** Without a line, the next start or the way out does it. */
@@ -48,6 +46,16 @@ const end = (liveId: string) =>
     // The host has no need to wait for it, and may be on air with the next one by now.
     if (!isVerdict(error)) void endAgain(liveId);
   });
+
+/**
+ * Nobody is in a live whose start got no answer, so it ends if it shows at once. Later it is left to the service: the host
+ * may be on air with another phone by then, and nothing tells the two apart.
+ */
+async function endUnheard() {
+  const lives = await fetchActiveLives();
+  const own = lives.filter(({ host }) => host.username === getCurrentUser()?.username);
+  await Promise.all(own.map(({ id }) => end(id)));
+}
 
 /** A live from its preparation to its summary. It ends however the screen is left. */
 export function useGoLive() {
@@ -73,7 +81,10 @@ export function useGoLive() {
         return showAlert({ title: strings.livePermissionsTitle, message: strings.livePermissions });
       if (!isHere()) return;
       endLost();
-      const next = await startLive(title.trim() || undefined);
+      const next = await startLive(title.trim() || undefined).catch(async (error: unknown) => {
+        if (!isRefusal(error)) await endUnheard().catch(noop);
+        throw error;
+      });
       if (isHere()) setPhase({ name: 'live', ticket: next });
       else await end(next.liveId);
     },
