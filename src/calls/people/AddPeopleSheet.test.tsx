@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useEffect, useEffectEvent } from 'react';
 
+import { device } from '@/testing/device';
 import { useSheet } from '@/ui/overlays/useSheet';
 
 import { type AddPeopleLabels, AddPeopleSheet } from './AddPeopleSheet';
@@ -34,9 +35,11 @@ it('stays open when the answer to an earlier opening comes late', async () => {
   expect(onClose).not.toHaveBeenCalled();
 });
 
-it('takes people for asked who are marked so after a lost answer', async () => {
-  const onClose = jest.fn();
-  let invited = false;
+it.each([
+  ['takes people for asked who are marked so after a lost answer', false, 'sentOne'],
+  ['takes nobody for asked again who was marked so before', true, 'Error: No answer'],
+])('%s', async (_, wasInvited, toast) => {
+  let invited = wasInvited;
   await render(
     <AddPeopleSheet
       visible
@@ -49,13 +52,13 @@ it('takes people for asked who are marked so after a lost answer', async () => {
         throw new Error('No answer');
       }}
       errorText={String}
-      onClose={onClose}
+      onClose={() => {}}
       onHidden={() => {}}
     />,
   );
   await fireEvent.press(await screen.findByText('Liam Carter'));
   await fireEvent.press(screen.getByText('actionN'));
-  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  await waitFor(() => expect(device.toasts).toEqual([toast]));
 });
 
 it('shares the link once the sheet has left the screen', async () => {

@@ -110,7 +110,10 @@ function People({
 
   async function countAsked(wanted: Candidate[]) {
     const lists = await Promise.all(wanted.map(({ username }) => load(username)));
-    return wanted.filter(({ id }, index) => lists[index]?.some((one) => one.id === id && one.invited)).length;
+    // The mark of those who were asked before says nothing.
+    return wanted.filter(
+      ({ id, invited }, index) => !invited && lists[index]?.some((one) => one.id === id && one.invited),
+    ).length;
   }
 
   function toggle(person: Candidate) {
