@@ -3,7 +3,7 @@ import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
 import { readList, readNumbers, readRecord } from '@/lib/read';
-import { readPayInIntent } from '@/money/balance/client/PayInIntent';
+import { hasExpired, readPayInIntent } from '@/money/balance/client/PayInIntent';
 import type { BalanceToken } from '@/money/balance/client/WalletOffline';
 import { withoutAt } from '@/money/balance/client/WalletTransfers';
 import { listTransfers } from '@/money/payments/bank/bankTransfers';
@@ -72,6 +72,7 @@ export const giftPayIns = createMaker({
   create: GiftCards.buy,
   // It does not say for which card it waits.
   isIt: () => true,
+  hasEnded: hasExpired,
 });
 
 /** After a lost answer the transfer for a card is shown, and no second one beside it. */

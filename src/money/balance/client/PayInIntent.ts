@@ -1,3 +1,4 @@
+import { surelyNow } from '@/core/http/serverClock';
 import { readId, readRecord, readText } from '@/lib/read';
 
 /** A payment in USDC that the service is waiting for. */
@@ -8,6 +9,9 @@ export interface PayInIntent {
   gatewayAddress: string;
   expiresAt: string;
 }
+
+/** Nobody waits for the money any more, and it would be credited to nobody. */
+export const hasExpired = ({ expiresAt }: PayInIntent, now = surelyNow()) => Date.parse(expiresAt) <= now;
 
 export function readPayInIntent(value: unknown): PayInIntent | undefined {
   const intent = readRecord(value);

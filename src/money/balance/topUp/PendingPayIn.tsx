@@ -10,7 +10,7 @@ import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { NetworkRules } from '@/money/balance/cards/NetworkRules';
-import type { PayInIntent } from '@/money/balance/client/PayInIntent';
+import { hasExpired, type PayInIntent } from '@/money/balance/client/PayInIntent';
 import { WalletOffline } from '@/money/balance/client/WalletOffline';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -47,8 +47,7 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
   const { maybeSent } = usePack(formStrings);
   const isAcknowledged = useStore(acknowledgedIntents, (ids) => ids.includes(intent.id));
   const nowMs = useNow(CLOCK_TICK_MS, serverNow);
-  // Nobody waits for the money any more, and it would be credited to nobody.
-  const hasExpired = Date.parse(intent.expiresAt) <= nowMs;
+  const isOver = hasExpired(intent, nowMs);
 
   // Whoever has sent it may not be asked to send it again.
   const claimed = useLoad(['claimed pay-in', intent.id], () => isClaimed(intent.id));
@@ -83,12 +82,12 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
         </Typography>
         {!isOnItsWay && (
           <Typography variant="caption">
-            {hasExpired ? s.walletExpired : `${s.walletExpiresIn} ${timeLeft(intent.expiresAt, nowMs, s)}`}
+            {isOver ? s.walletExpired : `${s.walletExpiresIn} ${timeLeft(intent.expiresAt, nowMs, s)}`}
           </Typography>
         )}
       </View>
       {isOnItsWay && <Typography>{isRecorded ? s.walletClaimWaiting : maybeSent}</Typography>}
-      {!hasExpired && !isOnItsWay && (
+      {!isOver && !isOnItsWay && (
         <>
           <Touchable onPress={() => copyWithToast(intent.amountExact, s.walletAmountCopied)}>
             <Typography variant="strong">{s.walletSendExactly}</Typography>
@@ -117,7 +116,7 @@ export function PendingPayIn({ intent, onChanged, title, creditedText, cancelLab
           onClaimed={onChanged}
         />
         {/* The money has gone out already, and would be credited to nobody. */}
-        {(!isRecorded || hasExpired) && (
+        {(!isRecorded || isOver) && (
           <TextButton underlined title={cancelTitle} onPress={() => cancellation.submit()} />
         )}
       </View>

@@ -20,14 +20,26 @@ it('files a withdrawal once although its answer is lost, and the next one anew',
   expect(await filed()).toBe(2);
 });
 
-it('files none while nobody can tell whether the last one came', async () => {
+async function loseFirst(file: ReturnType<typeof withdrawalRequests.begin>) {
   await signInAs(sandbox);
-  const file = withdrawalRequests.begin();
   let first: Promise<unknown> = Promise.resolve();
   await loseForGood(sandbox, FILE, 'GET user/payout', async () => {
     first = expect(file(order)).rejects.toThrow();
   });
   await first;
+}
+
+it('files another once the one without an answer was refused', async () => {
+  const file = withdrawalRequests.begin();
+  await loseFirst(file);
+  await sandbox.settle('ava', 'Refuse it');
+  await file(order);
+  expect(await filed()).toBe(2);
+});
+
+it('files none while nobody can tell whether the last one came', async () => {
+  const file = withdrawalRequests.begin();
+  await loseFirst(file);
   await sandbox.answer('GET user/payout', {});
   await expect(file(order)).rejects.toThrow();
   await file(order);

@@ -38,6 +38,7 @@ export const withdrawalRequests = createMaker({
     sameAddress(payout.toAddress, sent.toAddress) &&
     Number(payout.amount) === Number(sent.amount),
   madeAt: ({ createdAt }) => createdAt,
+  hasEnded: ({ status }) => status === 'REJECTED',
 });
 
 const lastRead = createAccountStore<PayoutRequest[]>(() => []);
