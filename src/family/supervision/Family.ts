@@ -47,12 +47,9 @@ export const Family = {
   overview: (childId: string) => api.get(apiPath`children/${childId}/overview`, { read: readOverview }),
   requests: (childId: string) =>
     api.get(apiPath`children/${childId}/requests`, { read: listOf(readContactRequest) }),
-  /** How a request stands. Whom a parent has approved or blocked under "Contacts" is decided as well. */
-  async decisionOn(childId: string, { id, fromUserId }: ContactRequest): Promise<ContactRequest['status']> {
-    const [requests, contacts] = await Promise.all([Family.requests(childId), Family.contacts(childId)]);
-    const contact = contacts.find(({ userId }) => userId === fromUserId);
-    if (contact) return contact.status === 'approved' ? 'accepted' : 'declined';
-    return requests.find((request) => request.id === id)?.status ?? 'declined';
+  /** How a request stands by now. A look at the contacts would tell more, and the child would read of it. */
+  async statusOf(childId: string, { id, status }: ContactRequest): Promise<ContactRequest['status']> {
+    return (await Family.requests(childId)).find((request) => request.id === id)?.status ?? status;
   },
   decide: (childId: string, requestId: string, decided: 'accepted' | 'declined') =>
     answerOr(

@@ -238,23 +238,33 @@ it('shows what was decided about a stranger, also when the list cannot be read a
 });
 
 it.each([
-  ['declined and blocked', 'Accept', 'Declined', 'blocked'],
-  ['accepted', 'Decline', 'Accepted', 'approved'],
-])('leaves a stranger as the other parent has %s them meanwhile', async (_, name, shown, status) => {
+  ['declined', 'Accept', 'Declined'],
+  ['accepted', 'Decline', 'Accepted'],
+] as const)('leaves a stranger as the other parent has %s them meanwhile', async (decided, name, shown) => {
   await signInAs(sandbox, 'ava');
   await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
   await press(/^Requests/);
   await screen.findByRole('button', { name });
   const [request] = await Family.requests(ZOE);
-  if (status === 'approved') await Family.decide(ZOE, request!.id, 'accepted');
-  else await Family.setContact(ZOE, request!.fromUserId, 'blocked');
+  await Family.decide(ZOE, request!.id, decided);
   await press(name);
   expect(await screen.findByText(shown)).toBeOnTheScreen();
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]));
-  expect((await Family.contacts(ZOE)).find(({ userId }) => userId === request!.fromUserId)).toMatchObject({
-    status,
-  });
+  expect(await Family.requests(ZOE)).toMatchObject([{ status: decided }]);
   await settle(sandbox);
+});
+
+it('accepts whom a parent has approved by name before, and tells the child of no look at the contacts', async () => {
+  await signInAs(sandbox, 'ava');
+  await Family.setContact(ZOE, 'diego', 'approved');
+  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+  await press(/^Requests/);
+  await press('Accept');
+  await settle(sandbox);
+  const looks = (await Family.accessLog(ZOE)).map(({ action }) => action);
+  // The last two are older.
+  expect(looks.slice(0, -2)).not.toContain('contacts');
+  expect(await Family.requests(ZOE)).toMatchObject([{ status: 'accepted' }]);
 });
 
 it('adds an older page of a chat once, however often it is asked for', async () => {

@@ -60,7 +60,7 @@ function Request({ childId, request, onDecided, show }: RequestProps) {
   const strings = usePack(familyStrings);
   const { id, fromUserId, username = fromUserId, name, preview, status } = request;
   const { submit: decide, busy } = useSubmit(async (decided: 'accepted' | 'declined') => {
-    const isOpen = await isAsSeen({ seen: status, read: () => Family.decisionOn(childId, request), show });
+    const isOpen = await isAsSeen({ seen: status, read: () => Family.statusOf(childId, request), show });
     if (!isOpen) return;
     await Family.decide(childId, id, decided);
     show(decided);
