@@ -199,7 +199,10 @@ test('what joins the cart during the checkout is not paid before its delivery to
   expect(others).toEqual([]);
 });
 
-test('what another phone has put into the cart in place of what was shown is not paid unseen', async () => {
+test.each([
+  ['the balance', [/^Pay [\d.]+ rAVUD$/, 'Confirm and pay'], 'POST /market/order'],
+  ['card', [/^Pay by card/], 'POST stripe-pay/*'],
+])('what another phone has swapped in the cart is not paid by %s unseen', async (_, taps, call) => {
   await renderApp(sandbox);
   await sandbox.actAs('sofia', 'POST', '/market/products/variant', {
     productId: 501,
@@ -214,21 +217,23 @@ test('what another phone has put into the cart in place of what was shown is not
   await press('Checkout');
   await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }));
   await press('Continue to payment');
-  await press(/^Pay [\d.]+ rAVUD$/);
+  for (const name of taps.slice(0, -1)) await press(name);
   await settle(sandbox);
   const [line] = (await CheckoutApi.cart()).cartdata;
   await sandbox.actAs('ava', 'DELETE', `/market/cart?cartItemId=${line?.id}&total_qty=0`);
   const swapped = { productId: 501, total_qty: 1, productVariantCombinationId: medium };
   await sandbox.actAs('ava', 'POST', '/market/cart', swapped);
-  await press('Confirm and pay');
+  await press(taps.at(-1)!);
   await waitFor(() => expect(device.toasts).toEqual(['Your cart has changed. Check your order, then pay.']));
   await settle(sandbox);
-  expect(await sandbox.requests('POST /market/order')).toEqual([]);
+  expect(await sandbox.requests(call)).toEqual([]);
 
-  await press(/^Pay [\d.]+ rAVUD$/);
-  await settle(sandbox);
-  await press('Confirm and pay');
-  await waitFor(() => expect(routeName()).toBe('OrderComplete'));
+  for (const name of taps) {
+    await press(name);
+    await settle(sandbox);
+  }
+  expect(await sandbox.requests(call)).toHaveLength(1);
+  expect(device.toasts).toHaveLength(1);
 });
 
 test('a discount code that was left half-typed is named as what stops a transfer', async () => {

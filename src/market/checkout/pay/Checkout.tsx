@@ -90,6 +90,8 @@ export function Checkout() {
         />
         <PayOptions
           order={order}
+          items={items}
+          onChanged={cart.reload}
           disabled={isLocked || !quote || lacksDelivery}
           isPaid={isPaid}
           outside={outside}

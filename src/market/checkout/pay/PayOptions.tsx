@@ -1,6 +1,7 @@
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { isVerdict } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
+import type { CartItem } from '@/market/cart/CartItem';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { StripePayOption } from '@/market/checkout/card/StripePayOption';
 import { CART } from '@/market/checkout/CART';
@@ -13,18 +14,23 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
 import { BalanceOptions } from './BalanceOptions';
+import { isOrderAsSeen } from './isOrderAsSeen';
 import type { Order } from './useOrder';
 import { ORDER_KIND, type OutsidePayment } from './useOutsidePayment';
 
 interface Props {
   order: Order;
+  /** Those on show. */
+  items: readonly CartItem[];
+  /** Nothing was paid, because the cart holds other items by now. */
+  onChanged: () => unknown;
   disabled: boolean;
   /** The outside options stay mounted then, because their sheets hold the receipt. */
   isPaid: boolean;
   outside: OutsidePayment;
 }
 
-export function PayOptions({ order, disabled, isPaid, outside }: Props) {
+export function PayOptions({ order, items, onChanged, disabled, isPaid, outside }: Props) {
   const strings = usePack(checkoutStrings);
   const saleText = useBlackFridayStrings();
   const option = { body: () => order.input, mayPay, disabled };
@@ -40,7 +46,11 @@ export function PayOptions({ order, disabled, isPaid, outside }: Props) {
       () => true,
       (error) => !isVerdict(error),
     );
-    return (await Promise.all([outside.mayPay(), isDue])).every(Boolean);
+    if (!(await Promise.all([outside.mayPay(), isDue])).every(Boolean)) return false;
+    if (await isOrderAsSeen(items)) return true;
+    onChanged();
+    void order.requote();
+    return false;
   }
 
   // Money that only reached the balance has bought nothing yet.

@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -11,19 +10,17 @@ import { beginSending } from '@/lib/underWay';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useOnChange } from '@/lib/useOnChange';
 import type { CartItem } from '@/market/cart/CartItem';
-import { quantityOf } from '@/market/cart/cartRules';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CART } from '@/market/checkout/CART';
-import { checkoutStrings } from '@/market/checkout/checkoutStrings';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import type { Quote } from '@/market/checkout/client/Quote';
 import { useShippoCheckoutError } from '@/market/delivery/useCheckoutShippo';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useSheet } from '@/ui/overlays/useSheet';
-import { toast } from '@/ui/toast';
 
 import { errorText } from './errorText';
+import { isOrderAsSeen } from './isOrderAsSeen';
 import type { Order } from './useOrder';
 
 const MAX_DRIFT = 0.01;
@@ -32,10 +29,6 @@ const MAX_DRIFT = 0.01;
 const isSamePrice = (now: Quote, shown: Quote) =>
   now.totalUsd === shown.totalUsd &&
   Math.abs(now.totalToken - shown.totalToken) <= MAX_DRIFT * shown.totalToken;
-
-/** Which items of which size and colour, and how many of each. */
-const contentOf = (items: readonly CartItem[]) =>
-  new Set(items.map((item) => `${item.productId} ${item.productVariantCombinationId} ${quantityOf(item)}`));
 
 /** `items` are those on show. `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
 export function usePlaceOrder(
@@ -46,7 +39,6 @@ export function usePlaceOrder(
   const saleText = useBlackFridayStrings();
   const carrierErrorText = useShippoCheckoutError();
   const strings = usePack(paymentStrings);
-  const { orderChanged } = usePack(checkoutStrings);
   const sheet = useSheet();
   const [error, setError] = useState<string>();
   const [isPlaced, setPlaced] = useState(false);
@@ -90,11 +82,8 @@ export function usePlaceOrder(
       setError(strings.priceChanged);
       return false;
     }
-    // Another size may cost the same.
-    const { cartdata } = await CheckoutApi.cart();
-    if (isEqual(contentOf(cartdata), contentOf(seen))) return true;
+    if (await isOrderAsSeen(seen)) return true;
     sheet.close();
-    toast.show(orderChanged, toast.LONG);
     return false;
   }
 
