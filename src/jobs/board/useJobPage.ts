@@ -4,7 +4,7 @@ import { isRefusal } from '@/core/http/readFailure';
 import { fill } from '@/i18n/fill';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
-import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
+import { type CorvInProfile, isSameCv } from '@/jobs/client/CorvInProfile';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
@@ -77,7 +77,7 @@ export function useJobPage(jobId: string) {
   /** Another phone may have changed the CV or taken it off, and the service takes what is there without a word. */
   async function hasCvAsRead({ data, update }: Applying['profile']) {
     const now = data && (await CorvIn.me(data).catch(noop));
-    if (!now || isEqual(now.cvFile, data.cvFile)) return true;
+    if (!now || isSameCv(now.cvFile, data.cvFile)) return true;
     update(() => now);
     const { cvApplyAttached, cvApplyNone } = corvin;
     toast.show(now.cvFile ? fill(cvApplyAttached, { name: now.cvFile.name }) : cvApplyNone, toast.LONG);

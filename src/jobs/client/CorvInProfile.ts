@@ -183,6 +183,10 @@ export const readCvFile = (value: unknown): CorvInCvFile | undefined =>
     size: readNumber(size),
   }));
 
+/** Whether two answers tell of the same file. Either may leave out its size. */
+export const isSameCv = (one: CorvInCvFile | null, other: CorvInCvFile | null) =>
+  one?.name === other?.name && (!one?.size || !other?.size || one.size === other.size);
+
 export const readProfile = (value: unknown): CorvInProfile | undefined =>
   readIfRecord(value, (profile) => ({
     user: readPerson(profile.user),

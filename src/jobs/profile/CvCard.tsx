@@ -1,8 +1,7 @@
-import { isEqual } from 'es-toolkit';
-
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { useStrings } from '@/i18n/useStrings';
 import { CorvIn } from '@/jobs/client/CorvIn';
-import type { CorvInCvFile } from '@/jobs/client/CorvInProfile';
+import { type CorvInCvFile, isSameCv } from '@/jobs/client/CorvInProfile';
 import { ActionButton } from '@/jobs/kit/ActionButton';
 import { SectionCard } from '@/jobs/kit/SectionCard';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
@@ -52,8 +51,9 @@ export function CvCard({ file, onChanged }: Props) {
     if (!isSure) return;
     try {
       const { cvFile } = await CorvIn.requireMe();
-      // One that another phone has uploaded since is shown before it can be removed.
-      if (cvFile && !isEqual(cvFile, file)) return onChanged(cvFile);
+      // Another phone may have uploaded one since.
+      const read = async () => (cvFile && !isSameCv(cvFile, file) ? cvFile : file);
+      if (!(await isAsSeen({ seen: file, read, show: onChanged }))) return;
       await CorvIn.deleteCvFile();
       onChanged(null);
       toast.show(strings.cvRemovedOk);

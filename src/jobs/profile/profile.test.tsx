@@ -101,6 +101,7 @@ it('keeps the CV until another is uploaded or its removal has worked', async () 
   await press('Remove');
   await act(async () => device.alerts.press('Remove'));
   await screen.findByText('new.pdf');
+  expect(device.toasts).toContainEqual(expect.stringMatching(/^This has changed meanwhile/));
   expect(await CorvIn.me()).toMatchObject({ cvFile: { name: 'new.pdf' } });
 
   await sandbox.fail('DELETE corvin/me/cv-file');
@@ -112,6 +113,18 @@ it('keeps the CV until another is uploaded or its removal has worked', async () 
     await waitFor(() => expect(device.toasts).toContain(toast));
   }
   expect(screen.queryByText('new.pdf')).not.toBeOnTheScreen();
+});
+
+it('removes a CV at the first try whose upload was answered without its size', async () => {
+  await openProfile('ava');
+  await CorvIn.uploadCvFile({ uri: device.files.add('own.pdf', '%PDF'), name: 'own.pdf' });
+  await sandbox.answer('POST corvin/me/cv-file', { data: { cvFile: { name: 'own.pdf' } } });
+  device.pickers.choose('own.pdf');
+  await press('Replace');
+  await screen.findByText('own.pdf');
+  await press('Remove');
+  await act(async () => device.alerts.press('Remove'));
+  await waitFor(() => expect(device.toasts).toEqual(['CV uploaded', 'CV removed']));
 });
 
 it('ends with the CV that was chosen last, though an earlier one is still on its way', async () => {
