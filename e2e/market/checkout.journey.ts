@@ -1,5 +1,5 @@
 import type { SandboxControls } from '../../sandbox/controls/client.ts';
-import { alert, answerAlert, topButton } from '../support/controls.ts';
+import { alert, answerAlert, toast, topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { doubleTap } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
@@ -204,6 +204,10 @@ test('the cart and the price are those of the moment of paying', async ({ app, p
 
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 1 });
   const before = await balance();
+  await topButton(page, /^Pay [\d.]+ rAVUD$/).click();
+  await topButton(page, 'Confirm and pay').click();
+  await expect(toast(page, 'Your cart has changed')).toBeVisible();
+  await expect(page.getByText(/QTY 6/)).toBeVisible();
   await topButton(page, /^Pay [\d.]+ rAVUD$/).click();
   await topButton(page, 'Confirm and pay').click();
   const paid = await page.getByText(/You paid/).textContent();
