@@ -28,7 +28,10 @@ export function NewRelative({ run, busy, isSending }: RelationsEditor) {
     await sendOnce(
       ['relative', userId, role],
       () => proposeFamily(userId, role, visibility),
-      ({ outgoing }) => outgoing.some(({ kind, to }) => kind === 'family' && to?.id === userId),
+      ({ outgoing }) =>
+        outgoing.some(
+          ({ kind, relation, to }) => kind === 'family' && relation === role && to?.id === userId,
+        ),
     );
     setPerson(undefined);
     setRole('');

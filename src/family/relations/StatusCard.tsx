@@ -54,8 +54,11 @@ export function StatusCard({ relations, editor }: Props) {
     const change = changeOf(ownChanges({ opened: editor.opened, typed: form, newest }));
     const isAsked = ({ outgoing }: ProfileRelations) =>
       outgoing.some(
-        ({ kind, relation, to }) =>
-          kind === 'partner' && relation === change.status && to?.id === change.partnerUserId,
+        ({ kind, relation, to, since: day = null }) =>
+          kind === 'partner' &&
+          relation === change.status &&
+          to?.id === change.partnerUserId &&
+          day === change.since,
       );
     const requestId = await sendOnce(
       ['status', change],

@@ -172,6 +172,31 @@ it('says that nobody else sees the status only once that is so', async () => {
   await settle(sandbox);
 });
 
+it('takes no earlier request to somebody for one that never arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  await proposeFamily(NOAH, 'sibling', 'public');
+  await setRelationshipStatus({
+    status: 'engaged',
+    since: null,
+    visibility: 'public',
+    partnerUserId: NOAH,
+  });
+  await render(<EditRelationsScreen />, { wrapper: onScreen });
+  await button('Save');
+  await pick(1, 'noah', /^Noah Lindqvist/);
+  await sandbox.drop('POST relations/family');
+  await pressAll('Cousin', 'Add a family member');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  await pick(0, 'noah', /^Noah Lindqvist/);
+  await userEvent.type(screen.getByLabelText('Since (YYYY-MM-DD)'), '2020-06-15');
+  await sandbox.drop('PUT relations/status');
+  await pressAll('Save');
+  await waitFor(() => expect(device.toasts).toHaveLength(2));
+  await settle(sandbox);
+  expect(device.toasts).toEqual(Array(2).fill('Something went wrong'));
+});
+
 it('keeps what is typed about the status while a relative is added, and sends no date without a partner', async () => {
   await signInAs(sandbox, 'ava');
   await render(<EditRelationsScreen />, { wrapper: onScreen });
