@@ -23,11 +23,12 @@ export function EditEducationScreen() {
   const { education: entry } = useRouteParams(screens.corvinEditEducation);
   const what = ['education', entry?.id ?? 'new'];
   const form = useEntryForm(what, () => typedEducation(entry));
-  const make = useMake(newEducation, what, ({ schoolId, schoolName, degree }) => [
-    schoolId,
-    schoolName,
-    degree,
-  ]);
+  const make = useMake(
+    newEducation,
+    what,
+    ({ schoolId, schoolName, degree, startYear }) => [schoolId, schoolName, degree, startYear?.toString()],
+    2,
+  );
   const { typed, change, run, withOwn, hear } = form;
 
   const hasSchool = typed.school.linked || typed.school.text.trim();

@@ -31,11 +31,12 @@ export function EditExperienceScreen() {
   const { experience: entry } = useRouteParams(screens.corvinEditExperience);
   const what = ['experience', entry?.id ?? 'new'];
   const form = useEntryForm(what, () => typedExperience(entry));
-  const make = useMake(newExperiences, what, ({ companyId, companyName, title }) => [
-    companyId,
-    companyName,
-    title,
-  ]);
+  const make = useMake(
+    newExperiences,
+    what,
+    ({ companyId, companyName, title, startDate }) => [companyId, companyName, title, startDate],
+    2,
+  );
   const { typed, change, run, withOwn, hear } = form;
 
   const fields = useFieldProblems(

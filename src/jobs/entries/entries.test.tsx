@@ -108,6 +108,23 @@ it('goes on with the entry that got no answer when the member comes back to its 
   ]);
 });
 
+it('leaves a degree alone whose answer got lost when the next one of that school is typed over it', async () => {
+  await signInAs(sandbox, 'ava');
+  const { unmount } = await render(<EditEducationScreen />, { wrapper: onScreenWith() });
+  await type('School', 'Night school');
+  await type('Degree', 'Welder');
+  await loseForGood(sandbox, 'POST corvin/me/education', 'GET corvin/me', () => press('Save'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await unmount();
+
+  await render(<EditEducationScreen />, { wrapper: onScreenWith() });
+  await userEvent.clear(screen.getByLabelText('Degree'));
+  await type('Degree', 'Baker');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toContain('Education saved'));
+  expect((await CorvIn.me()).education).toMatchObject([{ degree: 'Baker' }, { degree: 'Welder' }, {}]);
+});
+
 it('shows a saved entry on the profile before it is read again', async () => {
   await signInAs(sandbox, 'ava');
   const [, experience] = (await CorvIn.me()).experiences;

@@ -280,13 +280,13 @@ describe('the job editor', () => {
     };
     await userEvent.type(screen.getByLabelText('Company'), 'terra');
     await userEvent.press(await screen.findByText('Terra Ceramics'));
-    await write('Glazer', 'You glaze.');
+    await write('Glazer', 'Come as you are.');
     await loseForGood(sandbox, 'POST corvin/jobs', 'GET corvin/me/jobs', () => press('Publish'));
     await waitFor(() => expect(device.toasts).toHaveLength(1));
     await unmount();
 
     await render(<CorvInPostJobScreen />, { wrapper: onScreen });
-    await write('Bookkeeper', 'You count.');
+    await write('Bookkeeper', 'Come as you are.');
     await press('Publish');
     await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
     expect((await CorvIn.jobs.mine()).map(({ title }) => title)).toEqual(

@@ -43,7 +43,12 @@ export function useJobEditor(job?: CorvInJob) {
   const [typed, setTyped] = useTyped<Partial<JobDraft>>(what, {});
   const unheard = useUnheard(what, opened);
   const draft = { ...opened, ...typed };
-  const make = useMake(newJobs, what, ({ title, description }) => [title, description]);
+  const make = useMake(
+    newJobs,
+    what,
+    ({ title, description, locationText }) => [title, description, locationText],
+    2,
+  );
   const { fieldNeeded, cancel } = useStrings();
   const companyId = draft.company.linked?.id;
   const salaryProblem = (typed: string) =>
