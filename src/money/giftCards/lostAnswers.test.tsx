@@ -3,6 +3,7 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 import { bumpAccountEpoch } from '@/core/session/accountEpoch';
 import { BankOrders } from '@/money/payments/bank/BankOrders';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -299,4 +300,14 @@ it.each([
   await press('Open');
   await waitFor(() => expect(device.alerts.open[0]?.message).toBe(text));
   await settle(sandbox);
+});
+
+it('no longer asks for the money of a card that was paid from elsewhere', async () => {
+  hurryIntervals();
+  await signInAs(sandbox);
+  await GiftCards.buy('2');
+  await render(<GiftCardsScreen />, { wrapper: onScreen });
+  await screen.findByText('Send EXACTLY');
+  await sandbox.settle('ava', 'The payment arrives');
+  await waitFor(() => expect(screen.queryByText('Send EXACTLY')).toBeNull());
 });

@@ -1,9 +1,12 @@
 import { useOnPayment } from '@/core/payment/useOnPayment';
+import { usePolling } from '@/core/usePolling';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSpendable } from '@/money/balance/useSpendable';
 import { GiftCards } from '@/money/giftCards/GiftCards';
 import { useIsWatched } from '@/navigation/useIsWatched';
+
+const ARRIVAL_CHECK_MS = 20_000;
 
 /** What the store sells, what the member holds and what they can pay with. */
 export function useGiftStore() {
@@ -11,7 +14,9 @@ export function useGiftStore() {
   const mine = useLoad(['gift-cards'], GiftCards.mine);
   const spendable = useSpendable();
   const reload = () => Promise.all([catalog.reload(), mine.reload(), spendable.reload()]);
-  useOnReturn(useIsWatched(), reload);
+  useOnReturn(useIsWatched(), () => Promise.all([catalog.reload(), spendable.reload()]));
+  // They may pay from another phone, or take the request back there, while this one goes on asking for the money.
+  usePolling(mine, mine.data?.pendingPayIns.length ? ARRIVAL_CHECK_MS : null);
   useOnPayment(reload);
 
   const loads = [catalog, mine];
