@@ -8,6 +8,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { actionsOf, isBrowsable } from './actions/actionsOf';
+import { resumeEdits } from './actions/keptEdits';
 import { edit, pin, react, remove, star } from './actions/messageActions';
 import { createRoom, type Room } from './createRoom';
 import { listenToRoom } from './history/listenToRoom';
@@ -414,6 +415,21 @@ it('leaves an old message as another phone has edited it while an edit was on it
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(await sandbox.countRecords('At 10, final')).toBe(1);
   close();
+});
+
+it('does not go through a whole chat for a new message that was deleted while an edit was on its way', async () => {
+  const room = await open('511');
+  const PUT = 'PUT conversation/:id/message/:messageId';
+  const GET = 'GET conversation/:id/message';
+  await sandbox.hold(PUT);
+  const own = listOf(room).find(({ senderId }) => senderId === '1')!;
+  void edit(room, own, 'At 9');
+  await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(1));
+  await sandbox.actAs('ava', 'DELETE', `/api/conversation/511/message/${own.id}`, { type: 'me' });
+  const before = (await sandbox.requests(GET)).length;
+  await resumeEdits('511');
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(await sandbox.requests(GET)).toHaveLength(before + 1);
 });
 
 it.each([true, false])(

@@ -1,7 +1,8 @@
 import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { timeOf } from '@/chat/room/history/messageList';
 import { isVerdict } from '@/core/http/readFailure';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
-import { readList, readRecord, readText } from '@/lib/read';
+import { readList, readNumber, readRecord, readText } from '@/lib/read';
 
 import { messageChoices, messageKey, readMessage } from './messageChoices';
 
@@ -9,30 +10,33 @@ interface KeptEdit {
   /** What it may say by now: an earlier edit may have got lost too. */
   before: string[];
   content: string;
+  /** An earlier version did not note it. */
+  writtenAt?: number;
 }
 
 function readEdit(json: unknown): KeptEdit {
-  const { before, content } = readRecord(json);
-  return { before: readList(before, readText), content: readText(content) ?? '' };
+  const { before, content, writtenAt } = readRecord(json);
+  return {
+    before: readList(before, readText),
+    content: readText(content) ?? '',
+    writtenAt: readNumber(writtenAt),
+  };
 }
 
 /** What is on its way, by message. */
 const edits = createKeptEntries('chatEdits', readEdit);
 
-export async function sendEdit(
-  roomId: string,
-  { id, content: shown }: ChatMessage,
-  content: string,
-): Promise<void> {
-  const key = messageKey(roomId, id);
-  edits.set(key, { before: [...(edits.get()[key]?.before ?? []), shown], content });
+export async function sendEdit(roomId: string, message: ChatMessage, content: string): Promise<void> {
+  const key = messageKey(roomId, message.id);
+  const before = [...(edits.get()[key]?.before ?? []), message.content];
+  edits.set(key, { before, content, writtenAt: timeOf(message) });
   await messageChoices.content.choose(key, content).finally(edits.forgetting(key));
 }
 
 async function resume(key: string, kept: KeptEdit) {
   const forget = edits.forgetting(key);
   try {
-    const now = await readMessage(key);
+    const now = await readMessage(key, kept.writtenAt);
     if (edits.get()[key] !== kept) return;
     // Days may have passed, and another phone may have changed or deleted it since.
     if (now && kept.before.includes(now.content)) await messageChoices.content.choose(key, kept.content);

@@ -11,10 +11,10 @@ export const NO_EMOJI = '';
 export const messageKey = (roomId: string, messageId: string) => `${roomId}/${messageId}`;
 const idsIn = (key: string) => key.split('/') as [roomId: string, messageId: string];
 
-/** As the server has it. */
-export function readMessage(key: string) {
+/** As the server has it. `writtenAt` spares the rest of the chat, should it be gone. */
+export function readMessage(key: string, writtenAt?: number) {
   const [roomId, messageId] = idsIn(key);
-  return findMessage(roomId, ({ id }) => id === messageId);
+  return findMessage(roomId, ({ id }) => id === messageId, writtenAt);
 }
 
 /** What the member decides about a message. */
