@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
+import { fetchPost } from '@/social/post/fetchPost';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Checkbox } from '@/ui/inputs/Checkbox';
@@ -47,11 +49,14 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
   const common = useStrings();
   const strings = usePack(fansStrings);
   const settings = useFansSettings(visible);
-  const [access, setAccess] = useState(lock?.access ?? null);
-  const [price, setPrice] = useState(String(lock?.priceEur ?? FIRST_PRICE_EUR));
-  useOnChange(`${lock?.access}|${lock?.priceEur}`, () => {
-    setAccess(lock?.access ?? null);
-    setPrice(String(lock?.priceEur ?? FIRST_PRICE_EUR));
+  // Another phone may have locked it since the page loaded, and saving what that showed would open it to everybody.
+  const newest = useLoad(visible && postId ? ['post access', postId] : null, () => fetchPost(postId ?? ''));
+  const held = newest.data ? newest.data.fanLock : lock;
+  const [access, setAccess] = useState(held?.access ?? null);
+  const [price, setPrice] = useState(String(held?.priceEur ?? FIRST_PRICE_EUR));
+  useOnChange(`${held?.access}|${held?.priceEur}`, () => {
+    setAccess(held?.access ?? null);
+    setPrice(String(held?.priceEur ?? FIRST_PRICE_EUR));
   });
 
   const save = useSubmit(
@@ -60,7 +65,7 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
       if (access === 'ppv') priceEur = postId ? typedEuros(price) : validPostPrice(price, settings);
 
       const choice = access && { access, priceEur: priceEur ?? null };
-      if (postId) await lockPost(postId, choice, lock);
+      if (postId) await lockPost(postId, choice, held);
       else if (access === 'ppv' && priceEur === undefined) throw new FansFailure('FANS_PRICE_RANGE');
       // They may close the sheet before the answer, and the choice still holds.
       onPick(choice);

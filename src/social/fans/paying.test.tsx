@@ -13,6 +13,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { AccessSheet } from './AccessSheet';
 import { CreatorBox } from './box/CreatorBox';
 import { Creator } from './creator/Creator';
 import { OfferCard } from './creator/OfferCard';
@@ -74,6 +75,17 @@ describe('a locked post opens where it stands', () => {
     await screen.rerender(<Shown post={(await fetchPost('471'))!} />);
     expect(offer()).not.toBeOnTheScreen();
   });
+});
+
+test('a post that another phone has locked since the page loaded is not opened to everybody by "Save"', async () => {
+  await signInAs(sandbox, 'kenji');
+  await render(<AccessSheet visible postId="471" onPick={jest.fn()} onClose={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  await press('Save');
+  await settle(sandbox);
+  expect((await fetchPost('471'))?.fanLock).toMatchObject({ access: 'ppv', priceEur: 3.99 });
 });
 
 test('no second plan is offered after a subscription whose answer was lost', async () => {
