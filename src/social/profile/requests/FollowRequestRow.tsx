@@ -14,7 +14,13 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { toast } from '@/ui/toast';
 
-import { type FollowRequest, acceptFollowRequest, isWaiting, rejectFollowRequest } from './followRequestsApi';
+import {
+  type FollowRequest,
+  acceptFollowRequest,
+  followsMe,
+  isWaiting,
+  rejectFollowRequest,
+} from './followRequestsApi';
 
 interface Props {
   request: FollowRequest;
@@ -33,23 +39,26 @@ export function FollowRequestRow({ request: { id, notificationId, user }, onSett
   const [mayFollow, setMayFollow] = useState(false);
   const [isAccepting, setAccepting] = useState(false);
 
+  async function tellGone() {
+    const follows = mayFollow || (await followsMe(user).catch(() => false));
+    toast.show(follows ? fill(strings.pvAlreadyAccepted, { name: nameOf(user) }) : strings.pvGone);
+  }
+
   const act = useSubmit(
     async (answer: typeof acceptFollowRequest) => {
       try {
         await answer(id, notificationId);
       } catch (error) {
-        if (isRefusal(error)) throw error;
-        if (answer === acceptFollowRequest) setMayFollow(true);
-        if (await isWaiting(id)) throw error;
+        if (readFailure(error).status === 404) await tellGone();
+        else if (isRefusal(error)) throw error;
+        else {
+          if (answer === acceptFollowRequest) setMayFollow(true);
+          if (await isWaiting(id)) throw error;
+        }
       }
       onSettled(id);
     },
-    (error) => {
-      const isGone = readFailure(error).status === 404;
-      const gone = mayFollow ? fill(strings.pvAlreadyAccepted, { name: nameOf(user) }) : strings.pvGone;
-      toast.show(isGone ? gone : strings.pvError);
-      if (isGone) onSettled(id);
-    },
+    () => toast.show(strings.pvError),
   );
 
   function answerWith(answer: typeof acceptFollowRequest) {

@@ -9,6 +9,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { acceptFollowRequest, getFollowRequests } from './followRequestsApi';
 import { FollowRequestsScreen } from './FollowRequestsScreen';
 
 const sandbox = setUpSandbox();
@@ -28,6 +29,16 @@ test('who declines after an acceptance without an answer learns that the person 
   await settle(sandbox);
   await press('Decline');
   await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^You had already accepted: .+ follows you now$/));
+});
+
+test('who declines what they have accepted on another phone learns that the person follows them', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<FollowRequestsScreen />, { wrapper: onScreen });
+  await screen.findAllByRole('button', { name: 'Decline' });
+  const [request] = await getFollowRequests();
+  await acceptFollowRequest(request!.id);
+  await press('Decline');
+  await waitFor(() => expect(device.toasts).toEqual(['You had already accepted: Zoe Ferri follows you now']));
 });
 
 test('a request whose notice comes while the list is open is in it', async () => {
