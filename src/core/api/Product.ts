@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { untilGone } from '@/core/http/isGone';
 import { apiPath } from '@/lib/apiPath';
 import { type Query, queryText } from '@/lib/queryText';
 import type { Id } from '@/lib/sameId';
@@ -28,7 +29,8 @@ export const Product = {
   addNewProduct: (form: FormData) => marketApi.post(EndPoints.mainProduct, form, MULTIPART),
   editProduct: (form: FormData, productId: string) =>
     marketApi.put(apiPath`products/${productId}`, form, MULTIPART),
-  deleteProduct: (body: { productIds: string[] }) => marketApi.delete(EndPoints.mainProduct, { body }),
+  deleteProduct: (body: { productIds: string[] }) =>
+    untilGone(marketApi.delete(EndPoints.mainProduct, { body })),
   /** Adds options to a product, each once, and makes their combinations. */
   postVariant: (body: { productId: Id; variants: { type: 'color' | 'size'; values: string[] }[] }) =>
     marketApi.post(EndPoints.postVariant, body),
@@ -38,7 +40,7 @@ export const Product = {
     marketApi.put(EndPoints.updateVariantStatus, { combinationId, status, productId }),
   /** Takes a colour or a size away, with all of its combinations. */
   deleteVariant: (body: { productId: Id; variantId: Id }) =>
-    marketApi.delete(EndPoints.postVariant, { body }),
+    untilGone(marketApi.delete(EndPoints.postVariant, { body })),
   variantImageUpload: (form: FormData) => marketApi.post(EndPoints.combinationVariant, form, MULTIPART),
   reportProduct: (report: Report) => marketApi.post(EndPoints.reportProduct, report),
   getcartcount: () => marketApi.get(EndPoints.count),

@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { untilGone } from '@/core/http/isGone';
 import { apiPath } from '@/lib/apiPath';
 
 import { EndPoints } from './EndPoints';
@@ -16,6 +17,6 @@ export const Stores = {
   /** Hides it from buyers between two days, written YYYY-MM-DD. */
   visibleStore: (storeId: string, startDate: string, endDate: string) =>
     marketApi.put(apiPath`stores/${storeId}/invisible`, { startDate, endDate }),
-  deleteStore: (storeId: string) => marketApi.delete(apiPath`stores/${storeId}`),
+  deleteStore: (storeId: string) => untilGone(marketApi.delete(apiPath`stores/${storeId}`)),
   followerStore: (storeId: string) => marketApi.get(apiPath`stores/following/${storeId}`),
 };

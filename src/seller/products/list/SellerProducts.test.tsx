@@ -104,6 +104,16 @@ it('copies a product as a draft, and deletes the copy', async () => {
   expect(device.toasts.at(-1)).toBe('Product deleted successfully');
 });
 
+it('takes a product off the list that a colleague has deleted already, and calls it no failure', async () => {
+  await open();
+  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: ['501'] });
+  await press('Actions for Stoneware mug');
+  await press('Delete product');
+  await press('Confirm');
+  await waitFor(() => expect(screen.queryByText('Stoneware mug')).toBeNull());
+  expect(device.toasts).toEqual(['Product deleted successfully']);
+});
+
 it('says that a copy was saved although the answer got lost', async () => {
   await open();
   await press('Actions for Stoneware mug');
