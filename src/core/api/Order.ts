@@ -1,4 +1,5 @@
 import { marketApi } from '@/core/http/apiClient';
+import { untilGone } from '@/core/http/isGone';
 import { apiPath } from '@/lib/apiPath';
 
 import { EndPoints } from './EndPoints';
@@ -26,7 +27,7 @@ export const Order = {
     marketApi.post(apiPath`order/${lineId}/return`, { refundReason: reason }),
   getRefundedProducts: (page: number, limit: number, signal?: AbortSignal) =>
     marketApi.get(EndPoints.getRefundedProduct, { params: { page, limit }, signal }),
-  cancelRefund: (refundId: string) => marketApi.delete(apiPath`order/refunds/${refundId}`),
+  cancelRefund: (refundId: string) => untilGone(marketApi.delete(apiPath`order/refunds/${refundId}`)),
   fillupTrackingDetailsBuyer: (
     refundId: string,
     shipmentTrackingNumber: string,

@@ -12,6 +12,12 @@ import { RefundedProducts } from './RefundedProducts';
 
 const sandbox = setUpSandbox();
 
+async function findRefund(status: string) {
+  type Refunds = { data: { id: number; refundStatus: string }[] };
+  const { data } = await sandbox.actAs<Refunds>('ava', 'GET', '/market/order/refunded?limit=50');
+  return data.find(({ refundStatus }) => refundStatus === status)?.id;
+}
+
 it('shows a return parcel as saved when only the answer got lost', async () => {
   await signInAs(sandbox);
   await render(<RefundedProducts />, { wrapper: onScreen });
@@ -32,25 +38,24 @@ it('asks for no return parcel any more once the money is back', async () => {
   await render(<RefundedProducts />, { wrapper: onScreen });
   await settle(sandbox);
   await press('Add return tracking');
-  const [refund] = (
-    await sandbox.actAs<{ data: { id: number; refundStatus: string }[] }>(
-      'ava',
-      'GET',
-      '/market/order/refunded?limit=50',
-    )
-  ).data.filter(({ refundStatus }) => refundStatus === 'ACCEPTED');
-  await sandbox.actAs('sofia', 'PUT', `/market/refund-received/${refund?.id}`);
+  await sandbox.actAs('sofia', 'PUT', `/market/refund-received/${await findRefund('ACCEPTED')}`);
   await act(async () => emitForegroundPush({ type: '6' }));
   await waitFor(() => expect(screen.queryByLabelText('Courier')).toBeNull());
 });
 
-it('says that a request is cancelled when only the answer got lost', async () => {
+it.each([
+  ['only the answer got lost', () => sandbox.lose('DELETE order/refunds/:id')],
+  [
+    'another phone has cancelled it',
+    async () => sandbox.actAs('ava', 'DELETE', `/market/order/refunds/${await findRefund('REQUESTED')}`),
+  ],
+])('says that a request is cancelled when %s', async (_, happen) => {
   await signInAs(sandbox);
   await render(<RefundedProducts />, { wrapper: onScreen });
   await settle(sandbox);
   const cancel = () => fireEvent.press(screen.getAllByRole('button', { name: 'Cancel request' }).at(-1)!);
   await cancel();
-  await sandbox.lose('DELETE order/refunds/:id');
+  await happen();
   await cancel();
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel request' })).toBeNull());
   expect(device.toasts).toEqual(['Refund request cancelled']);
