@@ -218,6 +218,22 @@ it('says that a card has gone when the repeat is refused because of that', async
   expect(device.toasts).toEqual(['Gift card sent to @liam']);
 });
 
+it('does not call a card sent that another phone has given to somebody else since', async () => {
+  await signInAs(sandbox);
+  const [card] = (await GiftCards.mine()).cards;
+  await render(<SendSheet card={card} onClose={jest.fn()} onSent={jest.fn()} />, { wrapper: onScreen });
+  await userEvent.type(screen.getByPlaceholderText('@username'), 'liam');
+  await sandbox.drop('POST giftcards/:id/gift');
+  await press('Send gift');
+  await settle(sandbox);
+  await act(async () => device.alerts.press('OK'));
+  await sandbox.actAs('ava', 'POST', `/api/giftcards/${card?.id}/gift`, { toUsername: 'kenji' });
+  await press('Send gift');
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+  expect(device.alerts.open).toMatchObject([{ message: 'This card is no longer yours' }]);
+});
+
 it('calls no link failed that was made or withdrawn, although the answer was lost', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();

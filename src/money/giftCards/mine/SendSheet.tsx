@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, mayStillRun } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -36,7 +36,8 @@ async function give(cardId: string, name: string, offered: Map<string, string>) 
     const isGone = left && !left.cards.some(({ id }) => id === cardId);
     const first = offered.get(cardId) ?? name;
     if (isGone && first === name) return;
-    offered.set(cardId, first);
+    // Where it is still there, this try has moved nothing, and whoever takes it next is not its receiver.
+    if (!left || isGone || mayStillRun(error)) offered.set(cardId, first);
     throw error;
   }
 }
