@@ -1,14 +1,14 @@
-import { xor } from 'es-toolkit';
+import { uniqBy } from 'es-toolkit';
 
 import { uploadGroupFile } from '@/chat/core/chatUploads';
+import { groupPerms } from '@/chat/core/groupPerms';
 import { fetchRoom, roomChanges } from '@/chat/info/roomChanges';
 import { removeRoom, roomChoices } from '@/chat/info/roomChoices';
 import { readRoomDetail, type RoomDetail } from '@/chat/room/history/RoomDetail';
 import { Chat } from '@/core/api/Chat';
+import { untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
 import type { User } from '@/core/user/User';
-import { createAccountStore } from '@/lib/createAccountStore';
-import { createQueue } from '@/lib/createQueue';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 import { navigate } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -17,20 +17,19 @@ import { pickers } from '@/platform/pickers';
 
 type Changes = { name?: string; description?: string } | { avatar: string };
 
-// For each account, as a call that an account switch dropped never ends.
-const changesOfMembers = createAccountStore(createQueue);
-
-/** Changes the group. When no answer came, the group itself tells whether it has changed. */
-const save = (roomId: string, changes: object, hasChanged: (group: RoomDetail) => boolean) =>
-  answerOr(Chat.UpdateGroupChat(roomId, changes).then(unwrapData).then(readRoomDetail), async () => {
-    const group = await fetchRoom(roomId);
-    return hasChanged(group) ? group : undefined;
-  });
+/** After a lost answer, the group itself tells whether it has changed. */
+const onceGroup = async (roomId: string, hasChanged: (group: RoomDetail) => boolean) => {
+  const group = await fetchRoom(roomId);
+  return hasChanged(group) ? group : undefined;
+};
 
 /** Saves the changes, and answers the group as it is now. */
 export async function updateGroup(roomId: string, changes: Changes): Promise<RoomDetail> {
-  const group = await save(roomId, changes, (now) =>
-    Object.entries(changes).every(([field, value]) => value === (now[field as keyof RoomDetail] ?? '')),
+  const saving = Chat.UpdateGroupChat(roomId, changes).then(unwrapData).then(readRoomDetail);
+  const group = await answerOr(saving, () =>
+    onceGroup(roomId, (now) =>
+      Object.entries(changes).every(([field, value]) => value === (now[field as keyof RoomDetail] ?? '')),
+    ),
   );
   if (!group) throw new Error('The answer holds no group');
   const { name, description, avatar } = group;
@@ -38,29 +37,31 @@ export async function updateGroup(roomId: string, changes: Changes): Promise<Roo
   return group;
 }
 
-/**
- * Adds or removes members. The server takes the whole membership, so it is read just before, and one change waits for
- * the other: whoever joined or left meanwhile stays so.
- */
-export const changeMembers = (roomId: string, change: (members: User[]) => User[]): Promise<void> =>
-  changesOfMembers.get()(async () => {
-    const newest = (await fetchRoom(roomId)).userList;
-    // Nobody is left in a garbled answer, and sending that back would empty the group.
-    if (newest.length === 0) throw new Error('The answer holds no members');
-    const userList = change(newest);
-    const userIds = userList.map(({ id }) => id);
-    await save(
-      roomId,
-      { userIds },
-      (now) =>
-        xor(
-          userIds,
-          now.userList.map(({ id }) => id),
-        ).length === 0,
-    );
-    // Not the answer's list, which may hold bare ids.
-    roomChanges.note(roomId, { userList });
-  });
+const changeMembers = (room: RoomDetail, change: (members: User[]) => User[]) =>
+  roomChanges.note(room.id, { userList: change(roomChanges.latest(room).userList) });
+
+// Both name only whom they are about. A whole new list would throw out whoever joins while it is on its way.
+
+export async function addMembers(room: RoomDetail, users: readonly User[]): Promise<void> {
+  const adding = groupPerms.add(
+    room.id,
+    users.map(({ id }) => id),
+  );
+  await answerOr(adding, () =>
+    onceGroup(room.id, ({ userList }) =>
+      users.every(({ id }) => userList.some((member) => member.id === id)),
+    ),
+  );
+  changeMembers(room, (members) => uniqBy([...members, ...users], ({ id }) => id));
+}
+
+export async function removeMember(room: RoomDetail, userId: string): Promise<void> {
+  await answerOr(untilGone(groupPerms.remove(room.id, userId)), () =>
+    // Whoever removes somebody is still there.
+    onceGroup(room.id, ({ userList }) => userList.length > 0 && userList.every(({ id }) => id !== userId)),
+  );
+  changeMembers(room, (members) => members.filter(({ id }) => id !== userId));
+}
 
 /** Lets the member choose a photo, and makes it the group's picture. Nothing when they chose none. */
 export async function changeGroupPicture(roomId: string, quality?: number): Promise<RoomDetail | undefined> {

@@ -8,48 +8,37 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { fetchSeats, mayActOn, restrictionNote } from './admin/groupSeats';
-import { changeMembers } from './groupChanges';
+import { addMembers, removeMember } from './groupChanges';
 import { groupStrings } from './groupStrings';
 
 const sandbox = setUpSandbox();
 const GROUP = '515';
-const GUEST = '7';
+const OMAR = '11';
+const CHLOE = '12';
 
 const membersOf = async (roomId: string) => (await fetchRoom(roomId)).userList.map(({ id }) => id);
 
-test('adding somebody keeps whoever joined meanwhile, and nothing is changed after a failed or a garbled read', async () => {
-  await signInAs(sandbox, 'ava');
-  const before = await membersOf(GROUP);
-  await sandbox.actAs('chloe', 'POST', '/api/conversation/invite/photo-walk/join', {});
-  await changeMembers(GROUP, (members) => members.filter(({ id }) => id !== before.at(-1)));
-
-  const after = await membersOf(GROUP);
-  expect(after).toHaveLength(before.length);
-  expect(after).not.toContain(before.at(-1));
-
-  await sandbox.fail('GET conversation/:id');
-  await expect(changeMembers(GROUP, (members) => [...members, { id: GUEST }])).rejects.toThrow();
-  await sandbox.answer('GET conversation/:id', { data: { id: GROUP } });
-  await expect(changeMembers(GROUP, (members) => [...members, { id: GUEST }])).rejects.toThrow();
-  expect(await sandbox.requests('PUT conversation/:id')).toHaveLength(1);
-});
-
-test('two removals at once both hold, and an answer of bare ids takes no names', async () => {
+test('whoever joins while another one is added stays, and two removals at once both hold', async () => {
   await signInAs(sandbox, 'ava');
   const room = await fetchRoom(GROUP);
-  const [first, second] = room.userList.slice(-2).map(({ id }) => id);
-  const release = await sandbox.hold('PUT conversation/:id', { times: 1 });
-  const removals = [first, second].map((gone) =>
-    changeMembers(GROUP, (members) => members.filter(({ id }) => id !== gone)),
-  );
-  await waitFor(async () => expect(await sandbox.requests('PUT conversation/:id')).toHaveLength(1));
+  const release = await sandbox.hold('POST conversation/:id/members');
+  const adding = addMembers(room, [{ id: OMAR }]);
+  await waitFor(async () => expect(await sandbox.requests('POST conversation/:id/members')).toHaveLength(1));
+  await sandbox.actAs('chloe', 'POST', '/api/conversation/invite/photo-walk/join', {});
   await release();
-  await Promise.all(removals);
-  expect(await membersOf(GROUP)).toEqual(room.userList.slice(0, -2).map(({ id }) => id));
+  await adding;
+  expect(await membersOf(GROUP)).toEqual([...room.userList.map(({ id }) => id), CHLOE, OMAR]);
 
-  await sandbox.answer('PUT conversation/:id', { data: { id: GROUP, userList: [1, 3] } });
-  await changeMembers(GROUP, (members) => members.slice(0, 2));
-  expect(roomChanges.latest(room).userList).toEqual(room.userList.slice(0, 2));
+  const [first, second] = room.userList.slice(-2).map(({ id }) => id);
+  await Promise.all([first, second].map((gone = '') => removeMember(room, gone)));
+  const left = room.userList.slice(0, -2);
+  expect(await membersOf(GROUP)).toEqual([...left.map(({ id }) => id), CHLOE, OMAR]);
+  expect(roomChanges.latest(room).userList).toEqual([...left, { id: OMAR }]);
+
+  // Another admin was faster.
+  await sandbox.fail('DELETE conversation/:id/members/:userId', { status: 404 });
+  await removeMember(room, OMAR);
+  expect(roomChanges.latest(room).userList).toEqual(left);
 });
 
 test('a refused duration gives way to the one that the server holds', async () => {

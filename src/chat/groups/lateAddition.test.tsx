@@ -21,7 +21,7 @@ test('a late addition leaves the sheet alone that was opened since', async () =>
   await user.type(await screen.findByRole('searchbox'), 'omar');
   await user.press(await screen.findByRole('checkbox', { name: /@omar/ }));
   await button('Remove @omar');
-  const release = await sandbox.hold('PUT conversation/:id');
+  const release = await sandbox.hold('POST conversation/:id/members');
   await user.press(await button('Add'));
   await user.press(screen.getAllByRole('button', { name: 'Back' }).at(-1)!);
   await waitFor(() => expect(screen.queryByRole('searchbox')).toBeNull());

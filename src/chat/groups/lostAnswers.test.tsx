@@ -24,7 +24,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { GroupAdminScreen } from './admin/GroupAdminScreen';
 import { useActsInTurn } from './admin/useActsInTurn';
-import { changeMembers, leaveGroup, setGroupAdmin, updateGroup } from './groupChanges';
+import { addMembers, leaveGroup, removeMember, setGroupAdmin, updateGroup } from './groupChanges';
 import { JoinGroupScreen } from './JoinGroupScreen';
 
 const sandbox = setUpSandbox();
@@ -73,9 +73,14 @@ test('a chat calls nobody blocked who was unblocked on a line that broke, once t
 
 test('a group holds its new name and members, and takes in whoever joined, although no answer came', async () => {
   await signInAs(sandbox, 'ava');
-  await sandbox.lose('PUT conversation/:id', { times: 2 });
+  await sandbox.lose('PUT conversation/:id');
   await act(() => updateGroup(GROUP, { name: 'Walkers', description: '' }));
-  await act(() => changeMembers(GROUP, (members) => members.filter(({ id }) => id !== MAYA)));
+  const [room, maya] = [await fetchRoom(GROUP), { id: MAYA }];
+  await sandbox.lose('DELETE conversation/:id/members/:userId');
+  await act(() => removeMember(room, MAYA));
+  await sandbox.lose('POST conversation/:id/members');
+  await act(() => addMembers(room, [maya]));
+  expect(roomChanges.latest(room).userList.at(-1)).toEqual(maya);
   await sandbox.drop('PUT conversation/:id');
   await expect(updateGroup(GROUP, { name: 'Runners' })).rejects.toThrow();
   expect(roomChanges.latest(await fetchRoom(GROUP)).name).toBe('Walkers');
@@ -114,6 +119,19 @@ test('a rule, a mute, a removal, a ban and its end hold, and are not called fail
   await sandbox.drop('POST conversation/:id/members/:userId/ban');
   await expect(groupPerms.ban(GROUP, MAYA)).rejects.toThrow();
   expect(device.toasts).toEqual(['Saved']);
+});
+
+test('a mute that another admin has set meanwhile is shown, and not replaced by a shorter one', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  await settle(sandbox);
+  await groupPerms.restrict(GROUP, MAYA, { mute: 'forever' });
+  await userEvent.press(await button(/^Actions for Maya/));
+  await userEvent.press(await button('Mute in this group'));
+  await userEvent.press(await button('For 1 hour'));
+  expect(await screen.findByText('Muted forever')).toBeOnTheScreen();
+  expect(device.toasts).toEqual([expect.stringContaining('changed meanwhile')]);
+  await settle(sandbox);
 });
 
 test('who is made an admin twice on a slow line is one', async () => {

@@ -1,10 +1,11 @@
+import type { MemberRestriction } from '@/chat/core/GroupPermissions';
 import { groupPerms, type Restriction } from '@/chat/core/groupPerms';
-import { setGroupAdmin } from '@/chat/groups/groupChanges';
+import { removeMember, setGroupAdmin } from '@/chat/groups/groupChanges';
 import { groupStrings } from '@/chat/groups/groupStrings';
-import { fetchRoom } from '@/chat/info/roomChanges';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -27,13 +28,35 @@ function confirmBan(): Promise<boolean> {
   });
 }
 
-/** Without an answer: what holds for the member by now, if `body` has changed it. */
-async function restrictionAfter(roomId: string, { id, user, restriction }: GroupSeat, body: Restriction) {
+async function readRestriction(roomId: string, { id, user }: GroupSeat) {
   const { items } = await fetchSeats(roomId, 1, user.username ?? '');
-  const now = items.find((seat) => seat.id === id)?.restriction;
+  return items.find((seat) => seat.id === id)?.restriction;
+}
+
+const muteOf = ({ mutedUntil, mutedForever }: MemberRestriction) =>
+  mutedUntil && (mutedForever ? 'forever' : mutedUntil);
+
+/** Two admins may act on the same spam, and an hour would end what the other has set for good. */
+function isMuteAsSeen(roomId: string, seat: GroupSeat) {
+  let restriction = seat.restriction;
+  return isAsSeen({
+    seen: muteOf(restriction),
+    async read() {
+      restriction = (await readRestriction(roomId, seat)) ?? restriction;
+      return muteOf(restriction);
+    },
+    show: () => seatChanges.note(seat.id, { restriction }),
+  });
+}
+
+/** Without an answer: what holds for the member by now, if `body` has changed it. */
+async function restrictionAfter(roomId: string, seat: GroupSeat, body: Restriction) {
+  const now = await readRestriction(roomId, seat);
   if ('textOnly' in body) return now?.textOnly === body.textOnly ? now : undefined;
   // An earlier mute may have ended by itself meanwhile.
-  const isDone = body.mute ? now?.mutedUntil && now.mutedUntil !== restriction.mutedUntil : !now?.mutedUntil;
+  const isDone = body.mute
+    ? now?.mutedUntil && now.mutedUntil !== seat.restriction.mutedUntil
+    : !now?.mutedUntil;
   return isDone ? now : undefined;
 }
 
@@ -59,6 +82,7 @@ export function useSeatActs(room: RoomDetail, reload: () => void) {
       ),
     restrict: (seat: GroupSeat, body: Restriction) =>
       actOn(seat, async () => {
+        if ('mute' in body && !(await isMuteAsSeen(room.id, seat))) return;
         const restriction = await answerOr(groupPerms.restrict(room.id, seat.user.id, body), () =>
           restrictionAfter(room.id, seat, body),
         );
@@ -67,11 +91,7 @@ export function useSeatActs(room: RoomDetail, reload: () => void) {
       }),
     remove: (seat: GroupSeat) =>
       actOn(seat, async () => {
-        await answerOr(groupPerms.remove(room.id, seat.user.id), async () => {
-          const { userList } = await fetchRoom(room.id);
-          // Whoever removes somebody is still there.
-          return (userList.length > 0 && userList.every(({ id }) => id !== seat.user.id)) || undefined;
-        });
+        await removeMember(room, seat.user.id);
         seatChanges.note(seat.id, { isGone: true });
         reload();
       }),

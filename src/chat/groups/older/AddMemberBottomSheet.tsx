@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { checkUserIsActive } from '@/chat/documents/chatProfiles';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
-import { changeMembers } from '@/chat/groups/groupChanges';
+import { addMembers } from '@/chat/groups/groupChanges';
 import { MembersPicker } from '@/chat/inbox/sheets/MembersPicker';
 import { SHEET_EYEBROW } from '@/chat/inbox/sheets/sheetTexts';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
@@ -59,7 +59,7 @@ function AddMembers({ room, onClose }: Omit<Props, 'visible'>) {
 
   const addition = useSubmit(
     async () => {
-      await changeMembers(room.id, (members) => uniqBy([...members, ...picked], ({ id }) => id));
+      await addMembers(room, picked);
       // The sheet may have been closed meanwhile, and opened for others.
       if (isMounted()) onClose();
     },

@@ -1,4 +1,4 @@
-import { changeMembers, setGroupAdmin } from '@/chat/groups/groupChanges';
+import { removeMember, setGroupAdmin } from '@/chat/groups/groupChanges';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { getName } from '@/core/format/names';
 import type { User } from '@/core/user/User';
@@ -38,7 +38,7 @@ export function GroupMemberBottomSheet({ item, room, onClose }: Props) {
   );
   const removal = useSubmit(
     async () => {
-      await changeMembers(room.id, (members) => members.filter(({ id }) => id !== item.id));
+      await removeMember(room, item.id);
       // The row is gone, and this sheet with it. It must not open again if the member returns.
       onClose();
       toast.show(strings.removed);
