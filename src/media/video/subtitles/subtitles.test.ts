@@ -119,6 +119,17 @@ it('saves a correction into what another phone has made of the subtitles', async
   expect(await loadSubtitles(POST_ID, true)).toMatchObject({ status: 'none' });
 });
 
+it('starts no transcription in place of lines that another phone has made since one failed', async () => {
+  await signInAs(sandbox, 'diego');
+  await sandbox.answer(READ, { data: { status: 'failed', cues: [] } });
+  const { result } = await renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });
+  await waitFor(() => expect(result.current.subtitles?.status).toBe('failed'));
+  await act(async () => result.current.generate.submit());
+  await waitFor(() => expect(result.current.cues).toHaveLength(3));
+  expect(device.toasts).toEqual([expect.stringContaining('changed meanwhile')]);
+  expect(await sandbox.requests('POST post/:id/subtitles')).toEqual([]);
+});
+
 it('keeps the corrections while the subtitles cannot be read', async () => {
   await signInAs(sandbox, 'diego');
   const open = () => renderHook(() => useSubtitleEditor(POST_ID), { wrapper: withStore });

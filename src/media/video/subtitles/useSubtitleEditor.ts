@@ -1,5 +1,6 @@
-import { omitBy } from 'es-toolkit';
+import { noop, omitBy } from 'es-toolkit';
 
+import { isAsSeen } from '@/core/sending/isAsSeen';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { createTypedStore } from '@/lib/createTypedStore';
@@ -9,7 +10,7 @@ import { useSubmit } from '@/lib/useSubmit';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { toast } from '@/ui/toast';
 
-import { type Cue, isPreparing } from './PostSubtitles';
+import { type Cue, isPreparing, type PostSubtitles } from './PostSubtitles';
 import { refusalText } from './subtitleFailures';
 import {
   openSubtitles,
@@ -29,6 +30,8 @@ type Edits = Partial<Record<string, string>>;
 const NO_EDITS: Edits = {};
 
 const timingOf = ({ s, e }: Cue) => `${s}-${e}`;
+
+const madeOf = ({ status, cues }: PostSubtitles) => ({ status, cues });
 
 /** By post: what is not saved yet outlasts the screen. */
 const unsaved = createTypedStore<Record<string, Edits>>('subtitles', {});
@@ -50,7 +53,11 @@ export function useSubtitleEditor(postId: string) {
 
   const generate = useSubmit(
     async () => {
-      await requestSubtitles(postId, subtitles?.status !== 'none');
+      const isFirst = subtitles?.status === 'none';
+      // A new transcription ends what another phone may have made or corrected since. The read shows it.
+      const read = async () => madeOf(await openSubtitles(postId));
+      if (!isFirst && subtitles && !(await isAsSeen({ seen: madeOf(subtitles), read, show: noop }))) return;
+      await requestSubtitles(postId, !isFirst);
       setEdits(() => NO_EDITS);
     },
     (error) => toast.show(refusalText(strings, subtitlesErrorCode(error))),
