@@ -43,6 +43,16 @@ test('a channel whose first answer got lost takes the name that was corrected si
   expect((await api.getChannel(String(channel.id)))?.name).toBe('Trail notes');
 });
 
+test('a channel that another phone has made since an answer got lost keeps its name', async () => {
+  await signInAs(sandbox, 'ava');
+  const make = api.newChannels.begin();
+  await sandbox.drop('POST channels');
+  await expect(make({ name: 'Trail notes' })).rejects.toThrow();
+  await sandbox.actAs('ava', 'POST', '/api/channels', { name: 'Soups' });
+  await expect(make({ name: 'Trails' })).rejects.toThrow();
+  expect((await api.getChannelByUser('1'))?.name).toBe('Soups');
+});
+
 test.each([
   [{ code: 'CHANNEL_OWNER_ONLY', message: 'No' }, 'Only the channel owner can do that.'],
   [{ errorCode: 'CHANNEL_EMOJI_REQUIRED' }, 'Pick an emoji to react.'],

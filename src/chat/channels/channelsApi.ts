@@ -3,6 +3,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { plainWords } from '@/core/sending/plainWords';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { lookUp } from '@/i18n/lookUp';
@@ -65,7 +66,8 @@ export const newChannels = createMaker({
   list: fetchOwnChannel,
   create: createChannel,
   edit: async (made: Channel, fields: ChannelFields) => (await updateChannel(made.id, fields)) ?? made,
-  isIt: () => true,
+  // The one that another phone has made meanwhile keeps its name.
+  isIt: (made, { name }) => mayHold(made, { name }),
 });
 
 const updateChannel = async (channelId: string, fields: Partial<ChannelFields>) =>
