@@ -22,3 +22,13 @@ test('a group is made with the path of its uploaded picture, and an answer witho
   await sandbox.answer('POST conversation/group', { data: {} });
   await expect(newGroups.begin()(draft)).rejects.toThrow('NO_ROOM');
 });
+
+test('a group that a friend has made under the same name is not taken for the one that never arrived', async () => {
+  await signInAs(sandbox, 'ava');
+  const make = newGroups.begin();
+  const draft = { name: 'Weekend', description: 'Lake', picture: '', members: [{ id: '2' }, { id: '3' }] };
+  await sandbox.drop('POST conversation/group');
+  await expect(make(draft)).rejects.toThrow();
+  await sandbox.actAs('maya', 'POST', '/api/conversation/group', { name: 'Weekend', userIds: [1, 5] });
+  expect(await make(draft)).toMatchObject({ ownerId: '1' });
+});

@@ -5,10 +5,11 @@ import { Chat } from '@/core/api/Chat';
 import { EndPoints } from '@/core/api/EndPoints';
 import { reduceLink } from '@/core/format/urls';
 import { mainApi } from '@/core/http/apiClient';
-import { asStored } from '@/core/sending/asStored';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { isUsableToken } from '@/core/session/jwt';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import type { User } from '@/core/user/User';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';
@@ -60,5 +61,6 @@ export const newGroups = createMaker({
   list: async () =>
     (await fetchRooms({ isArchived: false, type: ConversationTypeEnum.GROUP }, ROOMS_READ)).list,
   create: createGroup,
-  isIt: ({ name }, sent) => asStored(name) === asStored(sent.name),
+  // A friend may have made a group of that name for the same occasion, with others in it.
+  isIt: (made, { name }) => mayHold(made, { name, ownerId: getCurrentUser()?.id }),
 });
