@@ -5,6 +5,7 @@ import { newClientId } from '@/chat/core/newClientId';
 import { Chat } from '@/core/api/Chat';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { CHAT_FOLDERS_UPDATED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { watchAccount } from '@/lib/accountChange';
@@ -78,7 +79,9 @@ function synchronise(): Promise<void> {
 
   async function exchange() {
     await unsent.load();
-    if (Date.now() - own.fetchedAt > MINUTE_MS && isCurrent()) {
+    // Some networks let no socket through, and then nothing is heard of another phone.
+    const isFresh = SocketUtil.isConnected() && Date.now() - own.fetchedAt < MINUTE_MS;
+    if (!isFresh && isCurrent()) {
       const answer = await Chat.GetChatFolders();
       if (listIn(answer) === undefined) throw new Error('The answer holds no folders');
       if (isCurrent()) takeFromServer(answer);

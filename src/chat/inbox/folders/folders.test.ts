@@ -1,7 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { SocketUtil } from '@/core/socket/SocketUtil';
-import { MINUTE_MS } from '@/lib/durations';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -85,14 +84,12 @@ test('edits made without a line outlive the app, and undo nothing of another pho
   expect((await onServer('ava'))[0]?.conversationIds).toEqual(['501', '502']);
 });
 
-test('what another phone changed unheard, while this one slept or had no line, outlives an edit', async () => {
+test('what another phone changed unheard, while this one had no socket, outlives an edit', async () => {
   await createFolder('Family');
   await expectNamesOnServer('ava', ['Family']);
   await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * MINUTE_MS);
   await createFolder('Friends');
   await expectNamesOnServer('ava', ['Work', 'Friends']);
-  jest.restoreAllMocks();
 
   const { result } = await renderHook(useChatFolders);
   await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
