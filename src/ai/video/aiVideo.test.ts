@@ -102,6 +102,22 @@ it('tells of a video that was ordered or deleted although the answer was lost, a
   expect(result.current.jobs).toEqual(others);
 });
 
+it('makes another video once the first, which got no answer, was found in the list', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(useStudio, { wrapper: onScreenWith({ mode: 'text' }) });
+  await act(async () => result.current.change({ prompt: 'A lake' }));
+  const order = () => act(async () => result.current.generation.submit());
+  await loseForGood(sandbox, JOBS, 'GET ai-video/jobs', order);
+  await waitFor(() => expect(result.current.errorText).toBeDefined());
+  const { result: list } = await renderHook(useAiVideos, { wrapper: onScreen });
+  await waitFor(() => expect(list.current.jobs).toHaveLength(2));
+  await act(async () => result.current.change({ prompt: 'A lake at night' }));
+  await order();
+  await settle(sandbox);
+  expect(result.current.errorText).toBeUndefined();
+  expect(await sandbox.requests(JOBS)).toHaveLength(2);
+});
+
 it('goes on looking after a failed look, also after one that was repeated by hand, until nothing is being made', async () => {
   jest.useFakeTimers();
   const list = jest

@@ -2,7 +2,7 @@ import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
-import { cacheAiJob, isAiJobDone } from '@/ai/video/aiJobs';
+import { cacheAiJob, isAiJobDone, videos } from '@/ai/video/aiJobs';
 import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
 import { isGone } from '@/core/http/isGone';
 import { isVerdict } from '@/core/http/readFailure';
@@ -26,6 +26,8 @@ export function useAiVideos() {
       const list = await AiVideo.list(undefined, signal);
       if (signal.aborted) return true;
       list.forEach(cacheAiJob);
+      // Once the member has found the video of a lost answer, the next one is new.
+      void videos.noteSeen(list.map(({ jobId }) => jobId));
       setJobs(list);
       setError(undefined);
       return list.some((job) => !isAiJobDone(job));
