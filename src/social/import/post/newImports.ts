@@ -22,6 +22,7 @@ const imports = createMaker({
   isIt: ({ importSource }, { preview: { platform, originalAt } }) =>
     importSource?.platform === platform &&
     (importSource.originalAt ?? originalAt) === (originalAt ?? importSource.originalAt),
+  madeAt: ({ createdAt }) => createdAt,
   textOf: ({ preview, caption }) => [preview.importId, caption],
 });
 
