@@ -65,6 +65,18 @@ describe('the applicants of a post', () => {
     expect(await diego()).toMatchObject({ status: 'hired' });
   });
 
+  it('corrects a move although the one before it has just failed', async () => {
+    const statusCall = 'POST corvin/jobs/:id/applications/:applicationId/status';
+    await sandbox.drop(statusCall);
+    const release = await sandbox.hold(statusCall);
+    await fireEvent.press(column('Submitted').getByRole('button', { name: 'Hired' }));
+    await fireEvent.press(column('Hired').getByRole('button', { name: 'Rejected' }));
+    await act(release);
+    await settle(sandbox);
+    expect(column('Rejected').getByText('Diego Navarro')).toBeOnTheScreen();
+    expect(device.toasts).toEqual(['Something went wrong']);
+  });
+
   it('shows the whole letter once it is tapped', async () => {
     const letter = screen.getByText(/^I surf where half/);
     expect(letter).toHaveProp('numberOfLines', 4);

@@ -44,13 +44,16 @@ export function useApplicants(jobId: string) {
 
   function move({ id, status: current }: JobApplication, status: ApplicationStatus) {
     if (status === current) return;
+    // A move that was still on its way, and on show, may fail before this one's turn.
+    const known = [current, applicants.data?.find((application) => application.id === id)?.status];
     async function send() {
       const isOpen = await isAsSeen({
         seen: current,
         async read() {
           const { status: now = current } = (await fetchApplication(id)) ?? {};
           // Opening the board may be what made it "viewed".
-          return now === 'viewed' && current === 'submitted' ? current : now;
+          const isKnown = known.includes(now) || (now === 'viewed' && known.includes('submitted'));
+          return isKnown ? current : now;
         },
         show: (now) => applicationChanges.note(id, { status: now }),
       });
@@ -58,6 +61,7 @@ export function useApplicants(jobId: string) {
       await answerOr(CorvIn.jobs.setApplicationStatus(jobId, id, status), async () =>
         (await fetchApplication(id))?.status === status ? true : undefined,
       );
+      applicants.update((all) => all.map((one) => (one.id === id ? { ...one, status } : one)));
     }
     applicationChanges
       .attempt(id, { status }, () => inOrder.get()(send))
