@@ -26,6 +26,7 @@ import { BeneficiariesTab } from './tabs/BeneficiariesTab';
 import { StatementsTab } from './tabs/StatementsTab';
 
 const sandbox = setUpSandbox();
+const REMOVE_PAYEE = 'DELETE bank/beneficiaries/:id';
 
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
 
@@ -196,6 +197,17 @@ it('freezes a card, and gives out another once it is terminated', async () => {
   await act(async () => device.alerts.press('Terminate'));
   await userEvent.press(await button('Activate the digital card'));
   expect(await screen.findByText(/4202$/)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('calls a card terminated that another phone has terminated first', async () => {
+  await signInAs(sandbox);
+  await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });
+  await userEvent.press(await button('Terminate card'));
+  await sandbox.actAs('ava', 'DELETE', '/api/bank/cards/1');
+  await act(async () => device.alerts.press('Terminate'));
+  expect(await button('Activate the digital card')).toBeOnTheScreen();
+  expect(device.toasts).toEqual(['Card terminated.']);
   await settle(sandbox);
 });
 
@@ -756,16 +768,19 @@ it('shows a request for a loan as cancelled although the answer was lost', async
   expect(screen.queryByText(/error/i)).toBeNull();
 });
 
-it('tells of a payee who could not be removed, and takes off one whose removal got no answer', async () => {
+it.each([
+  ['got no answer', () => sandbox.lose(REMOVE_PAYEE)],
+  ['came after that of another phone', () => sandbox.fail(REMOVE_PAYEE, { status: 404 })],
+])('tells of a payee who could not be removed, and takes off one whose removal %s', async (_, spoil) => {
   await signInAs(sandbox);
   const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries)} />;
   await render(<Payees />, { wrapper: onScreen });
   const payee = await button('Remove Kenji Tanaka');
-  await sandbox.fail('DELETE bank/beneficiaries/:id');
+  await sandbox.fail(REMOVE_PAYEE);
   await userEvent.press(payee);
   await settle(sandbox);
   expect(device.toasts).toHaveLength(1);
-  await sandbox.lose('DELETE bank/beneficiaries/:id');
+  await spoil();
   await userEvent.press(payee);
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Remove Kenji Tanaka' })).toBeNull());
   expect(device.toasts).toHaveLength(1);

@@ -11,6 +11,7 @@ import { ConnectSocialsPage } from './ConnectSocialsPage';
 
 const sandbox = setUpSandbox();
 const CONNECT = 'POST social/connect-platform';
+const DISCONNECT = 'DELETE social/connect-platform/:platform';
 
 it('opens the platform’s page only while the member still waits for it', async () => {
   await signInAs(sandbox);
@@ -45,12 +46,21 @@ it('offers to connect again what was disconnected, also when the list cannot be 
   expect(screen.getByRole('button', { name: 'CONNECT Telegram' })).toBeOnTheScreen();
 });
 
-it('takes an account as disconnected when only the answer was lost', async () => {
+it.each([
+  ['only the answer was lost', () => sandbox.lose(DISCONNECT)],
+  [
+    'another phone was first',
+    async () => {
+      await sandbox.actAs('ava', 'DELETE', '/api/social/connect-platform/telegram');
+      await sandbox.fail(DISCONNECT, { status: 404 });
+    },
+  ],
+])('takes an account as disconnected when %s', async (_, spoil) => {
   await signInAs(sandbox);
   await renderCoverable(ConnectSocialsPage);
   await settle(sandbox);
   await press('UNBIND Telegram');
-  await sandbox.lose('DELETE social/connect-platform/:platform');
+  await spoil();
   await act(async () => device.alerts.press('Disconnect'));
   expect(await screen.findByRole('button', { name: 'CONNECT Telegram' })).toBeOnTheScreen();
   expect(device.toasts).toEqual(['Telegram disconnected.']);
@@ -66,5 +76,5 @@ it('disconnects no account that another phone has connected in place of the one 
   await act(async () => device.alerts.press('Disconnect'));
   expect(await screen.findByText('@ava.shop')).toBeOnTheScreen();
   expect(device.toasts).toEqual(['Telegram is connected to @ava.shop now.']);
-  expect(await sandbox.requests('DELETE social/connect-platform/:platform')).toEqual([]);
+  expect(await sandbox.requests(DISCONNECT)).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
+import { untilGone } from '@/core/http/isGone';
 import { readFailure } from '@/core/http/readFailure';
 import { apiPath } from '@/lib/apiPath';
 import { firstText, isRecord, readList, readRecord, readText, unwrapData } from '@/lib/read';
@@ -111,7 +112,7 @@ export async function connectPlatform(platform: string): Promise<{ authUrl: stri
 }
 
 export async function disconnectPlatform(platform: string): Promise<void> {
-  await mainApi.delete(apiPath`social/connect-platform/${platform}`);
+  await untilGone(mainApi.delete(apiPath`social/connect-platform/${platform}`));
 }
 
 export interface CrossShareResult {

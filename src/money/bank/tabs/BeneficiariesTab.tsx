@@ -1,5 +1,6 @@
 import { dotted } from '@/core/format/dotted';
-import { answerOr } from '@/core/sending/answerOr';
+import { untilGone } from '@/core/http/isGone';
+import { answerOrGone } from '@/core/sending/answerOr';
 import type { Load } from '@/lib/useLoad';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { toastError } from '@/money/bank/account/toastError';
@@ -19,10 +20,7 @@ import { TabPage } from './TabPage';
 
 /** When no answer came, the bank's list tells whether the payee has gone. */
 const removePayee = ({ id }: BankBeneficiary) =>
-  answerOr(Bank.deleteBeneficiary(id), async () => {
-    const left = await Bank.beneficiaries();
-    return left.some((payee) => payee.id === id) ? undefined : left;
-  });
+  answerOrGone(untilGone(Bank.deleteBeneficiary(id)), id, Bank.beneficiaries);
 
 export function BeneficiariesTab({ payees }: { payees: Load<BankBeneficiary[]> }) {
   const t = useT();
