@@ -92,7 +92,8 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
   const isDone = () => (findCartEntry(product.id) === undefined) === isRemoval;
   try {
     // An add that was made without an answer must not be made again, nor one that another phone has made.
-    await (unsureProductIds.get().has(product.id) ? readEntries() : getCartItems());
+    if (unsureProductIds.get().has(product.id)) await readEntries();
+    else if (!isRemoval) await getCartItems();
     toast.show(isDone() ? doneText : await sendToggle(product, texts));
     await getCartItems();
   } catch (error) {

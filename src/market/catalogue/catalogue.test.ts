@@ -79,6 +79,15 @@ it('adds no second one of what another phone has put into the cart', async () =>
   expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/ × 1$/) }]);
 });
 
+it('removes what it shows in the cart without another look first, which may find no list', async () => {
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  await getCartItems();
+  await sandbox.shorten('GET /market/cart');
+  await toggleInCart(readProduct({ id: 501 }) as ProductRecord, { added: 'Added', removed: 'Removed' });
+  expect(device.toasts).toEqual(['Removed']);
+  expect(await fetchCartLines()).toEqual([]);
+});
+
 it('removes each size of a product, also when another phone has removed one', async () => {
   for (const productVariantCombinationId of [50201, 50202])
     await sandbox.actAs('ava', 'POST', '/market/cart', {
