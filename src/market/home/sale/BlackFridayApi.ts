@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
@@ -84,10 +86,14 @@ export const BlackFridayApi = {
       ),
     ),
 
+  /** After a failure the entry tells whether it is withdrawn: the answer got lost, or another phone was quicker. */
   withdraw: (entryId: string) =>
-    answerOr(api.delete(apiPath`seller/entries/${entryId}`, { read: readSaleEntry }), () =>
-      findEntry(({ id, status }) => id === entryId && status === 'WITHDRAWN'),
-    ),
+    api.delete(apiPath`seller/entries/${entryId}`, { read: readSaleEntry }).catch(async (error: unknown) => {
+      const isIt = ({ id, status }: SaleEntry) => id === entryId && status === 'WITHDRAWN';
+      const withdrawn = await findEntry(isIt).catch(noop);
+      if (!withdrawn) throw error;
+      return withdrawn;
+    }),
 };
 
 export type Showcase = Awaited<ReturnType<typeof BlackFridayApi.showcase>>;

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { BlackFridayApi } from '@/market/home/sale/BlackFridayApi';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { device } from '@/testing/device';
 import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
@@ -114,4 +115,15 @@ it('tells a seller who has left that a product was not entered', async () => {
   await view.unmount();
   await loseLine();
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Stoneware mug: /)]));
+});
+
+it('says that an entry is withdrawn which another phone has withdrawn already', async () => {
+  await signInAs(sandbox, 'sofia');
+  const entry = await BlackFridayApi.enroll('501', 20, 'event');
+  await render(<BlackFridaySellerScreen />, { wrapper: onScreenWith() });
+  await press('Withdraw: Stoneware mug');
+  await sandbox.actAs('sofia', 'DELETE', `/market/black-friday/seller/entries/${entry?.id}`);
+  await act(async () => device.alerts.press('Withdraw'));
+  await screen.findByText('Withdrawn');
+  expect(device.toasts).toEqual(['Entry withdrawn']);
 });
