@@ -3,15 +3,21 @@ import { noop } from 'es-toolkit';
 import { isRefusal } from '@/core/http/readFailure';
 import { type Id, sameId } from '@/lib/sameId';
 
+interface Options {
+  /** Also looks after a refusal, which may mean that a colleague or another phone has done it already. */
+  afterRefusal?: boolean;
+}
+
 /** When no answer came, `find` looks for what was to be done. It answers `undefined` where that has not happened. */
 export async function answerOr<Answer, Found>(
   sending: Promise<Answer>,
   find: () => Promise<Found | undefined>,
+  { afterRefusal = false }: Options = {},
 ): Promise<Answer | Found> {
   try {
     return await sending;
   } catch (error) {
-    const found = isRefusal(error) ? undefined : await find().catch(noop);
+    const found = isRefusal(error) && !afterRefusal ? undefined : await find().catch(noop);
     if (found === undefined) throw error;
     return found;
   }

@@ -92,12 +92,15 @@ it('keeps the digits of a phone number in order where texts read from the right'
   isRTL.restore();
 });
 
-it('shows an order as cancelled although no answer came', async () => {
+it.each([
+  ['no answer came', () => sandbox.lose('DELETE order/:id')],
+  ['its buyer was quicker', () => sandbox.actAs('hana', 'PUT', '/market/order', { orderId: HANAS_ORDER })],
+])('shows an order as cancelled although %s', async (_, happen) => {
   await open(HANAS_ORDER);
   await tapButton('Cancel order');
   await userEvent.press(await screen.findByRole('checkbox'));
   await tapButton('Review');
-  await sandbox.lose('DELETE order/:id');
+  await happen();
   await tapButton('Confirm');
   await screen.findByText('Cancelled');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull());

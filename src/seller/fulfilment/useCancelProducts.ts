@@ -38,10 +38,13 @@ export function useCancelProducts({ order, chosen, closeThen }: Cancellation) {
     what: ['cancel-products', order.id],
     send() {
       const productOrderIds = unitsOf(order, chosen);
-      return answerOr(Order.deleteOrder(order.id, { productOrderIds }), async () => {
+      const findCancelled = async () => {
         const { productOrder = [] } = await fetchSellerOrder(order.id);
         const cancelledIds = productOrder.flatMap(({ id, isCancelled }) => (isCancelled ? id : []));
-        return isSubset(cancelledIds, productOrderIds) || undefined;
+        return (productOrderIds.length > 0 && isSubset(cancelledIds, productOrderIds)) || undefined;
+      };
+      return answerOr(Order.deleteOrder(order.id, { productOrderIds }), findCancelled, {
+        afterRefusal: true,
       });
     },
     toldAs: { done: strings.orderDeleted, refused: strings.orderNotDeleted, unknown: maybeSent },

@@ -1,5 +1,3 @@
-import { noop } from 'es-toolkit';
-
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
@@ -86,14 +84,12 @@ export const BlackFridayApi = {
       ),
     ),
 
-  /** After a failure the entry tells whether it is withdrawn: the answer got lost, or another phone was quicker. */
   withdraw: (entryId: string) =>
-    api.delete(apiPath`seller/entries/${entryId}`, { read: readSaleEntry }).catch(async (error: unknown) => {
-      const isIt = ({ id, status }: SaleEntry) => id === entryId && status === 'WITHDRAWN';
-      const withdrawn = await findEntry(isIt).catch(noop);
-      if (!withdrawn) throw error;
-      return withdrawn;
-    }),
+    answerOr(
+      api.delete(apiPath`seller/entries/${entryId}`, { read: readSaleEntry }),
+      () => findEntry(({ id, status }) => id === entryId && status === 'WITHDRAWN'),
+      { afterRefusal: true },
+    ),
 };
 
 export type Showcase = Awaited<ReturnType<typeof BlackFridayApi.showcase>>;
