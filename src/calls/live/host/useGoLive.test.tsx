@@ -34,15 +34,19 @@ it('ends a live whose start got no answer, which nobody is in', async () => {
   );
 });
 
-it("leaves the member's live on another phone alone when its own start got no answer", async () => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.drop('POST live/start');
-  await sandbox.drop('GET live/active');
-  const { result, unmount } = await renderHook(useGoLive, { wrapper: onScreen });
-  await act(async () => result.current.start());
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  await sandbox.actAs('ava', 'POST', '/api/live/start', {});
-  await unmount();
-  await new Promise((resolve) => setTimeout(resolve, 200));
-  expect(await sandbox.requests('POST live/:id/end')).toEqual([]);
-});
+it.each(['before', 'since'])(
+  "leaves the member's live on another phone alone that began %s its own start got no answer",
+  async (when) => {
+    await signInAs(sandbox, 'ava');
+    const startElsewhere = () => sandbox.actAs('ava', 'POST', '/api/live/start', {});
+    if (when === 'before') await startElsewhere();
+    await sandbox.drop('POST live/start');
+    const { result, unmount } = await renderHook(useGoLive, { wrapper: onScreen });
+    await act(async () => result.current.start());
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    if (when === 'since') await startElsewhere();
+    await unmount();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    expect(await sandbox.requests('POST live/:id/end')).toEqual([]);
+  },
+);

@@ -1,4 +1,4 @@
-import { noop, union, without } from 'es-toolkit';
+import { difference, noop, union, without } from 'es-toolkit';
 import { useState } from 'react';
 
 import { fetchActiveLives } from '@/calls/embed/fetchActiveLives';
@@ -47,14 +47,17 @@ const end = (liveId: string) =>
     if (!isVerdict(error)) void endAgain(liveId);
   });
 
-/**
- * Nobody is in a live whose start got no answer, so it ends if it shows at once. Later it is left to the service: the host
- * may be on air with another phone by then, and nothing tells the two apart.
- */
-async function endUnheard() {
+async function fetchOwnLives(): Promise<string[]> {
   const lives = await fetchActiveLives();
-  const own = lives.filter(({ host }) => host.username === getCurrentUser()?.username);
-  await Promise.all(own.map(({ id }) => end(id)));
+  return lives.filter(({ host }) => host.username === getCurrentUser()?.username).map(({ id }) => id);
+}
+
+/**
+ * Nobody is in a live whose start got no answer, so it ends if it shows at once. Later it is left to the service, as is
+ * what ran `before`: the host may be on air with another phone, and nothing else tells the two apart.
+ */
+async function endUnheard(before: Promise<readonly string[]>) {
+  await Promise.all(difference(await fetchOwnLives(), await before).map(end));
 }
 
 /** A live from its preparation to its summary. It ends however the screen is left. */
@@ -76,13 +79,16 @@ export function useGoLive() {
 
   const starting = useSubmit(
     async () => {
+      const before = fetchOwnLives();
+      // Only a failure asks for it.
+      before.catch(noop);
       const { mayTalk, mayFilm } = await askForDevices({ camera: true });
       if (!mayTalk || !mayFilm)
         return showAlert({ title: strings.livePermissionsTitle, message: strings.livePermissions });
       if (!isHere()) return;
       endLost();
       const next = await startLive(title.trim() || undefined).catch(async (error: unknown) => {
-        if (!isRefusal(error)) await endUnheard().catch(noop);
+        if (!isRefusal(error)) await endUnheard(before).catch(noop);
         throw error;
       });
       if (isHere()) setPhase({ name: 'live', ticket: next });
