@@ -39,10 +39,15 @@ it('keeps the saved name when the field is emptied', async () => {
   const view = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
   const sent = async () => (await sandbox.requests('PUT shipment/zones/:id')).map(({ body }) => body);
   const name = await screen.findByDisplayValue('Standard');
+  const release = await sandbox.hold('PUT shipment/zones/:id');
   await userEvent.clear(name);
   await userEvent.type(name, 'Europe');
   await waitFor(async () => expect(await sent()).toEqual([{ name: 'Europe' }]));
   await userEvent.clear(name);
+  await act(release);
+  await settle(sandbox);
+  // Another one may be typed there.
+  expect(name).toHaveDisplayValue('');
   await view.unmount();
   await settle(sandbox);
   expect(await sent()).toEqual([{ name: 'Europe' }]);

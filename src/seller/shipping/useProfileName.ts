@@ -4,6 +4,7 @@ import { Shipping } from '@/core/api/Shipping';
 import { getPack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
+import { nextMoment } from '@/lib/moments';
 import { useDebounce } from '@/lib/useDebounce';
 import type { Load } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
@@ -19,8 +20,10 @@ const PAUSE_MS = 600;
 export const nameTurns = createAccountStore(createQueue);
 
 /** The name that all zones of a profile carry. It is saved by itself, and at the latest when the screen goes. */
-export function useProfileName({ data: zones, update }: Load<ShippingZone[]>) {
-  const [typed, setTyped] = useState<{ text: string; zones: typeof zones }>();
+export function useProfileName({ data: zones, askedAt = 0 }: Load<ShippingZone[]>) {
+  const [last, setTyped] = useState<{ text: string; zones: typeof zones; savedAt: number }>();
+  // Once it is saved it is the zones' own, which a colleague may change.
+  const typed = last && last.savedAt < askedAt ? undefined : last;
   const isUnsaved = useRef(false);
   // An emptied field sends nothing, and fills again with the next answer.
   const isEmptied = typed?.text === '' && typed.zones === zones;
@@ -35,11 +38,8 @@ export function useProfileName({ data: zones, update }: Load<ShippingZone[]>) {
       Promise.allSettled(zones.map(({ id }) => Shipping.updateNameShippinng(id, { name }))),
     );
     const failure = results.find((result) => result.status === 'rejected');
-    if (!wasTyped) return;
-    if (failure) return toast.show(roleWords(failure.reason) ?? getPack(shippingTexts).notSaved);
-    // From now on it is the zones' own, which a colleague may change.
-    update((all) => all.map((zone) => ({ ...zone, name })));
-    setTyped((now) => (now?.text === name ? undefined : now));
+    if (wasTyped && failure) toast.show(roleWords(failure.reason) ?? getPack(shippingTexts).notSaved);
+    if (!failure) setTyped((now) => now && (now.text === name ? { ...now, savedAt: nextMoment() } : now));
   }
 
   useDebounce(() => void save(), PAUSE_MS, [name, zones]);
@@ -49,7 +49,7 @@ export function useProfileName({ data: zones, update }: Load<ShippingZone[]>) {
 
   function change(next: string) {
     isUnsaved.current = true;
-    setTyped({ text: next, zones });
+    setTyped({ text: next, zones, savedAt: Infinity });
   }
 
   return { name, change };
