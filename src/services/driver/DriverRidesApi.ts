@@ -1,4 +1,7 @@
-import { answerOr } from '@/core/sending/answerOr';
+import { noop } from 'es-toolkit';
+
+import { isRefusal } from '@/core/http/readFailure';
+import { mayHold } from '@/core/sending/mayHold';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
@@ -85,14 +88,15 @@ export const DriverRidesApi = {
     before?: CorvXApplication | null,
   ) {
     const form = await transfer.createForm({ ...fields, ...files });
-    const sending = api.post('corvx/apply', form, { timeoutMs: FORM_TIMEOUT_MS, read: readOwnApplication });
-    // Another phone's is under review already, and says nothing of this one.
-    if (before?.status === 'PENDING') return sending;
-    // Sent again, it would be refused until the first has been reviewed.
-    return answerOr(
-      sending,
-      async () => (await DriverRidesApi.application())?.status === 'PENDING' || undefined,
-    );
+    try {
+      return await api.post('corvx/apply', form, { timeoutMs: FORM_TIMEOUT_MS, read: readOwnApplication });
+    } catch (error) {
+      // Sent again, it is refused until the first has been reviewed. What is under review may be another phone's.
+      const now = await DriverRidesApi.application().catch(noop);
+      const isNew = !isRefusal(error) && before?.status !== 'PENDING';
+      if (now?.status === 'PENDING' && (isNew || mayHold(now, fields))) return now;
+      throw error;
+    }
   },
 
   offer: (signal?: AbortSignal) => api.get('rides/offer', { signal, read: readOffer }),

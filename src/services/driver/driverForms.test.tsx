@@ -2,6 +2,7 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -138,6 +139,21 @@ it('takes no application of another phone for one that never arrived', async () 
   await press('Send again');
   await settle(sandbox);
   expect(device.toasts).toEqual([]);
+});
+
+it('says that an application is sent when the repeat is refused because of that', async () => {
+  await signInAs(sandbox, 'marco');
+  const application = { ...(await DriverRidesApi.application())!, countryCode: 'IT' };
+  await render(<DriverCorvXApplyScreen />, { wrapper: onScreenWith({ application }) });
+  await write('Make and model', ' Plus');
+  await tick(/^My details are true/);
+  const send = () => press('Send again');
+  await loseForGood(sandbox, 'POST driver/corvx/apply', 'GET driver/corvx/application', send);
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+  await send();
+  await waitFor(() => expect(device.toasts).toEqual(['Application sent']));
+  await settle(sandbox);
 });
 
 it('leaves no photo of a document on the phone, also of one taken again', async () => {
