@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { bumpAccountEpoch } from '@/core/session/accountEpoch';
+import { MINUTE_MS } from '@/lib/durations';
 import { BankOrders } from '@/money/payments/bank/BankOrders';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
@@ -218,7 +219,10 @@ it('says that a card has gone when the repeat is refused because of that', async
   expect(device.toasts).toEqual(['Gift card sent to @liam']);
 });
 
-it('does not call a card sent that another phone has given to somebody else since', async () => {
+it.each([
+  ['is called sent where a slow server has moved it after the line broke', 'liam', 0],
+  ['is not called sent where another phone has given it to somebody else since', 'kenji', 10 * MINUTE_MS],
+])('a card that was still there after the first try %s', async (_, receiver, afterMs) => {
   await signInAs(sandbox);
   const [card] = (await GiftCards.mine()).cards;
   await render(<SendSheet card={card} onClose={jest.fn()} onSent={jest.fn()} />, { wrapper: onScreen });
@@ -227,11 +231,16 @@ it('does not call a card sent that another phone has given to somebody else sinc
   await press('Send gift');
   await settle(sandbox);
   await act(async () => device.alerts.press('OK'));
-  await sandbox.actAs('ava', 'POST', `/api/giftcards/${card?.id}/gift`, { toUsername: 'kenji' });
+  await sandbox.actAs('ava', 'POST', `/api/giftcards/${card?.id}/gift`, { toUsername: receiver });
+  await sandbox.fail('POST giftcards/:id/gift', { status: 400, code: 'This card is no longer yours' });
+  const now = Date.now.bind(Date);
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + afterMs);
   await press('Send gift');
   await settle(sandbox);
-  expect(device.toasts).toEqual([]);
-  expect(device.alerts.open).toMatchObject([{ message: 'This card is no longer yours' }]);
+  clock.mockRestore();
+  const isOwn = receiver === 'liam';
+  expect(device.toasts).toEqual(isOwn ? ['Gift card sent to @liam'] : []);
+  expect(device.alerts.open).toMatchObject(isOwn ? [] : [{ message: 'This card is no longer yours' }]);
 });
 
 it('calls no link failed that was made or withdrawn, although the answer was lost', async () => {

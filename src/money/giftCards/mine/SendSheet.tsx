@@ -4,6 +4,7 @@ import { isRefusal, mayStillRun } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { MINUTE_MS } from '@/lib/durations';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { withoutAt } from '@/money/balance/client/WalletTransfers';
 import { RecipientField } from '@/money/balance/transfer/RecipientField';
@@ -22,22 +23,33 @@ import { toast } from '@/ui/toast';
 
 const MIN_NAME_LENGTH = 2;
 
+/** How long after a broken line the server may still move a card. */
+const STILL_MOVED_MS = 2 * MINUTE_MS;
+
+interface Offer {
+  name: string;
+  until: number;
+}
+
 /**
  * A card that the member no longer has has gone, whatever became of the answer. `offered` holds who was to get a card
  * when nobody could tell: it may be theirs.
  */
-async function give(cardId: string, name: string, offered: Map<string, string>) {
+async function give(cardId: string, name: string, offered: Map<string, Offer>) {
   try {
     await GiftCards.gift(cardId, name);
   } catch (error) {
+    const last = offered.get(cardId);
+    const earlier = last && Date.now() < last.until ? last : undefined;
     // A repeat is refused because the first try has moved the card.
-    if (isRefusal(error) && !offered.has(cardId)) throw error;
+    if (isRefusal(error) && !earlier) throw error;
     const left = await GiftCards.mine().catch(() => undefined);
     const isGone = left && !left.cards.some(({ id }) => id === cardId);
-    const first = offered.get(cardId) ?? name;
+    const first = earlier?.name ?? name;
     if (isGone && first === name) return;
-    // Where it is still there, this try has moved nothing, and whoever takes it next is not its receiver.
-    if (!left || isGone || mayStillRun(error)) offered.set(cardId, first);
+    // Where it is still there, only a slow server can have moved it since, and whoever takes it later is not its receiver.
+    const isOpen = !left || isGone || mayStillRun(error);
+    offered.set(cardId, { name: first, until: isOpen ? Infinity : Date.now() + STILL_MOVED_MS });
     throw error;
   }
 }
@@ -54,7 +66,7 @@ export function SendSheet({ card, onClose, onSent }: Props) {
   const s = usePack(giftStrings);
   const last = useLastPresent(card);
   const choice = useRecipient();
-  const [offered] = useState(() => new Map<string, string>());
+  const [offered] = useState(() => new Map<string, Offer>());
   const name = choice.recipient?.username ?? withoutAt(choice.query.trim()).trim();
 
   const gift = usePayment({
