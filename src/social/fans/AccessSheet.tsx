@@ -1,10 +1,10 @@
+import { isEmptyObject } from 'es-toolkit';
 import { useState } from 'react';
 
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
-import { useOnChange } from '@/lib/useOnChange';
 import { useSubmit } from '@/lib/useSubmit';
 import { fetchPost } from '@/social/post/fetchPost';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -21,7 +21,7 @@ import { typedEuros, validPostPrice } from './fansAmounts';
 import { FansErrorNotice } from './FansErrorNotice';
 import { fansStrings } from './fansStrings';
 import { fansStyles } from './fansStyles';
-import { lockPost } from './postLocks';
+import { lockPost, readChoice } from './postLocks';
 import { useFansSettings } from './useFansSettings';
 
 const FIRST_PRICE_EUR = 4.99;
@@ -40,6 +40,11 @@ interface Props {
   onPick: (choice: FansAccessChoice | null) => void;
 }
 
+interface Choice {
+  access: FansAccessChoice['access'] | null;
+  price: string;
+}
+
 /** Chooses who can see a post. */
 export function AccessSheet(props: Props) {
   return <AccessForm key={useOpeningKey(props.visible)} {...props} />;
@@ -49,22 +54,24 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
   const common = useStrings();
   const strings = usePack(fansStrings);
   const settings = useFansSettings(visible);
-  // Another phone may have locked it since the page loaded, and saving what that showed would open it to everybody.
+  // Another phone may have locked it since the page loaded. What they pick stands, also when this comes late.
   const newest = useLoad(visible && postId ? ['post access', postId] : null, () => fetchPost(postId ?? ''));
   const held = newest.data ? newest.data.fanLock : lock;
-  const [access, setAccess] = useState(held?.access ?? null);
-  const [price, setPrice] = useState(String(held?.priceEur ?? FIRST_PRICE_EUR));
-  useOnChange(`${held?.access}|${held?.priceEur}`, () => {
-    setAccess(held?.access ?? null);
-    setPrice(String(held?.priceEur ?? FIRST_PRICE_EUR));
-  });
+  const [picked, setPicked] = useState<Partial<Choice>>({});
+  const { access, price }: Choice = {
+    access: held?.access ?? null,
+    price: String(held?.priceEur ?? FIRST_PRICE_EUR),
+    ...picked,
+  };
 
   const save = useSubmit(
     async () => {
       let priceEur: number | undefined;
       if (access === 'ppv') priceEur = postId ? typedEuros(price) : validPostPrice(price, settings);
 
-      const choice = access && { access, priceEur: priceEur ?? null };
+      let choice: FansAccessChoice | null = access && { access, priceEur: priceEur ?? null };
+      // Saving what the page showed would open it to everybody.
+      if (postId && isEmptyObject(picked)) choice = readChoice((await fetchPost(postId))?.fanLock) ?? null;
       if (postId) await lockPost(postId, choice, held);
       else if (access === 'ppv' && priceEur === undefined) throw new FansFailure('FANS_PRICE_RANGE');
       // They may close the sheet before the answer, and the choice still holds.
@@ -87,7 +94,7 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
           radio
           label={strings[title]}
           checked={access === value}
-          onChange={() => setAccess(value)}
+          onChange={() => setPicked((now) => ({ ...now, access: value }))}
         >
           <View style={fansStyles.fill}>
             <Typography variant="strong">{strings[title]}</Typography>
@@ -100,7 +107,7 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
           label={fill(strings.faPriceRange, { min: settings.ppvMin, max: settings.ppvMax })}
           keyboardType="decimal-pad"
           value={price}
-          onChangeText={setPrice}
+          onChangeText={(text) => setPicked((now) => ({ ...now, price: text }))}
           containerStyle={fansStyles.field}
         />
       )}

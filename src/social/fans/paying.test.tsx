@@ -77,16 +77,27 @@ describe('a locked post opens where it stands', () => {
   });
 });
 
-test('a post that another phone has locked since the page loaded is not opened to everybody by "Save"', async () => {
-  await signInAs(sandbox, 'kenji');
-  await render(<AccessSheet visible postId="471" onPick={jest.fn()} onClose={jest.fn()} />, {
-    wrapper: onScreen,
-  });
-  await settle(sandbox);
-  await press('Save');
-  await settle(sandbox);
-  expect((await fetchPost('471'))?.fanLock).toMatchObject({ access: 'ppv', priceEur: 3.99 });
-});
+test.each([
+  { choice: 'nothing', access: 'ppv' },
+  { choice: 'Subscribers only', access: 'subscribers' },
+])(
+  'a post that another phone has locked since the page loaded keeps that, unless they choose: $choice',
+  async ({ choice, access }) => {
+    await signInAs(sandbox, 'kenji');
+    const release = await sandbox.holdAnswer('GET post/:id');
+    await render(<AccessSheet visible postId="471" onPick={jest.fn()} onClose={jest.fn()} />, {
+      wrapper: onScreen,
+    });
+    const radio = screen.queryByRole('radio', { name: choice });
+    if (radio) await fireEvent.press(radio);
+    else await press('Save');
+    await release();
+    await settle(sandbox);
+    if (radio) await press('Save');
+    await settle(sandbox);
+    expect((await fetchPost('471'))?.fanLock).toMatchObject({ access });
+  },
+);
 
 test('no second plan is offered after a subscription whose answer was lost', async () => {
   await render(<CreatorBox userId="7" name="Kenji" mine={false} />, { wrapper: onScreen });
