@@ -284,27 +284,33 @@ describe('the job editor', () => {
     await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
   });
 
-  it('leaves a post alone whose answer got lost when the next one is typed over it', async () => {
-    const { unmount } = await render(<CorvInPostJobScreen />, { wrapper: onScreen });
-    const write = async (title: string, description: string) => {
-      await fireEvent.changeText(screen.getByLabelText('Job title'), title);
-      await fireEvent.changeText(screen.getByLabelText('Description'), description);
-    };
-    await userEvent.type(screen.getByLabelText('Company'), 'terra');
-    await userEvent.press(await screen.findByText('Terra Ceramics'));
-    await write('Glazer', 'Come as you are.');
-    await loseForGood(sandbox, 'POST corvin/jobs', 'GET corvin/me/jobs', () => press('Publish'));
-    await waitFor(() => expect(device.toasts).toHaveLength(1));
-    await unmount();
+  it.each([
+    { next: 'the next one', title: 'Bookkeeper', text: 'Come as you are.', posts: ['Bookkeeper', 'Glazer'] },
+    { next: 'a better text', title: 'Glazer', text: 'Come as you are!', posts: ['Glazer'] },
+  ])(
+    'makes one post of each after a lost answer when $next is typed over it',
+    async ({ title, text, posts }) => {
+      const before = (await CorvIn.jobs.mine()).length;
+      const { unmount } = await render(<CorvInPostJobScreen />, { wrapper: onScreen });
+      const write = async (name: string, description: string) => {
+        await fireEvent.changeText(screen.getByLabelText('Job title'), name);
+        await fireEvent.changeText(screen.getByLabelText('Description'), description);
+      };
+      await userEvent.type(screen.getByLabelText('Company'), 'terra');
+      await userEvent.press(await screen.findByText('Terra Ceramics'));
+      await write('Glazer', 'Come as you are.');
+      await loseForGood(sandbox, 'POST corvin/jobs', 'GET corvin/me/jobs', () => press('Publish'));
+      await waitFor(() => expect(device.toasts).toHaveLength(1));
+      await unmount();
 
-    await render(<CorvInPostJobScreen />, { wrapper: onScreen });
-    await write('Bookkeeper', 'Come as you are.');
-    await press('Publish');
-    await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
-    expect((await CorvIn.jobs.mine()).map(({ title }) => title)).toEqual(
-      expect.arrayContaining(['Glazer', 'Bookkeeper']),
-    );
-  });
+      await render(<CorvInPostJobScreen />, { wrapper: onScreen });
+      await write(title, text);
+      await press('Publish');
+      await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
+      const all = await CorvIn.jobs.mine();
+      expect(all.slice(0, all.length - before).map((post) => post.title)).toEqual(posts);
+    },
+  );
 });
 
 it('counts a recruiter’s posts and applicants', async () => {

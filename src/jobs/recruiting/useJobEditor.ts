@@ -46,7 +46,8 @@ export function useJobEditor(job?: CorvInJob) {
   const make = useMake(
     newJobs,
     what,
-    ({ title, description, locationText }) => [title, description, locationText],
+    // Without a place the title counts for two: the posts of a company often share their text.
+    ({ title, description, locationText }) => [title, description, locationText || title],
     2,
   );
   const { fieldNeeded, cancel } = useStrings();
