@@ -100,6 +100,12 @@ it('tells of a video that was ordered or deleted although the answer was lost, a
   await sandbox.lose('DELETE ai-video/jobs/:id');
   await act(() => result.current.remove(first?.jobId ?? ''));
   expect(result.current.jobs).toEqual(others);
+
+  // Another phone has deleted the next one already.
+  const [next, ...left] = others;
+  await AiVideo.remove(next?.jobId ?? '');
+  await act(() => result.current.remove(next?.jobId ?? ''));
+  expect(result.current.jobs).toEqual(left);
 });
 
 it('makes another video once the first, which got no answer, was found in the list', async () => {

@@ -1,5 +1,6 @@
 import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
 import { Chat } from '@/core/api/Chat';
+import { untilGone } from '@/core/http/isGone';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { readBoolean, readRecord, unwrapData } from '@/lib/read';
@@ -53,5 +54,5 @@ export const roomChoices = {
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
-  await answerOrGone(removal, roomId, () => inBoth(requireRooms));
+  await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
 }

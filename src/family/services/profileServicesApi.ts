@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 
 import { mainApi } from '@/core/http/apiClient';
+import { untilGone } from '@/core/http/isGone';
 import { requireList, requireRecord } from '@/core/http/requireRecord';
 import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
@@ -73,7 +74,7 @@ export const offeredServices = createMaker({
 });
 
 export const deleteService = (id: string) =>
-  answerOrGone(mainApi.delete(apiPath`profile-services/${id}`), id, listOwn);
+  answerOrGone(untilGone(mainApi.delete(apiPath`profile-services/${id}`)), id, listOwn);
 
 export interface ServiceFilters {
   category?: string;

@@ -10,7 +10,13 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { EditServicesScreen } from './EditServicesScreen';
-import { getMyServices, searchServices, updateService } from './profileServicesApi';
+import {
+  deleteService,
+  getMyServices,
+  offeredServices,
+  searchServices,
+  updateService,
+} from './profileServicesApi';
 import { fromService, NEW_SERVICE, toServiceBody } from './ServiceForm';
 import { ServiceSearchScreen } from './ServiceSearchScreen';
 import { serviceArea, servicePrice } from './serviceTexts';
@@ -63,6 +69,17 @@ it('adds, edits and removes a service once although each answer is lost', async 
   await userEvent.press(await screen.findByRole('button', { name: 'Remove' }));
   expect(await screen.findByText('No services yet')).toBeOnTheScreen();
   expect(device.toasts).toEqual(['Saved', 'Saved']);
+});
+
+it('takes a service off the list that another phone has removed already', async () => {
+  await signInAs(sandbox, 'ava');
+  await offeredServices.begin()(toServiceBody({ ...NEW_SERVICE, category: 'plumbing' })!);
+  await render(<EditServicesScreen />, { wrapper: onScreen });
+  const remove = await screen.findByRole('button', { name: 'Remove' });
+  await deleteService((await getMyServices()).services[0]!.id);
+  await userEvent.press(remove);
+  expect(await screen.findByText('No services yet')).toBeOnTheScreen();
+  expect(device.toasts).toEqual([]);
 });
 
 it('shows an edited service also to the member who went back to the list before the answer', async () => {

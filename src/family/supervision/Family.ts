@@ -1,4 +1,5 @@
 import { createCodedApi } from '@/core/http/createCodedApi';
+import { untilGone } from '@/core/http/isGone';
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { readList, unwrapData } from '@/lib/read';
@@ -37,7 +38,7 @@ export const Family = {
       const { supervisedBy } = await Family.me();
       return known && supervisedBy.find(({ linkId }) => known.every((link) => link.linkId !== linkId));
     }),
-  end: (linkId: string, reason?: string) => api.post(apiPath`links/${linkId}/end`, { reason }),
+  end: (linkId: string, reason?: string) => untilGone(api.post(apiPath`links/${linkId}/end`, { reason })),
   dispute: (linkId: string, reason?: string) =>
     answerOr(api.post(apiPath`links/${linkId}/dispute`, { reason }), async () => {
       const { supervisedBy } = await Family.me();

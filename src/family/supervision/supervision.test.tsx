@@ -201,6 +201,8 @@ it('shows what was decided, reported and ended although the answer was lost', as
   await act(async () => device.alerts.press('Confirm'));
   await waitFor(async () => expect(await sandbox.requests('GET family/me')).toHaveLength(1));
   expect(device.toasts).toEqual([]);
+  // A second phone that still shows the child can end it as well.
+  await Family.end(OF_ZOE.linkId);
   await child.unmount();
 
   await sandbox.reset();

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useAskUntilDone } from '@/ai/kit/useAskUntilDone';
 import { cacheAiJob, isAiJobDone, videos } from '@/ai/video/aiJobs';
 import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
-import { isGone } from '@/core/http/isGone';
+import { isGone, untilGone } from '@/core/http/isGone';
 import { isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { createLatest } from '@/lib/createLatest';
@@ -52,7 +52,7 @@ export function useAiVideos() {
       setRefreshing(false);
     },
     async remove(jobId: string) {
-      await answerOr(AiVideo.remove(jobId), () =>
+      await answerOr(untilGone(AiVideo.remove(jobId)), () =>
         AiVideo.job(jobId).then(noop, (failure: unknown) => isGone(failure) || undefined),
       );
       setRemoved((now) => [...now, jobId]);

@@ -51,13 +51,14 @@ test('a pinned room goes first, an unpinned one after the pinned', () => {
   expect(ids(withPin(rooms, '1', false))).toBe('2,1,3,4');
 });
 
-test('quick deletes all hold, and a refused one leaves its row', async () => {
+test('quick deletes all hold, also of what another phone has deleted, and a refused one leaves its row', async () => {
   await signInAs(sandbox, 'ava');
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
-  const list = createStore(roomsOf({ id: 501 }, { id: 404 }, { id: 502 }));
+  await sandbox.fail('DELETE conversation/503', { status: 403 });
+  const list = createStore(roomsOf({ id: 501 }, { id: 404 }, { id: 503 }, { id: 502 }));
   for (const room of list.get()) roomActions(list.update).remove(room, false);
 
-  await waitFor(() => expect([ids(list.get()), warn.mock.calls.length]).toEqual(['404', 1]));
+  await waitFor(() => expect([ids(list.get()), warn.mock.calls.length]).toEqual(['503', 1]));
   warn.mockRestore();
 });
 
