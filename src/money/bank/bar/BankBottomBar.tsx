@@ -90,8 +90,8 @@ export function BankBottomBar({ tab, setTab, testCredit, onAction }: Props) {
 const styles = StyleSheet.create({
   place: {
     position: 'absolute',
-    start: 14,
-    end: 14,
+    start: 8,
+    end: 8,
     flexDirection: 'row',
     alignItems: 'center',
     gap: FAB_GAP,
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     flex: 1,
     height: BAR_HEIGHT,
     flexDirection: 'row',
-    paddingHorizontal: 6,
+    paddingHorizontal: 2,
     borderRadius: BAR_HEIGHT / 2,
     borderWidth: 1,
     borderColor: 'rgba(245,240,232,0.14)',
@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.35)',
   },
   // As wide as their words, which differ a lot.
-  item: { flexGrow: 1, flexShrink: 1, minWidth: 40, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  item: { flexGrow: 1, flexShrink: 1, minWidth: 32, alignItems: 'center', justifyContent: 'center', gap: 2 },
   label: { fontFamily: fonts.PoppinsMedium, fontSize: 10, lineHeight: 14 },
 });
