@@ -195,7 +195,6 @@ export const affiliateStrings = definePack({
     priceUpdated: 'حُدّث السعر في {date}',
     priceNote: 'السعر المعتمد هو سعر موقع المتجر.',
     description: 'الوصف',
-    // An empty field has no direction of its own, so the text carries one.
     searchIn: 'ابحث في {store}',
     dealsOnly: 'العروض',
     noProducts: 'لم نجد منتجات',
