@@ -69,6 +69,7 @@ export function PostFooter({ textLength, scheduledAt, ...props }: Props) {
         <Typography
           variant="mono"
           color={textLength > SUGGESTED_LENGTH ? 'redText' : 'mute'}
+          adjustsFontSizeToFit
           numberOfLines={1}
           style={styles.counter}
         >
