@@ -69,15 +69,27 @@ export function wasAdded(answer: unknown): boolean {
   return Boolean(added || cartId);
 }
 
-async function sendToggle({ id: productId, productVariantCombinationId }: ProductRecord, texts: ToggleTexts) {
-  // One for each size or colour.
+/** One for each size or colour. Answers whether another phone had removed or ordered any of them. */
+async function removeEntries(productId: string): Promise<boolean> {
+  let wereGone = false;
   const ofProduct = entries.get().filter((entry) => entry.productId === productId);
   for (const { cartItemId } of ofProduct)
     await Cart.removeItemCart({ cartItemId, productId, total_qty: 0 }).catch((error: unknown) => {
-      // Another phone may have removed it, or ordered it.
       if (!isOvertaken(error)) throw error;
+      wereGone = true;
     });
-  if (ofProduct.length > 0) return texts.removed;
+  return wereGone;
+}
+
+async function sendToggle({ id: productId, productVariantCombinationId }: ProductRecord, texts: ToggleTexts) {
+  if (findCartEntry(productId)) {
+    if (await removeEntries(productId)) {
+      // It may have been put there again.
+      await getCartItems();
+      await removeEntries(productId);
+    }
+    return texts.removed;
+  }
   const answer = await Cart.addToCart({ productId, total_qty: 1, productVariantCombinationId });
   return wasAdded(answer) ? texts.added : getStrings().supplyNotAvailable;
 }

@@ -88,19 +88,22 @@ it('removes what it shows in the cart without another look first, which may find
   expect(await fetchCartLines()).toEqual([]);
 });
 
-it('removes each size of a product, also when another phone has removed one', async () => {
-  for (const productVariantCombinationId of [50201, 50202])
-    await sandbox.actAs('ava', 'POST', '/market/cart', {
+it('removes each size of a product, also one that another phone has taken out and put there again', async () => {
+  const add = (productVariantCombinationId: number) =>
+    sandbox.actAs('ava', 'POST', '/market/cart', {
       productId: 502,
       total_qty: 1,
       productVariantCombinationId,
     });
+  await add(50201);
+  await add(50202);
   await getCartItems();
   await sandbox.actAs(
     'ava',
     'DELETE',
     `/market/cart?cartItemId=${findCartEntry('502')?.cartItemId}&total_qty=0`,
   );
+  await add(50201);
   await toggleInCart(readProduct({ id: 502 }) as ProductRecord, { added: 'Added', removed: 'Removed' });
   expect(device.toasts).toEqual(['Removed']);
   expect(findCartEntry('502')).toBeUndefined();
