@@ -3,7 +3,7 @@ import { CodedError } from '@/core/http/CodedError';
 import { requireRecord } from '@/core/http/requireRecord';
 import { createMaker } from '@/core/sending/createMaker';
 import { mayHold } from '@/core/sending/mayHold';
-import { readId, readRecord } from '@/lib/read';
+import { readId, readNumber, readRecord } from '@/lib/read';
 import { buildProductForm, type ProductForm } from '@/market/product/ProductForm';
 
 import { stockOf } from './form/ProductDraft';
@@ -47,7 +47,9 @@ export const newProducts = createMaker({
     await Product.deleteProduct({ productIds: [id] });
     return create(form, id);
   },
-  isIt: (made, { name, storeId }) => mayHold(made, { name, storeId }),
+  // A colleague may have put a thing of that name on sale for another price.
+  isIt: (made, { name, storeId, defaultPrice }) =>
+    mayHold(made, { name, storeId, defaultPrice: made.auction ? undefined : readNumber(defaultPrice) }),
 });
 
 /** Shows a product in the seller's lists, though they may fail to load again. */
