@@ -7,6 +7,9 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import { newEducation, newExperiences } from '@/jobs/entries/newEntries';
 import { jobFormOf, NEW_JOB } from '@/jobs/recruiting/jobDraft';
 import { newJobs } from '@/jobs/recruiting/newJobs';
+import { Banking } from '@/money/balance/client/Banking';
+import { GiftCards } from '@/money/giftCards/GiftCards';
+import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { CorvXApi, rideRequests } from '@/services/rides/CorvXApi';
 import { addDays, toDay } from '@/services/stays/stayDays';
 import { StaysApi, stayBookings, stayProperties } from '@/services/stays/StaysApi';
@@ -152,5 +155,60 @@ it.each(CASES)(
     // What cannot be changed is told by an error.
     await make(await write(again)).catch(noop);
     expect(await sandbox.requests(call)).toHaveLength(arrived ? 2 : 3);
+  },
+);
+
+/** Each begins something, and answers what ends it. */
+const ENDINGS = {
+  async 'a gift link'() {
+    const [card] = (await GiftCards.mine()).cards;
+    const { token } = await GiftCards.share(card!.id, '');
+    return () => GiftCards.cancelShare(token);
+  },
+  async 'a loan request'() {
+    const loan = { amount: 1000, months: 12, purpose: 'car', consent: true, termsRead: true };
+    await sandbox.actAs('ava', 'POST', '/api/wallet-offline/loans', loan);
+    const { id } = (await Banking.loans()).loans.find(({ status }) => status === 'submitted')!;
+    return () => Banking.cancelLoan(id);
+  },
+  async 'a stay'() {
+    const { id } = (await StaysApi.myBookings()).find(({ status }) => status === 'CONFIRMED')!;
+    return () => StaysApi.cancel(id);
+  },
+  async 'a ride'() {
+    const { quoteId, payWith } = await ride('Potter');
+    const { id } = await CorvXApi.request({ quoteId, payWith, requestId: 'own' });
+    return () => CorvXApi.cancel(id);
+  },
+  async 'a food order'() {
+    const address = { ...HOME, line: HOME.address, city: 'Milano' };
+    const items = [{ productId: 1101, qty: 2 }];
+    const id = await CorvEatApi.placeOrder({
+      restaurantId: 11,
+      items,
+      address,
+      payWith: 'USDC',
+      requestId: 'own',
+    });
+    return () => CorvEatApi.cancel(id);
+  },
+  async 'a job of the profile'() {
+    const [job] = (await CorvIn.me()).experiences;
+    return () => CorvIn.deleteExperience(job!.id);
+  },
+  async 'a school of the profile'() {
+    const [school] = (await CorvIn.me()).education;
+    return () => CorvIn.deleteEducation(school!.id);
+  },
+};
+
+it.each(Object.entries(ENDINGS))(
+  '%s that another phone has ended first counts as ended',
+  async (_, begin) => {
+    await signInAs(sandbox);
+    await sandbox.run('services/hold');
+    const end = await begin();
+    await end();
+    await end();
   },
 );

@@ -1,5 +1,6 @@
 import { noop } from 'es-toolkit';
 
+import { untilGone } from '@/core/http/isGone';
 import { requireList } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
@@ -129,11 +130,11 @@ export const profileCalls = {
     readExperience(await corvinApi.post('me/experiences', entry)),
   updateExperience: (id: string, entry: ExperienceForm) =>
     corvinApi.put(apiPath`me/experiences/${id}`, entry),
-  deleteExperience: (id: string) => corvinApi.delete(apiPath`me/experiences/${id}`),
+  deleteExperience: (id: string) => untilGone(corvinApi.delete(apiPath`me/experiences/${id}`)),
   /** Answers the new entry, when the server sends it. */
   addEducation: async (entry: EducationForm) => readEducation(await corvinApi.post('me/education', entry)),
   updateEducation: (id: string, entry: EducationForm) => corvinApi.put(apiPath`me/education/${id}`, entry),
-  deleteEducation: (id: string) => corvinApi.delete(apiPath`me/education/${id}`),
+  deleteEducation: (id: string) => untilGone(corvinApi.delete(apiPath`me/education/${id}`)),
   /** Answers the entry's new status, when the server says it. */
   async uploadProof(kind: EntryKind, id: string, file: FormFile): Promise<string | undefined> {
     const path =

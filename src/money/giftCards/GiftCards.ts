@@ -51,8 +51,11 @@ export const GiftCards = {
   },
   shares: () => giftApi.get('shares', { read: (answer) => readList(answer, readGiftShare) }),
   cancelShare: (code: string) =>
-    answerOr(giftApi.post(apiPath`shares/${code}/cancel`, {}), async () =>
-      (await GiftCards.shares()).find(({ token, status }) => token === code && status === 'withdrawn'),
+    answerOr(
+      giftApi.post(apiPath`shares/${code}/cancel`, {}),
+      async () =>
+        (await GiftCards.shares()).find(({ token, status }) => token === code && status === 'withdrawn'),
+      { afterRefusal: true },
     ),
   preview: (code: string) => giftApi.get(apiPath`shares/${code}`, { read: readGiftSharePreview }),
   async claim(code: string) {

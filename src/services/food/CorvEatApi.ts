@@ -69,10 +69,14 @@ export const CorvEatApi = {
   order: (id: Id, signal?: AbortSignal) =>
     api.get(apiPath`orders/${id}`, { signal, read: readFoodOrderView }),
   cancel: (id: Id) =>
-    answerOr(api.post(apiPath`orders/${id}/cancel`, {}), async () => {
-      const found = await CorvEatApi.order(id);
-      return found?.order.status === 'CANCELLED' ? found : undefined;
-    }),
+    answerOr(
+      api.post(apiPath`orders/${id}/cancel`, {}),
+      async () => {
+        const found = await CorvEatApi.order(id);
+        return found?.order.status === 'CANCELLED' ? found : undefined;
+      },
+      { afterRefusal: true },
+    ),
 };
 
 interface WantedOrder extends FoodOrderBody {

@@ -47,6 +47,7 @@ export const CorvXApi = {
     answerOr(
       api.post(apiPath`rides/${id}/cancel`, {}),
       async () => (await CorvXApi.ride(id)).ride.status === 'CANCELLED' || undefined,
+      { afterRefusal: true },
     ),
   rate: (id: Id, stars: number, comment: string) =>
     answerOr(

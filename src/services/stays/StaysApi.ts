@@ -83,8 +83,10 @@ export const StaysApi = {
       read: (answer) => readListed(answer, readStayBooking, undefined, readAll),
     }),
   cancel: (id: string) =>
-    answerOr(api.post(apiPath`bookings/${id}/cancel`, {}), async () =>
-      cancelledIn(await StaysApi.myBookings(), id),
+    answerOr(
+      api.post(apiPath`bookings/${id}/cancel`, {}),
+      async () => cancelledIn(await StaysApi.myBookings(), id),
+      { afterRefusal: true },
     ),
 
   hostBookings: (signal?: AbortSignal) =>

@@ -40,8 +40,10 @@ export const Banking = {
   acceptLoan: (id: string, hash: string) =>
     walletApi.post(apiPath`loans/${id}/accept`, { hash, consent: true }),
   cancelLoan: (id: string) =>
-    answerOr(walletApi.post(apiPath`loans/${id}/cancel`, {}), () =>
-      findLoan((loan) => loan.id === id && loan.status === 'cancelled'),
+    answerOr(
+      walletApi.post(apiPath`loans/${id}/cancel`, {}),
+      () => findLoan((loan) => loan.id === id && loan.status === 'cancelled'),
+      { afterRefusal: true },
     ),
   payInstallment: (id: string) => walletApi.post(apiPath`loans/${id}/pay`, {}),
 };
