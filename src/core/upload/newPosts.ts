@@ -85,10 +85,18 @@ export const contentsHash = ({ draft: { content, ...rest }, access }: Upload) =>
       ),
   );
 
+/** An AI video was on the server before, and another phone may publish it as well. */
+function ownFiles({ draft: { items } }: Upload, body?: PostCreateBody) {
+  const known = items.map(({ url }) => url);
+  return readFileNames(body?.files).filter(({ url }) => !known.includes(url));
+}
+
 const traceOf = (upload: Upload, body?: PostCreateBody) => ({
   contents: contentsHash(upload),
   text: textHash(upload.draft.content),
   files: readFileNames(body?.files),
+  /** What no other phone can have published. */
+  ownFiles: ownFiles(upload, body),
   scheduledTime: upload.draft.scheduledTime,
   access: upload.access,
   sentAt: serverNow(),
@@ -111,16 +119,17 @@ function isOf({ data, isWaiting }: OwnPost, sent: UnknownRecord) {
 }
 
 /**
- * A post that was cancelled on its way may have arrived, and others would see it. The same words from after the cancel may
- * be what the member has published on another phone instead.
+ * A post that was cancelled on its way may have arrived, and others would see it. The same from after the cancel may be
+ * what the member has published on another phone instead, unless it has a file of this one.
  */
 async function takeBack(creating: Promise<unknown>, upload: Upload, sent: ReturnType<typeof traceOf>) {
-  const latest = sent.files.length > 0 ? Infinity : serverNow() + CLOCK_TOLERANCE_MS;
+  const latest = sent.ownFiles.length > 0 ? Infinity : serverNow() + CLOCK_TOLERANCE_MS;
   const answer = await creating.catch(noop);
   const earliest = sent.sentAt - CLOCK_TOLERANCE_MS;
   function isIt(post: OwnPost) {
     const madeAt = Date.parse(String(post.data.createdAt));
-    return isOf(post, sent) && madeAt >= earliest && madeAt <= latest;
+    const isOurs = sharesFile(readFileNames(post.data.files), sent.ownFiles);
+    return isOf(post, sent) && isOurs && madeAt >= earliest && madeAt <= latest;
   }
   const known = readId(readRecord(unwrapData(answer)).id);
   await unpublish(async () => known ?? (await fetchOwnPosts(upload)).find(isIt)?.id);

@@ -3,7 +3,7 @@ import { AxiosError } from 'axios';
 
 import { Fennik } from '@/core/api/Fennik';
 import { controller } from '@/core/upload/uploadRun';
-import { DAY_MS, HOUR_MS } from '@/lib/durations';
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '@/lib/durations';
 import { inUse } from '@/navigation/inUse';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
@@ -625,6 +625,22 @@ it('takes off a photo that a slow server makes after it was cancelled, and nothi
   await sandbox.actAs('maya', 'POST', '/api/post', body);
   await app.settleSentDrafts();
   expect(await sandbox.requests('DELETE post/:id')).toMatchObject([{ path: '/api/post/1002' }]);
+});
+
+it('leaves up an AI video that another phone has published since it was cancelled here', async () => {
+  await signInAs(sandbox, 'maya');
+  const release = await sandbox.stall('POST post');
+  const media = [fromHandedFile({ url: 'https://files.example/ai.mp4', mimetype: 'video/mp4' })];
+  const publishing = publishPost({ ...EMPTY_POST, media }, createDraftKeeper('4'));
+  await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(1));
+  controller.abort();
+  await publishing;
+  await sandbox.passTime(MINUTE_MS);
+  const [sent] = await sandbox.requests('POST post');
+  await sandbox.actAs('maya', 'POST', '/api/post', sent?.body as object);
+  await release();
+  await settleSentDrafts();
+  expect(await sandbox.requests('DELETE post/:id')).toEqual([]);
 });
 
 it('tells once that a cancelled text has come late, which its draft then edits', async () => {

@@ -63,14 +63,15 @@ async function settle(userId: string, { id, draft, lost }: Sent, isSameMember: (
 
 /**
  * Takes off what a slow server has made of a post that was cancelled. Another phone may have published the same instead,
- * or an earlier try was up by then, and only a file tells them apart. Of a post without one its author is told.
+ * or an earlier try was up by then, and only a file of this phone tells them apart. Of a post without one its author is
+ * told.
  */
 async function takeOff({ formId, traces }: Unanswered) {
   const isSameMember = watchAccount();
   const cancelled = traces.at(-1);
   const scheduledTime = readText(cancelled?.scheduledTime);
   const late = await newPosts.findSent(formId, uploadOf({ id: formId, sent: { scheduledTime } }));
-  const urls = readFileNames(cancelled?.files).map(({ url }) => url);
+  const urls = readFileNames(cancelled?.ownFiles).map(({ url }) => url);
   const isOurs = readFileNames(late?.data.files).some(({ url }) => url && urls.includes(url));
   // It may be going out again by now.
   const isCancelled = (await newPosts.listSent()).some((one) => one.formId === formId && one.isCancelled);
