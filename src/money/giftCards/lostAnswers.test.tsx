@@ -204,6 +204,27 @@ it('names nobody as the receiver of a card that may have gone to somebody else b
   expect(device.alerts.open).toMatchObject([{ title: 'No answer yet' }]);
 });
 
+it('does not call a card sent to the first of two names that went to the second', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  await render(<SendSheet card={cards[0]} onClose={jest.fn()} onSent={jest.fn()} />, { wrapper: onScreen });
+  const giveTo = async (name: string) => {
+    await userEvent.clear(screen.getByPlaceholderText('@username'));
+    await userEvent.type(screen.getByPlaceholderText('@username'), name);
+    await press('Send gift');
+    await settle(sandbox);
+  };
+  await sandbox.drop('POST giftcards/:id/gift');
+  await giveTo('liam');
+  await act(async () => device.alerts.press('OK'));
+  await sandbox.lose('POST giftcards/:id/gift');
+  await giveTo('kenji');
+  await act(async () => device.alerts.press('OK'));
+  await giveTo('liam');
+  expect(device.toasts).toEqual([]);
+  expect(device.alerts.open).toMatchObject([{ message: 'This card is no longer yours' }]);
+});
+
 it('says that a card has gone when the repeat is refused because of that', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();

@@ -27,6 +27,7 @@ const MIN_NAME_LENGTH = 2;
 const STILL_MOVED_MS = 2 * MINUTE_MS;
 
 interface Offer {
+  /** Empty once it may be either of two. */
   name: string;
   until: number;
 }
@@ -49,7 +50,11 @@ async function give(cardId: string, name: string, offered: Map<string, Offer>) {
     if (isGone && first === name) return;
     // Where it is still there, only a slow server can have moved it since, and whoever takes it later is not its receiver.
     const isOpen = !left || isGone || mayStillRun(error);
-    offered.set(cardId, { name: first, until: isOpen ? Infinity : Date.now() + STILL_MOVED_MS });
+    const isKnown = first === name || isRefusal(error);
+    offered.set(cardId, {
+      name: isKnown ? first : '',
+      until: isOpen ? Infinity : Date.now() + STILL_MOVED_MS,
+    });
     throw error;
   }
 }
