@@ -53,6 +53,24 @@ it('keeps the saved name when the field is emptied', async () => {
   expect(await sent()).toEqual([{ name: 'Europe' }]);
 });
 
+it('does not bring the name before the saved one back into an emptied field when a country goes', async () => {
+  await signInAs(sandbox, 'sofia');
+  const view = await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });
+  const name = await screen.findByDisplayValue('Standard');
+  await userEvent.clear(name);
+  await userEvent.type(name, 'Europe');
+  await waitFor(async () => expect(await sandbox.requests('PUT shipment/zones/:id')).toHaveLength(1));
+  await settle(sandbox);
+  await userEvent.clear(name);
+  await sandbox.fail('GET shipment/zones');
+  await userEvent.press(screen.getByRole('button', { name: 'Remove Italy' }));
+  await act(async () => device.alerts.press('Remove'));
+  await lastToast("Couldn't load the shipping areas");
+  expect(name).toHaveDisplayValue('');
+  await view.unmount();
+  await settle(sandbox);
+});
+
 it('leaves the name that a colleague has given it since one was typed', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<ShippingRates />, { wrapper: onScreenWith(storeParams) });

@@ -21,13 +21,12 @@ export const nameTurns = createAccountStore(createQueue);
 
 /** The name that all zones of a profile carry. It is saved by itself, and at the latest when the screen goes. */
 export function useProfileName({ data: zones, askedAt = 0 }: Load<ShippingZone[]>) {
-  const [last, setTyped] = useState<{ text: string; zones: typeof zones; savedAt: number }>();
-  // Once it is saved it is the zones' own, which a colleague may change.
+  const [last, setTyped] = useState<{ text: string; savedAt: number }>();
+  // Once it is saved it is the zones' own, which a colleague may change. An emptied field sends nothing, and fills again
+  // with the next answer.
   const typed = last && last.savedAt < askedAt ? undefined : last;
   const isUnsaved = useRef(false);
-  // An emptied field sends nothing, and fills again with the next answer.
-  const isEmptied = typed?.text === '' && typed.zones === zones;
-  const name = isEmptied ? '' : typed?.text || zones?.[0]?.name || '';
+  const name = typed?.text ?? zones?.[0]?.name ?? '';
 
   async function save() {
     if (!name || !zones?.length) return;
@@ -49,7 +48,7 @@ export function useProfileName({ data: zones, askedAt = 0 }: Load<ShippingZone[]
 
   function change(next: string) {
     isUnsaved.current = true;
-    setTyped({ text: next, zones, savedAt: Infinity });
+    setTyped({ text: next, savedAt: next ? Infinity : nextMoment() });
   }
 
   return { name, change };
