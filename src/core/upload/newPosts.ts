@@ -109,11 +109,14 @@ function isOf({ data, isWaiting }: OwnPost, sent: UnknownRecord) {
     Date.parse(readText(sent.scheduledTime) ?? '') || 0,
   );
   const isLater = Date.parse(String(data.createdAt)) > dueAt + ARRIVAL_MS;
+  // The server may leave out the seconds.
+  const isForAnotherTime =
+    Math.abs(Date.parse(String(data.scheduledTime)) - Date.parse(String(sent.scheduledTime))) >= MINUTE_MS;
   return (
     !readId(data.parentId) &&
     textHash(readText(data.content) ?? '') === sent.text &&
     sharesFile(readFileNames(data.files), readFileNames(sent.files)) &&
-    (!isWaiting || Boolean(sent.scheduledTime)) &&
+    (!isWaiting || (Boolean(sent.scheduledTime) && !isForAnotherTime)) &&
     !isLater
   );
 }

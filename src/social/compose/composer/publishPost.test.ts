@@ -643,6 +643,18 @@ it('leaves up an AI video that another phone has published since it was cancelle
   expect(await sandbox.requests('DELETE post/:id')).toEqual([]);
 });
 
+it('schedules a post that never arrived, though another phone has scheduled the same for another time', async () => {
+  await signInAs(sandbox, 'ava');
+  const inHours = (hours: number) => new Date(Date.now() + hours * HOUR_MS).toISOString();
+  const scheduledTime = inHours(5);
+  const keeper = createDraftKeeper('1');
+  await sandbox.drop('POST post');
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, keeper, { scheduledTime });
+  await sandbox.actAs('ava', 'POST', '/api/post', { ...SAME_TEXT, scheduledTime: inHours(50) });
+  await publishPost({ ...EMPTY_POST, content: 'Pier' }, keeper, { scheduledTime });
+  expect(await sandbox.requests('POST post')).toHaveLength(3);
+});
+
 it('tells once that a cancelled text has come late, which its draft then edits', async () => {
   await signInAs(sandbox, 'maya');
   const release = await sandbox.hold('POST post');
