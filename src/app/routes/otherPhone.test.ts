@@ -7,8 +7,12 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import { newEducation, newExperiences } from '@/jobs/entries/newEntries';
 import { jobFormOf, NEW_JOB } from '@/jobs/recruiting/jobDraft';
 import { newJobs } from '@/jobs/recruiting/newJobs';
+import { currencySupport } from '@/market/catalogue/storeTokens';
 import { Banking } from '@/money/balance/client/Banking';
 import { GiftCards } from '@/money/giftCards/GiftCards';
+import { newStores } from '@/seller/stores/editor/newStores';
+import { saveStore } from '@/seller/stores/editor/saveStore';
+import { startForm, type StoreForm } from '@/seller/stores/editor/StoreForm';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { CorvXApi, rideRequests } from '@/services/rides/CorvXApi';
 import { addDays, toDay } from '@/services/stays/stayDays';
@@ -155,6 +159,45 @@ it.each(CASES)(
     // What cannot be changed is told by an error.
     await make(await write(again)).catch(noop);
     expect(await sandbox.requests(call)).toHaveLength(arrived ? 2 : 3);
+  },
+);
+
+const SAME_NAME = {
+  store: kind<StoreForm>({
+    call: 'POST stores',
+    look: 'GET stores',
+    begin: newStores.begin,
+    write: (description) => ({
+      ...startForm(undefined),
+      name: 'Atlas',
+      description,
+      categoryId: '3',
+      acceptedToken: [...currencySupport],
+      selectedImage: file('globe.jpg'),
+    }),
+    send: (form) => saveStore(form, undefined),
+  }),
+  job: kind({
+    call: 'POST corvin/jobs',
+    look: 'GET corvin/me/jobs',
+    begin: newJobs.begin,
+    write: (description) =>
+      jobFormOf({ ...NEW_JOB, title: 'Potter', description }, NORTHLIGHT_STUDIO, 'open'),
+    send: CorvIn.jobs.create,
+  }),
+};
+
+it.each(Object.entries(SAME_NAME))(
+  'a try that never arrived leaves the text of a %s that another phone has made under the same name',
+  async (_, { call, begin, write, send }) => {
+    await signInAs(sandbox, 'sofia');
+    const make = begin();
+    await sandbox.drop(call);
+    await expect(make(await write('In a hurry'))).rejects.toThrow();
+    await send(await write('With great care'));
+    // A second store of that name is refused.
+    await make(await write('In a hurry')).catch(noop);
+    expect(await sandbox.countRecords('With great care')).toBe(1);
   },
 );
 

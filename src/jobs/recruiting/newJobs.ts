@@ -8,9 +8,14 @@ export const newJobs = createMaker({
   list: CorvIn.jobs.mine,
   create: (form: JobForm) => CorvIn.jobs.create(form),
   edit: (made, form) => CorvIn.jobs.update(made.id, form),
-  isIt: ({ title, company, locationText }, sent) =>
+  isIt: ({ title, description, company, locationText }, sent) =>
     mayHold(
-      { title, companyId: company?.id, locationText },
-      { title: sent.title, companyId: sent.companyId, locationText: sent.locationText ?? '' },
+      { title, description, companyId: company?.id, locationText },
+      {
+        title: sent.title,
+        description: sent.description,
+        companyId: sent.companyId,
+        locationText: sent.locationText ?? '',
+      },
     ),
 });

@@ -1,5 +1,6 @@
 import { Stores } from '@/core/api/Stores';
 import { createMaker } from '@/core/sending/createMaker';
+import { mayHold } from '@/core/sending/mayHold';
 import { readStores } from '@/market/store/StoreRecord';
 
 import { saveStore } from './saveStore';
@@ -10,5 +11,5 @@ export const newStores = createMaker({
   list: async () => readStores(await Stores.list()),
   create: (form: StoreForm) => saveStore(form, undefined),
   edit: (made, form) => saveStore(form, made),
-  isIt: ({ name }, sent) => name === sent.name.trim(),
+  isIt: (made, { name, description }) => mayHold(made, { name, description }),
 });
