@@ -1,6 +1,7 @@
 import { isEmptyObject } from 'es-toolkit';
 import { useState } from 'react';
 
+import { requireRecord } from '@/core/http/requireRecord';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -71,7 +72,8 @@ function AccessForm({ visible, lock, postId, onPick, onClose }: Props) {
 
       let choice: FansAccessChoice | null = access && { access, priceEur: priceEur ?? null };
       // Saving what the page showed would open it to everybody.
-      if (postId && isEmptyObject(picked)) choice = readChoice((await fetchPost(postId))?.fanLock) ?? null;
+      if (postId && isEmptyObject(picked))
+        choice = readChoice(requireRecord(await fetchPost(postId)).fanLock) ?? null;
       if (postId) await lockPost(postId, choice, held);
       else if (access === 'ppv' && priceEur === undefined) throw new FansFailure('FANS_PRICE_RANGE');
       // They may close the sheet before the answer, and the choice still holds.

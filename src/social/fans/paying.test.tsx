@@ -99,6 +99,20 @@ test.each([
   },
 );
 
+test('a locked post that cannot be read is not opened to everybody by "Save"', async () => {
+  await signInAs(sandbox, 'kenji');
+  const lock = (await fetchPost('471'))?.fanLock;
+  await sandbox.shorten('GET post/:id', { times: 2 });
+  await render(<AccessSheet visible postId="471" lock={lock} onPick={jest.fn()} onClose={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  await press('Save');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toEqual([]);
+  expect((await fetchPost('471'))?.fanLock).toMatchObject({ access: 'ppv', priceEur: 3.99 });
+});
+
 test('no second plan is offered after a subscription whose answer was lost', async () => {
   await render(<CreatorBox userId="7" name="Kenji" mine={false} />, { wrapper: onScreen });
   await screen.findByText('1 month');
