@@ -185,10 +185,25 @@ const SAME_NAME = {
       jobFormOf({ ...NEW_JOB, title: 'Potter', description }, NORTHLIGHT_STUDIO, 'open'),
     send: CorvIn.jobs.create,
   }),
+  experience: {
+    ...KINDS.experience!,
+    write: (description: string) => ({ title: 'Potter', companyName: 'Terra', current: true, description }),
+  },
+  education: {
+    ...KINDS.education!,
+    write: (description: string) => ({ degree: 'Potter', schoolName: 'Brera', description }),
+  },
+  property: {
+    ...KINDS.property!,
+    write(description: string) {
+      const { fields, ...rest } = property('Atlas');
+      return { ...rest, fields: { ...fields, description: `${description}, above the canal, with a desk.` } };
+    },
+  },
 };
 
 it.each(Object.entries(SAME_NAME))(
-  'a try that never arrived leaves the text of a %s that another phone has made under the same name',
+  'a try that never arrived leaves the text of the %s that another phone has made under the same name',
   async (_, { call, begin, write, send }) => {
     await signInAs(sandbox, 'sofia');
     const make = begin();
@@ -196,7 +211,7 @@ it.each(Object.entries(SAME_NAME))(
     await expect(make(await write('In a hurry'))).rejects.toThrow();
     await send(await write('With great care'));
     // A second store of that name is refused.
-    await make(await write('In a hurry')).catch(noop);
+    await make(await write('In a great hurry')).catch(noop);
     expect(await sandbox.countRecords('With great care')).toBe(1);
   },
 );

@@ -10,8 +10,8 @@ export const newExperiences = createMaker({
     await CorvIn.updateExperience(made.id, body);
     return made;
   },
-  isIt: (made, { companyId, companyName, title, startDate = '' }) =>
-    mayHold(made, { companyId, companyName, title, startDate }),
+  isIt: (made, { companyId, companyName, title, startDate = '', description = '' }) =>
+    mayHold(made, { companyId, companyName, title, startDate, description }),
 });
 
 export const newEducation = createMaker({
@@ -22,6 +22,6 @@ export const newEducation = createMaker({
     await CorvIn.updateEducation(made.id, body);
     return made;
   },
-  isIt: (made, { schoolId, schoolName, degree = '', field = '' }) =>
-    mayHold(made, { schoolId, schoolName, degree, field }),
+  isIt: (made, { schoolId, schoolName, degree = '', field = '', description = '' }) =>
+    mayHold(made, { schoolId, schoolName, degree, field, description }),
 });

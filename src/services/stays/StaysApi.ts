@@ -153,5 +153,5 @@ export const stayProperties = createMaker({
   list: async () => (await StaysApi.application()).host?.properties ?? [],
   create: ({ fields, files, photos }: NewProperty) => StaysApi.saveProperty(undefined, fields, files, photos),
   edit: ({ id }, { fields, files, photos }) => StaysApi.saveProperty(id, fields, files, photos),
-  isIt: (made, { fields: { name, address } }) => mayHold(made, { name, address }),
+  isIt: (made, { fields: { name, address, description } }) => mayHold(made, { name, address, description }),
 });
