@@ -1,6 +1,7 @@
 import { Product } from '@/core/api/Product';
 import { buildProductForm } from '@/market/product/ProductForm';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -25,4 +26,29 @@ it('leaves a colleague’s product of the same name alone after a try that never
   await make(table('12.50'));
   const prices = (await fetchSellerProducts({ page: 1, limit: 2 })).map(({ defaultPrice }) => defaultPrice);
   expect(prices).toEqual([12.5, 99]);
+});
+
+/** As the app has it after a start: what was in memory is gone, and what the phone keeps is not. */
+async function restartApp() {
+  jest.resetModules();
+  const app = {
+    ...(require('./newProducts') as typeof import('./newProducts')),
+    ...(require('./SellerProduct') as typeof import('./SellerProduct')),
+    ...(require('@/testing/signInAs') as typeof import('@/testing/signInAs')),
+  };
+  await app.signInAs(sandbox, 'sofia');
+  return { make: app.newProducts.begin('kept draft'), fetchSellerProducts: app.fetchSellerProducts };
+}
+
+it('puts a kept draft on sale once when its price is corrected after a lost answer and the end of the app', async () => {
+  const before = await restartApp();
+  let first: Promise<unknown> = Promise.resolve();
+  await loseForGood(sandbox, 'POST products', 'GET products/seller/filter', async () => {
+    first = expect(before.make({ ...table('12.50'), sku: 'OAK' })).rejects.toThrow();
+  });
+  await first;
+  const app = await restartApp();
+  await app.make({ ...table('15'), sku: 'OAK' });
+  const [product] = await app.fetchSellerProducts({ page: 1, limit: 1 });
+  expect(product).toMatchObject({ sku: 'OAK', defaultPrice: 15 });
 });

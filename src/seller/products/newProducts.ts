@@ -47,9 +47,16 @@ export const newProducts = createMaker({
     await Product.deleteProduct({ productIds: [id] });
     return create(form, id);
   },
-  // A colleague may have put a thing of that name on sale for another price.
-  isIt: (made, { name, storeId, defaultPrice }) =>
-    mayHold(made, { name, storeId, defaultPrice: made.auction ? undefined : readNumber(defaultPrice) }),
+  // A colleague may have put a thing of that name on sale. A typed SKU tells them apart, and a kept draft's price may have
+  // been corrected since. Without one it is the price.
+  isIt: (made, { name, storeId, sku, defaultPrice }) =>
+    mayHold(made, {
+      name,
+      storeId,
+      ...(sku && !sku.endsWith('-')
+        ? { sku }
+        : { defaultPrice: made.auction ? undefined : readNumber(defaultPrice) }),
+    }),
 });
 
 /** Shows a product in the seller's lists, though they may fail to load again. */
