@@ -102,21 +102,21 @@ const traceOf = (upload: Upload, body?: PostCreateBody) => ({
   sentAt: serverNow(),
 });
 
-/** Tells what came of a try from reposts, which are without a word too, and from what another phone has published. */
+/**
+ * Tells what came of a try from reposts, which are without a word too, and from what another phone has published. One that
+ * waits may have been moved to another time since, and is still to be locked.
+ */
 function isOf({ data, isWaiting }: OwnPost, sent: UnknownRecord) {
   const dueAt = Math.max(
     readNumber(sent.sentAt) ?? Infinity,
     Date.parse(readText(sent.scheduledTime) ?? '') || 0,
   );
   const isLater = Date.parse(String(data.createdAt)) > dueAt + ARRIVAL_MS;
-  // The server may leave out the seconds.
-  const isForAnotherTime =
-    Math.abs(Date.parse(String(data.scheduledTime)) - Date.parse(String(sent.scheduledTime))) >= MINUTE_MS;
   return (
     !readId(data.parentId) &&
     textHash(readText(data.content) ?? '') === sent.text &&
     sharesFile(readFileNames(data.files), readFileNames(sent.files)) &&
-    (!isWaiting || (Boolean(sent.scheduledTime) && !isForAnotherTime)) &&
+    (!isWaiting || Boolean(sent.scheduledTime)) &&
     !isLater
   );
 }

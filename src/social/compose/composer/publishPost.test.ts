@@ -8,6 +8,7 @@ import { inUse } from '@/navigation/inUse';
 import { draftsGoingOut } from '@/social/compose/drafts/draftsGoingOut';
 import { fieldsOfDraft } from '@/social/compose/drafts/PostDraft';
 import { listDrafts, saveDraft } from '@/social/compose/drafts/postDrafts';
+import { reschedule } from '@/social/compose/drafts/scheduledPosts';
 import { EMPTY_POST, type PostFields } from '@/social/compose/form/PostFields';
 import { fromHandedFile } from '@/social/compose/media/formMedia';
 import { device } from '@/testing/device';
@@ -643,16 +644,20 @@ it('leaves up an AI video that another phone has published since it was cancelle
   expect(await sandbox.requests('DELETE post/:id')).toEqual([]);
 });
 
-it('schedules a post that never arrived, though another phone has scheduled the same for another time', async () => {
-  await signInAs(sandbox, 'ava');
+it('locks a scheduled post that arrived without an answer and that the member has moved to another time', async () => {
+  await signInAs(sandbox, 'maya');
   const inHours = (hours: number) => new Date(Date.now() + hours * HOUR_MS).toISOString();
+  const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
   const scheduledTime = inHours(5);
-  const keeper = createDraftKeeper('1');
-  await sandbox.drop('POST post');
-  await publishPost({ ...EMPTY_POST, content: 'Pier' }, keeper, { scheduledTime });
-  await sandbox.actAs('ava', 'POST', '/api/post', { ...SAME_TEXT, scheduledTime: inHours(50) });
-  await publishPost({ ...EMPTY_POST, content: 'Pier' }, keeper, { scheduledTime });
-  expect(await sandbox.requests('POST post')).toHaveLength(3);
+  await sandbox.fail('POST post', { status: 504 });
+  await publishPost({ ...EMPTY_POST, content: 'Pier', fansAccess }, createDraftKeeper('4'), {
+    scheduledTime,
+  });
+  await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, scheduledTime });
+  await reschedule('1001', inHours(50));
+  await settleSentDrafts();
+  expect(await sandbox.requests('POST fans/posts/:id/lock')).toMatchObject([{ body: fansAccess }]);
+  expect(await listDrafts('4')).toEqual([]);
 });
 
 it('tells once that a cancelled text has come late, which its draft then edits', async () => {
