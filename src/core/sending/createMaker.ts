@@ -28,9 +28,9 @@ interface Look<Item, Body> {
   /**
    * Whether a new item came of what was sent, and not of a colleague or another phone, whose item would be edited, or taken
    * for what was never made. `mayHold` compares what the member wrote. A draft that is sent after a restart is compared as
-   * it is by now, so rather compare what the member leaves alone, or `trace`.
+   * it is by now, so rather compare what the member leaves alone, or `trace`. `isAsSent` is false for such a draft.
    */
-  isIt: (item: Item, sent: Body, trace: UnknownRecord) => boolean;
+  isIt: (item: Item, sent: Body, trace: UnknownRecord, isAsSent: boolean) => boolean;
   /** When an item was made, where it holds too little of what was written: what is made later than a try is another's. */
   madeAt?: (item: Item) => string | undefined;
 }
@@ -138,11 +138,13 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     if (madeId) return items.find(({ id }) => String(id) === madeId);
     const isNew = ({ id }: Item) => !before.includes(String(id));
     const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
-    const bodiesSent = Object.keys(hashes).map((hash) => sent.get(`${keyOf()}/${hash}`) ?? body);
+    const bodiesSent = Object.keys(hashes).map((hash) => sent.get(`${keyOf()}/${hash}`));
     const isOneOf = (item: Item) =>
       traces.length > 0
-        ? traces.some((trace) => isIt(item, body, trace))
-        : bodiesSent.some((tried) => isIt(item, tried, traceOf?.(tried) ?? {}));
+        ? traces.some((trace) => isIt(item, body, trace, false))
+        : bodiesSent.some((tried) =>
+            isIt(item, tried ?? body, traceOf?.(tried ?? body) ?? {}, Boolean(tried)),
+          );
     const isLater = (item: Item) => Date.parse(madeAt?.(item) ?? '') > until;
     return added.find(
       (item) =>
@@ -204,7 +206,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
       /** Nothing was there before the last try, so what is there now came of it where it can. */
       const isOfLast = (made: Item, { last, traces }: Unanswered) =>
-        last === hash && isIt(made, body, traces.at(-1) ?? {});
+        last === hash && isIt(made, body, traces.at(-1) ?? {}, true);
 
       async function settle(made: Item, earlierTries: Unanswered): Promise<Result> {
         // An earlier try may only have been slow. An edit makes sure.

@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { Product } from '@/core/api/Product';
 import { buildProductForm } from '@/market/product/ProductForm';
 import { device } from '@/testing/device';
@@ -17,16 +19,25 @@ function table(price: string) {
   return quickForm(listing, { storeId: '1', hasAuctions: false });
 }
 
-it('leaves a colleague’s product of the same name alone after a try that never arrived', async () => {
-  await signInAs(sandbox, 'sofia');
-  const make = newProducts.begin();
-  await sandbox.drop('POST products');
-  await expect(make(table('12.50'))).rejects.toThrow();
-  await Product.addNewProduct(await buildProductForm({ ...table('99'), sku: 'OAK' }));
-  await make(table('12.50'));
-  const prices = (await fetchSellerProducts({ page: 1, limit: 2 })).map(({ defaultPrice }) => defaultPrice);
-  expect(prices).toEqual([12.5, 99]);
-});
+it.each([
+  { sku: 'CVQ-', prices: [12.5, 99] },
+  // The second one of a SKU is refused.
+  { sku: 'OAK', prices: [99] },
+])(
+  'leaves a colleague’s product of the same name alone after a try that never arrived: $sku',
+  async ({ sku, prices }) => {
+    await signInAs(sandbox, 'sofia');
+    const make = newProducts.begin();
+    await sandbox.drop('POST products');
+    await expect(make({ ...table('12.50'), sku })).rejects.toThrow();
+    await Product.addNewProduct(await buildProductForm({ ...table('99'), sku: 'OAK' }));
+    await make({ ...table('12.50'), sku, description: 'Old' }).catch(noop);
+    const tables = (await fetchSellerProducts({ page: 1, limit: 9 })).filter(
+      ({ name }) => name === 'Oak table',
+    );
+    expect(tables.map(({ defaultPrice }) => defaultPrice)).toEqual(prices);
+  },
+);
 
 /** As the app has it after a start: what was in memory is gone, and what the phone keeps is not. */
 async function restartApp() {

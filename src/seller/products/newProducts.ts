@@ -47,13 +47,13 @@ export const newProducts = createMaker({
     await Product.deleteProduct({ productIds: [id] });
     return create(form, id);
   },
-  // A colleague may have put a thing of that name on sale. A typed SKU tells them apart, and a kept draft's price may have
-  // been corrected since. Without one it is the price.
-  isIt: (made, { name, storeId, sku, defaultPrice }) =>
+  // A colleague may have put a thing of that name on sale for another price. That of a kept draft may have been corrected
+  // since, but hardly its SKU.
+  isIt: (made, { name, storeId, sku, defaultPrice }, _, isAsSent) =>
     mayHold(made, {
       name,
       storeId,
-      ...(sku && !sku.endsWith('-')
+      ...(!isAsSent && sku && !sku.endsWith('-')
         ? { sku }
         : { defaultPrice: made.auction ? undefined : readNumber(defaultPrice) }),
     }),
