@@ -58,5 +58,8 @@ export function hearServerTime(source: unknown) {
  */
 export const serverNow = (phoneNow = Date.now()) => phoneNow + clamp(0, known.least, known.most);
 
-/** The same, but one at which nothing has ended, until the server has told its time, and while an answer contradicts it. */
-export const surelyNow = () => (known === UNKNOWN || doubted !== UNKNOWN ? 0 : serverNow());
+/** The same, but before the server has told its time, one at which nothing has ended. */
+export const surelyNow = () => (known === UNKNOWN ? 0 : serverNow());
+
+/** For what would be made or paid twice if it were thought to have ended: nothing has while an answer contradicts the time. */
+export const undoubtedNow = () => (doubted === UNKNOWN ? surelyNow() : 0);

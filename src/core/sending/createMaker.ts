@@ -3,7 +3,7 @@ import { difference, noop, partition, takeWhile } from 'es-toolkit';
 import { findWhenDone } from '@/core/http/findWhenDone';
 import { isRefusal, mayStillRun, readFailure } from '@/core/http/readFailure';
 import { requireList } from '@/core/http/requireRecord';
-import { surelyNow } from '@/core/http/serverClock';
+import { undoubtedNow } from '@/core/http/serverClock';
 import { withRenewal } from '@/core/session/silentRefresh';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { watchAccount } from '@/lib/accountChange';
@@ -262,8 +262,8 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
           mayExist && list && findAmong(await list(body, readerAfter(trying)).catch(() => []), trying, body);
         if (late) return settle(late, (isRefusal(error) && earlier) || trying);
         if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
-        else if (madeAt && surelyNow()) {
-          const end = surelyNow() + STILL_MADE_MS;
+        else if (madeAt && undoubtedNow()) {
+          const end = undoubtedNow() + STILL_MADE_MS;
           const until = Math.max(end, earlier?.until ?? 0);
           await unanswered.update(key, (all) =>
             all.map((one) => (one.formId === formId ? { ...one, until } : one)),

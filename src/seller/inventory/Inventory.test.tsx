@@ -90,6 +90,7 @@ it('adds to the stock once though the seller closes the sheet on a dead line, an
   await sandbox.fail('GET products/seller/inventory', { times: 2 });
   await loseForGood(sandbox, 'PUT products/seller/:id', 'GET products/:id', adjust);
   await waitFor(() => expect(device.toasts).toEqual(['Please try again later']));
+  await settle(sandbox);
   await press('Close');
   await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
   await adjust();

@@ -1,4 +1,4 @@
-import { surelyNow } from '@/core/http/serverClock';
+import { undoubtedNow } from '@/core/http/serverClock';
 import { readId, readRecord, readText } from '@/lib/read';
 
 /** A payment in USDC that the service is waiting for. */
@@ -11,7 +11,7 @@ export interface PayInIntent {
 }
 
 /** Nobody waits for the money any more, and it would be credited to nobody. */
-export const hasExpired = ({ expiresAt }: PayInIntent, now = surelyNow()) => Date.parse(expiresAt) <= now;
+export const hasExpired = ({ expiresAt }: PayInIntent, now = undoubtedNow()) => Date.parse(expiresAt) <= now;
 
 export function readPayInIntent(value: unknown): PayInIntent | undefined {
   const intent = readRecord(value);
