@@ -1,13 +1,16 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { evict } from '@/core/session/evict';
+import { addLineToCart } from '@/market/product/cartActions';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
+import { fetchCartLines } from './fetchCartLines';
 import { YourCart } from './YourCart';
 
 const sandbox = setUpSandbox();
@@ -77,4 +80,18 @@ it('keeps the note for the seller when the checkout fails after its buyer has le
   await act(() => signInAs(sandbox));
   await render(<YourCart />, { wrapper: onScreen });
   expect(await screen.findByDisplayValue('Please wrap it')).toBeEnabled();
+});
+
+it('lets a buyer who has seen here what came of a lost answer add one more', async () => {
+  await signInAs(sandbox);
+  const mug = { productId: '501', total_qty: 1 };
+  let first: Promise<unknown> = Promise.resolve();
+  await loseForGood(sandbox, 'POST cart', 'GET cart', async () => {
+    first = expect(addLineToCart(mug)).rejects.toThrow();
+  });
+  await first;
+  await render(<YourCart />, { wrapper: onScreen });
+  await screen.findByText(/^1 ITEM/);
+  await addLineToCart(mug);
+  expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/× 2$/) }]);
 });

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Cart } from '@/core/api/Cart';
 import { serverWords } from '@/core/http/serverWords';
 import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnSeen } from '@/core/sending/useOnSeen';
 import { useListed } from '@/lib/useListed';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
@@ -10,6 +11,7 @@ import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
+import { noteCartSeen } from '@/market/product/cartActions';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -35,6 +37,7 @@ export function useCart() {
     ...changed[item.id]?.fields,
   }));
   useOnReturn(useIsWatched(), cart.reload);
+  useOnSeen(cart.data, ({ cartdata }) => noteCartSeen(cartdata));
   // The buyer may be back here before their order is placed.
   useOnPayment(cart.reload);
   // The cart marks of the product lists underneath follow what was changed here.

@@ -6,7 +6,8 @@ import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
-import { fetchCartLines } from '@/market/cart/fetchCartLines';
+import type { CartItem } from '@/market/cart/CartItem';
+import { fetchCartLines, linesOf } from '@/market/cart/fetchCartLines';
 import { findCartEntry, getCartItems, toggleInCart, wasAdded } from '@/market/catalogue/cartEntries';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -39,6 +40,10 @@ const additions = createMaker({
   create: async (line: NewLine) => wasAdded(await Cart.addToCart(line)),
   isIt: isLineOf,
 });
+
+/** The buyer has seen what came of a lost answer. The same again is one more. */
+export const noteCartSeen = (items: readonly CartItem[]) =>
+  additions.noteSeen(linesOf(items).map(({ id }) => id));
 
 export const isInCart = async (line: NewLine) =>
   (await fetchCartLines()).some((held) => isLineOf(held, line));

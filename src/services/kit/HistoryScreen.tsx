@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
+import { useOnSeen } from '@/core/sending/useOnSeen';
 import type { Load } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import type { IconName } from '@/ui/icons/Icon';
@@ -12,7 +13,6 @@ import { EmptyState } from '@/ui/states/EmptyState';
 
 import { ServiceList } from './ServiceList';
 import { isServiceOff, type ServiceTexts } from './serviceProblems';
-import { useOnSeen } from './useOnSeen';
 
 interface Props<Item> {
   eyebrow: string;

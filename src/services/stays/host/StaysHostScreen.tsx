@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useOnSeen } from '@/core/sending/useOnSeen';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -10,7 +11,6 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { sentForms } from '@/services/kit/sentForms';
 import { ServiceList } from '@/services/kit/ServiceList';
-import { useOnSeen } from '@/services/kit/useOnSeen';
 import type { HostApplication } from '@/services/stays/HostApplication';
 import type { StayBooking } from '@/services/stays/StayBooking';
 import type { StayProperty } from '@/services/stays/StayProperty';
