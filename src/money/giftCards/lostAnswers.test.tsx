@@ -300,6 +300,19 @@ it('takes no other message for a link that carries its own', async () => {
   expect(field().props.value).toBe('For you, Liam');
 });
 
+it('keeps the message of a link that another phone has made since the sheet was opened', async () => {
+  await signInAs(sandbox);
+  const { cards } = await GiftCards.mine();
+  await render(<ShareSheet card={cards[0]} onClose={jest.fn()} onFailed={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  await settle(sandbox);
+  await GiftCards.share(cards[0]!.id, 'For you, Liam');
+  await press('Create link');
+  expect(await screen.findByDisplayValue('For you, Liam')).toBeOnTheScreen();
+  expect(await GiftCards.shares()).toMatchObject([{ message: 'For you, Liam' }]);
+});
+
 it.each(['Close', 'Withdraw the gift'])('shows a claimed card no more after “%s”', async (button) => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });

@@ -59,14 +59,16 @@ interface FormProps extends Pick<Props, 'onFailed'> {
   onBusy: (isBusy: boolean) => void;
 }
 
+async function fetchOpenLink(cardId: string): Promise<GiftShare | null> {
+  const shares = await GiftCards.shares();
+  return shares.find((share) => share.cardId === cardId && share.status === 'open') ?? null;
+}
+
 /** Begins without a message, and with the link that is open for this card already. */
 function ShareForm({ card, onBusy, onFailed }: FormProps) {
   const hw = useHalloweenStrings();
   const [message, setMessage] = useState('');
-  const open = useLoad(['gift-share', card.id], async () => {
-    const shares = await GiftCards.shares();
-    return shares.find(({ cardId, status }) => cardId === card.id && status === 'open') ?? null;
-  });
+  const open = useLoad(['gift-share', card.id], () => fetchOpenLink(card.id));
   // What was made or withdrawn here counts also where the first look failed.
   const [known, setKnown] = useState<GiftShare | null>();
   const link = (known === undefined ? open.data : known) ?? undefined;
@@ -89,6 +91,9 @@ function ShareForm({ card, onBusy, onFailed }: FormProps) {
   const { submit, busy } = sending;
 
   async function create(): Promise<GiftShare> {
+    // Another phone may have made one since, and its message would be replaced.
+    const other = await fetchOpenLink(card.id);
+    if (other) return other;
     const typed = message.trim();
     const made = await GiftCards.share(card.id, typed);
     if (typed || made.theme !== 'halloween') return made;
