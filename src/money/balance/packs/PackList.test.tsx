@@ -11,26 +11,41 @@ import { PackList } from './PackList';
 
 const sandbox = setUpSandbox();
 
-it('says that a pack is bought whose discount code was used by a purchase without an answer', async () => {
-  await signInAs(sandbox);
-  const packages = await WalletOffline.packages();
-  await render(<PackList packages={packages} onTopUp={jest.fn()} />, { wrapper: onScreen });
-  const askForPack = async () => {
-    await userEvent.press(screen.getByRole('button', { name: '10.00 rAVUD' }));
-    await settle(sandbox);
-  };
-  await fireEvent.changeText(screen.getByPlaceholderText('Discount code (optional)'), 'SAVE20');
-  await sandbox.lose('POST wallet-offline/packages/:id/buy');
-  await askForPack();
-  await act(async () => device.alerts.press('Buy'));
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  await act(async () => device.alerts.press('OK'));
+const BUY = 'POST wallet-offline/packages/:id/buy';
 
-  await askForPack();
-  expect(device.alerts.open).toEqual([]);
-  expect(device.toasts).toEqual(['Your payment has gone through.']);
-  expect(screen.getByPlaceholderText('Discount code (optional)')).toHaveDisplayValue('');
-});
+it.each([
+  ['a purchase without an answer', 'lose', '', ['+1,000 vCVQ'], []],
+  [
+    'another phone, after one that never arrived',
+    'drop',
+    'SAVE20',
+    [],
+    [{ message: "You've already used this code." }],
+  ],
+] as const)(
+  'tells what became of a pack whose discount code was used by %s',
+  async (_, fault, code, toasts, alerts) => {
+    await signInAs(sandbox);
+    const packages = await WalletOffline.packages();
+    await render(<PackList packages={packages} onTopUp={jest.fn()} />, { wrapper: onScreen });
+    const askForPack = async () => {
+      await userEvent.press(screen.getByRole('button', { name: '10.00 rAVUD' }));
+      await settle(sandbox);
+    };
+    await fireEvent.changeText(screen.getByPlaceholderText('Discount code (optional)'), 'SAVE20');
+    await sandbox[fault](BUY);
+    await askForPack();
+    await act(async () => device.alerts.press('Buy'));
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await act(async () => device.alerts.press('OK'));
+    if (code) await WalletOffline.buyPackage(packages[1]!.id, 'of another phone', code);
+
+    await askForPack();
+    expect(device.toasts).toEqual(toasts);
+    expect(device.alerts.open).toMatchObject(alerts);
+    expect(screen.getByPlaceholderText('Discount code (optional)')).toHaveDisplayValue(code);
+  },
+);
 
 it('asks once more about a pack that has become dearer while its question stood open', async () => {
   await signInAs(sandbox);

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { money, tokenText } from '@/core/format/money/money';
 import { codeOf, isRefusal } from '@/core/http/readFailure';
 import { agreeToPrice } from '@/core/payment/agreeToPrice';
-import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { plainWords } from '@/core/sending/plainWords';
 import { getPack, usePack } from '@/i18n/usePack';
@@ -39,8 +38,7 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
   const strings = useStrings();
   const s = usePack(balanceStrings);
   const { btoPayBank } = usePack(bankStrings);
-  const { wentThrough } = usePack(paymentStrings);
-  /** Nobody answered a purchase with this code. If the code is used by now, the pack was bought. */
+  /** Nobody answered a purchase with this code. If the code is used by now, that may have been the purchase. */
   const [isUnanswered, setUnanswered] = useState(false);
   useOnChange(code, () => setUnanswered(false));
   const cancel = { text: strings.cancel, style: 'cancel' } as const;
@@ -78,7 +76,12 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
     what: ['pack', pack.id],
     terms: code,
     newIdAfter: 'leaving',
-    confirm: (isStillHere) => agreeToPrice({ read: readPrice, ask, isStillHere }),
+    confirm: (isStillHere) =>
+      agreeToPrice({ read: readPrice, ask, isStillHere }).catch((error: unknown) => {
+        // The repeat tells: it brings what the first try has paid for, and a used code pays for nothing else.
+        if (isUnanswered && codeOf(error).includes('COUPON_ALREADY_USED')) return true;
+        throw error;
+      }),
     send: (requestId) =>
       WalletOffline.buyPackage(pack.id, requestId, code).catch((error: unknown) => {
         if (!isRefusal(error)) setUnanswered(true);
@@ -89,12 +92,7 @@ export function usePackPurchase(pack: TokenPackage, options: PackPurchaseOptions
       if (code) onCodeUsed();
     },
     onRefused(error) {
-      const refusal = codeOf(error);
-      if (isUnanswered && refusal.includes('COUPON_ALREADY_USED')) {
-        toast.show(wentThrough, toast.LONG);
-        return onCodeUsed();
-      }
-      if (!refusal.includes('INSUFFICIENT_BALANCE'))
+      if (!codeOf(error).includes('INSUFFICIENT_BALANCE'))
         return alertWalletError(couponError(error) ?? plainWords(error));
       showAlert({
         title: s.walletLowBalance,
