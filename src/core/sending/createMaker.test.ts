@@ -290,3 +290,24 @@ test('what was cancelled fails as it did', async () => {
   const maker = createMaker({ kind: 'cancelled', create: () => Promise.reject(cancel) });
   await expect(maker.begin()({})).rejects.toBe(cancel);
 });
+
+test('what another phone has made between two tries passes for neither of them', async () => {
+  const videos: { id: string; createdAt: string }[] = [];
+  let isLineDead = true;
+  const make = createMaker({
+    kind: 'video between',
+    list: async () => [...videos],
+    async create(_: { prompt: string }) {
+      if (isLineDead) throw NO_ANSWER;
+      return { id: 'own' };
+    },
+    isIt: () => true,
+    madeAt: ({ createdAt }) => createdAt,
+  }).begin();
+  noteServerTime(Date.now(), Date.now(), Date.now());
+  await expect(make({ prompt: 'A lake' })).rejects.toBe(NO_ANSWER);
+  videos.push({ id: 'of another phone', createdAt: new Date(Date.now() + 200_000).toISOString() });
+  await expect(make({ prompt: 'A lake' })).rejects.toBe(NO_ANSWER);
+  isLineDead = false;
+  expect(await make({ prompt: 'A lake' })).toEqual({ id: 'own' });
+});

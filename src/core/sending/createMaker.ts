@@ -130,9 +130,11 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   const keyOf = () => `${getCurrentUser()?.id}/${kind}`;
   const preparedOf = async (body: Body) => (await prepare?.(body)) as Prepared;
 
+  const isLater = (item: Item, until = Infinity) => Date.parse(madeAt?.(item) ?? '') > until;
+
   function findAmong(
     items: readonly Item[],
-    { before, ofOthers, sent: hashes, traces, madeId, until = Infinity }: Unanswered,
+    { before, ofOthers, sent: hashes, traces, madeId, until }: Unanswered,
     body: Body,
   ) {
     if (madeId) return items.find(({ id }) => String(id) === madeId);
@@ -145,12 +147,11 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         : bodiesSent.some((tried) =>
             isIt(item, tried ?? body, traceOf?.(tried ?? body) ?? {}, Boolean(tried)),
           );
-    const isLater = (item: Item) => Date.parse(madeAt?.(item) ?? '') > until;
     return added.find(
       (item) =>
         !settled.get().has(String(item.id)) &&
         !ofOthers.includes(String(item.id)) &&
-        !isLater(item) &&
+        !isLater(item, until) &&
         isOneOf(item),
     );
   }
@@ -220,10 +221,14 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         return result;
       }
 
+      let there: readonly Item[] = [];
       const found =
         resumed &&
         list &&
-        (await findWhenDone(async () => findAmong(await list(body, readerAfter(resumed)), resumed, body)));
+        (await findWhenDone(async () => {
+          there = await list(body, readerAfter(resumed));
+          return findAmong(there, resumed, body);
+        }));
       if (found && (isAsSent(resumed) || !(await replace?.(found, body)))) return settle(found, resumed);
       // What it had made is gone, so this is a new one.
       const earlier = found || resumed?.madeId ? undefined : resumed;
@@ -238,7 +243,11 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       const trying: Unanswered = {
         formId,
         before: items.map((item) => String(typeof item === 'string' ? item : item.id)),
-        ofOthers: earlier?.ofOthers ?? [],
+        // What came too late for the tries before was there before this one.
+        ofOthers: [
+          ...(earlier?.ofOthers ?? []),
+          ...there.filter((item) => isLater(item, earlier?.until)).map(({ id }) => String(id)),
+        ],
         hadNoList,
         sent: { ...earlier?.sent, [hash]: requestId },
         last: hash,
