@@ -311,3 +311,17 @@ test('what another phone has made between two tries passes for neither of them',
   isLineDead = false;
   expect(await make({ prompt: 'A lake' })).toEqual({ id: 'own' });
 });
+
+test('a member who goes back to what they sent on an earlier visit makes no second one', async () => {
+  const service = createService();
+  const maker = service.start(false);
+  service.plan('fine', 'lost', 'never sent');
+  await expect(maker.begin()({ text: 'b' })).rejects.toBe(NO_ANSWER);
+  const make = maker.begin();
+  service.plan('fine', 'never sent');
+  await expect(make({ text: 'c' })).rejects.toBe(NO_ANSWER);
+  await make({ text: 'b' });
+  expect(texts(service.notes)).toEqual(['a0', 'b']);
+  await make({ text: 'c' });
+  expect(texts(service.notes)).toEqual(['a0', 'b', 'c']);
+});

@@ -167,12 +167,21 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
   function begin(formId = randomUuid()): Make<Item, Body, Made> {
     /** What this form sent, or another that held the same: the app may have been closed since. */
-    const findEarlier = (all: readonly Unanswered[], hash: string) =>
-      all.find((one) => one.formId === formId) ??
-      all.find((one) => one.sent[hash] && !one.isOutdone && Date.now() - one.at < REPEAT_MS);
+    async function findEarlier(hash: string) {
+      const all = await unanswered.read(keyOf());
+      const own = all.find((one) => one.formId === formId);
+      if (own && (own.sent[hash] || traceOf)) return own;
+      const same = all.find((one) => one.sent[hash] && !one.isOutdone && Date.now() - one.at < REPEAT_MS);
+      // The member has gone back to what they sent on an earlier visit. What this form sent besides may be repeated, too.
+      if (own && same)
+        await unanswered.update(keyOf(), (now) =>
+          now.map((one) => (one.formId === formId ? { ...one, formId: randomUuid() } : one)),
+        );
+      return same ?? own;
+    }
 
     async function findLost(body: Body, hash: string) {
-      const lost = findEarlier(await unanswered.read(keyOf()), hash);
+      const lost = await findEarlier(hash);
       if (!lost || !list || !hasEnded) return lost;
       const made = findAmong(await list(body, readerAfter(lost)), lost, body);
       if (!made || !hasEnded(made)) return lost;
