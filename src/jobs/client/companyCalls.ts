@@ -41,6 +41,12 @@ export interface ClaimForm {
   sourceUrls?: string[];
 }
 
+const myClaim = (id: string): Promise<CompanyClaim | null> =>
+  corvinApi.get(apiPath`companies/${id}/claim`, { read: readClaim });
+
+/** The server may say no more than that the step is done, and the next one depends on how the claim stands. */
+const claimAfter = async (id: string, step: Promise<CompanyClaim | null>) => (await step) ?? myClaim(id);
+
 export const companyCalls = {
   searchCompanies: (
     q: string,
@@ -68,25 +74,22 @@ export const companyCalls = {
   reportCompany: (id: string, report: { field: (typeof REPORT_FIELDS)[number]; reason: string }) =>
     corvinApi.post(apiPath`companies/${id}/report`, report),
 
-  myClaim: (id: string): Promise<CompanyClaim | null> =>
-    corvinApi.get(apiPath`companies/${id}/claim`, { read: readClaim }),
+  myClaim,
   /** @public Part of the service; no screen lists the member's claims yet. */
   myClaims: () => corvinApi.get('companies/claims/mine', { read: (answer) => readList(answer, readClaim) }),
   submitClaim: (id: string, claim: ClaimForm): Promise<CompanyClaim | null> =>
-    corvinApi.post(apiPath`companies/${id}/claim`, claim, { read: readClaim }),
+    claimAfter(id, corvinApi.post(apiPath`companies/${id}/claim`, claim, { read: readClaim })),
   verifyClaim: (id: string, code: string): Promise<CompanyClaim | null> =>
-    corvinApi.post(apiPath`companies/${id}/claim/verify`, { code }, { read: readClaim }),
+    claimAfter(id, corvinApi.post(apiPath`companies/${id}/claim/verify`, { code }, { read: readClaim })),
   resendClaimCode: (id: string) => corvinApi.post(apiPath`companies/${id}/claim/resend`),
   async uploadClaimDocuments(
     id: string,
     files: Partial<Record<ClaimDocument, FormFile>>,
   ): Promise<CompanyClaim | null> {
     const parts = Object.entries(files).filter(([, file]) => file);
-    return corvinApi.post(
-      apiPath`companies/${id}/claim/documents`,
-      await transfer.createForm(Object.fromEntries(parts)),
-      { ...MULTIPART, read: readClaim },
-    );
+    const form = await transfer.createForm(Object.fromEntries(parts));
+    const options = { ...MULTIPART, read: readClaim };
+    return claimAfter(id, corvinApi.post(apiPath`companies/${id}/claim/documents`, form, options));
   },
   withdrawClaim: (id: string): Promise<CompanyClaim | null> =>
     corvinApi.delete(apiPath`companies/${id}/claim`, { read: readClaim }),

@@ -65,6 +65,17 @@ it('keeps a claim that failed after its writer had closed it', async () => {
   expect(screen.getByLabelText('Your role')).toHaveDisplayValue('Owner');
 });
 
+it('goes on to the code where the server says no more than that the claim was sent', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<CorvInCompanyScreen />, { wrapper: onScreenWith({ companyId: '4' }) });
+  await press('Manage this page');
+  await userEvent.type(screen.getByLabelText('Your role'), 'Owner');
+  await userEvent.type(screen.getByLabelText('Work e-mail'), 'me@dailyroast.example');
+  await sandbox.shorten('POST corvin/companies/:id/claim');
+  await press('Continue');
+  await waitFor(() => expect(screen.queryByLabelText('Your role')).toBeNull());
+});
+
 it('takes the register extract also after the member has finished without it', async () => {
   await signInAs(sandbox, 'ava');
   const manual = {
