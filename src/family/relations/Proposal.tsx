@@ -14,14 +14,15 @@ interface Props {
 }
 
 /** A request of the member's own, which they can withdraw until the other has agreed. */
-export function Proposal({ request: { id, to }, title, editor: { relations, run } }: Props) {
+export function Proposal({ request, title, editor: { relations, run } }: Props) {
   const { ui } = useExtras();
+  const { id, to } = request;
 
   async function cancel() {
-    await cancelRelationRequest(id);
+    await cancelRelationRequest(request);
     relations.update(({ outgoing, ...own }) => ({
       ...own,
-      outgoing: outgoing.filter((request) => request.id !== id),
+      outgoing: outgoing.filter((one) => one.id !== id),
     }));
   }
 

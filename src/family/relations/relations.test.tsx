@@ -11,6 +11,7 @@ import { EditRelationsScreen } from './EditRelationsScreen';
 import { RelationRequestsScreen } from './RelationRequestsScreen';
 import {
   acceptRelation,
+  cancelRelationRequest,
   getMyRelations,
   getUserRelations,
   proposeFamily,
@@ -328,4 +329,21 @@ it('keeps who is to see a relative while the request is scrolled out of sight', 
     await fireEvent.scroll((await cards())[0]!, { nativeEvent });
   }
   expect((await cards())[0]).toBeSelected();
+});
+
+it('counts a request as withdrawn that another phone has withdrawn first, but none that was agreed to', async () => {
+  await signInAs(sandbox, 'ava');
+  const ask = async () => {
+    await proposeFamily(NOAH, 'brother', 'public');
+    return (await getMyRelations()).outgoing[0]!;
+  };
+  const first = await ask();
+  await cancelRelationRequest(first);
+  await cancelRelationRequest(first);
+
+  const second = await ask();
+  await signInAs(sandbox, 'noah');
+  await acceptRelation(second.id, 'public');
+  await signInAs(sandbox, 'ava');
+  await expect(cancelRelationRequest(second)).rejects.toThrow();
 });

@@ -1,12 +1,13 @@
 import { mainApi } from '@/core/http/apiClient';
 import { isRefusal } from '@/core/http/readFailure';
 import { requireList, requireRecord } from '@/core/http/requireRecord';
+import { answerOr } from '@/core/sending/answerOr';
 import type { Visibility } from '@/family/extras/Visibility';
 import { apiPath } from '@/lib/apiPath';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { readId, readRecord, unwrapData } from '@/lib/read';
 
-import { type ProfileRelations, readProfileRelations } from './ProfileRelations';
+import { type ProfileRelations, readProfileRelations, type RelationRequest } from './ProfileRelations';
 
 const relationsOf = (answer: unknown) => readProfileRelations(requireRecord(unwrapData(answer)));
 
@@ -94,9 +95,17 @@ export const acceptRelation = (requestId: string, visibility: Visibility) =>
 export const declineRelation = (requestId: string) =>
   mainApi.post(apiPath`relations/requests/${requestId}/decline`, {});
 
-export const cancelRelationRequest = (requestId: string) =>
-  sendOnce(
-    ['no request', requestId],
-    () => mainApi.delete(apiPath`relations/requests/${requestId}`),
-    ({ outgoing }) => outgoing.every(({ id }) => id !== requestId),
+/** Another phone may have withdrawn it first. So it looks after a refusal, too, which may also mean that they have agreed. */
+export const cancelRelationRequest = ({ id, kind, relation, to }: RelationRequest) =>
+  answerOr(
+    mainApi.delete(apiPath`relations/requests/${id}`),
+    async () => {
+      const { outgoing, family, status } = await requireRelations();
+      const hasAgreed =
+        kind === 'partner'
+          ? status?.partner?.id === to?.id && status?.status === relation
+          : family.some(({ user }) => user.id === to?.id);
+      return hasAgreed || outgoing.some((request) => request.id === id) ? undefined : true;
+    },
+    { afterRefusal: true },
   );
