@@ -56,8 +56,7 @@ test('a message and a reaction without an answer are found behind all that was s
 
   const key = messageKey(WITH_LIAM, id);
   await sandbox.lose('PUT conversation/:id/message/:messageId/reaction');
-  const send = () => reactToMessage(WITH_LIAM, id, '👍');
-  await messageChoices.emoji.choose(key, '👍', { shown: NO_EMOJI, send });
+  await messageChoices.emoji.choose(key, '👍', { shown: NO_EMOJI });
   expect((await readMessage(key))?.reactions).toEqual({ 1: '👍' });
 });
 

@@ -350,6 +350,19 @@ it("undoes only the member's own refused reaction", async () => {
   expect(listOf(room)[0]?.reactions).toEqual({ 3: '😂' });
 });
 
+it('leaves no reaction that was changed and taken back while the first was on its way', async () => {
+  const room = await open();
+  const target = listOf(room)[0]!;
+  const PUT = 'PUT conversation/:id/message/:messageId/reaction';
+  const release = await sandbox.hold(PUT);
+  const taps = ['❤️', '😂', '😂'].map((emoji) => react(room, target, emoji));
+  await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(1));
+  await release();
+  await Promise.all(taps);
+  await room.history.refreshLatest();
+  expect(listOf(room)[0]?.reactions).toEqual(target.reactions);
+});
+
 it('shows no heart after two quick taps of which none came through', async () => {
   const room = await open();
   await sandbox.drop('conversation/*', { times: Infinity });

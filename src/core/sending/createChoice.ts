@@ -4,8 +4,8 @@ import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
 
 interface Setting<Value> {
-  /** Tells the server. */
-  send: (id: string, wanted: Value) => Promise<unknown>;
+  /** Tells the server. `held` is what it holds until then, where that is known. */
+  send: (id: string, wanted: Value, held: Value | undefined) => Promise<unknown>;
   /** What holds on the server. Asked after an answer got lost, and by `neverTwice`. */
   read?: (id: string) => Promise<Value | undefined>;
   /** What holds now, where `send` is answered with it. */
@@ -58,7 +58,7 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
 
   /** Sends once. Rejects when that says nothing of a newer choice either. */
   async function tell(id: string, choice: Choice<Value>) {
-    const { wanted, send: sendNow = () => send(id, wanted) } = choice;
+    const { wanted, held, send: sendNow = () => send(id, wanted, held) } = choice;
     try {
       const answer = await sendNow();
       choice.held = heldAfter?.(answer) ?? wanted;

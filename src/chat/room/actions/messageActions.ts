@@ -1,6 +1,6 @@
 import { without } from 'es-toolkit';
 
-import { deleteChatMessage, reactToMessage } from '@/chat/core/chatApi';
+import { deleteChatMessage } from '@/chat/core/chatApi';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
@@ -44,10 +44,7 @@ export async function react(
   show(wanted);
   const hasHeard = history.listenFor(id, 'reactions');
   try {
-    await messageChoices.emoji.choose(messageKey(roomId, id), wanted, {
-      shown: before,
-      send: () => reactToMessage(roomId, id, emoji),
-    });
+    await messageChoices.emoji.choose(messageKey(roomId, id), wanted, { shown: before });
   } catch (error) {
     if (!hasHeard()) show(before);
     const refusal = blockErrorText(error, getStrings());

@@ -26,7 +26,7 @@ export const messageChoices = {
   /** The member's own. The server takes it back when it gets the same again. */
   emoji: createChoice<string>({
     neverTwice: true,
-    send: (key, emoji) => reactToMessage(...idsIn(key), emoji),
+    send: (key, emoji, held = NO_EMOJI) => reactToMessage(...idsIn(key), emoji || held),
     async read(key) {
       const message = await readMessage(key);
       return message && (message.reactions?.[getCurrentUser()?.id ?? ''] ?? NO_EMOJI);
