@@ -17,6 +17,8 @@ import { fetchPost } from './fetchPost';
 import { useOlderLike } from './older/useOlderLike';
 import type { Post } from './Post';
 import { postChanges, useShownPost } from './postChanges';
+import { fetchEmojiStates } from './reactions/emojiApi';
+import { usePostEmoji } from './reactions/emojiStore';
 import { useRepost } from './repost/useRepost';
 
 const sandbox = setUpSandbox();
@@ -60,6 +62,33 @@ test.each<[string, (screen: Screen) => unknown, Partial<Post>]>([
   const onServer = () => act(() => fetchPost('110'));
   await waitFor(async () => expect(await onServer()).toMatchObject(expected));
   expect(below.current.post).toMatchObject(expected);
+});
+
+test.each([
+  [
+    'fails',
+    async (screen: () => Screen) => {
+      await sandbox.fail('POST post/:id/react');
+      await act(async () => screen().toggleLike());
+    },
+  ],
+  [
+    'is taken back at once',
+    async (screen: () => Screen) => {
+      await act(async () => screen().toggleLike());
+      await act(async () => screen().toggleLike());
+    },
+  ],
+])('a reaction that others still see shows again where its unlike %s', async (_, unlike) => {
+  const { above } = await openTwice('110');
+  const shown = await renderHook(() => usePostEmoji('110'));
+  await waitFor(() => expect(shown.result.current).toBeDefined());
+  await act(async () => above.current.react('😂'));
+  await waitFor(async () => expect((await fetchEmojiStates(['110']))['110']?.mine).toBe('😂'));
+  await unlike(() => above.current);
+  expect(shown.result.current?.mine).toBeNull();
+  await waitFor(() => expect(shown.result.current?.mine).toBe('😂'));
+  expect((await fetchEmojiStates(['110']))['110']?.mine).toBe('😂');
 });
 
 test('so do a repost, an edit and a block, and a deletion', async () => {

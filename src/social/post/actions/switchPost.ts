@@ -9,6 +9,7 @@ import { readBoolean, readRecord, unwrapData } from '@/lib/read';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
+import { clearLocalEmoji, loadPostEmojis } from '@/social/post/reactions/emojiStore';
 
 const IN_STORE = { alreadyLiked: likePost, alreadySaved: savePost, alreadyHidden: updateHidePost };
 
@@ -55,6 +56,7 @@ function fieldsOf({ numberOfLikes, alreadyLiked }: Post, mark: Mark, isOn: boole
  * `send` is another call that does the same.
  */
 export async function switchPost(post: Post, mark: Mark, isOn: boolean, send?: () => Promise<unknown>) {
+  const hadReaction = mark === 'alreadyLiked' && !isOn && clearLocalEmoji(post.id);
   setInStore(post.id, mark, isOn);
   try {
     await postChanges.attempt(post.id, fieldsOf(post, mark, isOn), () =>
@@ -64,5 +66,8 @@ export async function switchPost(post: Post, mark: Mark, isOn: boolean, send?: (
   } catch (error) {
     setInStore(post.id, mark, Boolean(postChanges.latest(post)[mark]));
     throw error;
+  } finally {
+    // It failed, or was taken back before the server heard of it, and so the reaction is still there.
+    if (hadReaction && postChanges.latest(post).alreadyLiked) loadPostEmojis([post.id]);
   }
 }

@@ -3,7 +3,7 @@ import { noop } from 'es-toolkit';
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import type { Post } from '@/social/post/Post';
-import { clearLocalEmoji, setPostEmoji } from '@/social/post/reactions/emojiStore';
+import { setPostEmoji } from '@/social/post/reactions/emojiStore';
 
 import { switchPost } from './switchPost';
 import { toggleHidden } from './toggleHidden';
@@ -18,9 +18,7 @@ export function usePostActions(post: Post) {
 
   return {
     toggleLike: () => {
-      if (!mayTakePart()) return;
-      if (alreadyLiked) clearLocalEmoji(id);
-      switchPost(post, 'alreadyLiked', !alreadyLiked).catch(noop);
+      if (mayTakePart()) switchPost(post, 'alreadyLiked', !alreadyLiked).catch(noop);
     },
 
     /** The server counts a reaction as a like, so no like is sent with it. */

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 
 import { switchPost } from '@/social/post/actions/switchPost';
 import type { Post } from '@/social/post/Post';
-import { clearLocalEmoji } from '@/social/post/reactions/emojiStore';
 
 /** Presses this close together count as one. */
 const BURST_MS = 100;
@@ -13,7 +12,6 @@ export function useOlderLike(post: Post, onChange?: (postId: string, liked: bool
   const { id, alreadyLiked } = post;
 
   function send() {
-    if (alreadyLiked) clearLocalEmoji(id);
     onChange?.(id, !alreadyLiked);
     switchPost(post, 'alreadyLiked', !alreadyLiked).catch(() => onChange?.(id, alreadyLiked));
   }

@@ -116,9 +116,11 @@ export function setPostEmoji(postId: string, emoji: string | null): Promise<bool
   return picks.outcome.promise;
 }
 
-/** For an unlike, which takes the reaction with it on the server. */
-export function clearLocalEmoji(postId: string) {
+/** For an unlike, which takes the reaction with it on the server. Tells whether there was one. */
+export function clearLocalEmoji(postId: string): boolean {
   const shown = states.get()[postId];
   openPicks.get().delete(postId);
-  if (shown?.mine) show(postId, withoutReaction(shown));
+  if (!shown?.mine) return false;
+  show(postId, withoutReaction(shown));
+  return true;
 }
