@@ -80,6 +80,8 @@ it('leaves the name that a colleague has given it since one was typed', async ()
   await settle(sandbox);
   const [{ id } = { id: '' }] = readZones(await Shipping.fetchAllLocationByStore('7'));
   await Shipping.updateNameShippinng(id, { name: 'Europe' });
+  // The saved one is not sent once more.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
 
   await userEvent.press(screen.getByRole('button', { name: 'Remove Italy' }));
   await act(async () => device.alerts.press('Remove'));

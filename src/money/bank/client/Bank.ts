@@ -118,13 +118,13 @@ export const Bank = {
     answerOr(bankApi.post(apiPath`cards/${id}/freeze`, { frozen }, { read: readCards }), () =>
       cardsIf((cards) => cards.some((card) => card.id === id && (card.status === 'frozen') === frozen)),
     ),
-  /** The bank refuses it where another phone was first. */
   terminateCard: (id: string) =>
-    bankApi.delete(apiPath`cards/${id}`, { read: readCards }).catch(async (error: unknown) => {
-      const left = await cardsIf((cards) => cards.every((card) => card.id !== id)).catch(noop);
-      if (!left) throw error;
-      return left;
-    }),
+    answerOr(
+      bankApi.delete(apiPath`cards/${id}`, { read: readCards }),
+      () => cardsIf((cards) => cards.every((card) => card.id !== id)),
+      // Another phone may have been first.
+      { afterRefusal: true },
+    ),
   setCardLimits: (id: string, limits: Partial<CardLimits>) =>
     bankApi.put(apiPath`cards/${id}/limits`, limits, { read: readCards }),
   setCardChannels: (id: string, channels: Partial<Record<CardChannel, boolean>>) =>
