@@ -41,16 +41,25 @@ const additions = createMaker({
   isIt: isLineOf,
 });
 
-/** The buyer has seen what came of a lost answer. The same again is one more. */
+const FROM_WISHLIST = 'wishlist/';
+
+/** The buyer has seen what came of a lost answer. The same again is one more, but what is on the wishlist moves once. */
 export const noteCartSeen = (items: readonly CartItem[]) =>
-  additions.noteSeen(linesOf(items).map(({ id }) => id));
+  additions.noteSeen(
+    linesOf(items).map(({ id }) => id),
+    (formId) => !formId.startsWith(FROM_WISHLIST),
+  );
 
 export const isInCart = async (line: NewLine) =>
   (await fetchCartLines()).some((held) => isLineOf(held, line));
 
-/** Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. */
-export async function addLineToCart(line: NewLine): Promise<boolean> {
-  const isAdded = Boolean(await additions.begin()(line));
+/**
+ * Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. `wishId` is that of the
+ * entry on the wishlist that it comes from.
+ */
+export async function addLineToCart(line: NewLine, wishId?: string): Promise<boolean> {
+  const add = additions.begin(wishId && FROM_WISHLIST + wishId);
+  const isAdded = Boolean(await add(line));
   if (isAdded) void getCartItems();
   else toast.show(getStrings().supplyNotAvailable);
   return isAdded;

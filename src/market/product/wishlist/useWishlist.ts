@@ -88,7 +88,7 @@ export function useWishlist() {
     const line = { productId, total_qty: 1, productVariantCombinationId: variant?.id };
     // Another phone may have moved it.
     const isMoved = !(await isListed(entry)) && (await isInCart(line));
-    if (!isMoved && !(await addLineToCart(line))) return;
+    if (!isMoved && !(await addLineToCart(line, entry.id))) return;
     toast.show(fixedTexts.added);
     await handleRemove(entry, { silent: true });
   }

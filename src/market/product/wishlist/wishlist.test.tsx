@@ -3,7 +3,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Wishlist } from '@/core/api/Wishlist';
 import { readList, readRecord } from '@/lib/read';
 import { fetchCartLines } from '@/market/cart/fetchCartLines';
+import { YourCart } from '@/market/cart/YourCart';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -78,6 +80,24 @@ it('moves nothing into the cart a second time that another phone has moved', asy
   await settle(sandbox);
   expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/ × 1$/) }]);
   expect(screen.getAllByRole('button', { name: 'Add to cart' })).toHaveLength(1);
+});
+
+it('moves an entry once whose buyer has seen in the cart what came of a lost answer', async () => {
+  await signInAs(sandbox);
+  const { unmount } = await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  const add = () => fireEvent.press(screen.getAllByRole('button', { name: 'Add to cart' })[0]!);
+  await loseForGood(sandbox, 'POST cart', 'GET cart', async () => add());
+  await waitFor(() => expect(device.toasts).toEqual(['Error adding item']));
+  await unmount();
+  const cart = await render(<YourCart />, { wrapper: onScreen });
+  await screen.findByText(/^1 ITEM/);
+  await cart.unmount();
+  await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  await add();
+  await settle(sandbox);
+  expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/ × 1$/) }]);
 });
 
 it('keeps on the list what its seller has taken off sale', async () => {
