@@ -267,8 +267,8 @@ it.each([
 it('calls no link failed that was made or withdrawn, although the answer was lost', async () => {
   await signInAs(sandbox);
   const { cards } = await GiftCards.mine();
-  // The first look at the links fails.
-  await sandbox.fail('GET giftcards/shares');
+  // Neither the sheet nor the look before a new one can read the links.
+  await sandbox.fail('GET giftcards/shares', { times: 2 });
   await render(<ShareSheet card={cards[0]} onClose={jest.fn()} onFailed={jest.fn()} />, {
     wrapper: onScreen,
   });

@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { useHalloweenStrings } from '@/config/season/seasonTexts';
@@ -91,8 +92,8 @@ function ShareForm({ card, onBusy, onFailed }: FormProps) {
   const { submit, busy } = sending;
 
   async function create(): Promise<GiftShare> {
-    // Another phone may have made one since, and its message would be replaced.
-    const other = await fetchOpenLink(card.id);
+    // Another phone may have made one since, and its message would be replaced. A look that fails keeps nobody from it.
+    const other = await fetchOpenLink(card.id).catch(noop);
     if (other) return other;
     const typed = message.trim();
     const made = await GiftCards.share(card.id, typed);
