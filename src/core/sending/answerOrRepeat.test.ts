@@ -5,6 +5,7 @@ import { deferredCalls } from '@/testing/deferred';
 import { answerOrRepeat } from './answerOrRepeat';
 
 const LOST = new CodedError('timeout', { kind: 'timeout' });
+const TOO_MANY_REQUESTS = new CodedError('SLOW_DOWN', { status: 429 });
 const REFUSED = new CodedError('TOO_BIG', { status: 400 });
 
 /** Two choices of the same thing, the second made while the first is on its way. */
@@ -24,6 +25,9 @@ test('what got no answer is sent once more, and what was refused is not', async 
   send.mockReset().mockRejectedValue(REFUSED);
   await expect(answerOrRepeat(['photo'], send)).rejects.toBe(REFUSED);
   expect(send).toHaveBeenCalledTimes(1);
+  // Nobody has looked at the second, and the first may have arrived.
+  send.mockReset().mockRejectedValueOnce(LOST).mockRejectedValueOnce(TOO_MANY_REQUESTS);
+  await expect(answerOrRepeat(['photo'], send)).rejects.toBe(LOST);
 });
 
 test('a newer choice is neither overwritten by an older one that got lost, nor by its late answer', async () => {

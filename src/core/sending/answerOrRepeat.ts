@@ -1,6 +1,6 @@
 import { noop } from 'es-toolkit';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { keyOfWhat, type What } from '@/lib/underWay';
 
@@ -10,6 +10,11 @@ interface Choice {
   /** The one that took its place. */
   newer?: Choice;
 }
+
+/** What got no answer may hold all the same, unless the server has looked at its repeat and said no. */
+const orUnknown = (noAnswer: unknown) => (reason: unknown) => {
+  throw isVerdict(reason) ? reason : noAnswer;
+};
 
 const newest = createAccountStore(() => new Map<string, Choice>());
 
@@ -37,7 +42,7 @@ export function answerOrRepeat<Answer>(
       // As with any request: whoever is there by then has nothing to do with it.
       if (hasMemberLeft) return new Promise<never>(noop);
       if (isRefusal(error) || choice.newer) throw error;
-      return send(signal);
+      return send(signal).catch(orUnknown(error));
     }
   }
 
@@ -52,7 +57,7 @@ export function answerOrRepeat<Answer>(
       }
     }
     return own.catch((error: unknown) => {
-      if (isRefusal(failure) && !isRefusal(error)) return answerOrRepeat(what, send);
+      if (isRefusal(failure) && !isRefusal(error)) return answerOrRepeat(what, send).catch(orUnknown(error));
       throw error;
     });
   }
