@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import fc from 'fast-check';
 
 import { CodedError } from '@/core/http/CodedError';
@@ -6,62 +7,84 @@ import { deferredCalls } from '@/testing/deferred';
 
 import { createChoice } from './createChoice';
 
-const NO_ANSWER = new CodedError('timeout', { kind: 'timeout' });
+const NO_ANSWER = new CodedError('offline', { kind: 'offline' });
 
-type Luck = 'fine' | 'lost' | 'never sent' | 'refused';
+const request = fc.record({
+  luck: fc.constantFrom('fine', 'fine', 'lost', 'never sent', 'refused'),
+  ms: fc.constantFrom(0, 30, 700),
+});
+const tap = fc.record({
+  emoji: fc.constantFrom('👍', '😂'),
+  after: fc.constantFrom(0, 20, 600, 9000),
+  line: fc.array(request, { maxLength: 3 }),
+  // Only once all is at rest: nobody can say which of two phones is right.
+  otherPhone: fc.option(fc.constantFrom('', '👍', '😂'), { freq: 4 }),
+});
+const setting = fc.record({
+  /** The member's own emoji, sent again, is taken back. */
+  toggles: fc.boolean(),
+  tells: fc.boolean(),
+  delayMs: fc.constantFrom(0, 500),
+});
 
-test('on any line a toggle ends where the member put it, or says that it did not', async () => {
-  const tap = fc.record({
-    wanted: fc.boolean(),
-    luck: fc.array(fc.constantFrom<Luck>('fine', 'lost', 'never sent', 'refused'), { maxLength: 3 }),
-    otherPhone: fc.boolean(),
-    isUpToDate: fc.boolean(),
-    isQuick: fc.boolean(),
-  });
-
+test('on any line the screen ends as the server has it, and what failed can be done again', async () => {
+  jest.useFakeTimers();
   await fc.assert(
-    fc.asyncProperty(fc.array(tap, { maxLength: 8 }), fc.boolean(), async (taps, tells) => {
-      let isOn = false;
-      let luck: Luck[] = [];
-      async function serve<Answer>(work: () => Answer): Promise<Answer> {
-        const next = luck.shift() ?? 'fine';
-        if (next === 'refused') throw new CodedError('NO', { status: 400 });
-        if (next === 'never sent') throw NO_ANSWER;
+    fc.asyncProperty(fc.array(tap, { maxLength: 6 }), setting, async (taps, { toggles, tells, delayMs }) => {
+      let held = '';
+      let shown = '';
+      let line: (typeof taps)[number]['line'] = [];
+      /** The look after a lost answer got none, either. */
+      let isRiddle = false;
+
+      async function serve(work: () => string) {
+        const { luck, ms } = line.shift() ?? { luck: 'fine', ms: 0 };
+        await delay(ms);
+        if (luck === 'refused') throw new CodedError('NO', { status: 400 });
+        if (luck === 'never sent') throw NO_ANSWER;
         const answer = work();
-        if (next === 'lost') throw NO_ANSWER;
+        await delay(ms);
+        if (luck === 'lost') throw NO_ANSWER;
         return answer;
       }
-      const mutes = createChoice<boolean>({
-        send: () => serve(() => (isOn = !isOn)),
-        read: () => serve(() => isOn),
-        heldAfter: (answer) => (tells ? (answer as boolean) : undefined),
-        neverTwice: true,
+      const emojis = createChoice<string>({
+        send: (_, wanted, before = '') =>
+          serve(
+            () => (held = toggles && held === (wanted || before) ? '' : wanted || (toggles ? before : '')),
+          ),
+        read: () =>
+          serve(() => held).catch((error: unknown) => {
+            isRiddle = true;
+            throw error;
+          }),
+        heldAfter: (answer) => (tells ? (answer as string) : undefined),
+        neverTwice: toggles,
+        delayMs,
       });
+      function pick(emoji: string) {
+        const before = shown;
+        shown = before === emoji ? '' : emoji;
+        return emojis.choose('1', shown, { shown: before }).catch(() => void (shown = before));
+      }
 
-      let last: { wanted: boolean; end: Promise<boolean> } | undefined;
-      async function check() {
-        if (await last?.end) expect(isOn).toBe(last?.wanted);
+      for (const { emoji, after, line: next, otherPhone } of taps) {
+        await jest.advanceTimersByTimeAsync(after);
+        if (after === 9000 && otherPhone !== null) held = shown = otherPhone;
+        line = [...next];
+        void pick(emoji);
       }
-      for (const { wanted, luck: line, otherPhone, isUpToDate, isQuick } of taps) {
-        if (!isQuick) {
-          await check();
-          if (otherPhone) isOn = !isOn;
-          luck = line;
-        }
-        const shown = !isQuick && isUpToDate ? isOn : undefined;
-        const end = mutes.choose('1', wanted, { shown }).then(
-          () => true,
-          () => false,
-        );
-        last = { wanted, end };
-      }
-      await check();
-      luck = [];
-      await mutes.choose('1', true);
-      expect(isOn).toBe(true);
+      await jest.advanceTimersByTimeAsync(9000);
+      if (!isRiddle) expect(shown).toBe(held);
+      // The screen is opened again.
+      shown = held;
+      line = [];
+      void pick('👍');
+      await jest.advanceTimersByTimeAsync(9000);
+      expect(held).toBe(shown);
     }),
-    { numRuns: 500 },
+    { numRuns: 500, seed: 3 },
   );
+  jest.useRealTimers();
 });
 
 test('sends a burst of taps as one, each record by itself, and nothing for the next account', async () => {

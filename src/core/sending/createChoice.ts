@@ -23,6 +23,11 @@ interface Options<Value> {
   send?: () => Promise<unknown>;
 }
 
+interface Tap<Value> extends PromiseWithResolvers<void> {
+  wanted: Value;
+  hasHeld?: boolean;
+}
+
 interface Choice<Value> {
   wanted: Value;
   send: (() => Promise<unknown>) | undefined;
@@ -33,10 +38,10 @@ interface Choice<Value> {
   timer?: ReturnType<typeof setTimeout>;
   isSending?: boolean;
   /** Since it was last at rest. They settle once the server has been told the last choice, or could not be. */
-  taps: (PromiseWithResolvers<void> & { wanted: Value; hasHeld?: boolean })[];
+  taps: Tap<Value>[];
 }
 
-/** Two answers that contradict the choice are enough. */
+/** Two answers that contradict the choice are enough, and so are two dropped lines. */
 const MOST_TRIES = 2;
 
 /**
@@ -46,7 +51,8 @@ const MOST_TRIES = 2;
  *     const mutes = createChoice<boolean>({ send: toggleMute, neverTwice: true, read: isMuted });
  *     await roomChanges.attempt(id, { isMuted }, () => mutes.choose(id, isMuted));
  *
- * It rejects when the choice does not hold, or nobody knows; the next one then looks first.
+ * After a dropped line it sends once more. It rejects when the choice does not hold, or nobody knows; the next one then
+ * looks first.
  */
 export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs = 0 }: Setting<Value>) {
   const choices = createAccountStore(() => new Map<string, Choice<Value>>());
@@ -56,8 +62,8 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
     choice.isUnsure = choice.held === undefined;
   }
 
-  /** Sends once. Rejects when that says nothing of a newer choice either. */
-  async function tell(id: string, choice: Choice<Value>) {
+  /** Sends once. Rejects when that says nothing of a newer choice either, and it is not to be sent again. */
+  async function tell(id: string, choice: Choice<Value>, isLastTry: boolean) {
     const { wanted, held, send: sendNow = () => send(id, wanted, held) } = choice;
     try {
       const answer = await sendNow();
@@ -70,8 +76,10 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
         await look(id, choice).catch(() => undefined);
       }
       const isSettled = isEqual(choice.held, choice.wanted);
-      const isNewer = !isEqual(choice.wanted, wanted) && !choice.isUnsure;
-      if (!isSettled && !isNewer) throw error;
+      const isNewer = !isEqual(choice.wanted, wanted);
+      // The member soon goes on after such a small choice, and would not see it undone by a dropped line.
+      const isOpen = isNewer || (!isLastTry && readFailure(error).kind === 'offline');
+      if (!isSettled && (choice.isUnsure || !isOpen)) throw error;
     }
   }
 
@@ -88,7 +96,7 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
       }
       if (tries === MOST_TRIES) throw new Error('The server holds something else');
       const { wanted } = choice;
-      await tell(id, choice);
+      await tell(id, choice, tries === MOST_TRIES - 1);
       for (const tap of choice.taps) tap.hasHeld = isEqual(tap.wanted, choice.held);
       if (!isEqual(wanted, choice.wanted)) tries = -1;
     }
@@ -107,12 +115,13 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
     if (!failure && choices.get().get(id) === choice && !isEqual(choice.held, choice.wanted))
       return flush(id, choice);
     const taps = choice.taps.splice(0);
+    // Where only the last was refused, one before it holds. Where nobody knows, it is the best guess.
+    const holds = ({ wanted, hasHeld }: Tap<Value>) =>
+      choice.isUnsure ? hasHeld : isEqual(wanted, choice.held);
+    const settled = failure ? taps.findLastIndex(holds) + 1 : taps.length;
     // The last goes first, as each may bring back what it found.
-    if (failure) taps.reverse();
-    // Where only the last was refused, the one before it holds. Where nobody knows, it is the best guess.
-    for (const { wanted, hasHeld, resolve, reject } of taps)
-      if (!failure || (choice.isUnsure ? hasHeld : isEqual(wanted, choice.held))) resolve();
-      else reject(failure.error);
+    for (const { reject } of taps.splice(settled).reverse()) reject(failure?.error);
+    for (const { resolve } of taps) resolve();
   }
 
   return {
