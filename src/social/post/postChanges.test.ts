@@ -64,31 +64,34 @@ test.each<[string, (screen: Screen) => unknown, Partial<Post>]>([
   expect(below.current.post).toMatchObject(expected);
 });
 
-test.each([
-  [
-    'fails',
-    async (screen: () => Screen) => {
-      await sandbox.fail('POST post/:id/react');
-      await act(async () => screen().toggleLike());
-    },
-  ],
-  [
-    'is taken back at once',
-    async (screen: () => Screen) => {
-      await act(async () => screen().toggleLike());
-      await act(async () => screen().toggleLike());
-    },
-  ],
-])('a reaction that others still see shows again where its unlike %s', async (_, unlike) => {
+const fetchEmoji = async () => (await fetchEmojiStates(['110']))['110']?.mine;
+
+test.each(['fails', 'is taken back at once'])(
+  'a reaction that others still see shows again where its unlike %s',
+  async (how) => {
+    const { above } = await openTwice('110');
+    const shown = await renderHook(() => usePostEmoji('110'));
+    await waitFor(() => expect(shown.result.current).toBeDefined());
+    await act(async () => above.current.react('😂'));
+    await waitFor(async () => expect(await fetchEmoji()).toBe('😂'));
+    if (how === 'fails') await sandbox.fail('POST post/:id/react');
+    await act(async () => above.current.toggleLike());
+    expect(shown.result.current?.mine).toBeNull();
+    if (how !== 'fails') await act(async () => above.current.toggleLike());
+    await waitFor(() => expect(shown.result.current?.mine).toBe('😂'));
+    expect(await fetchEmoji()).toBe('😂');
+  },
+);
+
+test('an emoji that is picked while the like is still on its way stays', async () => {
   const { above } = await openTwice('110');
-  const shown = await renderHook(() => usePostEmoji('110'));
-  await waitFor(() => expect(shown.result.current).toBeDefined());
+  const release = await sandbox.hold('POST post/:id/react');
+  await act(async () => above.current.toggleLike());
+  await waitFor(async () => expect(await sandbox.requests('POST post/:id/react')).toHaveLength(1));
   await act(async () => above.current.react('😂'));
-  await waitFor(async () => expect((await fetchEmojiStates(['110']))['110']?.mine).toBe('😂'));
-  await unlike(() => above.current);
-  expect(shown.result.current?.mine).toBeNull();
-  await waitFor(() => expect(shown.result.current?.mine).toBe('😂'));
-  expect((await fetchEmojiStates(['110']))['110']?.mine).toBe('😂');
+  await release();
+  await waitFor(async () => expect(await fetchEmoji()).toBe('😂'));
+  expect(await act(() => fetchPost('110'))).toMatchObject({ alreadyLiked: true });
 });
 
 test('so do a repost, an edit and a block, and a deletion', async () => {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
-import { switchPost } from '@/social/post/actions/switchPost';
 import type { Post } from '@/social/post/Post';
+import { toggleLike } from '@/social/post/reactions/setReaction';
 
 /** Presses this close together count as one. */
 const BURST_MS = 100;
@@ -13,7 +13,7 @@ export function useOlderLike(post: Post, onChange?: (postId: string, liked: bool
 
   function send() {
     onChange?.(id, !alreadyLiked);
-    switchPost(post, 'alreadyLiked', !alreadyLiked).catch(() => onChange?.(id, alreadyLiked));
+    toggleLike(post).catch(() => onChange?.(id, alreadyLiked));
   }
 
   return () => {

@@ -45,11 +45,6 @@ export function withReaction({ mine, top }: PostEmojiState, wanted: string | nul
   return { mine: wanted, top: ranked.slice(0, TOP_SIZE) };
 }
 
-export const withoutReaction = ({ mine, top }: PostEmojiState): PostEmojiState => ({
-  mine: null,
-  top: moveVote(top, mine, null),
-});
-
 /** Picking one's own reaction again, or the heart over another, goes back to a plain like. */
 export const reactionAfterPick = (mine: string | null, picked: string) =>
   mine !== null && (picked === mine || picked === HEART) ? null : picked;

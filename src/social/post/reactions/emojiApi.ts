@@ -1,6 +1,5 @@
 import { mainApi } from '@/core/http/apiClient';
 import { requireRecord } from '@/core/http/requireRecord';
-import { answerOr } from '@/core/sending/answerOr';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readRecord } from '@/lib/read';
 
@@ -15,16 +14,8 @@ export async function fetchEmojiStates(postIds: readonly string[]): Promise<Reco
   return Object.fromEntries(postIds.map((id) => [id, readPostEmojiState(states[id])]));
 }
 
-/** After a lost answer, what the server has made of it. */
+/** Answers with what holds now, where the server tells. */
 export async function putEmoji(postId: string, emoji: string | null): Promise<PostEmojiState | undefined> {
-  return answerOr(
-    mainApi.put(apiPath`post/${postId}/emoji`, { emoji }).then((answer) => {
-      const { data } = readRecord(answer);
-      return isRecord(data) ? readPostEmojiState(data) : undefined;
-    }),
-    async () => {
-      const now = (await fetchEmojiStates([postId]))[postId];
-      return now?.mine === emoji ? now : undefined;
-    },
-  );
+  const { data } = readRecord(await mainApi.put(apiPath`post/${postId}/emoji`, { emoji }));
+  return isRecord(data) ? readPostEmojiState(data) : undefined;
 }

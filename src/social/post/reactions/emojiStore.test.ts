@@ -1,20 +1,28 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { MINUTE_MS } from '@/lib/durations';
+import { fetchPost } from '@/social/post/fetchPost';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { loadPostEmojis, setPostEmoji, usePostEmoji } from './emojiStore';
+import { loadPostEmojis, usePostEmoji } from './emojiStore';
 import { HEART, reactionAfterPick, withReaction } from './PostEmojiState';
+import { setReaction } from './setReaction';
 
 const sandbox = setUpSandbox();
 const PUT = 'PUT post/:id/emoji';
 
 async function watchPost() {
   await signInAs(sandbox);
+  const post = (await fetchPost('102'))!;
   const { result } = await renderHook(() => usePostEmoji('102'));
   await waitFor(() => expect(result.current).toBeDefined());
-  return result;
+  const pick = (...emojis: string[]) =>
+    act(async () => {
+      const picks = await Promise.allSettled(emojis.map((emoji) => setReaction(post, emoji)));
+      return picks.map(({ status }) => status);
+    });
+  return { shown: result, pick };
 }
 
 test.each([
@@ -39,34 +47,32 @@ test('a reaction moves the member’s vote and ranks the top again', () => {
   ]);
 });
 
-const pickTwice = () => Promise.all([setPostEmoji('102', '😢'), setPostEmoji('102', '🔥')]);
-
-test('a slow failure of an earlier pick leaves the later one alone', async () => {
-  const shown = await watchPost();
+test('a refused pick leaves the later one alone', async () => {
+  const { shown, pick } = await watchPost();
   await sandbox.fail(PUT);
-  expect(await act(pickTwice)).toEqual([true, true]);
+  expect(await pick('😢', '🔥')).toEqual(['fulfilled', 'fulfilled']);
   expect(shown.current?.mine).toBe('🔥');
 });
 
 test('when every pick fails, the state from before the first returns', async () => {
-  const shown = await watchPost();
+  const { shown, pick } = await watchPost();
   const before = shown.current;
   await sandbox.fail(PUT);
   await sandbox.fail(PUT);
-  expect(await act(pickTwice)).toEqual([false, false]);
+  expect(await pick('😢', '🔥')).toEqual(['rejected', 'rejected']);
   expect(shown.current).toEqual(before);
 });
 
 test.each(['lose', 'drop'] as const)('a reaction that met a dropped line stays (%s)', async (spoil) => {
-  const shown = await watchPost();
+  const { shown, pick } = await watchPost();
   await sandbox[spoil](PUT);
-  expect(await act(() => setPostEmoji('102', '🔥'))).toBe(true);
+  expect(await pick('🔥')).toEqual(['fulfilled']);
   expect(shown.current?.mine).toBe('🔥');
 });
 
 test('the next account does not inherit a reaction', async () => {
-  const shown = await watchPost();
-  await act(() => setPostEmoji('102', '🔥'));
+  const { shown, pick } = await watchPost();
+  await pick('🔥');
   await act(() => signInAs(sandbox, 'noah'));
   expect(shown.current?.mine).toBeFalsy();
 });

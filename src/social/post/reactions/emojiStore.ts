@@ -1,13 +1,14 @@
-import { chunk, isEqual, pick, pickBy } from 'es-toolkit';
+import { chunk, isEqual, pickBy } from 'es-toolkit';
 import { useEffect } from 'react';
 
-import { againAfterDrop } from '@/core/sending/againAfterDrop';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createRecordChanges } from '@/lib/createRecordChanges';
 import { MINUTE_MS } from '@/lib/durations';
+import { useChanged } from '@/lib/useChanged';
 import { useStore } from '@/lib/useStore';
 
-import { fetchEmojiStates, MAX_IDS_PER_REQUEST, putEmoji } from './emojiApi';
-import { NO_REACTIONS, withoutReaction, withReaction, type PostEmojiState } from './PostEmojiState';
+import { fetchEmojiStates, MAX_IDS_PER_REQUEST } from './emojiApi';
+import { NO_REACTIONS, withReaction, type PostEmojiState } from './PostEmojiState';
 
 const BATCH_WINDOW_MS = 150;
 /** For how long a card that is drawn takes what is known. Others react all the time. */
@@ -19,24 +20,25 @@ interface Batch {
   askedAt: number;
 }
 
-/** The picks of one post that the server has not settled yet. */
-interface OpenPicks {
-  /** Only the newest pick may change what is shown. */
-  newest: number;
-  /** What to go back to when it fails. */
-  confirmed: PostEmojiState;
-  /** Whether one of them reached the server. */
-  outcome: PromiseWithResolvers<boolean>;
-}
-
 type States = Partial<Record<string, PostEmojiState>>;
 
+/** As the server has them. */
 const states = createAccountStore<States>(() => ({}));
+/** The member's own, which may still be on their way. */
+const ownEmojis = createRecordChanges<{ id: string; mine: string | null }>();
 const waitingIds = createAccountStore(() => new Set<string>());
 const batches = createAccountStore(() => new Map<string, Batch>());
-const openPicks = createAccountStore(() => new Map<string, OpenPicks>());
 
-const show = (postId: string, state: PostEmojiState) => states.update((all) => ({ ...all, [postId]: state }));
+const keep = (loaded: States) =>
+  states.update((all) => ({ ...all, ...pickBy(loaded, (state, id) => !isEqual(state, all[id])) }));
+
+export async function loadEmojis(postIds: readonly string[]) {
+  const hear = ownEmojis.ask();
+  const loaded = await fetchEmojiStates(postIds);
+  hear(Object.entries(loaded).map(([id, { mine }]) => ({ id, mine })));
+  keep(loaded);
+  return loaded;
+}
 
 async function loadWaiting(ids: Set<string>) {
   // The account has changed since these were asked for.
@@ -48,17 +50,8 @@ async function loadWaiting(ids: Set<string>) {
 async function loadBatch(postIds: readonly string[]) {
   const batch = { postIds, askedAt: Date.now() };
   postIds.forEach((id) => batches.get().set(id, batch));
-  // A pick that is on its way, or made meanwhile, is newer than the answer.
-  const before: States = pick(
-    states.get(),
-    postIds.filter((id) => !openPicks.get().has(id)),
-  );
   try {
-    const loaded = await fetchEmojiStates(postIds);
-    states.update((all) => ({
-      ...all,
-      ...pickBy(loaded, (state, id) => all[id] === before[id] && !isEqual(state, all[id])),
-    }));
+    await loadEmojis(postIds);
   } catch {
     // They show plain hearts, and are asked for again when one of them is next drawn.
     batch.askedAt = 0;
@@ -82,45 +75,20 @@ export function usePostEmoji(postId: string | undefined): PostEmojiState | undef
   useEffect(() => {
     if (postId) request(postId);
   }, [postId]);
-  return useStore(states, (all) => (postId ? all[postId] : undefined));
+  const held = useStore(states, (all) => (postId ? all[postId] : undefined));
+  const { mine } = useChanged(ownEmojis, { id: postId ?? '', mine: held?.mine ?? null });
+  return mine === (held?.mine ?? null) ? held : withReaction(held ?? NO_REACTIONS, mine);
 }
 
-async function send(postId: string, emoji: string | null, expected: PostEmojiState, picks: OpenPicks) {
-  const turn = ++picks.newest;
-  const isNewest = () => picks.newest === turn && openPicks.get().get(postId) === picks;
-  try {
-    const answer = await againAfterDrop(() => putEmoji(postId, emoji), isNewest);
-    picks.confirmed = answer ?? expected;
-    picks.outcome.resolve(true);
-  } catch {
-    if (picks.newest === turn) picks.outcome.resolve(false);
-  }
+/** The member's own, as far as the server is known to have it. */
+export const heldEmoji = (postId: string) => states.get()[postId]?.mine ?? null;
 
-  if (!isNewest()) return;
-  openPicks.get().delete(postId);
-  show(postId, picks.confirmed);
-}
+export const shownEmoji = (postId: string) => ownEmojis.latest({ id: postId, mine: heldEmoji(postId) }).mine;
 
-/** Shows the reaction at once. Tells whether it, or one picked meanwhile, reached the server. */
-export function setPostEmoji(postId: string, emoji: string | null): Promise<boolean> {
-  const shown = states.get()[postId] ?? NO_REACTIONS;
-  const expected = withReaction(shown, emoji);
-  const picks = openPicks.get().get(postId) ?? {
-    newest: 0,
-    confirmed: shown,
-    outcome: Promise.withResolvers<boolean>(),
-  };
-  openPicks.get().set(postId, picks);
-  show(postId, expected);
-  void send(postId, emoji, expected, picks);
-  return picks.outcome.promise;
-}
+/** Shows it at once, and takes it back if `send` fails. */
+export const attemptEmoji = (postId: string, mine: string | null, send: () => Promise<void>) =>
+  ownEmojis.attempt(postId, { mine }, send);
 
-/** For an unlike, which takes the reaction with it on the server. Tells whether there was one. */
-export function clearLocalEmoji(postId: string): boolean {
-  const shown = states.get()[postId];
-  openPicks.get().delete(postId);
-  if (!shown?.mine) return false;
-  show(postId, withoutReaction(shown));
-  return true;
-}
+/** What the server has agreed to. `state` is its answer, where it gives one. */
+export const noteEmoji = (postId: string, mine: string | null, state?: PostEmojiState) =>
+  keep({ [postId]: state ?? withReaction(states.get()[postId] ?? NO_REACTIONS, mine) });
