@@ -3,7 +3,7 @@ import { clamp, sumBy } from 'es-toolkit';
 import { round2 } from '@/core/format/money/euros';
 import { type Id, sameId } from '@/lib/sameId';
 
-import type { FoodMenuItem } from './Restaurant';
+import type { RestaurantDetail } from './Restaurant';
 
 export const MAX_QTY = 20;
 export const MAX_NOTE = 140;
@@ -118,14 +118,17 @@ export function cartWithoutDishes(
   }, cart);
 }
 
-/** A cart outlasts the day, and the menu may not. So it takes today's prices. */
-export const cartAtPrices = (cart: FoodCart, dishes: readonly FoodMenuItem[]): FoodCart => ({
-  ...cart,
-  lines: cart.lines.map((line) => ({
+/** A cart outlasts the day, and what its restaurant offers may not. So it takes today's prices and today's minimum. */
+export const cartToday = (cart: FoodCart, restaurant: RestaurantDetail | undefined): FoodCart => {
+  if (!restaurant) return cart;
+  const { demo, minOrderEur, menu } = restaurant;
+  const dishes = menu.flatMap(({ items }) => items);
+  const lines = cart.lines.map((line) => ({
     ...line,
     priceEur: dishes.find(({ productId }) => sameId(productId, line.productId))?.priceEur ?? line.priceEur,
-  })),
-});
+  }));
+  return { ...cart, demo, minOrderEur, lines };
+};
 
 export const cartCount = ({ lines }: FoodCart) => sumBy(lines, ({ qty }) => qty);
 

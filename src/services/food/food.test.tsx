@@ -368,11 +368,19 @@ it('blames the address for a missing price only when the server refused it', asy
   await settle(sandbox);
 });
 
-it('shows what an old cart comes to by the menu beside it', async () => {
+it('takes an old cart by what its restaurant asks today, which was still a test one then', async () => {
   await signInAs(sandbox, 'ava');
-  setCart(cartAdd(EMPTY_CART, ISOLA, { ...PIZZA, priceEur: 5 }, 2));
-  await render(<RestaurantScreen />, { wrapper: onScreenWith({ id: 11 }) });
+  await sandbox.run('services/hold');
+  setFoodAddress(HOME);
+  setCart(cartAdd(EMPTY_CART, { ...ISOLA, demo: true, minOrderEur: 30 }, { ...PIZZA, priceEur: 5 }, 2));
+  const menu = await render(<RestaurantScreen />, { wrapper: onScreenWith({ id: 11 }) });
   expect(await screen.findByText('€15.00')).toBeOnTheScreen();
+  expect(screen.queryByText(/to reach the minimum order$/)).toBeNull();
+  await menu.unmount();
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await press('Order · €18.33');
+  await waitFor(() => expect(getCart()).toBe(EMPTY_CART));
+  await settle(sandbox);
 });
 
 it('names the dish of an old cart that is off the menu, and does not blame the address', async () => {

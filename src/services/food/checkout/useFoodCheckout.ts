@@ -24,7 +24,7 @@ import { tellNoPosition } from '@/services/address/useAddressChoice';
 import { CorvEatApi, placeFoodOrder } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
 import {
-  cartAtPrices,
+  cartToday,
   cartToItems,
   cartTotals,
   cartWithout,
@@ -42,7 +42,7 @@ import { foodCheckoutStrings } from './foodCheckoutStrings';
 
 export const MAX_COURIER_NOTE = 200;
 
-/** The cart at today's prices. `gone` names what is off the menu. */
+/** The cart by what its restaurant asks today. `gone` names what is off the menu. */
 function useCartToday() {
   const { cart } = useCorvEatStore();
   const { restaurantId } = cart;
@@ -52,7 +52,7 @@ function useCartToday() {
   const dishes = data?.menu.flatMap(({ items }) => items) ?? [];
   const isOnMenu = ({ productId }: FoodCartLine) => dishes.some((dish) => sameId(dish.productId, productId));
   const gone = dishes.length > 0 ? cart.lines.filter((line) => !isOnMenu(line)) : [];
-  return { cart: cartAtPrices(cart, dishes), gone: uniq(gone.map(({ name }) => name)).join(', '), reload };
+  return { cart: cartToday(cart, data), gone: uniq(gone.map(({ name }) => name)).join(', '), reload };
 }
 
 /** The cart, its price for the address, and the order. */

@@ -12,7 +12,7 @@ import { useRouteParams } from '@/navigation/useRouteParams';
 import { CartBar } from '@/services/food/CartBar';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
-import { cartAtPrices, cartCount, EMPTY_CART, missingToMinimum, qtyOf } from '@/services/food/FoodCart';
+import { cartCount, cartToday, EMPTY_CART, missingToMinimum, qtyOf } from '@/services/food/FoodCart';
 import { getFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
 import type { FoodMenuItem, FoodMenuSection } from '@/services/food/Restaurant';
 import { ServiceList } from '@/services/kit/ServiceList';
@@ -50,8 +50,7 @@ export function RestaurantScreen() {
 
   const { cart: anyCart } = useCorvEatStore();
   const menu = detail.data?.menu ?? [];
-  const dishes = menu.flatMap(({ items }) => items);
-  const cart = sameId(anyCart.restaurantId, restaurant?.id) ? cartAtPrices(anyCart, dishes) : EMPTY_CART;
+  const cart = sameId(anyCart.restaurantId, restaurant?.id) ? cartToday(anyCart, detail.data) : EMPTY_CART;
   const count = cartCount(cart);
   const missing = missingToMinimum(cart);
 
