@@ -2,6 +2,7 @@ import { act, render, screen, userEvent, waitFor, within } from '@testing-librar
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { DriverApi } from '@/services/driver/courier/DriverApi';
+import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
 import { DriverHomeScreen } from '@/services/driver/home/DriverHomeScreen';
 import { CorvEatApi } from '@/services/food/CorvEatApi';
 import { device } from '@/testing/device';
@@ -68,6 +69,24 @@ it('leads a courier from the offer to the door', async () => {
   await screen.findByText('Pizza Isola');
   await settle(sandbox);
   expect(screen.queryByText('Delivery in progress')).toBeNull();
+});
+
+it('takes a step for done that another phone has taken first', async () => {
+  await orderPizza();
+  await signInAs(sandbox, 'kenji');
+  await loadAppConfig();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await press('Accept');
+  await screen.findByText('Delivery in progress');
+  const { id = '' } = (await DriverJobsApi.active()) ?? {};
+  const release = await sandbox.hold('POST driver/jobs/:id/arrived');
+  await press("I've arrived");
+  await waitFor(async () => expect(await sandbox.requests('POST driver/jobs/:id/arrived')).toHaveLength(1));
+  await DriverJobsApi.arrived(id);
+  await release();
+  await press('Order picked up');
+  expect(device.toasts).toEqual([]);
+  await settle(sandbox);
 });
 
 it('shows a courier as offline who went so on a line that broke, once the line is back', async () => {

@@ -63,7 +63,8 @@ export function useDelivery(shift: Shift) {
         step.action === 'delivered'
           ? DriverJobsApi.delivered(job.id, code)
           : DriverJobsApi[step.action](job.id);
-      const answer = await answerOr(sending, () => workAt(SOURCE, { id: job.id, status: step.to }));
+      const isDone = () => workAt(SOURCE, { id: job.id, status: step.to });
+      const answer = await answerOr(sending, isDone, { afterRefusal: true });
       const status = answer.status || step.to;
       if (status === 'DELIVERED') toast.show(strings.dDone);
       take(isActiveJob(status) ? { ...job, ...answer, status } : null);

@@ -82,9 +82,11 @@ export function useDriverRide(shift: Shift) {
 
   async function carryOut(current: CorvXDriverRide, step: RideStep, meterEur?: number) {
     try {
-      const answer = await answerOr(send(current, step, pin, meterEur), () =>
-        workAt(SOURCE, { id: current.id, status: step.to }),
-      );
+      const isDone = () => workAt(SOURCE, { id: current.id, status: step.to });
+      // What another phone has read off the meter may be another amount.
+      const answer = await answerOr(send(current, step, pin, meterEur), isDone, {
+        afterRefusal: !step.needsMeter,
+      });
       const status =
         answer.status ?? applyRideAction(current.status, step.action, current.type) ?? current.status;
       if (status === 'COMPLETED') toast.show(strings.drDone);
