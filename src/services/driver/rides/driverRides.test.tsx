@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-lib
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { momentText } from '@/i18n/momentText';
-import { DAY_MS } from '@/lib/durations';
+import { DAY_MS, HOUR_MS } from '@/lib/durations';
 import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { defineLiveReports } from '@/maps/liveLocation/liveService';
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
@@ -294,12 +294,18 @@ it('tells the passenger where the driver is behind other apps too, and the drive
   expect(device.location.isReporting()).toBe(true);
 
   await act(() => device.app.setState('background'));
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 20_000);
-  await device.location.report({ latitude: 45.48, longitude: 9.2 });
-  await waitFor(async () =>
-    expect((await sandbox.requests('driver/location')).at(-1)?.body).toEqual({ lat: 45.48, lng: 9.2 }),
-  );
-  jest.restoreAllMocks();
+  // The second time the phone's clock has been put back.
+  for (const [later, lat] of [
+    [20_000, 45.48],
+    [-HOUR_MS, 45.49],
+  ] as const) {
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + later);
+    await device.location.report({ latitude: lat, longitude: 9.2 });
+    await waitFor(async () =>
+      expect((await sandbox.requests('driver/location')).at(-1)?.body).toEqual({ lat, lng: 9.2 }),
+    );
+    jest.restoreAllMocks();
+  }
 
   await sandbox.actAs('ava', 'POST', `/market/corvx/rides/${id}/cancel`, {});
   await act(() => device.app.setState('active'));
