@@ -1,4 +1,5 @@
 import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
+import { outbox } from '@/chat/room/queue/outbox';
 import { Chat } from '@/core/api/Chat';
 import { untilGone } from '@/core/http/isGone';
 import { answerOrGone } from '@/core/sending/answerOr';
@@ -53,6 +54,10 @@ export const roomChoices = {
 
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
+  const written = outbox.copiesIn(roomId);
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
+  // What has not been sent yet would bring the chat back.
+  const unsentIds = outbox.copiesIn(roomId).map(({ id }) => id);
+  for (const { id } of written) if (unsentIds.includes(id)) outbox.discard(id);
 }

@@ -3,6 +3,7 @@ import { delay } from 'es-toolkit';
 import { Video } from 'react-native-compressor';
 
 import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { removeRoom } from '@/chat/info/roomChoices';
 import { createRoom } from '@/chat/room/createRoom';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
@@ -246,6 +247,24 @@ it('keeps the photos of a half-written message while its member looks elsewhere,
   expect(tray.state.get().items).toEqual([photo]);
   tray.clear();
   expect(createRoom('502', '1', false).tray.state.get().items).toEqual([]);
+});
+
+it('lets nothing that was not sent yet come back with a chat that its member has deleted', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  await sandbox.fail(POST);
+  sendComposed(room, 'Two mugs', []);
+  await waitFor(() => expect(outbox.copiesIn('503')).toMatchObject([{ localStatus: 'failed' }]));
+  const release = await sandbox.hold(POST);
+  sendComposed(room, 'Three mugs', []);
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(2));
+
+  await removeRoom('503', false);
+  expect(outbox.copiesIn('503')).toEqual([]);
+  await release();
+  await waitFor(async () =>
+    expect(await sandbox.requests('DELETE conversation/:id/message/:messageId')).toHaveLength(1),
+  );
 });
 
 it('says why a text is refused', async () => {
