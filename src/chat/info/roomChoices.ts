@@ -5,6 +5,7 @@ import { untilGone } from '@/core/http/isGone';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { readBoolean, readRecord, unwrapData } from '@/lib/read';
+import { stopSharingIn } from '@/maps/liveLocation/liveSharing';
 
 import { setEphemeral, toggleMute } from './chatSettingsApi';
 import { fetchRoom } from './roomChanges';
@@ -54,6 +55,8 @@ export const roomChoices = {
 
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
+  // Where no socket gets through, nothing else would end it.
+  await stopSharingIn(roomId);
   const written = outbox.copiesIn(roomId);
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { type ChatMessage, updateOfEvent } from '@/chat/core/ChatMessage';
+import { removeRoom } from '@/chat/info/roomChoices';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { startSharing } from '@/maps/liveLocation/liveSharing';
 import { device } from '@/testing/device';
@@ -337,6 +338,14 @@ it('ends a live location whose message the member deletes', async () => {
   expect(listOf(room)).toHaveLength(3);
   await remove(room, listOf(room)[0]!, false);
   expect(listOf(room)).toHaveLength(2);
+  expect(device.location.isReporting()).toBe(false);
+});
+
+it('ends a live location whose chat the member deletes, also where no socket gets through', async () => {
+  await signInAs(sandbox, 'ava');
+  await startSharing('503', 900);
+  await removeRoom('503', false);
+  expect(await sandbox.requests('POST live-location/stop')).toHaveLength(1);
   expect(device.location.isReporting()).toBe(false);
 });
 

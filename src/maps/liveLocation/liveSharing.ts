@@ -79,20 +79,13 @@ function hear(event: unknown) {
   if (wasMine && !isLive(share)) void followMine();
 }
 
-/** Whoever has left or deleted a chat has no card left to stop by, while the others still see the position. */
-function leave(event: unknown) {
-  const roomId = deletedRoomId(event);
-  for (const [messageId, { conversationId }] of liveState.get().mine)
-    if (conversationId === roomId) void stopSharing(messageId).catch(noop);
-}
-
 let isAttached = false;
 
 function ensureAttached() {
   if (isAttached) return;
   isAttached = true;
   SocketUtil.listen(LIVE_LOCATION_EVENT, hear);
-  SocketUtil.listen(CONVERSATION_DELETED, leave);
+  SocketUtil.listen(CONVERSATION_DELETED, (event) => void stopSharingIn(deletedRoomId(event)).catch(noop));
   SocketUtil.listen(SOCKET_CONNECT, () => {
     const ids = new Set([...liveState.get().shares.values()].map(({ conversationId }) => conversationId));
     for (const id of ids) void loadConversationLive(id);
@@ -240,6 +233,14 @@ export async function stopSharing(messageId?: string): Promise<void> {
   noteStop(messageId, false);
   forgetShares(messageId ? [messageId] : [...liveState.get().mine.keys()]);
   await followMine();
+}
+
+/** Whoever leaves or deletes a chat has no card left to stop by, while the others would still see the position. */
+export async function stopSharingIn(roomId: string | undefined): Promise<void> {
+  const there = [...liveState.get().mine].filter(
+    ([, { conversationId, expiresAt }]) => conversationId === roomId && expiresAt > serverNow(),
+  );
+  await Promise.all(there.map(([messageId]) => stopSharing(messageId)));
 }
 
 /** After a restart, goes on with the shares that still run. */
