@@ -34,6 +34,8 @@ export function createFormLink() {
   let origin: FormView | undefined;
   let sender: FormSender | undefined;
   let waiting: (() => unknown) | undefined;
+  /** What was sent has arrived before their eyes, and may have closed the form. */
+  let hasMovedOn = false;
   /** An account switch drops what is on its way without an end. */
   let isOnItsWay = () => false;
 
@@ -68,6 +70,7 @@ export function createFormLink() {
       sender = by;
       origin = find();
       waiting = undefined;
+      hasMovedOn = false;
       isOnItsWay = watchAccount();
     },
 
@@ -75,13 +78,18 @@ export function createFormLink() {
 
     isInView,
 
+    /** Whether the member has gone from the form before the answer came. */
+    wasLeft: () => !hasMovedOn && !isInView(),
+
     /** Whether the member looks at the form, also when nothing was sent from it. */
     isShown: () => find() !== undefined,
 
     /** Moves on at once, or when the member comes back to the form, and never once they have left it for good. */
     moveOn(move: () => unknown) {
-      if (isInView()) move();
-      else if (isStillOpen()) waiting = move;
+      if (isInView()) {
+        hasMovedOn = true;
+        move();
+      } else if (isStillOpen()) waiting = move;
     },
 
     settle() {

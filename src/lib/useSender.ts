@@ -31,7 +31,7 @@ export function useSender(what: What | undefined, isAlone: boolean) {
       release?.();
       form.end();
       const isOwn = isSameMember();
-      if (isOwn && !form.isInView()) lateAnswers.emit();
+      if (isOwn && form.wasLeft()) lateAnswers.emit();
       return isOwn || what === undefined;
     }
 

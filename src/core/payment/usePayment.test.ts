@@ -3,6 +3,7 @@ import { noop } from 'es-toolkit';
 
 import { notifyAccountChange } from '@/lib/accountChange';
 import { HOUR_MS } from '@/lib/durations';
+import { lateAnswers } from '@/lib/lateAnswers';
 import { deferredCalls } from '@/testing/deferred';
 import { device } from '@/testing/device';
 import { renderCoverable } from '@/testing/renderCoverable';
@@ -88,6 +89,20 @@ it.each([
   await act(async () => calls[0]?.resolve('late'));
   expect(told).toEqual(toldThere);
   expect(device.toasts).toEqual(toasts);
+});
+
+it('does not have the screens load again for whoever was there, though the payment has closed its sheet', async () => {
+  const shown = { isInView: () => true, tellFailure: noop, tellSuccess: noop, settle: noop };
+  let close = noop;
+  const { visit, calls } = setUp({ what: ['a pack'], onDone: () => close() });
+  const { result } = await visit();
+  close = result.current.form.show(shown);
+  const onLate = jest.fn();
+  const stopListening = lateAnswers.subscribe(onLate);
+  await act(async () => result.current.pay());
+  await act(async () => calls[0]?.resolve('paid'));
+  stopListening();
+  expect(onLate).not.toHaveBeenCalled();
 });
 
 it('lets the member pay again only when the balance has been read', async () => {
