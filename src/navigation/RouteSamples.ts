@@ -7,6 +7,8 @@ export interface RouteSample<Name extends RouteName = RouteName> {
   /** The username of the seeded member who opens the route, when the default one will not do. */
   member?: string;
   signedOut?: true;
+  /** What the next page says, where the route opens one by itself. */
+  leadsTo?: string;
   /** For each page that the screen holds besides its first, the tabs or buttons that lead there. */
   pages?: readonly (readonly string[])[];
 }

@@ -13,6 +13,7 @@ export interface SampledRoute {
   params: object | undefined;
   /** Who opens it; `null` is somebody who is signed out. */
   member: string | null;
+  leadsTo: string | undefined;
   pages: readonly (readonly string[])[];
 }
 
@@ -27,12 +28,13 @@ export function readSampledRoutes(load: (file: string) => { samples: RouteSample
         RouteSample | RouteSample[],
       ][];
       return samples.flatMap(([name, ways]) =>
-        [ways].flat().map(({ way, params, member = 'ava', signedOut, pages = [] }) => ({
+        [ways].flat().map(({ way, params, member = 'ava', signedOut, leadsTo, pages = [] }) => ({
           topic,
           name,
           title: way ? `${name} (${way})` : name,
           params,
           member: signedOut ? null : member,
+          leadsTo,
           pages,
         })),
       );

@@ -7,7 +7,7 @@ import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { groupByStart, readSampledRoutes } from '@/testing/routeSamples';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 
 import { featureRoutes } from './featureRoutes';
 
@@ -68,8 +68,13 @@ async function pullInVain(title: string, isSecond = false) {
 it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member, routes }) => {
   await renderApp(sandbox, member);
 
-  for (const { name, title, params } of routes) {
+  for (const { name, title, params, leadsTo } of routes) {
     await openAndSettle(sandbox, name, params);
+    if (leadsTo) {
+      // On a busy machine it looks settled between two steps, and the next page would open in the middle of the pull.
+      await screen.findByText(leadsTo, {}, PATIENCE);
+      await settle(sandbox, title);
+    }
     expect({
       title,
       crashed: screen.queryByTestId('screen-error') !== null,

@@ -24,5 +24,8 @@ export const samples: RouteSamples = {
   WalletLegacyMigration: {},
   WalletConfirmBackup: {},
   // Last, because it leaves a wallet on the phone.
-  WalletOnboardingProgress: [{}, { way: 'to go on with it', params: { resumeFrom: 'C' } }],
+  WalletOnboardingProgress: [
+    { leadsTo: 'House rules' },
+    { way: 'to go on with it', params: { resumeFrom: 'C' }, leadsTo: 'Statement' },
+  ],
 };
