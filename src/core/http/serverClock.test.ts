@@ -45,7 +45,7 @@ test('one answer from a cache changes nothing, and a clock that is put right is 
   answer(0);
   answer(-3_600_000);
   expect(error(0)).toBe(0);
-  expect(clock.undoubtedNow()).toBe(0);
+  expect([clock.surelyNow(), clock.undoubtedNow()]).toEqual([Date.now(), 0]);
   answer(0);
   expect(clock.undoubtedNow()).toBe(Date.now());
   answer(-3_600_000);
