@@ -34,6 +34,22 @@ it('shows what the cart holds when only the answer to a change got lost', async 
   expect(device.alerts.open).toEqual([]);
 });
 
+it.each(['Remove', 'Save for later'])(
+  'does not call "%s" failed where another phone has emptied the cart first',
+  async (change) => {
+    await signInAs(sandbox);
+    await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+    await render(<YourCart />, { wrapper: onScreen });
+    await settle(sandbox);
+    const { cartdata } = await sandbox.actAs<{ cartdata: { id: number }[] }>('ava', 'GET', '/market/cart');
+    await sandbox.actAs('ava', 'DELETE', `/market/cart?cartItemId=${cartdata[0]?.id}&total_qty=0`);
+    await press(new RegExp(`${change}$`));
+    if (change === 'Remove') await fireEvent.press(screen.getAllByRole('button', { name: 'Remove' }).at(-1)!);
+    await screen.findByText('Your cart is empty');
+    expect(device.alerts.open).toEqual([]);
+  },
+);
+
 it('lets go of a product that was deleted while the cart was open', async () => {
   await signInAs(sandbox);
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });

@@ -49,7 +49,9 @@ export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartCha
       productVariantCombinationId: productVariantCombinationId ?? '',
       total_qty: quantity,
     });
-    await answerOr(change, async () => ((await fetchQuantity(cartItemId)) === quantity ? true : undefined));
+    const findDone = async () => (await fetchQuantity(cartItemId)) === quantity || undefined;
+    // Another phone may have taken it out first.
+    await answerOr(change, findDone, { afterRefusal: quantity === 0 });
     cartLines.note(cartItemId, quantity === 0 ? { isGone: true } : { total_qty: quantity });
     await reloadCart();
   }
