@@ -8,7 +8,7 @@ import { toast } from '@/ui/toast';
 
 import type { Auction } from './Auction';
 import { buyNow } from './auctionApi';
-import { errMsg, type FormatAmount } from './auctionRules';
+import { errMsg, type FormatAmount, winnerMustPay } from './auctionRules';
 import type { AuctionTexts } from './auctionStr';
 import { BidForm } from './BidForm';
 
@@ -25,17 +25,23 @@ interface Props {
 export function BidActions({ productId, auction, texts, format, onChanged, onCheckout }: Props) {
   const sheet = useSheet();
 
-  async function readPrice() {
+  /** Somebody may have been quicker, perhaps this buyer on another phone. The call takes no price. */
+  async function mayBuy() {
     const { auction: now } = (await fetchProductPage(productId, { isReload: true })).details;
     if (now) onChanged(now);
-    return now?.buyNowPrice ?? undefined;
+    if (!now || now.auctionState === 'live')
+      return costsNoMore({
+        shown: auction.buyNowPrice ?? undefined,
+        read: async () => now?.buyNowPrice ?? undefined,
+      });
+    toast.show(winnerMustPay(now) ? texts.boughtOk : texts.errNotLive);
+    return false;
   }
 
   const { pay: purchase, busy } = usePayment({
     what: ['auction', productId],
     toldAs: { done: texts.boughtOk, refused: texts.errGeneric, unknown: texts.mayBeDone },
-    // The call takes no price.
-    confirm: () => costsNoMore({ shown: auction.buyNowPrice ?? undefined, read: readPrice }),
+    confirm: mayBuy,
     send: () => buyNow(productId),
     onDone(bought) {
       onChanged(bought);

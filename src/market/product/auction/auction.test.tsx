@@ -169,3 +169,16 @@ it('buys nothing outright at a price that was raised while its page was open', a
   await settle(sandbox);
   expect(await sandbox.requests('POST products/:id/auction/buy-now')).toHaveLength(1);
 });
+
+it.each([
+  ['that the auction is over, where another member', 'kenji', 'This auction is no longer active.'],
+  ['that it is theirs, where their other phone', 'ava', "It's yours! Pay to complete."],
+])('tells a buyer %s has bought the item first', async (_what, buyer, said) => {
+  await signInAs(sandbox);
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 510 } }) });
+  await settle(sandbox);
+  await sandbox.actAs(buyer, 'POST', '/market/products/510/auction/buy-now');
+  await press(/^Buy it now/);
+  await settle(sandbox);
+  expect(device.toasts).toEqual([said]);
+});
