@@ -13,6 +13,8 @@ market.post('cart', ({ me, body }) => {
   const auction = listing.auction && auctionFor(me.id, listing.auction, listing.storeId);
   if (auction && !auction.viewerIsWinner)
     refuse(409, 'AUCTION_NOT_WON', { message: 'This item is sold by auction.' });
+  // Otherwise it would still cost what the auction began with.
+  if (auction) listing.price = auction.currentBid ?? listing.price;
   const variantId = body.optional.number('productVariantCombinationId');
   checkOnSale(listing, variantId);
   const line = carts(me.id).find(
