@@ -252,6 +252,8 @@ it.each([
   await press(name);
   expect(await screen.findByText(shown)).toBeOnTheScreen();
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]));
+  // None is left to count.
+  await screen.findByRole('button', { name: 'Requests' });
   expect(await Family.requests(ZOE)).toMatchObject([{ status: decided }]);
   await settle(sandbox);
 });

@@ -61,9 +61,10 @@ function Request({ childId, request, onDecided, show }: RequestProps) {
   const { id, fromUserId, username = fromUserId, name, preview, status } = request;
   const { submit: decide, busy } = useSubmit(async (decided: 'accepted' | 'declined') => {
     const isOpen = await isAsSeen({ seen: status, read: () => Family.statusOf(childId, request), show });
-    if (!isOpen) return;
-    await Family.decide(childId, id, decided);
-    show(decided);
+    if (isOpen) {
+      await Family.decide(childId, id, decided);
+      show(decided);
+    }
     await onDecided();
   }, showFamilyError);
 
