@@ -330,8 +330,9 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
      * have come of, where that is known: another may have got no answer either, and shows in another list.
      */
     noteSeen,
-    /** The forms that outlive the app, and of which nobody knows yet what came of them. */
-    listSent: async () => (await unanswered.read(keyOf())).filter(({ traces }) => traces.length > 0),
+    /** The forms that outlive the app, and of which nobody knows yet that what came of them is as they are by now. */
+    listSent: async () =>
+      (await unanswered.read(keyOf())).filter(({ traces, madeId }) => traces.length > 0 || madeId),
     findSent,
     /**
      * Whether it may be there although the form got an `error`. Whoever read that it failed would give it up, and leave
@@ -361,7 +362,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       await unanswered.update(keyOf(), (all) => {
         const [[own], others] = partition(all, (one) => one.formId === formId);
         const rest = withOther([...others, ...outdone(besidesMade(own))], id);
-        return own && !isDone ? [...rest, { ...own, madeId, traces: [] }] : rest;
+        return own && !isDone ? [...rest, { ...own, madeId, traces: [], isCancelled: false }] : rest;
       });
     },
   };

@@ -455,6 +455,23 @@ it('publishes once what was changed in the draft before a restart, whatever the 
   expect(await listDrafts('1')).toEqual([]);
 });
 
+it('keeps the new text of a post that is out with the old one, however often the app ends on it', async () => {
+  await signInAs(sandbox, 'ava');
+  await publishIntoTheDark('1', { content: 'Pier' });
+  await sandbox.restore('GET post/media-files/:id');
+  const release = await sandbox.hold('PUT post/:id', { times: Infinity });
+  for (const time of [1, 2]) {
+    const before = await restartApp('ava');
+    const { keeper, fields } = await before.openDraft();
+    void before.publishPost({ ...fields, content: 'Dunes' }, keeper);
+    await waitFor(async () => expect(await sandbox.requests('PUT post/:id')).toHaveLength(time));
+    const after = await restartApp('ava');
+    await after.settleSentDrafts();
+    expect(await listDrafts('1')).toMatchObject([{ content: 'Dunes' }]);
+  }
+  await release();
+});
+
 it('leaves a post that got no answer to the composer that has opened it, which publishes it once', async () => {
   await signInAs(sandbox, 'ava');
   const release = await sandbox.holdAnswer('POST post');
