@@ -123,8 +123,8 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   type Result = Item | Made;
   const unanswered = createUnanswered();
   const underWay = createAccountStore(() => new Map<string, Promise<Result>>());
-  /** What each member sent without an answer, by its hash. After a restart only the hashes are left. */
-  const sent = new Map<string, Body>();
+  /** What was sent without an answer, by its request id. After a restart only the ids are left. */
+  const sent = new Map<string | undefined, Body>();
   /** Ids that belong to some form by now. */
   const settled = createAccountStore(() => new Set<string>());
   const keyOf = () => `${getCurrentUser()?.id}/${kind}`;
@@ -140,7 +140,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
     if (madeId) return items.find(({ id }) => String(id) === madeId);
     const isNew = ({ id }: Item) => !before.includes(String(id));
     const added = newestFirst ? takeWhile([...items], isNew) : items.filter(isNew);
-    const bodiesSent = Object.keys(hashes).map((hash) => sent.get(`${keyOf()}/${hash}`));
+    const bodiesSent = Object.values(hashes).map((requestId) => sent.get(requestId));
     const isOneOf = (item: Item) =>
       traces.length > 0
         ? traces.some((trace) => isIt(item, body, trace, false))
@@ -180,29 +180,20 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       return same ?? own;
     }
 
-    async function findLost(body: Body, hash: string) {
-      const lost = await findEarlier(hash);
-      if (!lost || !list || !hasEnded) return lost;
-      const made = findAmong(await list(body, readerAfter(lost)), lost, body);
-      if (!made || !hasEnded(made)) return lost;
-      await unanswered.update(keyOf(), (all) => all.filter((one) => one.formId !== lost.formId));
-      return undefined;
-    }
-
     async function run(body: Body, hash: string, known?: readonly { id: Id }[]): Promise<Result> {
       const key = keyOf();
       const isSameMember = watchAccount();
-      const lost = await findLost(body, hash);
+      const lost = await findEarlier(hash);
       const requestId = lost?.sent[hash] ?? makeId();
       const resumed = lost && { ...lost, isCancelled: false, sent: { ...lost.sent, [hash]: requestId } };
-      sent.set(`${key}/${hash}`, body);
+      sent.set(requestId, body);
       const others = (all: readonly Unanswered[]) =>
         all.filter((one) => one.formId !== formId && one.formId !== lost?.formId);
       const keep = (next: Omit<Unanswered, 'formId'>) =>
         unanswered.update(key, (all) => [...others(all), { ...next, formId }]);
       /** A slow server may still do one of the earlier `tries`. */
       function finish(id?: Id, tries?: Unanswered) {
-        for (const tried of [hash, ...Object.keys(lost?.sent ?? {})]) sent.delete(`${key}/${tried}`);
+        for (const tried of [requestId, ...Object.values(lost?.sent ?? {})]) sent.delete(tried);
         if (id) settled.get().add(String(id));
         return unanswered.update(key, (all) =>
           id ? withOther([...others(all), ...outdone(tries)], id) : others(all),
@@ -238,6 +229,10 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
           there = await list(body, readerAfter(resumed));
           return findAmong(there, resumed, body);
         }));
+      if (found && hasEnded?.(found)) {
+        await finish(found.id);
+        return run(body, hash, known);
+      }
       if (found && (isAsSent(resumed) || !(await replace?.(found, body)))) return settle(found, resumed);
       // What it had made is gone, so this is a new one.
       const earlier = found || resumed?.madeId ? undefined : resumed;
