@@ -325,3 +325,15 @@ test('a member who goes back to what they sent on an earlier visit makes no seco
   await make({ text: 'c' });
   expect(texts(service.notes)).toEqual(['a0', 'b', 'c']);
 });
+
+test('a form that is changed to what a colleague has made since, and refused for it, leaves that alone', async () => {
+  const service = createService();
+  const make = service.start().begin();
+  service.plan('fine', 'never sent');
+  await expect(make({ text: 'b' })).rejects.toBe(NO_ANSWER);
+  service.add('c of a colleague');
+  service.plan('fine', 'refused');
+  await expect(make({ text: 'c' })).rejects.toMatchObject({ failure: { status: 400 } });
+  await make({ text: 'c' });
+  expect(texts(service.notes)).toEqual(['a0', 'c', 'c of a colleague']);
+});

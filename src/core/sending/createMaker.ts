@@ -1,4 +1,4 @@
-import { difference, noop, partition, takeWhile } from 'es-toolkit';
+import { difference, noop, partition, takeWhile, union } from 'es-toolkit';
 
 import { findWhenDone } from '@/core/http/findWhenDone';
 import { isRefusal, mayStillRun, readFailure } from '@/core/http/readFailure';
@@ -223,17 +223,18 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
 
       let there: readonly Item[] = [];
       const found =
-        resumed &&
+        lost &&
         list &&
         (await findWhenDone(async () => {
-          there = await list(body, readerAfter(resumed));
-          return findAmong(there, resumed, body);
+          there = await list(body, readerAfter(lost));
+          return findAmong(there, lost, body);
         }));
       if (found && hasEnded?.(found)) {
         await finish(found.id);
         return run(body, hash, known);
       }
-      if (found && (isAsSent(resumed) || !(await replace?.(found, body)))) return settle(found, resumed);
+      if (found && resumed && (isAsSent(resumed) || !(await replace?.(found, body))))
+        return settle(found, resumed);
       // What it had made is gone, so this is a new one.
       const earlier = found || resumed?.madeId ? undefined : resumed;
 
@@ -244,18 +245,20 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       };
       const before = earlier?.before ?? known ?? (list ? list(body, readBefore) : []);
       const [items, prepared] = await Promise.all([before, preparedOf(body)]).catch(notSent);
+      const trace = traceOf?.(body, prepared);
+      /** It came too late for the tries before, or looks like this one, which has not gone out yet. */
+      const isOfOther = (item: Item) => isLater(item, earlier?.until) || isIt(item, body, trace ?? {}, true);
       const trying: Unanswered = {
         formId,
         before: items.map((item) => String(typeof item === 'string' ? item : item.id)),
-        // What came too late for the tries before was there before this one.
-        ofOthers: [
-          ...(earlier?.ofOthers ?? []),
-          ...there.filter((item) => isLater(item, earlier?.until)).map(({ id }) => String(id)),
-        ],
+        ofOthers: union(
+          earlier?.ofOthers ?? [],
+          there.filter(isOfOther).map(({ id }) => String(id)),
+        ),
         hadNoList,
         sent: { ...earlier?.sent, [hash]: requestId },
         last: hash,
-        traces: [...(earlier?.traces ?? []), ...(traceOf ? [traceOf(body, prepared)] : [])],
+        traces: [...(earlier?.traces ?? []), ...(trace ? [trace] : [])],
         at: Date.now(),
       };
       await keep(trying);
@@ -274,7 +277,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         const late =
           mayExist && list && findAmong(await list(body, readerAfter(trying)).catch(() => []), trying, body);
         if (late) return settle(late, (isRefusal(error) && earlier) || trying);
-        if (isRefusal(error)) await (earlier ? keep(earlier) : finish());
+        if (isRefusal(error)) await (earlier ? keep({ ...earlier, ofOthers: trying.ofOthers }) : finish());
         else if (madeAt && undoubtedNow()) {
           const end = undoubtedNow() + STILL_MADE_MS;
           const until = Math.max(end, earlier?.until ?? 0);
