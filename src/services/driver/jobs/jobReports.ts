@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 
 import { onAccountChange } from '@/lib/accountChange';
+import { isWithin } from '@/lib/isWithin';
 import { followPosition } from '@/maps/liveLocation/liveService';
 import { type Point, preciseLocation } from '@/services/kit/preciseLocation';
 
@@ -17,9 +18,6 @@ interface Job {
   isInHand: () => Promise<boolean>;
 }
 
-/** Whether it is that recent. Nobody knows after the phone's clock was put back, so it is not. */
-const isWithin = (ms: number, time: number) => Math.abs(Date.now() - time) < ms;
-
 /** How to end the reports, by the kind of work. */
 const underWay = new Map<string, () => void>();
 
@@ -33,13 +31,13 @@ export function beginReports(kind: string, { title, send, isInHand }: Job) {
   let checkedAt = Date.now();
 
   async function report(known?: Point) {
-    if (isWithin(SHORTEST_MS, sentAt)) return;
+    if (isWithin(sentAt, SHORTEST_MS)) return;
     sentAt = Date.now();
     const position = known ?? (await preciseLocation(false).catch(noop));
     if (!isUnderWay()) return;
     // The next report makes up for a lost one.
     if (position) await send(position).catch(noop);
-    if (isWithin(CHECK_MS, checkedAt)) return;
+    if (isWithin(checkedAt, CHECK_MS)) return;
     checkedAt = Date.now();
     const isOver = !(await isInHand().catch(() => true));
     // The next job may have begun meanwhile.
