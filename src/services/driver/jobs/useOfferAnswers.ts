@@ -37,10 +37,11 @@ export function useOfferAnswers<Work extends { id: string }, Answer>(
     await requirePreciseLocation().catch(noop);
     try {
       const accepting = source.accept(offer.id).then((answer) => ({ job: source.accepted(offer, answer) }));
-      const { job } = await answerOr(accepting, async () => {
+      const findInHand = async () => {
         const inHand = await source.active();
         return inHand?.id === offer.id ? { job: inHand } : undefined;
-      });
+      };
+      const { job } = await answerOr(accepting, findInHand, { afterRefusal: true });
       if (job) take(job);
       else {
         toast.show(goneText);

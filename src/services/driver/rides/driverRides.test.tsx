@@ -215,6 +215,17 @@ async function showPanel() {
   });
 }
 
+it('takes an offer that was accepted on another phone', async () => {
+  const { id } = await requestTaxi();
+  await showPanel();
+  await screen.findByText('New ride');
+  await DriverRidesApi.accept(id);
+  await press('Accept');
+  await screen.findByText('Ride in progress');
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+});
+
 it('keeps an offer whose acceptance never arrived', async () => {
   await requestTaxi();
   await showPanel();
