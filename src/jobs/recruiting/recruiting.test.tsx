@@ -16,8 +16,10 @@ import { CorvInJobApplicantsScreen } from './CorvInJobApplicantsScreen';
 import { CorvInMyApplicationsScreen } from './CorvInMyApplicationsScreen';
 import { CorvInPostJobScreen } from './CorvInPostJobScreen';
 import { CorvInRecruiterScreen } from './CorvInRecruiterScreen';
+import { draftOf, jobFormOf } from './jobDraft';
 
 const sandbox = setUpSandbox();
+const GET = 'GET corvin/jobs/:id';
 beforeEach(() => signInAs(sandbox, 'ava'));
 
 const column = (name: string) => within(screen.getByLabelText(name));
@@ -263,6 +265,22 @@ describe('the job editor', () => {
     await press('Publish');
     await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
     expect(await CorvIn.jobs.get('2')).toMatchObject({ title: value });
+  });
+
+  it.each([
+    ['never arrived', (send: string, tap: () => Promise<unknown>) => sandbox.drop(send).then(tap)],
+    ['got no answer', (send: string, tap: () => Promise<unknown>) => loseForGood(sandbox, send, GET, tap)],
+  ])('keeps the skill that another manager has added, also after a try that %s', async (_, spoil) => {
+    await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+    await fireEvent.changeText(await screen.findByLabelText('Required skills'), 'Sewing');
+    const post = await CorvIn.jobs.get('2');
+    const skills = [...post.skills, 'Dyeing'];
+    await CorvIn.jobs.update('2', jobFormOf(draftOf({ ...post, skills }), post.company?.id ?? '', 'open'));
+    await spoil('PUT corvin/jobs/:id', () => press('Publish'));
+    await waitFor(() => expect(device.toasts).toHaveLength(1));
+    await press('Publish');
+    await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
+    expect((await CorvIn.jobs.get('2')).skills.toSorted()).toEqual([...skills, 'Sewing'].toSorted());
   });
 
   it('says at each field what is missing, and makes a post once', async () => {

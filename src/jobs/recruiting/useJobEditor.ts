@@ -12,7 +12,6 @@ import type { CorvInJob, JobStatus } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
-import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { replace, returnTo } from '@/navigation/navigate';
@@ -81,7 +80,7 @@ export function useJobEditor(job?: CorvInJob) {
     const before = await CorvIn.jobs.get(known.id, known);
     if (!(await mayBecome(status, before.status))) return undefined;
     const newest = draftOf(before);
-    const form = ownChanges({ opened: unheard.opened, typed: written, newest });
+    const form = unheard.merge(written, newest);
     const bodyOf = (post: JobDraft) => jobFormOf(post, post.company.linked?.id ?? '', status);
     const sent = bodyOf(form);
     const saving = answerOr(CorvIn.jobs.update(known.id, sent), async () => {

@@ -10,7 +10,6 @@ import { useUnheard } from '@/core/sending/useUnheard';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { ownChanges } from '@/lib/ownChanges';
 import { readRecord } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 import { useSubmit } from '@/lib/useSubmit';
@@ -137,7 +136,7 @@ export function useProductEditor({
   async function edit(edited: SellerProduct, sent: ProductDraft) {
     const latest = await fetchLatest(edited);
     const newest = startDraft(latest);
-    const merged = ownChanges({ opened: unheard.opened, typed: sent, newest });
+    const merged = unheard.merge(sent, newest);
     // What is sent may take the product off sale until it has been reviewed again.
     const send = async () => {
       const complete = { ...merged, gallery: await withFiles(merged.gallery) };

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { useUnheard } from '@/core/sending/useUnheard';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { ownChanges } from '@/lib/ownChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -85,9 +84,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
 
   async function apply() {
     const newest = own && (await DriverRidesApi.newestApplication(own));
-    const sent = newest
-      ? ownChanges({ opened: unheard.opened, typed: form, newest: startRideForm(newest, fullName) })
-      : form;
+    const sent = newest ? unheard.merge(form, startRideForm(newest, fullName)) : form;
     const photos = pick(documents.photos, [...sentKinds(sent.type)]);
     const application = rideFields(sent, area, newest?.countryCode ?? countryCode, permitApplies);
     return unheard.hear(form, DriverRidesApi.apply(application, photos, newest));

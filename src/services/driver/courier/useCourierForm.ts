@@ -5,7 +5,6 @@ import { readFailure } from '@/core/http/readFailure';
 import { useUnheard } from '@/core/sending/useUnheard';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { openLocationSettings } from '@/maps/places/devicePosition';
@@ -61,9 +60,7 @@ export function useCourierForm(driver: DriverProfile | undefined) {
 
   async function apply() {
     const newest = driver && (await DriverApi.newest(driver));
-    const sent = newest
-      ? ownChanges({ opened: unheard.opened, typed: form, newest: startForm(newest, user) })
-      : form;
+    const sent = newest ? unheard.merge(form, startForm(newest, user)) : form;
     return unheard.hear(sentOf(form), DriverApi.apply(courierFields(sent), documents.photos));
   }
 

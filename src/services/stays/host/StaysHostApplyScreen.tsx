@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { useUnheard } from '@/core/sending/useUnheard';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
@@ -140,7 +139,7 @@ export function StaysHostApplyScreen() {
         { opened: addressOf(opened), typed: addressOf(form), newest: addressOf(newest) },
         (address) => setOpened((before) => ({ ...before, ...address })),
       );
-    const sent = newest ? ownChanges({ opened: unheard.opened, typed: form, newest }) : form;
+    const sent = newest ? unheard.merge(form, newest) : form;
     return unheard.hear(form, StaysApi.apply({ ...sent, isAdult, acceptTerms }, photos));
   }
 

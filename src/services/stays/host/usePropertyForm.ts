@@ -6,7 +6,6 @@ import { useMake } from '@/core/sending/useMake';
 import { useUnheard } from '@/core/sending/useUnheard';
 import { usePack } from '@/i18n/usePack';
 import { isUnclearPrice } from '@/lib/amount';
-import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
@@ -87,7 +86,7 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     const address = { opened: addressOf(opened), typed: addressOf(form), newest: addressOf(newest) };
     checkAddress(address, ({ position, ...texts }) => setMoved({ position, texts }));
     const typed = { ...form, keptPhotos: [...form.keptPhotos, ...photos.map(({ uri }) => uri)] };
-    const merged = ownChanges({ opened: unheard.opened, typed, newest });
+    const merged = unheard.merge(typed, newest);
     const sent = {
       ...merged,
       texts: withChanges(newest, changes).texts,
