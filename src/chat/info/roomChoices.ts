@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
 import { outbox } from '@/chat/room/queue/outbox';
 import { Chat } from '@/core/api/Chat';
@@ -55,12 +57,15 @@ export const roomChoices = {
 
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
-  // Where no socket gets through, nothing else would end it.
-  await stopSharingIn(roomId);
+  // Where no socket gets through, nothing else would end it. The chat does not wait for that.
+  const stopping = stopSharingIn(roomId);
+  stopping.catch(noop);
   const written = outbox.copiesIn(roomId);
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
   // What has not been sent yet would bring the chat back.
   const unsentIds = outbox.copiesIn(roomId).map(({ id }) => id);
   for (const { id } of written) if (unsentIds.includes(id)) outbox.discard(id);
+  // No card is left to end it by.
+  stopping.catch(() => stopSharingIn(roomId)).catch(noop);
 }

@@ -341,12 +341,15 @@ it('ends a live location whose message the member deletes', async () => {
   expect(device.location.isReporting()).toBe(false);
 });
 
-it('ends a live location whose chat the member deletes, also where no socket gets through', async () => {
+it('ends a live location whose chat the member deletes, also where no socket gets through, and holds up neither', async () => {
   await signInAs(sandbox, 'ava');
   await startSharing('503', 900);
+  await sandbox.fail('POST live-location/stop');
+  const release = await sandbox.hold('POST live-location/stop');
   await removeRoom('503', false);
-  expect(await sandbox.requests('POST live-location/stop')).toHaveLength(1);
-  expect(device.location.isReporting()).toBe(false);
+  await release();
+  await waitFor(() => expect(device.location.isReporting()).toBe(false));
+  expect(await sandbox.requests('POST live-location/stop')).toHaveLength(2);
 });
 
 it("undoes only the member's own refused reaction", async () => {
