@@ -34,8 +34,11 @@ const isOver = ({ status }: AiVideoJob) => status === 'done' || status === 'fail
 function end(memberId: number, job: AiVideoJob, outcome: Partial<AiVideoJob>) {
   if (isOver(job)) return;
   Object.assign(job, outcome);
-  const type = job.status === 'done' ? 'AI_VIDEO_READY' : 'AI_VIDEO_FAILED';
-  sendPush(memberId, { data: { type, jobId: job.jobId } });
+  const [type, body] =
+    job.status === 'done'
+      ? ['AI_VIDEO_READY', 'Your video is ready.']
+      : ['AI_VIDEO_FAILED', "Your video couldn't be made."];
+  sendPush(memberId, { notification: { title: 'AI Video', body }, data: { type, jobId: job.jobId } });
 }
 
 const finish = (memberId: number, job: AiVideoJob) =>
