@@ -268,12 +268,15 @@ it.each([
   expect(await sandbox.requests('POST driver/rides/:id/accept')).toHaveLength(1);
 });
 
-it('ends a ride that its driver has cancelled without an answer, and does not tell them why', async () => {
-  await requestTaxi();
+it.each([
+  ['without an answer', () => sandbox.lose('POST driver/rides/:id/cancel')],
+  ['on another phone', (id: string) => DriverRidesApi.cancel(id, 'NO_SHOW')],
+])('ends a ride that its driver has cancelled %s, and does not tell them why', async (_, cancel) => {
+  const { id } = await requestTaxi();
   await showPanel();
   await press('Accept');
   await press('Cancel ride');
-  await sandbox.lose('POST driver/rides/:id/cancel');
+  await cancel(id);
   await press("The passenger didn't come");
   await waitFor(() => expect(screen.queryByText('Ride in progress')).toBeNull());
   await settle(sandbox);

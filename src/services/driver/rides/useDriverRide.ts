@@ -124,8 +124,10 @@ export function useDriverRide(shift: Shift) {
   const cancelling = useSubmit(
     async (reason: CancelReason) => {
       if (!ride) return;
-      await answerOr(DriverRidesApi.cancel(ride.id, reason), () =>
-        workAt(SOURCE, { id: ride.id, status: 'CANCELLED' }),
+      await answerOr(
+        DriverRidesApi.cancel(ride.id, reason),
+        () => workAt(SOURCE, { id: ride.id, status: 'CANCELLED' }),
+        { afterRefusal: true },
       );
       take(null);
     },
