@@ -2,6 +2,7 @@ import { DarkTheme, NavigationContainer } from '@react-navigation/native';
 
 import { InitialPage } from '@/app/boot/InitialPage';
 import { featureRoutes } from '@/app/routes/featureRoutes';
+import { guardScreens } from '@/app/routes/guardScreens';
 import { ModeFlipOverlay } from '@/app/tabs/ModeFlipOverlay';
 import { openBuyerTab } from '@/app/tabs/openBuyerTab';
 import { GuideOverlay } from '@/components/guide/GuideOverlay';
@@ -56,7 +57,8 @@ export function MainNavigation() {
             component={AppNavigation}
             options={{ ...NO_GESTURE, animation: 'none' }}
           />
-          {stackScreens([...GATE_ROUTES, ...SHARED_ROOT_ROUTES])}
+          {stackScreens(GATE_ROUTES)}
+          <Stack.Group screenLayout={guardScreens}>{stackScreens(SHARED_ROOT_ROUTES)}</Stack.Group>
         </Stack.Navigator>
       </NavigationContainer>
       <ModeFlipOverlay />

@@ -2,6 +2,8 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { resetRoot } from '@/navigation/resets';
+import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { isUnderKeyboard } from '@/testing/isUnderKeyboard';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
@@ -88,4 +90,11 @@ it.each(groupByStart(sampledRoutes))('mounts $title on Android', async ({ member
     await act(async () => testHandle.home());
   }
   await settle(sandbox);
+});
+
+it('guards a wallet page also where a newcomer opens it before the app', async () => {
+  await renderApp(sandbox);
+  await act(async () => resetRoot(screens.corvantaPayHome));
+  await settle(sandbox);
+  await pullInVain(screens.corvantaPayHome);
 });
