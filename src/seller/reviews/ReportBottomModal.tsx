@@ -88,58 +88,52 @@ export function ReportBottomModal({
       onClose={onPressCancle}
       sending={sending}
       contentStyle={styles.content}
+      footer={
+        <NoteButtons what={what} busy={sending.busy} onCancel={onPressCancle} onSend={sending.submit} />
+      }
     >
       {newReplies.length > 0 && <Notice message={newReplies.join('\n')} />}
-      <Note
-        what={what}
-        label={isReportModal ? strings.describeIssue : strings.writeAnswer}
-        busy={sending.busy}
-        onCancel={onPressCancle}
-        onSend={sending.submit}
-      />
+      <NoteField what={what} label={isReportModal ? strings.describeIssue : strings.writeAnswer} />
     </SellerSheet>
   );
 }
 
-interface NoteProps {
+function NoteField({ what, label }: { what: What; label: string }) {
+  const [text, setText] = useTyped(what, '');
+  return (
+    <BrandField
+      multiline
+      numberOfLines={10}
+      label={label}
+      value={text}
+      onChangeText={setText}
+      style={styles.field}
+    />
+  );
+}
+
+interface NoteButtonsProps {
   what: What;
-  label: string;
   busy: boolean;
   onCancel: () => void;
   onSend: (text: string) => void;
 }
 
-function Note({ what, label, busy, onCancel, onSend }: NoteProps) {
+function NoteButtons({ what, busy, onCancel, onSend }: NoteButtonsProps) {
   const common = useStrings();
-  const [text, setText] = useTyped(what, '');
+  const [text] = useTyped(what, '');
   return (
-    <>
-      <BrandField
-        multiline
-        numberOfLines={10}
-        label={label}
-        value={text}
-        onChangeText={setText}
-        style={styles.field}
+    <View style={styles.buttons}>
+      <BrandButton variant="ghost" title={common.cancel} staysOpen onPress={onCancel} style={styles.button} />
+      <BrandButton
+        title={common.submit}
+        loading={busy}
+        // A reply is public, and can never be taken back.
+        disabled={text.trim() === ''}
+        onPress={() => onSend(text)}
+        style={styles.button}
       />
-      <View style={styles.buttons}>
-        <BrandButton
-          variant="ghost"
-          title={common.cancel}
-          staysOpen
-          onPress={onCancel}
-          style={styles.button}
-        />
-        <BrandButton
-          title={common.submit}
-          loading={busy}
-          // A reply is public, and can never be taken back.
-          disabled={text.trim() === ''}
-          onPress={() => onSend(text)}
-          style={styles.button}
-        />
-      </View>
-    </>
+    </View>
   );
 }
 
