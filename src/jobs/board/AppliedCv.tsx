@@ -48,7 +48,7 @@ export function AppliedCv({ profile, attaching }: Props) {
   return (
     <View style={styles.row}>
       <Icon name="file-text" size={18} color={P.mute} />
-      <Typography variant="caption" numberOfLines={2} style={styles.text}>
+      <Typography variant="caption" numberOfLines={3} style={styles.text}>
         {cvFile ? fill(strings.cvApplyAttached, { name: cvFile.name }) : strings.cvApplyNone}
       </Typography>
       <TextButton

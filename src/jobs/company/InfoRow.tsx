@@ -28,10 +28,12 @@ export function InfoRow({ icon, label, value, onPress }: Props) {
       <Typography color="mute" style={{ width }}>
         {label}
       </Typography>
-      <Typography numberOfLines={2} color={onPress && 'info'} style={styles.value}>
-        {value}
-      </Typography>
-      {onPress && <Icon name="external-link" size={14} color={P.info} />}
+      <View style={styles.value}>
+        <Typography numberOfLines={2} color={onPress && 'info'} style={styles.text}>
+          {value}
+        </Typography>
+        {onPress && <Icon name="external-link" size={14} color={P.info} />}
+      </View>
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
@@ -48,6 +50,15 @@ export function InfoRow({ icon, label, value, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  value: { flex: 1, minWidth: 0 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 10,
+    minHeight: 44,
+    paddingVertical: 4,
+  },
+  // Where the label leaves less, it goes below.
+  value: { flexDirection: 'row', alignItems: 'center', gap: 10, flexGrow: 1, flexShrink: 1, flexBasis: 96 },
+  text: { flex: 1, minWidth: 0 },
 });

@@ -5,6 +5,8 @@ export const importStyles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   fill: { flex: 1 },
+  /** What comes after it goes below where large letters leave no room. */
+  grow: { flexGrow: 1 },
   /** For a field in a stack, whose gap does the spacing. */
   field: { marginTop: 0, marginBottom: 0 },
 });

@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
   summary: { flex: 1, flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 2 },
   picture: { width: 64, height: 64, borderRadius: 14, overflow: 'hidden', backgroundColor: P.surfaceAlt },
-  figures: { flexDirection: 'row', paddingTop: 12 },
-  figure: { flex: 1, alignItems: 'center', gap: 2 },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 12 },
+  // As wide as its words.
+  figure: { flexGrow: 1, alignItems: 'center', gap: 2 },
 });

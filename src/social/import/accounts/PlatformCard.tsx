@@ -25,9 +25,9 @@ export function PlatformCard(props: AccountLinkProps) {
   return (
     <Form sending={[start, account.verify, account.remove]} title={PLATFORM_LABEL[platform]}>
       <Card style={importStyles.stack}>
-        <View style={importStyles.row}>
+        <View style={[importStyles.row, importStyles.wrap]}>
           <Icon name={PLATFORM_ICON[platform]} size={20} />
-          <Typography role="heading" variant="heading" style={importStyles.fill}>
+          <Typography role="heading" variant="heading" style={importStyles.grow}>
             {PLATFORM_LABEL[platform]}
           </Typography>
           {link && <StatusTag status={link.status} />}
