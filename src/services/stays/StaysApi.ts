@@ -92,8 +92,10 @@ export const StaysApi = {
   hostBookings: (signal?: AbortSignal) =>
     api.get('host-bookings', { signal, read: (answer) => readListed(answer, readStayBooking) }),
   hostCancel: (id: string, reason: string) =>
-    answerOr(api.post(apiPath`host-bookings/${id}/cancel`, { reason }), async () =>
-      cancelledIn(await StaysApi.hostBookings(), id),
+    answerOr(
+      api.post(apiPath`host-bookings/${id}/cancel`, { reason }),
+      async () => cancelledIn(await StaysApi.hostBookings(), id),
+      { afterRefusal: true },
     ),
   application: (signal?: AbortSignal) => api.get('host/application', { signal, read: readHostApplication }),
   /** What the host has applied with by now, to send it with a change. Null where there is nothing any more. */

@@ -176,6 +176,7 @@ it('shows a host who cancels what the guest has cancelled meanwhile', async () =
   await press('Confirm cancellation');
   expect(await screen.findByText('Cancelled')).toBeVisible();
   await settle(sandbox);
+  expect(device.toasts).toEqual([]);
 });
 
 it('offers the next booking no reason for which one was cancelled without an answer', async () => {
