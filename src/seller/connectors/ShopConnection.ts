@@ -146,6 +146,11 @@ const readSiteCategory = (value: unknown) => {
     : undefined;
 };
 
+type SiteCategory = NonNullable<ReturnType<typeof readSiteCategory>>;
+
+/** Which of our categories its products go to. Null where the server chooses. */
+export const storedMatch = ({ categoryId, auto }: SiteCategory) => (auto ? null : (categoryId ?? null));
+
 export function readConnectionDetail(value: unknown) {
   const raw = readRecord(value);
   const connection = normConnection(raw.connection);

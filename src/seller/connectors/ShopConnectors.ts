@@ -20,6 +20,7 @@ import {
   readImportResult,
   readStoreConnectors,
   readTestResult,
+  storedMatch,
 } from './ShopConnection';
 import { readZibboCategories } from './zibboCategories';
 
@@ -133,14 +134,29 @@ export const ShopConnectors = {
   connection: (id: Id, known?: ConnectionDetail) =>
     api.get(apiPath`connections/${id}`, { read: readNewest(known, readConnectionDetail) }),
   /** By the site's category: the id of ours, or null to let the server choose. */
-  saveCategories: (id: Id, map: Record<string, Id | null>) =>
-    answerOrRepeat(['shop categories', id], () =>
-      api.put(apiPath`connections/${id}/categories`, { map }, { read: readConnectionDetail }),
+  saveCategories: (id: Id, map: Mapping) =>
+    answerOr(
+      answerOrRepeat(['shop categories', id], () =>
+        api.put(apiPath`connections/${id}/categories`, { map }, { read: readConnectionDetail }),
+      ),
+      async () => {
+        const now = await ShopConnectors.connection(id);
+        const isSaved = now.categories.every(
+          (category) => (map[category.name] ?? null) === storedMatch(category),
+        );
+        return isSaved ? now : undefined;
+      },
     ),
   sync: (id: Id) => api.post(apiPath`connections/${id}/sync`, {}, { read: normConnection }),
   update: (id: Id, changes: { status: 'PAUSED' | 'ACTIVE' }) =>
-    answerOrRepeat(['shop status', id], () =>
-      api.patch(apiPath`connections/${id}`, changes, { read: normConnection }),
+    answerOr(
+      answerOrRepeat(['shop status', id], () =>
+        api.patch(apiPath`connections/${id}`, changes, { read: normConnection }),
+      ),
+      async () => {
+        const { connection } = await ShopConnectors.connection(id);
+        return connection.status === changes.status ? connection : undefined;
+      },
     ),
   disconnect: (id: Id) => api.post(apiPath`connections/${id}/disconnect`, {}, { read: readDisconnected }),
   /** Ours, to match those of a site to. */

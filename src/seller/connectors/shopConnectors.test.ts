@@ -4,7 +4,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { codeText, connectionState, errorText, fmtDate } from './connectorStatus';
 import { newFeeds } from './newFeeds';
-import { normConnection } from './ShopConnection';
+import { normConnection, storedMatch } from './ShopConnection';
 import { normalizeSiteUrl, ShopConnectors } from './ShopConnectors';
 import { shopConnectorsText } from './shopConnectorsText';
 import { readZibboCategories } from './zibboCategories';
@@ -47,14 +47,21 @@ it("tells a store's connections, and why they cannot be told", async () => {
   expect(await failureOf(ShopConnectors.store('1'))).toBe(t('offline'));
 });
 
-it('pauses a shop and keeps its categories although the answers get lost', async () => {
+it.each([
+  ['the answers get lost', 'lose'],
+  ['the service says no more than that it is done', 'shorten'],
+] as const)('pauses a shop and keeps its categories although %s', async (_what, spoil) => {
   await signInAs(sandbox, 'sofia');
   const { connections } = await ShopConnectors.store('1');
   const id = connections[0]?.id ?? '';
-  await sandbox.lose('PATCH shop-connectors/connections/:id');
-  await sandbox.lose('PUT shop-connectors/connections/:id/categories');
+  const [ours] = await ShopConnectors.zibboCategories();
+  const { categories: before } = await ShopConnectors.connection(id);
+  const map = Object.fromEntries(before.map(({ name }) => [name, ours?.id ?? null]));
+  await sandbox[spoil]('PATCH shop-connectors/connections/:id', { times: 2 });
+  await sandbox[spoil]('PUT shop-connectors/connections/:id/categories', { times: 2 });
   expect(await ShopConnectors.update(id, { status: 'PAUSED' })).toMatchObject({ status: 'PAUSED' });
-  expect(await ShopConnectors.saveCategories(id, {})).toBeDefined();
+  const { categories } = await ShopConnectors.saveCategories(id, map);
+  expect(new Set(categories.map(storedMatch))).toEqual(new Set([ours?.id]));
 });
 
 test.each([

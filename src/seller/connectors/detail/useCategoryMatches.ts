@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { lookUp } from '@/i18n/lookUp';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
-import type { ConnectionDetail } from '@/seller/connectors/ShopConnection';
+import { type ConnectionDetail, storedMatch } from '@/seller/connectors/ShopConnection';
 import { type Mapping, ShopConnectors } from '@/seller/connectors/ShopConnectors';
 import { useShopConnectorsStrings } from '@/seller/connectors/shopConnectorsText';
 
@@ -21,10 +21,9 @@ export function useCategoryMatches(isShown: boolean) {
       .split(' › ')
       .map((name) => lookUp(strings, name) ?? name)
       .join(' › ');
-  function matchOf({ name, categoryId, auto }: SiteCategory): string | null {
-    const id = chosen[name];
-    if (id !== undefined) return id;
-    return auto ? null : (categoryId ?? null);
+  function matchOf(category: SiteCategory): string | null {
+    const id = chosen[category.name];
+    return id === undefined ? storedMatch(category) : id;
   }
 
   return {
