@@ -1,9 +1,9 @@
-import { isEqual, pickBy } from 'es-toolkit';
+import { isEqual, omit, pickBy } from 'es-toolkit';
 
 import { isRecord, readId } from './read';
 
 /** Tells one item of a list from the others: its id, or all of it. */
-const keyOf = (item: unknown) => (isRecord(item) && readId(item.id)) || JSON.stringify(item);
+export const keyOf = (item: unknown) => (isRecord(item) && readId(item.id)) || JSON.stringify(item);
 
 interface Versions<Value, Opened = Value> {
   /** What the form was opened with. */
@@ -12,6 +12,11 @@ interface Versions<Value, Opened = Value> {
   typed: Value;
   /** What the server holds by now. */
   newest: Value;
+}
+
+interface RecordVersions<Fields> extends Versions<Fields, Partial<Fields>> {
+  /** What earlier tries sent without an answer. The newest record may hold it, and the member has seen it too. */
+  tried?: readonly Partial<Fields>[];
 }
 
 /** In the member's order. What others added stands at the end, and what they removed stays away. */
@@ -56,16 +61,26 @@ function refuseGarbled(opened: object, newest: object): void {
  * that stood open undoes nothing that a colleague or another phone has done. Lists are joined item by item. Where the
  * newest record cannot be read, send nothing; `readNewest` sees to the fields that it lacks.
  */
-export function ownChanges<Fields extends object>(versions: Versions<Fields, Partial<Fields>>): Fields {
-  const { opened, typed, newest } = versions;
-  refuseGarbled(opened, newest);
+export function ownChanges<Fields extends object>(versions: RecordVersions<Fields>): Fields {
+  const { opened, typed, newest, tried = [] } = versions;
+  refuseGarbled(
+    omit(
+      opened,
+      tried.flatMap((fields) => Object.keys(fields) as (keyof Fields)[]),
+    ),
+    newest,
+  );
   const names = Object.keys({ ...newest, ...typed }) as (keyof Fields)[];
+  // Only what is as in all that the member has seen is left to others.
+  const ownField = (name: keyof Fields) =>
+    [opened, ...tried.filter((fields) => name in fields)].reduce<unknown>(
+      (now, known) => ownValue({ opened: known[name], typed: typed[name], newest: now }),
+      newest[name],
+    );
   // What `opened` lacks may have been sent without an answer, and goes out again, also where it was cleared.
   const fields = names.map((name) => [
     name,
-    name in typed && !(name in opened)
-      ? typed[name]
-      : ownValue({ opened: opened[name], typed: typed[name], newest: newest[name] }),
+    name in typed && !(name in opened) ? typed[name] : ownField(name),
   ]);
   return Object.fromEntries(fields) as Fields;
 }

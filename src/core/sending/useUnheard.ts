@@ -1,15 +1,22 @@
-import { omit, pick, union } from 'es-toolkit';
+import { intersectionBy, mapValues, omit, pick, union } from 'es-toolkit';
 
 import { isRefusal } from '@/core/http/readFailure';
-import { changedFields, ownChanges } from '@/lib/ownChanges';
+import { changedFields, keyOf, ownChanges } from '@/lib/ownChanges';
+import { isRecord, readText } from '@/lib/read';
 import type { What } from '@/lib/underWay';
 import { useTyped } from '@/lib/useTyped';
 
-/** Of a whole record: what the form held, and what went out with what others had changed by then. */
+/** One without an answer: what the form held, and the record before it. */
 interface Try<Fields> {
   typed: Fields;
-  sent: Fields;
+  newest: Fields;
 }
+
+const LOCAL_FILE = /^(file|content|blob):|^\//;
+
+const holdsFile = (list: unknown) =>
+  Array.isArray(list) &&
+  list.some((item) => LOCAL_FILE.test(readText(isRecord(item) ? item.path : item) ?? ''));
 
 /**
  * For the form of an edit, whose `ownChanges` and `changedFields` go by what it was opened with. After a try without an
@@ -18,26 +25,29 @@ interface Try<Fields> {
  */
 export function useUnheard<Fields extends object>(what: What, opened: Fields) {
   const [unheard, setUnheard] = useTyped<readonly (keyof Fields)[]>(what, [], 'unheard');
-  const [last, setLast] = useTyped<Try<Fields> | undefined>(what, undefined, 'last try');
-  const heard = omit(opened, unheard) as Partial<Fields>;
+  const [tries, setTries] = useTyped<readonly Try<Fields>[]>(what, [], 'tries');
+
+  /** A file goes out again, and one that has arrived has a new name. What such a list has got since may be just that. */
+  function withoutUploads(list: unknown, name: keyof Fields) {
+    const first = unheard.includes(name) && tries.find(({ typed }) => holdsFile(typed[name]));
+    return first && Array.isArray(list) ? intersectionBy(list, first.newest[name] as unknown[], keyOf) : list;
+  }
 
   return {
-    opened: heard,
-    /** `ownChanges`, for a service that takes the whole record. What others had added to a list by the last try stays. */
+    opened: omit(opened, unheard) as Partial<Fields>,
+    /** `ownChanges`, for a service that takes the whole record. What others do to a list between two tries stays. */
     merge(typed: Fields, newest: Fields): Fields {
-      const since = last && ownChanges({ opened: last.typed, typed, newest: last.sent });
-      const own = { ...typed, ...(since && pick(since, unheard)) };
-      const sent = ownChanges({ opened: heard, typed: own, newest });
-      setLast({ typed, sent });
-      return sent;
+      setTries([...tries, { typed, newest }]);
+      const tried = tries.map((one) => pick(one.typed, unheard));
+      return ownChanges({ opened, typed, newest: mapValues(newest, withoutUploads) as Fields, tried });
     },
     /** Call it with what is sent. */
     async hear<Answer>(typed: Fields, sending: Promise<Answer>): Promise<Answer> {
       try {
         return await sending;
       } catch (error) {
-        if (!isRefusal(error))
-          setUnheard(union(unheard, Object.keys(changedFields(opened, typed)) as (keyof Fields)[]));
+        if (isRefusal(error)) setTries(tries);
+        else setUnheard(union(unheard, Object.keys(changedFields(opened, typed)) as (keyof Fields)[]));
         throw error;
       }
     },

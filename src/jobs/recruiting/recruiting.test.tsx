@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { without } from 'es-toolkit';
 
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { createEmitter } from '@/lib/createEmitter';
@@ -270,17 +271,22 @@ describe('the job editor', () => {
   it.each([
     ['never arrived', (send: string, tap: () => Promise<unknown>) => sandbox.drop(send).then(tap)],
     ['got no answer', (send: string, tap: () => Promise<unknown>) => loseForGood(sandbox, send, GET, tap)],
-  ])('keeps the skill that another manager has added, also after a try that %s', async (_, spoil) => {
+  ])('keeps what another manager does to the skills before and after a try that %s', async (_, spoil) => {
     await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
     await fireEvent.changeText(await screen.findByLabelText('Required skills'), 'Sewing');
-    const post = await CorvIn.jobs.get('2');
-    const skills = [...post.skills, 'Dyeing'];
-    await CorvIn.jobs.update('2', jobFormOf(draftOf({ ...post, skills }), post.company?.id ?? '', 'open'));
+    const setSkills = async (change: (skills: string[]) => string[]) => {
+      const post = await CorvIn.jobs.get('2');
+      const draft = draftOf({ ...post, skills: change(post.skills) });
+      await CorvIn.jobs.update('2', jobFormOf(draft, post.company?.id ?? '', 'open'));
+    };
+    await setSkills((skills) => [...skills, 'Dyeing']);
     await spoil('PUT corvin/jobs/:id', () => press('Publish'));
     await waitFor(() => expect(device.toasts).toHaveLength(1));
+    await setSkills((skills) => [...without(skills, 'Print'), 'Knitting']);
     await press('Publish');
     await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
-    expect((await CorvIn.jobs.get('2')).skills.toSorted()).toEqual([...skills, 'Sewing'].toSorted());
+    const { skills } = await CorvIn.jobs.get('2');
+    expect(skills.toSorted()).toEqual(['Dyeing', 'Illustration', 'Knitting', 'Sewing']);
   });
 
   it('says at each field what is missing, and makes a post once', async () => {

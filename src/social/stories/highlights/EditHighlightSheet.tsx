@@ -55,7 +55,8 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
   const save = useSubmit(
     async () => {
       const typed = { title, storyIds: stories.map(({ id }) => id), coverStoryId };
-      await unheard.hear(typed, saveHighlight(highlight, typed, unheard.opened));
+      const merge = (newest: typeof typed) => unheard.merge(typed, newest);
+      await unheard.hear(typed, saveHighlight(highlight, typed, merge));
       notifyHighlightsChanged();
     },
     { what, onError: showHighlightError, onDone: onClose },

@@ -124,3 +124,21 @@ test('a story that was added after a failed save stays in the highlight', async 
   await settle(sandbox);
   expect(await fetchOwn()).toContainEqual(full);
 });
+
+test('a story that another phone adds stays, also where the first save got no answer', async () => {
+  await signInAs(sandbox, 'ava');
+  const fetchOwn = () => fetchProfileHighlights(getCurrentUser()?.id ?? '');
+  const [full] = await fetchOwn();
+  const [first, second, added] = full!.stories.map(({ id }) => id) as [string, string, string];
+  await removeStoryFromHighlight(full!.id, added);
+  const [opened] = await fetchOwn();
+  await render(<EditHighlightSheet highlight={opened!} onClose={jest.fn()} />, { wrapper: onScreen });
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Move down' })[0]!);
+  await addStoryToHighlight(full!.id, added);
+  await sandbox.lose('PUT story-highlight/:id', { times: 2 });
+  for (const _ of ['lost', 'answered']) {
+    await press('Save');
+    await settle(sandbox);
+  }
+  expect((await fetchOwn())[0]?.stories.map(({ id }) => id)).toEqual([second, first, added]);
+});

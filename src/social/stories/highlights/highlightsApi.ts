@@ -36,11 +36,11 @@ export const updateOf = ({ title, stories, coverStoryId }: Highlight): Highlight
   coverStoryId: coverStoryId ?? null,
 });
 
-/** Saves what differs from `known`. What another phone has done to the highlight since it was opened stays. */
+/** Saves the member's own changes. What another phone has done to the highlight since it was opened stays. */
 export async function saveHighlight(
   opened: Highlight,
   typed: HighlightUpdate,
-  known: Partial<HighlightUpdate> = updateOf(opened),
+  merge = (newest: HighlightUpdate) => ownChanges({ opened: updateOf(opened), typed, newest }),
 ): Promise<void> {
   // The own list need not tell which stories a highlight holds.
   const [newest] = await fetchProfileHighlights(
@@ -50,10 +50,7 @@ export async function saveHighlight(
   // A garbled answer, which would empty the highlight.
   if (newest?.stories.length === 0 && opened.stories.length > 0)
     throw new Error('The answer holds no stories');
-  await updateHighlight(
-    opened.id,
-    newest ? ownChanges({ opened: known, typed, newest: updateOf(newest) }) : typed,
-  );
+  await updateHighlight(opened.id, newest ? merge(updateOf(newest)) : typed);
 }
 
 export const newHighlights = createMaker({
@@ -64,8 +61,8 @@ export const newHighlights = createMaker({
     return readHighlight(readRecord(unwrapData(answer)).highlight);
   },
   async edit(made, { title, storyId }) {
-    const sent = { title: made.title, storyIds: [storyId], coverStoryId: null };
-    await saveHighlight(made, { ...sent, title }, sent);
+    const sent = { title, storyIds: [storyId], coverStoryId: null };
+    await saveHighlight(made, sent, (newest) => ({ ...newest, title }));
     return { ...made, title };
   },
   isIt: ({ title, contains }, sent) => contains && title === sent.title,
