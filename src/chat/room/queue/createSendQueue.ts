@@ -73,7 +73,10 @@ export function createSendQueue({ roomId, meId, isGroup, history, extras, draft,
     const showCopies = () => history.changeList((list) => withCopies(list, outbox.copiesIn(roomId)));
     const stops = [
       outbox.subscribe(showCopies),
-      outbox.onDelivery((saved) => saved.conversationId === roomId && history.upsertMessage(saved)),
+      outbox.onDelivery((saved) => {
+        // The socket may have brought it before a slow answer, and what has changed since.
+        if (saved.conversationId === roomId && !history.find(saved.id)) history.upsertMessage(saved);
+      }),
       outbox.onRefusal(({ roomId: refusedIn, error }) => {
         if (refusedIn !== roomId) return;
         void extras.reloadPermissions();
