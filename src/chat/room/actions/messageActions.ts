@@ -69,9 +69,11 @@ export async function star({ roomId, extras }: Room, { id }: ChatMessage): Promi
 }
 
 export async function pin({ roomId, history, extras }: Room, { id, isPinned }: ChatMessage): Promise<void> {
+  const hasHeard = history.listenFor(id, 'isPinned');
   try {
     await messageChoices.pinned.choose(messageKey(roomId, id), !isPinned);
-    history.changeMessage(id, (message) => ({ ...message, isPinned: !isPinned }));
+    // Somebody else may have changed it since.
+    if (!hasHeard()) history.changeMessage(id, (message) => ({ ...message, isPinned: !isPinned }));
     await extras.reloadPinned();
   } catch {
     toast.show(getStrings().somethingWrong);
