@@ -10,7 +10,7 @@ import { createStore } from '@/lib/createStore';
 import type { Untold } from '@/lib/useUntold';
 
 import { fetchMessagePage, fetchRoomDetail, PAGE_SIZE } from './historyApi';
-import { appendOlder, deletedSince, holds, mergePage, restartFrom, upsert, withUpdate } from './messageList';
+import { addOlder, deletedSince, holds, mergePage, restartFrom, upsert, withUpdate } from './messageList';
 import { readRoomCache } from './roomCache';
 import type { RoomDetail } from './RoomDetail';
 
@@ -160,12 +160,17 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     const page = pages?.at(-1);
     if (!pages || !page || cursor !== from)
       return patch({ isLoadingOlder: false, hasOlderFailed: !pages && hasOlder() });
+    // What was deleted meanwhile may have moved a message up and out of these pages.
+    if (movedUp !== gap) {
+      patch({ isLoadingOlder: false });
+      return loadMore();
+    }
 
     movedUp -= gap;
     from.current += 1;
     from.last = page.lastPage ?? from.last;
     const before = state.get().messages;
-    const messages = appendOlder(
+    const messages = addOlder(
       before,
       pages.flatMap(({ list }) => list),
     );

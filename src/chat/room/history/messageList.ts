@@ -78,9 +78,10 @@ export function restartFrom(list: List, page: List, arrivedIds: ReadonlySet<stri
   return mergePage(list.filter(stays), page);
 }
 
-export function appendOlder(list: List, page: List): List {
+/** A page that is read again may hold one that belongs among those listed. */
+export function addOlder(list: List, page: List): List {
   const listed = new Set(list.map(({ id }) => id));
-  return [...list, ...page.filter(({ id }) => !listed.has(id))];
+  return sorted([...list, ...page.filter(({ id }) => !listed.has(id))]);
 }
 
 /** What an edit event leaves out stays. Reactions that it names without any were all taken back. */
