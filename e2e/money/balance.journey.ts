@@ -61,7 +61,7 @@ test('a pack bought again after a lost answer is charged once', async ({ app, pa
   await sandbox.restore();
   // The code was used by the purchase that nobody answered.
   await button(page, '50.00 rAVUD').click();
-  await expect(page.getByText('Your payment has gone through.')).toBeVisible();
+  await expect(page.getByText('+5,500 vCVQ')).toBeVisible();
   await expect(code).toHaveValue('');
   await app.idle();
   await expect(blackCard(page)).toContainText('208.50 · 17,900');
