@@ -48,6 +48,7 @@ test('a message sent twice is saved once, and an answer without one is a failure
 test('a message and a reaction without an answer are found behind all that was said since', async () => {
   const body = text('The salad is mine');
   await sandbox.lose('POST conversation/:id/message');
+  await sandbox.fail('GET conversation/:id/message');
   await expect(sendChatMessage(WITH_LIAM, body)).rejects.toThrow();
   for (let count = 0; count < 41; count++)
     await sandbox.actAs('liam', 'POST', `/api/conversation/${WITH_LIAM}/message`, text('Ha'));

@@ -47,10 +47,12 @@ export async function sendChatMessage(
 ): Promise<ChatMessage> {
   const find = () => findMessage(roomId, ({ clientId }) => clientId === body.clientId, writtenAt - MINUTE_MS);
   const earlier = mayBeUsed(body.clientId) ? await findWhenDone(find, messagesPath(roomId)) : undefined;
-  const saved =
-    earlier ?? readChatMessage(unwrapData(await mainApi.post(messagesPath(roomId), body, DELIVERY)));
-  if (!saved) throw new Error('The answer holds no message');
-  return saved;
+  async function post() {
+    const saved = readChatMessage(unwrapData(await mainApi.post(messagesPath(roomId), body, DELIVERY)));
+    if (!saved) throw new Error('The answer holds no message');
+    return saved;
+  }
+  return earlier ?? answerOr(post(), find);
 }
 
 /** The server toggles: the member's own emoji, sent again, is taken back. */

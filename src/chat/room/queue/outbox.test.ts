@@ -53,6 +53,16 @@ it('keeps what did not arrive for its room, also over a restart, and says so els
   expect(second.looks()).toEqual([['Three mugs', undefined], ...before]);
 });
 
+it('calls no message unsent that arrived without an answer after its writer had left the chat', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room, leave } = await enter();
+  await sandbox.lose(POST);
+  sendComposed(room, 'Three mugs', []);
+  leave();
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  expect(device.toasts).toEqual([]);
+});
+
 it('goes on after a restart with what was on its way, and nothing of it arrives twice', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();

@@ -129,6 +129,7 @@ it.each([
 it('delivers what is sent from outside a room once', async () => {
   await signInAs(sandbox);
   await sandbox.lose('POST conversation/:id/message');
+  await sandbox.fail('GET conversation/:id/message');
   const send = () => deliverOnce('503', { content: 'A quokka', mediaType: 'Text' });
   await expect(send()).rejects.toThrow();
   await send();
