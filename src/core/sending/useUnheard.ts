@@ -47,7 +47,11 @@ export function useUnheard<Fields extends object>(what: What, opened: Fields) {
         return await sending;
       } catch (error) {
         if (isRefusal(error)) setTries(tries);
-        else setUnheard(union(unheard, Object.keys(changedFields(opened, typed)) as (keyof Fields)[]));
+        else {
+          // A form may leave out a part of what it holds.
+          setTries((now) => now.map((one, at) => (at === tries.length ? { ...one, typed } : one)));
+          setUnheard(union(unheard, Object.keys(changedFields(opened, typed)) as (keyof Fields)[]));
+        }
         throw error;
       }
     },
