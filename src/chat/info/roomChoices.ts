@@ -1,4 +1,4 @@
-import { noop } from 'es-toolkit';
+import { noop, withTimeout } from 'es-toolkit';
 
 import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
 import { outbox } from '@/chat/room/queue/outbox';
@@ -6,6 +6,7 @@ import { Chat } from '@/core/api/Chat';
 import { untilGone } from '@/core/http/isGone';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
+import { watchAccount } from '@/lib/accountChange';
 import { readBoolean, readRecord, unwrapData } from '@/lib/read';
 import { stopSharingIn } from '@/maps/liveLocation/liveSharing';
 
@@ -55,12 +56,21 @@ export const roomChoices = {
   }),
 };
 
+/** How long a last word may take. A film takes minutes. */
+const LAST_WORD_MS = 10_000;
+
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
   // Where no socket gets through, nothing else would end it. The chat does not wait for that.
   const stopping = stopSharingIn(roomId);
   stopping.catch(noop);
   const written = outbox.copiesIn(roomId);
+  if (leaves) {
+    const isSameMember = watchAccount();
+    // Whoever says goodbye and leaves is still heard.
+    await withTimeout(() => outbox.whenStill(roomId), LAST_WORD_MS).catch(noop);
+    if (!isSameMember()) return new Promise<never>(noop);
+  }
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
   // What has not been sent yet would bring the chat back.

@@ -277,6 +277,25 @@ it('lets nothing that was not sent yet come back with a chat that its member has
   );
 });
 
+it('delivers the last words of a member who leaves their group right after them on a slow line', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter('511');
+  const release = await sandbox.hold(POST);
+  sendComposed(room, 'Bye all!', []);
+  sendComposed(room, 'Noah has the keys', []);
+  const leaving = removeRoom('511', true);
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+  await release();
+  await leaving;
+  const path = '/api/conversation/511/message';
+  const { data } = await sandbox.actAs<{ data: { list: ChatMessage[] } }>('amara', 'GET', path);
+  expect(data.list.map(({ content }) => content).slice(0, 3)).toEqual([
+    'LEAVE:1',
+    'Noah has the keys',
+    'Bye all!',
+  ]);
+});
+
 it('says why a text is refused', async () => {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();

@@ -16,6 +16,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
 import { createQueue } from '@/lib/createQueue';
 import { useStore } from '@/lib/useStore';
+import { whenStore } from '@/lib/whenStore';
 import { toast } from '@/ui/toast';
 
 import { againOnReturn } from './againOnReturn';
@@ -174,6 +175,12 @@ export const outbox = {
       })
       .reverse();
   },
+
+  /** Resolves once nothing is on its way to the room any more. */
+  whenStill: (roomId: string) =>
+    whenStore(jobs, (all) =>
+      Object.values(all).every((job) => job?.roomId !== roomId || job.copy.localStatus !== 'sending'),
+    ),
 
   subscribe(listener: () => void) {
     const stops = [jobs.subscribe(listener), progress.subscribe(listener)];
