@@ -268,17 +268,19 @@ describe('the job editor', () => {
     expect(await CorvIn.jobs.get('2')).toMatchObject({ title: value });
   });
 
+  /** As another manager does. */
+  const setSkills = async (change: (skills: string[]) => string[]) => {
+    const post = await CorvIn.jobs.get('2');
+    const draft = draftOf({ ...post, skills: change(post.skills) });
+    await CorvIn.jobs.update('2', jobFormOf(draft, post.company?.id ?? '', 'open'));
+  };
+
   it.each([
     ['never arrived', (send: string, tap: () => Promise<unknown>) => sandbox.drop(send).then(tap)],
     ['got no answer', (send: string, tap: () => Promise<unknown>) => loseForGood(sandbox, send, GET, tap)],
   ])('keeps what another manager does to the skills before and after a try that %s', async (_, spoil) => {
     await render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
     await fireEvent.changeText(await screen.findByLabelText('Required skills'), 'Sewing');
-    const setSkills = async (change: (skills: string[]) => string[]) => {
-      const post = await CorvIn.jobs.get('2');
-      const draft = draftOf({ ...post, skills: change(post.skills) });
-      await CorvIn.jobs.update('2', jobFormOf(draft, post.company?.id ?? '', 'open'));
-    };
     await setSkills((skills) => [...skills, 'Dyeing']);
     await spoil('PUT corvin/jobs/:id', () => press('Publish'));
     await waitFor(() => expect(device.toasts).toHaveLength(1));
@@ -287,6 +289,26 @@ describe('the job editor', () => {
     await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
     const { skills } = await CorvIn.jobs.get('2');
     expect(skills.toSorted()).toEqual(['Dyeing', 'Illustration', 'Knitting', 'Sewing']);
+  });
+
+  it('keeps what another manager does to the skills before the member is back at a post that was not saved', async () => {
+    const open = () => render(<CorvInPostJobScreen />, { wrapper: onScreenWith({ jobId: '2' }) });
+    await open();
+    const field = await screen.findByLabelText('Required skills');
+    await fireEvent.changeText(field, 'Sewing');
+    await fireEvent(field, 'submitEditing');
+    await sandbox.drop('PUT corvin/jobs/:id');
+    await press('Publish');
+    await waitFor(() => expect(device.toasts).toHaveLength(1));
+    await screen.unmount();
+
+    await setSkills((skills) => [...without(skills, 'Print'), 'Dyeing']);
+    await open();
+    expect(await screen.findByText('Dyeing')).toBeOnTheScreen();
+    await press('Publish');
+    await waitFor(() => expect(device.toasts.at(-1)).toBe('Publish'));
+    const { skills } = await CorvIn.jobs.get('2');
+    expect(skills.toSorted()).toEqual(['Dyeing', 'Illustration', 'Sewing']);
   });
 
   it('says at each field what is missing, and makes a post once', async () => {

@@ -12,6 +12,7 @@ import type { CorvInJob, JobStatus } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { replace, returnTo } from '@/navigation/navigate';
@@ -40,8 +41,15 @@ export function useJobEditor(job?: CorvInJob) {
   const [openedStatus] = useState(job?.status);
   // Only what the member typed: a text that is found again stands over a post that others have changed since.
   const [typed, setTyped] = useTyped<Partial<JobDraft>>(what, {});
+  // A choice that is found again must not undo what others have done to the skills since.
+  const [skillsBefore, setSkillsBefore] = useTyped(what, opened.skills, 'skills before');
+  const { skills } = ownChanges({
+    opened: { skills: skillsBefore },
+    typed: { skills: typed.skills ?? skillsBefore },
+    newest: { skills: opened.skills },
+  });
   const unheard = useUnheard(what, opened);
-  const draft = { ...opened, ...typed };
+  const draft = { ...opened, ...typed, skills };
   const make = useMake(
     newJobs,
     what,
@@ -110,7 +118,10 @@ export function useJobEditor(job?: CorvInJob) {
 
   return {
     draft,
-    change: (changes: Partial<JobDraft>) => setTyped((now) => ({ ...now, ...changes })),
+    change(changes: Partial<JobDraft>) {
+      if (changes.skills) setSkillsBefore(opened.skills);
+      setTyped((now) => ({ ...now, ...changes }));
+    },
     fields,
     save: sending.submit,
     sending,
