@@ -33,7 +33,15 @@ export function useUnheard<Fields extends object>(what: What, opened: Fields) {
     return first && Array.isArray(list) ? intersectionBy(list, first.newest[name] as unknown[], keyOf) : list;
   }
 
+  /** The record may hold what was typed, and the form goes on with it. */
+  function note(typed: Fields) {
+    // A form may leave out a part of what it holds.
+    setTries((now) => now.map((one, at) => (at === tries.length ? { ...one, typed } : one)));
+    setUnheard(union(unheard, Object.keys(changedFields(opened, typed)) as (keyof Fields)[]));
+  }
+
   return {
+    note,
     opened: omit(opened, unheard) as Partial<Fields>,
     /** `ownChanges`, for a service that takes the whole record. What others do to a list between two tries stays. */
     merge(typed: Fields, newest: Fields): Fields {
@@ -47,11 +55,7 @@ export function useUnheard<Fields extends object>(what: What, opened: Fields) {
         return await sending;
       } catch (error) {
         if (isRefusal(error)) setTries(tries);
-        else {
-          // A form may leave out a part of what it holds.
-          setTries((now) => now.map((one, at) => (at === tries.length ? { ...one, typed } : one)));
-          setUnheard(union(unheard, Object.keys(changedFields(opened, typed)) as (keyof Fields)[]));
-        }
+        else note(typed);
         throw error;
       }
     },

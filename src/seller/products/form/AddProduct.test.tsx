@@ -200,6 +200,26 @@ it('takes back a price that was saved unheard, and adds a photo once', async () 
   expect(saved?.gallery).toHaveLength(Number(mug?.gallery.length) + 1);
 });
 
+it('adds a photo once, although the book details fail after it and are saved again', async () => {
+  await signInAs(sandbox, 'sofia');
+  const find = async () => (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
+  const mug = await find();
+  await open(mug && { ...mug, shipping: 'Digital' });
+  device.pickers.choose('new.jpg');
+  await press('Add photos or videos');
+  await press('Close');
+  await type('Author', 'Ana Reyes');
+  await settle(sandbox);
+  await sandbox.fail('PUT products/:id/book-info', { status: 500 });
+  for (const told of [/^Couldn't save the book details/, 'Product edit successfully']) {
+    await press('Save');
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await act(async () => device.alerts.press('Save anyway'));
+    await lastToast(told);
+  }
+  expect((await find())?.gallery).toHaveLength(Number(mug?.gallery.length) + 1);
+});
+
 it('edits a product that has a cover and no gallery, and keeps its picture', async () => {
   await signInAs(sandbox, 'sofia');
   const vase = (await fetchSellerProducts({ limit: 20 })).find(({ name }) => name === 'Terracotta vase');

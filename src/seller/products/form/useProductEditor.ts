@@ -150,6 +150,8 @@ export function useProductEditor({
     const answer = isEqual(merged, newest)
       ? undefined
       : await unheard.hear(sent, answerOr(send(), findSaved));
+    // Should one of the next steps fail, the form goes on with what the product holds by now.
+    unheard.note(sent);
     if (variants.length > 0)
       await Product.postVariant({ productId: edited.id, variants: optionsOf(variants) });
     // The form is all that has the details then. Saving it again does no harm.
