@@ -1,3 +1,4 @@
+import { answerOr } from '@/core/sending/answerOr';
 import { ExtrasCard } from '@/family/extras/ExtrasCard';
 import { notifyExtrasChanged } from '@/family/extras/extrasChanges';
 import { errorText, familyLabel, statusLabel } from '@/family/extras/extrasLabels';
@@ -15,9 +16,9 @@ import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
 
-import type { ProfileRelations, RelationRequest } from './ProfileRelations';
+import type { RelationRequest } from './ProfileRelations';
 import { relationRequestChanges } from './relationRequestChanges';
-import { acceptRelation, declineRelation, sendOnce } from './relationsApi';
+import { acceptRelation, declineRelation, requireRelations } from './relationsApi';
 
 /** What the sender says the member is to them. */
 const claimOf = (pack: ExtrasPack, { kind, relation }: RelationRequest) =>
@@ -36,27 +37,28 @@ export function RequestCard({ request, onFailed }: Props) {
   const { ui } = pack;
   const { id, from, since, visibility = 'followers' } = request;
 
-  const isGone = ({ incoming }: ProfileRelations) => !incoming.some((request) => request.id === id);
-  /** A partner may ask for another status, so being linked to them is not enough. */
-  const isAsAsked = ({ status, family }: ProfileRelations) =>
-    from !== undefined &&
-    (request.kind === 'partner'
-      ? status?.partner?.id === from.id && status.status === request.relation
-      : family.some(({ user }) => user.id === from.id));
+  /** Looks after a refusal, too: another phone may have answered first. */
+  const answer = (isAccepted: boolean) =>
+    answerOr(
+      isAccepted ? acceptRelation(id, visibility) : declineRelation(id),
+      async () => {
+        const { incoming, status, family } = await requireRelations();
+        if (incoming.some((waiting) => waiting.id === id)) return undefined;
+        // A partner may ask for another status, so being linked to them is not enough.
+        const link =
+          request.kind === 'partner'
+            ? [status].find(
+                (own) => own?.partner?.id === (from?.id ?? '') && own?.status === request.relation,
+              )
+            : family.find(({ user }) => user.id === from?.id);
+        return (isAccepted ? link && link.visibility === visibility : !link) || undefined;
+      },
+      { afterRefusal: true },
+    );
 
   const { submit: act, busy } = useSubmit(
     async (isAccepted: boolean) => {
-      await (isAccepted
-        ? sendOnce(
-            ['accept', id],
-            () => acceptRelation(id, visibility),
-            (own) => isGone(own) && isAsAsked(own),
-          )
-        : sendOnce(
-            ['decline', id],
-            () => declineRelation(id),
-            (own) => isGone(own) && !isAsAsked(own),
-          ));
+      await answer(isAccepted);
       relationRequestChanges.note(id, { isGone: true });
       notifyExtrasChanged();
     },

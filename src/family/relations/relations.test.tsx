@@ -12,6 +12,7 @@ import { RelationRequestsScreen } from './RelationRequestsScreen';
 import {
   acceptRelation,
   cancelRelationRequest,
+  declineRelation,
   getMyRelations,
   getUserRelations,
   proposeFamily,
@@ -296,6 +297,18 @@ it.each([
   await waitFor(() => expect(device.toasts).toHaveLength(1));
   await settle(sandbox);
   expect(screen.queryAllByRole('button', { name })).toHaveLength(meanwhile ? 0 : 1);
+});
+
+it.each(['Accept', 'Decline'])('"%s" counts as done where another phone has done it first', async (name) => {
+  await signInAs(sandbox, 'ava');
+  await render(<RelationRequestsScreen />, { wrapper: onScreen });
+  await button(name);
+  const [request] = (await getMyRelations()).incoming;
+  await (name === 'Accept' ? acceptRelation(request!.id, 'followers') : declineRelation(request!.id));
+  await pressAll(name);
+  expect(await screen.findByText('No requests')).toBeOnTheScreen();
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
 });
 
 it('answers a request once, and offers another try when the list fails', async () => {
