@@ -121,16 +121,19 @@ test('a rule, a mute, a removal, a ban and its end hold, and are not called fail
   expect(device.toasts).toEqual(['Saved']);
 });
 
-test('a mute that another admin has set meanwhile is shown, and not replaced by a shorter one', async () => {
+test.each([
+  ['For 1 hour', [expect.stringContaining('changed meanwhile')]],
+  ['Forever', []],
+])('a mute that another admin has set before "%s" is shown, and not replaced', async (length, told) => {
   await signInAs(sandbox, 'ava');
   await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
   await settle(sandbox);
   await groupPerms.restrict(GROUP, MAYA, { mute: 'forever' });
   await userEvent.press(await button(/^Actions for Maya/));
   await userEvent.press(await button('Mute in this group'));
-  await userEvent.press(await button('For 1 hour'));
+  await userEvent.press(await button(length));
   expect(await screen.findByText('Muted forever')).toBeOnTheScreen();
-  expect(device.toasts).toEqual([expect.stringContaining('changed meanwhile')]);
+  expect(device.toasts).toEqual(told);
   await settle(sandbox);
 });
 

@@ -240,23 +240,27 @@ it('shows what was decided about a stranger, also when the list cannot be read a
 });
 
 it.each([
-  ['declined', 'Accept', 'Declined'],
-  ['accepted', 'Decline', 'Accepted'],
-] as const)('leaves a stranger as the other parent has %s them meanwhile', async (decided, name, shown) => {
-  await signInAs(sandbox, 'ava');
-  await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
-  await press(/^Requests/);
-  await screen.findByRole('button', { name });
-  const [request] = await Family.requests(ZOE);
-  await Family.decide(ZOE, request!.id, decided);
-  await press(name);
-  expect(await screen.findByText(shown)).toBeOnTheScreen();
-  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]));
-  // None is left to count.
-  await screen.findByRole('button', { name: 'Requests' });
-  expect(await Family.requests(ZOE)).toMatchObject([{ status: decided }]);
-  await settle(sandbox);
-});
+  ['declined', 'Accept', 'Declined', [expect.stringMatching(/^This has changed meanwhile/)]],
+  ['accepted', 'Decline', 'Accepted', [expect.stringMatching(/^This has changed meanwhile/)]],
+  ['accepted', 'Accept', 'Accepted', []],
+] as const)(
+  'leaves a stranger as the other parent has %s them before "%s"',
+  async (decided, name, shown, told) => {
+    await signInAs(sandbox, 'ava');
+    await render(<FamilyChildScreen />, { wrapper: onScreenWith(OF_ZOE) });
+    await press(/^Requests/);
+    await screen.findByRole('button', { name });
+    const [request] = await Family.requests(ZOE);
+    await Family.decide(ZOE, request!.id, decided);
+    await press(name);
+    expect(await screen.findByText(shown)).toBeOnTheScreen();
+    // None is left to count.
+    await screen.findByRole('button', { name: 'Requests' });
+    expect(device.toasts).toEqual(told);
+    expect(await Family.requests(ZOE)).toMatchObject([{ status: decided }]);
+    await settle(sandbox);
+  },
+);
 
 it('accepts whom a parent has approved by name before, and tells the child of no look at the contacts', async () => {
   await signInAs(sandbox, 'ava');

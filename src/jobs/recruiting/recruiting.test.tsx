@@ -58,13 +58,17 @@ describe('the applicants of a post', () => {
     await waitFor(() => expect(typedTexts.get()).toEqual({}));
   });
 
-  it('leaves an applicant where a colleague has moved them meanwhile', async () => {
+  it.each([
+    ['Rejected', [expect.stringMatching(/^This has changed meanwhile/)]],
+    ['Hired', []],
+  ])('leaves an applicant whom a colleague has hired before "%s"', async (name, told) => {
     const diego = async () =>
       (await CorvIn.jobs.applicants('2')).find(({ user }) => user?.firstName === 'Diego');
     await CorvIn.jobs.setApplicationStatus('2', (await diego())!.id, 'hired');
-    await fireEvent.press(column('Submitted').getByRole('button', { name: 'Rejected' }));
-    await waitFor(() => expect(column('Hired').getByText('Diego Navarro')).toBeOnTheScreen());
-    expect(device.toasts).toEqual([expect.stringMatching(/^This has changed meanwhile/)]);
+    await fireEvent.press(column('Submitted').getByRole('button', { name }));
+    await settle(sandbox);
+    expect(column('Hired').getByText('Diego Navarro')).toBeOnTheScreen();
+    expect(device.toasts).toEqual(told);
     expect(await diego()).toMatchObject({ status: 'hired' });
   });
 

@@ -56,6 +56,7 @@ export function useApplicants(jobId: string) {
           return isKnown ? current : now;
         },
         show: (now) => applicationChanges.note(id, { status: now }),
+        isDone: (now) => now === status,
       });
       if (!isOpen) return;
       await answerOr(CorvIn.jobs.setApplicationStatus(jobId, id, status), async () =>

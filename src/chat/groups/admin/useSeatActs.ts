@@ -37,7 +37,7 @@ const muteOf = ({ mutedUntil, mutedForever }: MemberRestriction) =>
   mutedUntil && (mutedForever ? 'forever' : mutedUntil);
 
 /** Two admins may act on the same spam, and an hour would end what the other has set for good. */
-function isMuteAsSeen(roomId: string, seat: GroupSeat) {
+function isMuteAsSeen(roomId: string, seat: GroupSeat, mute: number | 'forever') {
   let restriction = seat.restriction;
   return isAsSeen({
     seen: muteOf(restriction),
@@ -46,6 +46,7 @@ function isMuteAsSeen(roomId: string, seat: GroupSeat) {
       return muteOf(restriction);
     },
     show: () => seatChanges.note(seat.id, { restriction }),
+    isDone: (now) => (mute === 0 ? !now : now === mute),
   });
 }
 
@@ -82,7 +83,7 @@ export function useSeatActs(room: RoomDetail, reload: () => void) {
       ),
     restrict: (seat: GroupSeat, body: Restriction) =>
       actOn(seat, async () => {
-        if ('mute' in body && !(await isMuteAsSeen(room.id, seat))) return;
+        if ('mute' in body && !(await isMuteAsSeen(room.id, seat, body.mute))) return;
         const restriction = await answerOr(groupPerms.restrict(room.id, seat.user.id, body), () =>
           restrictionAfter(room.id, seat, body),
         );

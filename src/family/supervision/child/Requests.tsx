@@ -60,7 +60,12 @@ function Request({ childId, request, onDecided, show }: RequestProps) {
   const strings = usePack(familyStrings);
   const { id, fromUserId, username = fromUserId, name, preview, status } = request;
   const { submit: decide, busy } = useSubmit(async (decided: 'accepted' | 'declined') => {
-    const isOpen = await isAsSeen({ seen: status, read: () => Family.statusOf(childId, request), show });
+    const isOpen = await isAsSeen({
+      seen: status,
+      read: () => Family.statusOf(childId, request),
+      show,
+      isDone: (now) => now === decided,
+    });
     if (isOpen) {
       await Family.decide(childId, id, decided);
       show(decided);

@@ -43,8 +43,13 @@ export function ClaimSection({ company, strings, source }: Props) {
         destructive: true,
       });
       if (!isSure) return;
-      const read = () => CorvIn.myClaim(company.id);
-      if (await isAsSeen({ seen: claim, read, show: source.takeClaim })) {
+      const isStanding = await isAsSeen({
+        seen: claim,
+        read: () => CorvIn.myClaim(company.id),
+        show: source.takeClaim,
+        isDone: (now) => now === null || now.status === 'withdrawn',
+      });
+      if (isStanding) {
         source.takeClaim(await CorvIn.withdrawClaim(company.id));
         toast.show(strings.claimWithdrawn);
       }
