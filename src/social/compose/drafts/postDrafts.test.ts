@@ -65,6 +65,12 @@ describe('cancelling a scheduled post', () => {
     ]);
   });
 
+  it('keeps the draft, too, of one that another phone has withdrawn first', async () => {
+    await sandbox.actAs('ava', 'DELETE', '/api/post/451/schedule');
+    expect(await cancel(451)).toBeUndefined();
+    expect(await listDrafts('1')).toMatchObject([{ id: 'scheduled-451' }]);
+  });
+
   it('is not taken as done while the post still waits', async () => {
     await sandbox.drop('DELETE post/:id/schedule');
     await sandbox.fail('GET post/:id', { status: 404 });

@@ -42,7 +42,9 @@ export async function cancelToDraft(userId: string, post: Post): Promise<void> {
   const kept = await getDraft(userId, id);
   if (!kept) await saveDraft(userId, copy);
   try {
-    await answerOr(api.delete(schedulePath(post.id)), async () => (await isWithdrawn(post.id)) || undefined);
+    // Another phone may have withdrawn it first.
+    const findWithdrawn = async () => (await isWithdrawn(post.id)) || undefined;
+    await answerOr(api.delete(schedulePath(post.id)), findWithdrawn, { afterRefusal: true });
   } catch (error) {
     // Without a plain refusal, now or at an earlier try, the server may have cancelled it, and the draft is all that is left.
     if (!kept && isRefusal(error)) await deleteDraft(userId, id);
