@@ -153,3 +153,12 @@ test('a setting with a value is sent again without a look', async () => {
   await timers.choose('1', 60, { shown: 60 });
   expect(sent).toEqual([60, 60]);
 });
+
+test('what another phone has done first holds, although the call is refused', async () => {
+  const follows = createChoice<boolean>({
+    send: () => Promise.reject(new CodedError('ALREADY', { status: 409 })),
+    read: async () => true,
+  });
+  await follows.choose('1', true, { shown: false });
+  await expect(follows.choose('1', false, { shown: true })).rejects.toThrow('ALREADY');
+});
