@@ -86,6 +86,8 @@ export function createSandboxControls(url: string) {
     drop: (target: string, repeat?: Repeat) => addFault(target, { kind: 'drop' }, repeat),
     /** A network failure after the work is done. */
     lose: (target: string, repeat?: Repeat) => addFault(target, { kind: 'lose' }, repeat),
+    /** Another phone of the member does the very same just before. Not for what holds a file. */
+    doFirst: (target: string, repeat?: Repeat) => addFault(target, { kind: 'doFirst' }, repeat),
     restore,
 
     /** For the server alone. A journey's `app.passTime` moves the phone's clock as well. */

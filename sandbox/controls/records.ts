@@ -81,6 +81,8 @@ export interface Settings {
 export type Effect =
   | { kind: 'answer'; status: number; body: unknown }
   | { kind: 'delay'; delayMs: number }
-  | { kind: 'hold' | 'holdAnswer' | 'stall' | 'garble' | 'scramble' | 'shorten' | 'drop' | 'lose' };
+  | {
+      kind: 'hold' | 'holdAnswer' | 'stall' | 'garble' | 'scramble' | 'shorten' | 'drop' | 'lose' | 'doFirst';
+    };
 
 export type Fault = Effect & { target: string; times: number };

@@ -43,6 +43,7 @@ function readEffect(body: Fields): Effect {
     'shorten',
     'drop',
     'lose',
+    'doFirst',
   ]);
   if (kind === 'answer') return { kind, status: body.number('status'), body: body.raw.body ?? null };
   return kind === 'delay' ? { kind, delayMs: body.number('delayMs') } : { kind };

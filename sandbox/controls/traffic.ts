@@ -43,7 +43,8 @@ export function restore(target?: string, kind?: string): void {
 }
 
 /** What each fault decides of a request. One of each kind can play together: what is lost can come late as well. */
-const MOMENT: Record<Fault['kind'], 'start' | 'outcome' | 'answer'> = {
+const MOMENT: Record<Fault['kind'], 'before' | 'start' | 'outcome' | 'answer'> = {
+  doFirst: 'before',
   delay: 'start',
   hold: 'start',
   answer: 'outcome',
@@ -110,12 +111,25 @@ async function spoil(
   }
 }
 
+const OTHER_PHONE = 'X-Other-Phone';
+
+/** Another phone of the member sends the very same, as a request of its own. */
+async function sendFromOtherPhone({ req }: NodeContext): Promise<void> {
+  const headers = new Headers(req.raw.headers);
+  for (const name of ['Connection', 'Content-Length', 'Transfer-Encoding']) headers.delete(name);
+  headers.set(OTHER_PHONE, '1');
+  const body = (await req.text()).replaceAll(/("requestId":")/g, '$1other-');
+  const answer = await fetch(req.url, { method: req.method, headers, body: body || undefined });
+  await answer.arrayBuffer();
+}
+
 async function applyFaults(faults: Fault[], context: NodeContext, work: Next): Promise<Response | void> {
   const world = traffic();
   const at = (moment: string) => faults.find(({ kind }) => MOMENT[kind] === moment);
   // A request that waited through a reset must not change the next test's world, nor tell of the last one's.
   const hasWorldEnded = () => traffic() !== world;
 
+  if (at('before')) await sendFromOtherPhone(context);
   const wait = at('start');
   if (wait?.kind === 'delay') await sleep(wait.delayMs, undefined, { ref: false });
   else if (wait) await untilReleased(wait);
@@ -133,6 +147,7 @@ const describeFiles = (_key: string, value: unknown) =>
 /** Notes every request, and plays the faults that a test has asked for. */
 export const watchTraffic: MiddlewareHandler<{ Bindings: HttpBindings }> = async (context, next) => {
   const { method, path } = context.req;
+  if (context.req.header(OTHER_PHONE)) return next();
   const faults = takeFaults(method, path);
   if (faults.length === 0 && method === 'GET' && path.startsWith('/files/seed/')) return next();
 
