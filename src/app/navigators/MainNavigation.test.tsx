@@ -250,7 +250,8 @@ test("a chat link opens the room with that member, unless it is one's own, or sa
 
 test("a copied profile link opens that member's page", async () => {
   await startApp();
-  await sandbox.openLink('https://share.corvanta.example/u/Maya');
+  // The sandbox's own line may not stand yet this early.
+  device.links.receive('https://share.corvanta.example/u/Maya');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ userId: '4' }));
 });
 
