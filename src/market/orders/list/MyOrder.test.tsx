@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { getStrings } from '@/i18n/useStrings';
+import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { StoreReviews } from '@/market/orders/review/StoreReviews';
 import { cancelWalletOrder, myWalletOrders } from '@/market/partner/client/partnerCatalogueApi';
@@ -32,6 +33,7 @@ async function lookAgain() {
 }
 
 const all = (name: string) => screen.queryAllByRole('button', { name });
+const buyAgain = async () => fireEvent.press(all('Buy again')[0]!);
 
 it('shows an order as cancelled when only the answer got lost', async () => {
   await openOrders({}, 'marco');
@@ -95,7 +97,6 @@ it('rates a product and buys it again once when only the answers got lost', asyn
   await settle(sandbox);
   expect(all('★ Rate')).toHaveLength(rateable - 1);
 
-  const buyAgain = async () => fireEvent.press(all('Buy again')[0]!);
   await loseForGood(sandbox, 'POST order/re-purchase', 'GET cart', buyAgain);
   await settle(sandbox);
   await buyAgain();
@@ -106,10 +107,10 @@ it('rates a product and buys it again once when only the answers got lost', asyn
 it('buys again what a lost request has not brought into the cart, whatever else is there by now', async () => {
   await openOrders();
   await sandbox.drop('POST order/re-purchase');
-  await fireEvent.press(all('Buy again')[0]!);
+  await buyAgain();
   await settle(sandbox);
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 523, total_qty: 1 });
-  await fireEvent.press(all('Buy again')[0]!);
+  await buyAgain();
   await settle(sandbox);
   expect(await sandbox.requests('POST order/re-purchase')).toHaveLength(2);
 });
@@ -121,6 +122,22 @@ const shirt = (variantId: number, total_qty = 1) => ({
   total_qty,
 });
 
+async function fillCart(lines: object[]) {
+  for (const line of lines) await sandbox.actAs('ava', 'POST', '/market/cart', line);
+}
+
+async function order(lines: object[]) {
+  await fillCart(lines);
+  await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
+}
+
+async function openCancelledOrder(lines: object[]) {
+  await order(lines);
+  const [first] = await sandbox.actAs<{ id: string }[]>('ava', 'GET', '/market/order/my-orders');
+  await sandbox.actAs('ava', 'PUT', '/market/order', { orderId: first?.id });
+  await openOrders();
+}
+
 it.each([
   ['one of two pieces', [mugs], [mugs], []],
   [
@@ -130,22 +147,33 @@ it.each([
     [shirt(50204)],
   ],
 ])('says so when only %s can be bought again', async (_what, ordered, soldSince, inCart) => {
-  const fill = async (lines: object[]) => {
-    for (const line of lines) await sandbox.actAs('ava', 'POST', '/market/cart', line);
-  };
-  async function order(lines: object[]) {
-    await fill(lines);
-    await sandbox.actAs('ava', 'POST', '/market/order', { payWith: 'USDC', addressId: 1 });
-  }
-  await order(ordered);
-  const [first] = await sandbox.actAs<{ id: string }[]>('ava', 'GET', '/market/order/my-orders');
-  await sandbox.actAs('ava', 'PUT', '/market/order', { orderId: first?.id });
-  await openOrders();
+  await openCancelledOrder(ordered);
   await order(soldSince);
-  await fill(inCart);
-  await fireEvent.press(all('Buy again')[0]!);
+  await fillCart(inCart);
+  await buyAgain();
   await settle(sandbox);
   expect(device.toasts.at(-1)).toBe('Not everything is still available. Your cart holds what is.');
+});
+
+it('buys a whole order again after a try that never arrived, though one of its sizes was added by hand since', async () => {
+  await openCancelledOrder([shirt(50204), shirt(50205)]);
+  await sandbox.drop('POST order/re-purchase');
+  await buyAgain();
+  await settle(sandbox);
+  await fillCart([shirt(50204)]);
+  await buyAgain();
+  await settle(sandbox);
+  expect(await fetchCartLines()).toHaveLength(2);
+});
+
+it('buys nothing twice after a try that arrived without an answer, though one of its sizes was sold out', async () => {
+  await openCancelledOrder([shirt(50204), shirt(50205)]);
+  await order([shirt(50205, 2)]);
+  await loseForGood(sandbox, 'POST order/re-purchase', 'GET cart', buyAgain);
+  await settle(sandbox);
+  await buyAgain();
+  await settle(sandbox);
+  expect(await fetchCartLines()).toEqual([expect.objectContaining({ id: expect.stringMatching(/× 1$/) })]);
 });
 
 it('lets no order that arrives late take the place of the review being written', async () => {

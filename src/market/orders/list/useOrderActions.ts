@@ -1,23 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { noop, sumBy } from 'es-toolkit';
+import { noop } from 'es-toolkit';
 
-import { Cart } from '@/core/api/Cart';
 import { Order } from '@/core/api/Order';
 import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { usePack } from '@/i18n/usePack';
-import { type CartItem, readCart } from '@/market/cart/CartItem';
-import { quantityOf } from '@/market/cart/cartRules';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { findMyOrder } from '@/market/orders/findMyOrder';
-import type { MarketOrder, OrderLine } from '@/market/orders/MarketOrder';
-import {
-  activeLine,
-  type GroupedLine,
-  groupLines,
-  isCancelled,
-  statusCode,
-} from '@/market/orders/orderRules';
+import type { MarketOrder } from '@/market/orders/MarketOrder';
+import { activeLine, isCancelled, statusCode } from '@/market/orders/orderRules';
 import { ordersStrings } from '@/market/orders/ordersStrings';
 import type { PendingReview } from '@/market/orders/review/StoreReviews';
 import { navigate } from '@/navigation/navigate';
@@ -25,20 +16,10 @@ import { screens } from '@/navigation/screens';
 import { toast } from '@/ui/toast';
 
 import { whileOrderBusy } from './busyOrders';
-import { buyAgain } from './buyAgain';
+import { buyAgain, compareWithCart } from './buyAgain';
 import { useContactSeller } from './useContactSeller';
 
 const RATING_DELAY_MS = 1500;
-
-/** The same product, and not known to be another size or colour of it. */
-function mayBeOf({ productId, productVariantCombination: variant }: CartItem, line: OrderLine) {
-  const isOther = (value: string | undefined, ordered: string) => value && ordered && value !== ordered;
-  return (
-    productId === line.productId &&
-    !isOther(variant?.colorValue, line.variantColor) &&
-    !isOther(variant?.sizeValue, line.variantSize)
-  );
-}
 
 /** After a failure the order tells: the answer may have been lost, or the member's other phone was quicker. */
 async function doneOr(orderId: string, sending: Promise<unknown>, isDone: (now: MarketOrder) => boolean) {
@@ -103,12 +84,8 @@ export function useOrderActions({ reload, onReceived }: Options) {
         await buyAgain(order);
         void getCartItems();
         if (navigation.isFocused()) navigate(screens.yourcart);
-        const cart = await Cart.getCart().then(readCart, noop);
-        if (!cart) return;
-        // Of a product, one size or a few pieces may be left.
-        const isShort = (line: GroupedLine) =>
-          sumBy(cart.cartdata, (item) => (mayBeOf(item, line) ? quantityOf(item) : 0)) < line.qty;
-        if (groupLines(order).some(isShort)) toast.show(strings.notAllAdded);
+        const cart = await compareWithCart(order).catch(noop);
+        if (cart?.missing.length) toast.show(strings.notAllAdded);
       }),
   };
 }
