@@ -141,8 +141,8 @@ export const ShopConnectors = {
       ),
       async () => {
         const now = await ShopConnectors.connection(id);
-        const isSaved = now.categories.every(
-          (category) => (map[category.name] ?? null) === storedMatch(category),
+        const isSaved = Object.entries(map).every(([sent, match]) =>
+          now.categories.some((category) => category.name === sent && storedMatch(category) === match),
         );
         return isSaved ? now : undefined;
       },

@@ -64,6 +64,16 @@ it.each([
   expect(new Set(categories.map(storedMatch))).toEqual(new Set([ours?.id]));
 });
 
+it('calls no categories kept where a look that lacks them is all there is', async () => {
+  await signInAs(sandbox, 'sofia');
+  const { connections } = await ShopConnectors.store('1');
+  const [connection] = connections;
+  const id = connection?.id ?? '';
+  await sandbox.drop('PUT shop-connectors/connections/:id/categories', { times: 2 });
+  await sandbox.answer('GET shop-connectors/connections/:id', { data: { connection } });
+  await expect(ShopConnectors.saveCategories(id, { Vases: null })).rejects.toThrow();
+});
+
 test.each([
   [' shop.example ', 'https://shop.example'],
   ['http://shop.example', 'http://shop.example'],
