@@ -19,7 +19,7 @@ const CASA_LUCE = { storeId: 7 };
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-it('lets the owner add a Manager, with one search for a typed handle', async () => {
+it('lets the owner add a Manager, with one search for a typed handle, also where another phone is first', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<StoreTeamScreen />, { wrapper: onScreenWith(CASA_LUCE) });
   const user = userEvent.setup();
@@ -28,6 +28,7 @@ it('lets the owner add a Manager, with one search for a typed handle', async () 
   await user.press(await screen.findByRole('button', { name: /Hana Kim/ }));
   expect(await sandbox.requests('GET store-team/:id/search-users')).toHaveLength(1);
   await user.press(button('Manager'));
+  await sandbox.doFirst('POST store-team/:id');
   await user.press(button('Add Manager'));
 
   expect(await screen.findByPlaceholderText('Search by @username or name')).toHaveDisplayValue('');
