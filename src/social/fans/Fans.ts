@@ -65,10 +65,14 @@ export const Fans = {
   me: async (known?: CreatorProfile) =>
     readNewest(known, readCreatorProfile)(await api.get('me/creator')) ?? null,
   apply: (application: CreatorApplication) =>
-    answerOr<unknown, true>(api.post('me/creator', application), async () => {
-      const { status } = (await Fans.me()) ?? {};
-      return status === 'pending' || status === 'active' || undefined;
-    }),
+    answerOr<unknown, true>(
+      api.post('me/creator', application),
+      async () => {
+        const { status } = (await Fans.me()) ?? {};
+        return status === 'pending' || status === 'active' || undefined;
+      },
+      { afterRefusal: true },
+    ),
   update: (offer: CreatorOffer) => api.put('me/creator', offer),
   earnings: async () => readCreatorEarnings(await api.get('me/earnings')),
 };

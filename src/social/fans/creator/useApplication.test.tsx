@@ -35,7 +35,7 @@ it('keeps an application that failed after the member had left, but not the phot
   expect(screen.getByText('Add a photo of your ID or passport')).toBeOnTheScreen();
 });
 
-it('applies with the photo that replaces the last one, although it is still being made smaller', async () => {
+it('applies with the photo that replaces the last one, also where another phone has applied first', async () => {
   await signInAs(sandbox);
   await render(<Creator />, { wrapper: onScreen });
   await fireEvent.changeText(await screen.findByPlaceholderText(/legal name/i), 'Ava Moretti');
@@ -47,6 +47,7 @@ it('applies with the photo that replaces the last one, although it is still bein
   await waitFor(() => expect(screen.getByRole('button', { name: 'Send request' })).toBeEnabled());
   const made = device.pickers.chooseLate('passport.jpg');
   await fireEvent.press(screen.getByText('Change document photo'));
+  await sandbox.doFirst('POST fans/me/creator');
   await press('Send request');
   await act(async () => made());
   await waitFor(async () => expect(await sandbox.requests('POST fans/me/creator')).toHaveLength(1));
@@ -54,6 +55,8 @@ it('applies with the photo that replaces the last one, although it is still bein
   expect(sent?.body).toMatchObject({
     documentBase64: `data:image/jpeg;base64,${btoa('image of passport.jpg')}`,
   });
+  expect(await screen.findByText('Request sent')).toBeOnTheScreen();
+  expect(device.toasts).toEqual([]);
 });
 
 it('asks for the birth date at noon, which stays that day also where the clocks were an hour off', async () => {
