@@ -8,7 +8,7 @@ const sandbox = setUpSandbox();
 
 const words = (review: string) => ({ title: '', review, rating: 1, ratingScale: '1-5' as const });
 
-it('takes a refusal for a success only after an earlier try without an answer', async () => {
+it('tells a review that was published without an answer from that of another phone', async () => {
   await signInAs(sandbox);
   const orders = await sandbox.actAs<
     { id: string; orderStatus: string; productOrder: { productId: number }[] }[]
@@ -20,9 +20,9 @@ it('takes a refusal for a success only after an earlier try without an answer', 
     );
 
   await Review.postReview({ ...words('From another phone'), ...vase! });
-  await expect(publishReview({ ...words('From this one'), ...vase! })).rejects.toMatchObject({
-    response: { status: 409 },
-  });
+  await expect(publishReview({ ...words('From this one'), ...vase! })).resolves.toBe(
+    'You already reviewed this order.',
+  );
 
   const publish = () => publishReview({ ...words('Once'), ...bowl! });
   await sandbox.lose('POST review');
