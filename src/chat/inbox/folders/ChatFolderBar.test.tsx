@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
 import { SocketUtil } from '@/core/socket/SocketUtil';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -19,7 +20,7 @@ const Bar = () => (
   <ChatFolderBar folders={useChatFolders()} rooms={[]} selected={null} onSelect={noop} savedLabel="Saved" />
 );
 
-it('keeps the chats that another phone has put into a folder while it is renamed here', async () => {
+it('keeps the chats that another phone has put into a folder while it is renamed here, and says when it has gone', async () => {
   await signInAs(sandbox);
   await sandbox.actAs('ava', 'PUT', PATH, { folders: [WORK] });
   await SocketUtil.connect();
@@ -37,5 +38,11 @@ it('keeps the chats that another phone has put into a folder while it is renamed
   expect(data).toMatchObject({
     folders: [{ name: 'Office', emoji: '🔥', conversationIds: ['501', '502'], includeTypes: ['UNREAD'] }],
   });
+
+  await fireEvent(screen.getByText('🔥 Office'), 'longPress');
+  await sandbox.actAs('ava', 'PUT', PATH, { folders: [] });
+  await waitFor(() => expect(screen.queryByText('🔥 Office', { includeHiddenElements: true })).toBeNull());
+  await fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(device.toasts).toEqual(['No longer available']));
   SocketUtil.disconnect();
 });

@@ -13,11 +13,13 @@ import { ChipRow } from '@/ui/list/ChipRow';
 import { StyleSheet, View } from '@/ui/primitives';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Typography } from '@/ui/text/Typography';
+import { toast } from '@/ui/toast';
 
 import { type ChatFolder, including, UNREAD_RULE } from './ChatFolder';
 import { FolderChip } from './FolderChip';
 import { createFolder, deleteFolder, updateFolder } from './folderEdits';
 import { FolderRoomRow } from './FolderRoomRow';
+import { getFolders } from './folderStore';
 import { folderStrings } from './folderStrings';
 
 const EMOJI = ['📁', '⭐️', '💼', '👥', '❤️', '🔥', '📌', '🛒', '🎓', '✈️', '🎮', '💰'] as const;
@@ -50,6 +52,8 @@ export function FolderEditModal({ folder, rooms, onClose, onDeleted }: Props) {
   const saving = useSubmit(async () => {
     const target = folder ?? (await createFolder(name, emoji));
     if (!target) return;
+    const isThere = (await getFolders()).some(({ id }) => id === target.id);
+    if (!isThere) toast.show(common.noLongerAvailable);
     await updateFolder(target.id, (newest) => {
       // Another phone may have changed the rest since the editor was opened.
       const own = folder ? ownChanges({ opened, typed, newest: formOf(newest) }) : typed;
