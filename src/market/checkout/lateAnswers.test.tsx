@@ -132,6 +132,16 @@ test('a transfer that is ready only after the buyer has left and come back is no
   await screen.findByRole('button', { name: 'Pay anyway' });
 });
 
+test('a transfer that another phone has begun since the checkout was opened is not paid beside', async () => {
+  await openCheckout();
+  await press(/^Pay [\d.]+ rAVUD$/);
+  await settle(sandbox);
+  await sandbox.actAs('ava', 'POST', '/api/bank-orders/zibbo', { payWith: 'rAVUD' });
+  await press('Confirm and pay');
+  await screen.findByRole('button', { name: 'Pay anyway' });
+  expect(await sandbox.requests('POST /market/order')).toEqual([]);
+});
+
 test('an order that a code has made free can be placed', async () => {
   await renderApp(sandbox);
   await act(async () => {

@@ -49,16 +49,21 @@ function useOpenPayment({ key, isOffered, begun, hasOpen, isFollowed }: Source) 
     created,
     isOpen,
     reload,
-    /** Waits for what the server has not said yet. Without an answer in good time it may be open, until there is one. */
+    /**
+     * Asks once more, since another phone may have begun one meanwhile. Without an answer in good time, what was known
+     * holds. Where nothing was, one may be open until there is an answer.
+     */
     async findOut() {
-      if (status === 'failed') void reload();
+      if (isOpen) return true;
+      if (status !== 'loading') void reload();
       const asked = answer.current.catch(() => {
         setUnread(true);
         return data ?? true;
       });
       try {
-        return isOpen || (await withTimeout(() => asked, PATIENCE_MS));
+        return await withTimeout(() => asked, PATIENCE_MS);
       } catch {
+        if (data !== undefined) return data;
         setOverdue(true);
         void asked.then(() => setOverdue(false));
         return true;
