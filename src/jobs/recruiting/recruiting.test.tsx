@@ -217,16 +217,19 @@ describe('the job editor', () => {
     });
   });
 
-  it('reopens no post that another manager has closed meanwhile, unless told to', async () => {
+  it.each([
+    ['post', '2', 'Packaging illustrator'],
+    ['draft', '3', 'Studio photographer'],
+  ])('reopens no %s that another manager has closed meanwhile, unless told to', async (_, jobId, title) => {
     const news = createEmitter();
     await render(
       <RecordNews value={news.subscribe}>
         <CorvInPostJobScreen />
       </RecordNews>,
-      { wrapper: onScreenWith({ jobId: '2' }) },
+      { wrapper: onScreenWith({ jobId }) },
     );
     await fireEvent.changeText(await screen.findByLabelText('Job title'), 'Bag illustrator');
-    await sandbox.actAs('ava', 'POST', '/api/corvin/jobs/2/status', { status: 'closed' });
+    await sandbox.actAs('ava', 'POST', `/api/corvin/jobs/${jobId}/status`, { status: 'closed' });
     // As after minutes in a pocket.
     await act(async () => news.emit());
     await settle(sandbox);

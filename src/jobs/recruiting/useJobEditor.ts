@@ -74,7 +74,7 @@ export function useJobEditor(job?: CorvInJob) {
   function mayBecome(status: JobStatus, now?: JobStatus) {
     const ask = (title: string, message: string, confirmText: string) =>
       confirmAlert({ title, message, confirmText, cancelText: cancel });
-    if (status !== openedStatus) return true;
+    if (now === openedStatus) return true;
     if (status === 'open' && now === 'closed')
       return ask(strings.closedBadge, strings.closedMeanwhile, strings.reopenJob);
     if (status === 'draft' && now === 'open')
