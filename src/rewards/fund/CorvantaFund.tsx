@@ -13,6 +13,7 @@ import { Divider } from '@/ui/Divider';
 import { Icon } from '@/ui/icons/Icon';
 import { StyleSheet, View } from '@/ui/primitives';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
+import { formStrings } from '@/ui/screen/formStrings';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
 import { AntonText } from '@/ui/text/AntonText';
@@ -56,6 +57,7 @@ function DetailRow({ label, value, copyable }: BankRow) {
 
 function Details({ reply: { requestId, bank } }: { reply: FundJoinReply }) {
   const strings = usePack(fundStrings);
+  const { maybeSent } = usePack(formStrings);
   const [isSent, setIsSent] = useState(false);
   const report = useSubmit(
     async () => {
@@ -63,7 +65,7 @@ function Details({ reply: { requestId, bank } }: { reply: FundJoinReply }) {
       setIsSent(true);
       toast.show(strings.fundThanks, toast.LONG);
     },
-    () => toast.show(strings.fundErrRetry),
+    (error) => toast.show(isRefusal(error) ? strings.fundErrRetry : maybeSent),
   );
 
   return (

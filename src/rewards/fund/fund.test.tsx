@@ -1,8 +1,9 @@
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
 import { FailedLoads } from '@/lib/failedLoads';
 import { getV3Vcvq } from '@/rewards/client/getV3Vcvq';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -51,4 +52,11 @@ it('has no second request opened by itself after one whose answer was lost', asy
   );
   await screen.findByText(/Go back and open this page again/);
   expect(onFailure).not.toHaveBeenCalled();
+});
+
+it('thanks for a transfer that was reported although the answer was lost', async () => {
+  await render(<CorvantaFund />, { wrapper: onScreen });
+  await sandbox.lose('POST fund/mark-sent');
+  await userEvent.press(await screen.findByRole('button', { name: 'I have made the transfer' }));
+  await waitFor(() => expect(device.toasts).toEqual([fundStrings.in('en').fundThanks]));
 });
