@@ -1,7 +1,12 @@
+import { useState } from 'react';
 import QRCode from 'react-native-qrcode-svg';
 
+import { serverNow } from '@/core/http/serverClock';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { MINUTE_MS } from '@/lib/durations';
+import { useNow } from '@/lib/useNow';
+import { useOnChange } from '@/lib/useOnChange';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -10,9 +15,18 @@ import { familyStrings } from './familyStrings';
 import type { LinkCode } from './supervisionRecords';
 
 const SIDE = 200;
+const TICK_MS = 5000;
 
-export function LinkCodeView({ code: { code, link, expiresInMin } }: { code: LinkCode }) {
+interface Props {
+  code: LinkCode;
+  onExpired: () => void;
+}
+
+export function LinkCodeView({ code: { code, link, expiresInMin }, onExpired }: Props) {
   const strings = usePack(familyStrings);
+  const [endsAt] = useState(() => serverNow() + expiresInMin * MINUTE_MS);
+  const minutesLeft = Math.ceil((endsAt - useNow(TICK_MS, serverNow)) / MINUTE_MS);
+  useOnChange(minutesLeft <= 0, onExpired);
 
   return (
     <View style={styles.view}>
@@ -24,7 +38,7 @@ export function LinkCodeView({ code: { code, link, expiresInMin } }: { code: Lin
         {code}
       </Typography>
       <Typography color="mute" center>
-        {fill(strings.codeHint, { min: expiresInMin })}
+        {fill(strings.codeHint, { min: minutesLeft })}
       </Typography>
     </View>
   );

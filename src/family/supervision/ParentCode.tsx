@@ -10,6 +10,7 @@ import { Checkbox } from '@/ui/inputs/Checkbox';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet } from '@/ui/primitives';
 import { BrandSection } from '@/ui/rows/BrandSection';
+import { Notice } from '@/ui/states/Notice';
 
 import { Family } from './Family';
 import { showFamilyError } from './familyError';
@@ -26,6 +27,7 @@ export function ParentCode() {
   const [birthDate, setBirthDate] = useState<Date | null>(null);
   const [isDeclared, setDeclared] = useState(false);
   const [code, setCode] = useState<LinkCode>();
+  const [hasExpired, setExpired] = useState(false);
 
   async function pick() {
     const picked = await pickDateTime({ mode: 'date', value: birthDate ?? FIRST_SHOWN, max: new Date() });
@@ -38,9 +40,16 @@ export function ParentCode() {
   return (
     <BrandSection title={strings.addChild}>
       {code ? (
-        <LinkCodeView code={code} />
+        <LinkCodeView
+          code={code}
+          onExpired={() => {
+            setCode(undefined);
+            setExpired(true);
+          }}
+        />
       ) : (
         <>
+          {hasExpired && <Notice tone="warning" message={strings.errCode} />}
           <FieldFrame label={strings.birthLabel}>
             <BrandButton
               variant="ghost"

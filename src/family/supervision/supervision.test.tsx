@@ -3,10 +3,11 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 
 import { sendChatMessage } from '@/chat/core/chatApi';
 import { fetchPrivateRoom } from '@/chat/embed/roomsApi';
-import { HOUR_MS } from '@/lib/durations';
+import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 import { isoDay } from '@/lib/isoDay';
 import { failedSendings } from '@/lib/lateAnswers';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -75,6 +76,28 @@ it('links a child once the team has verified the parent', async () => {
   expect((await Family.me()).children).toMatchObject([{ status: 'pending' }]);
   await sandbox.settle('liam', 'Verify the parent');
   expect((await Family.me()).children).toMatchObject([{ status: 'active' }]);
+});
+
+it('shows a code for a child as long as it is valid, and then offers another', async () => {
+  hurryIntervals();
+  await signInAs(sandbox, 'liam');
+  const dialog = jest
+    .spyOn(DateTimePickerAndroid, 'open')
+    .mockImplementation(({ onValueChange }) => onValueChange?.({} as never, new Date(2013, 4, 10)));
+  await render(<ParentCode />, { wrapper: onScreenWith({}) });
+  await press('Choose the date');
+  dialog.mockRestore();
+  await userEvent.press(await screen.findByRole('checkbox'));
+  await press('Create the code');
+  await screen.findByText(/Valid 15 minutes/);
+
+  const now = Date.now.bind(Date);
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 10 * MINUTE_MS);
+  await screen.findByText(/Valid 5 minutes/);
+  clock.mockImplementation(() => now() + 15 * MINUTE_MS);
+  await screen.findByText('The code is not valid or has expired.');
+  clock.mockRestore();
+  expect(screen.getByRole('button', { name: 'Create the code' })).toBeEnabled();
 });
 
 it('holds a stranger’s message back until the parent accepts', async () => {
