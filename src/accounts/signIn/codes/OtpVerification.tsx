@@ -37,7 +37,8 @@ async function handleVerifyOtp(email: string, otp: string) {
 
 function reportFailure(error: unknown) {
   track('OTP_VERIFICATION_FAILED', { message: readFailure(error).message || 'api error' });
-  alertCodeRefused(error, getPack(codeStrings).maybeUsed);
+  const ifLost = getPack(codeStrings).maybeUsed;
+  alertCodeRefused(error, { ifLost, forNew: 'go back and ask for a new one' });
 }
 
 /** The code that proves the right to set a new password. */

@@ -33,7 +33,8 @@ async function handleVerifyOtp(email: string, verifyEmailCode: string) {
   );
   if (failure) {
     track('VERIFY_OTP_VALIDATE_ERROR', { error: 'api error' });
-    return alertCodeRefused(new CodedError(failure.message, failure), getPack(codeStrings).maybeVerified);
+    const ifLost = getPack(codeStrings).maybeVerified;
+    return alertCodeRefused(new CodedError(failure.message, failure), { ifLost, forNew: 'resend it' });
   }
   track('VERIFY_OTP_VALIDATE_SUCCESS');
   showAlert({

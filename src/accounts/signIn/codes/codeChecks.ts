@@ -14,13 +14,20 @@ export function requireWholeCode(code: string, length: number): boolean {
 
 const TOO_MANY_REQUESTS = 429;
 
-function reasonOf(error: unknown, ifLost: string) {
-  // The service has not looked at the code.
-  if (readFailure(error).status === TOO_MANY_REQUESTS) return getStrings().magicLinkRateLimited;
-  return isRefusal(error) ? 'Check the code and try again.' : ifLost;
+interface Ways {
+  /** Without an answer the code may be used up: says so, and how to go on. */
+  ifLost: string;
+  /** How to get another code. The service refuses one that has run out like a wrong one. */
+  forNew: string;
 }
 
-/** A code counts once. Without an answer it may be used up: `ifLost` says so, and how to go on. */
-export function alertCodeRefused(error: unknown, ifLost: string) {
-  showAlert({ title: "That didn't work", message: reasonOf(error, ifLost) });
+function reasonOf(error: unknown, { ifLost, forNew }: Ways) {
+  // The service has not looked at the code.
+  if (readFailure(error).status === TOO_MANY_REQUESTS) return getStrings().magicLinkRateLimited;
+  return isRefusal(error) ? `Check the code and try again. If it is an old one, ${forNew}.` : ifLost;
+}
+
+/** A code counts once, and not for long. */
+export function alertCodeRefused(error: unknown, ways: Ways) {
+  showAlert({ title: "That didn't work", message: reasonOf(error, ways) });
 }

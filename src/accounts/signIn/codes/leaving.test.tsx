@@ -41,12 +41,16 @@ it('opens the new password over no other screen, but once the member is back', a
   expect(routeName()).toBe(screens.RESETPASSWORD);
 });
 
-it('calls no code wrong that was not looked at: it asks for a new one, or for patience', async () => {
+it('calls no code wrong that was not looked at, and tells the way to a new one', async () => {
   await render(<OtpVerification />, { wrapper: onScreenWith({ email: 'ava@example.com' }) });
   await sandbox.lose('auth/otp-verification');
   await sandbox.fail('auth/otp-verification', { status: 429 });
   await fireEvent.changeText(screen.getByLabelText('Code'), '1357');
-  for (const message of [/^No answer came.*new one/, /^Too many attempts/]) {
+  for (const message of [
+    /^No answer came.*new one/,
+    /^Too many attempts/,
+    /^Check the code.*go back.*new one/,
+  ]) {
     await press('VERIFY');
     await waitFor(() =>
       expect(device.alerts.open).toMatchObject([{ message: expect.stringMatching(message) }]),
