@@ -1,11 +1,15 @@
 import { noop, withTimeout } from 'es-toolkit';
 
 import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
+import { createTray } from '@/chat/room/attachments/createTray';
+import { forgetDraft } from '@/chat/room/composer/createDraft';
 import { outbox } from '@/chat/room/queue/outbox';
+import { fetchPending, waiting } from '@/chat/room/scheduled/scheduling';
 import { Chat } from '@/core/api/Chat';
 import { untilGone } from '@/core/http/isGone';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { watchAccount } from '@/lib/accountChange';
 import { readBoolean, readRecord, unwrapData } from '@/lib/read';
 import { stopSharingIn } from '@/maps/liveLocation/liveSharing';
@@ -56,7 +60,7 @@ export const roomChoices = {
   }),
 };
 
-/** How long a last word may take. A film takes minutes. */
+/** How long a last word may take, and a look at what is to follow. A film takes minutes. */
 const LAST_WORD_MS = 10_000;
 
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
@@ -71,11 +75,16 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
     await withTimeout(() => outbox.whenStill(roomId), LAST_WORD_MS).catch(noop);
     if (!isSameMember()) return new Promise<never>(noop);
   }
+  // The service does not see to it, and it would bring the chat back.
+  const scheduled = await withTimeout(() => fetchPending(roomId), LAST_WORD_MS).catch(() => []);
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
   // What has not been sent yet would bring the chat back.
   const unsentIds = outbox.copiesIn(roomId).map(({ id }) => id);
   for (const { id } of written) if (unsentIds.includes(id)) outbox.discard(id);
+  for (const message of scheduled) waiting.cancel(roomId, message).catch(noop);
+  forgetDraft(roomId);
+  createTray(roomId, getCurrentUser()?.id ?? '').clear();
   // No card is left to end it by.
   stopping.catch(() => stopSharingIn(roomId)).catch(noop);
 }

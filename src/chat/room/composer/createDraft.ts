@@ -63,6 +63,9 @@ export function createDraft(roomId: string) {
   };
 }
 
+/** For a chat that is gone. */
+export const forgetDraft = (roomId: string) => drafts.set(roomId, undefined);
+
 /** For a text that comes back unsent. What the member has written since stays before it. */
 export async function putBackIntoDraft(roomId: string, text: string): Promise<void> {
   await drafts.load();

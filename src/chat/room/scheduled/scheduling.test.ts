@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
 import { deliverOnce } from '@/chat/embed/deliverOnce';
+import { removeRoom } from '@/chat/info/roomChoices';
 import { createDraft } from '@/chat/room/composer/createDraft';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
@@ -61,6 +62,16 @@ it('schedules a text once, for the time that was picked last, however often an a
   await sandbox.lose('POST conversation/:id/scheduled/:entryId/send-now');
   expect(await waiting.sendNow('503', pending[0]!.id)).toBe(true);
   expect(await fetchPending('503')).toEqual([]);
+});
+
+it('leaves of a deleted chat neither a text that would go out later nor a half-written one', async () => {
+  await signInAs(sandbox);
+  await schedule(1);
+  createDraft('503').text.set('Half of');
+  await sandbox.drop('DELETE conversation/:id/scheduled/:entryId');
+  await removeRoom('503', false);
+  expect(createDraft('503').text.get()).toBe('');
+  await waitFor(async () => expect(await fetchPending('503')).toEqual([]));
 });
 
 it('schedules a text again that the member has found waiting although it seemed to fail', async () => {
