@@ -85,6 +85,18 @@ it('loses no tap while the list reloads, and keeps what was agreed when that fai
   expect(shown()).toEqual(['1 Invisible']);
 });
 
+it('takes back a change that is still on its way', async () => {
+  const { result, shown } = await open();
+  await act(async () => {
+    result.current.change.draftStore(TERRA);
+    result.current.change.activeStore(TERRA);
+  });
+  await waitFor(async () => expect(await sandbox.requests('PUT stores/:id/active')).toHaveLength(1));
+  await settle(sandbox);
+  expect(shown()).toEqual(['1 Active', '7 Active']);
+  expect(device.toasts).toEqual([]);
+});
+
 it('does not open a store that a colleague has closed since the list was read', async () => {
   const { result, shown } = await open();
   await sandbox.actAs('sofia', 'PUT', `/market/stores/${TERRA}/close`);

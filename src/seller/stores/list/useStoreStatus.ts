@@ -6,8 +6,8 @@ import { Stores } from '@/core/api/Stores';
 import { answerOr, answerOrGone } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { isAsSeen } from '@/core/sending/isAsSeen';
+import { store } from '@/core/store/store';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
-import { useAppSelector } from '@/core/store/useAppSelector';
 import { getPack } from '@/i18n/usePack';
 import { createQueue } from '@/lib/createQueue';
 import type { ChangedFields } from '@/lib/createRecordChanges';
@@ -28,26 +28,24 @@ const fetchStores = async () => requireStores(await Stores.list());
  */
 export function useStoreStatus(reload: () => Promise<void>) {
   const dispatch = useAppDispatch();
-  const stores = useAppSelector((state) => state.storeReducer.allStores);
   const [queues] = useState(() => new Map<string, ReturnType<typeof createQueue>>());
 
   /** Nothing is agreed to where `send` answers false. */
   function run(id: string, send: () => Promise<unknown>, agreed: ChangedFields<StoreRecord>) {
     const inTurn = queues.get(id) ?? createQueue();
     queues.set(id, inTurn);
-    void inTurn(send)
-      .then((isAgreed) => isAgreed !== false && dispatch(noteOwnStore(id, agreed)))
+    void inTurn(async () => (await send()) !== false && dispatch(noteOwnStore(id, agreed)))
       .catch(() => toast.show(getPack(storesStrings).statusFailed))
       .then(reload);
   }
 
   const setStatus = (call: (id: string) => Promise<unknown>, status: string) => (id: string) => {
-    const isIt = (store: StoreRecord) => store.id === id;
+    const isIt = (one: StoreRecord) => one.id === id;
     const find = async () => (await fetchStores()).find(isIt);
-    // A tap on the status itself changes nothing, unless somebody else has changed it since.
-    const isShown = stores.find(isIt)?.status === status;
+    /** A tap on the status itself changes nothing, unless somebody else has changed it since. Earlier taps have had their turn. */
     const isStill = async () =>
-      !isShown || isAsSeen({ seen: status, read: async () => (await find())?.status, show: noop });
+      store.getState().storeReducer.allStores.find(isIt)?.status !== status ||
+      isAsSeen({ seen: status, read: async () => (await find())?.status, show: noop });
     const send = async () =>
       (await isStill()) &&
       answerOr(call(id), async () => {
