@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { compact, isEqual } from 'es-toolkit';
 
 import { getPack } from '@/i18n/usePack';
 import { toast } from '@/ui/toast';
@@ -12,6 +12,8 @@ interface Decision<Value> {
   read: () => Promise<Value>;
   /** Shows what holds in place of what they saw. */
   show: (now: Value) => void;
+  /** What holds now, in words, where what `show` changes may be out of sight. */
+  say?: (now: Value) => string;
   /** Whether somebody else has done the very same. Then nothing is left to do, and nothing to tell. */
   isDone?: (now: Value) => boolean;
 }
@@ -21,10 +23,11 @@ interface Decision<Value> {
  * The service would replace theirs without a word. Where it answers false, send nothing: it is done already, or the member
  * has been told to look again.
  */
-export async function isAsSeen<Value>({ seen, read, show, isDone }: Decision<Value>): Promise<boolean> {
+export async function isAsSeen<Value>({ seen, read, show, say, isDone }: Decision<Value>): Promise<boolean> {
   const now = await read();
   if (isEqual(now, seen)) return true;
   show(now);
-  if (!isDone?.(now)) toast.show(getPack(sendingStrings).changedMeanwhile, toast.LONG);
+  const told = [getPack(sendingStrings).changedMeanwhile, say?.(now)];
+  if (!isDone?.(now)) toast.show(compact(told).join('\n'), toast.LONG);
   return false;
 }

@@ -59,7 +59,7 @@ describe('the applicants of a post', () => {
   });
 
   it.each([
-    ['Rejected', [expect.stringMatching(/^This has changed meanwhile/)]],
+    ['Rejected', [expect.stringMatching(/^This has changed meanwhile.*\nHired$/)]],
     ['Hired', []],
   ])('leaves an applicant whom a colleague has hired before "%s"', async (name, told) => {
     const diego = async () =>
@@ -240,10 +240,10 @@ describe('the job editor', () => {
       await settle(sandbox);
     };
     await publishAnd('Cancel');
-    expect(await CorvIn.jobs.get('2')).toMatchObject({ title: 'Packaging illustrator', status: 'closed' });
+    expect(await CorvIn.jobs.get(jobId)).toMatchObject({ title, status: 'closed' });
     await publishAnd('Reopen');
     expect(device.toasts).toEqual(['Publish']);
-    expect(await CorvIn.jobs.get('2')).toMatchObject({ title: 'Bag illustrator', status: 'open' });
+    expect(await CorvIn.jobs.get(jobId)).toMatchObject({ title: 'Bag illustrator', status: 'open' });
   });
 
   it('takes down no draft that another manager has published meanwhile, unless told to', async () => {

@@ -7,7 +7,7 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import type { ApplicationStatus, JobApplication } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
-import { useJobStrings } from '@/jobs/kit/useJobStrings';
+import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
 import { useLoad } from '@/lib/useLoad';
@@ -31,7 +31,7 @@ async function fetchApplicants(jobId: string) {
 /** The applications to a post. What a manager does to one shows at once, and goes back if the server says no. */
 export function useApplicants(jobId: string) {
   const corvin = useCorvInStrings();
-  const { errGeneric } = useJobStrings();
+  const strings = useJobStrings();
   const isWatched = useIsWatched();
   const applicants = useLoad(['applicants', jobId], () => fetchApplicants(jobId));
   useOnReturn(isWatched, applicants.reload);
@@ -40,7 +40,8 @@ export function useApplicants(jobId: string) {
   const fetchApplication = async (id: string) =>
     (await CorvIn.jobs.applicants(jobId)).find((application) => application.id === id);
 
-  const complain = (error: unknown) => toast.show(corvinErrorText(corvin, error, errGeneric), toast.LONG);
+  const complain = (error: unknown) =>
+    toast.show(corvinErrorText(corvin, error, strings.errGeneric), toast.LONG);
 
   function move({ id, status: current }: JobApplication, status: ApplicationStatus) {
     if (status === current) return;
@@ -56,6 +57,7 @@ export function useApplicants(jobId: string) {
           return isKnown ? current : now;
         },
         show: (now) => applicationChanges.note(id, { status: now }),
+        say: (now) => jobEnumLabel(strings, 'st', now),
         isDone: (now) => now === status,
       });
       if (!isOpen) return;
