@@ -2,6 +2,7 @@ import { render, screen, userEvent, waitFor } from '@testing-library/react-nativ
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -120,6 +121,18 @@ it('leaves what another phone has changed in an application since it was opened'
     countryCode: 'FR',
   });
   await settle(sandbox);
+});
+
+it('shows what has come of a review to a courier who has the page open', async () => {
+  hurryIntervals();
+  await signInAs(sandbox, 'kenji');
+  const { documents: _, ...sent } = { ...(await DriverApi.me()), isAdult: true, acceptTerms: true };
+  await sandbox.actAs('kenji', 'POST', '/market/driver/apply', sent);
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await screen.findByText('Become a driver');
+  await settle(sandbox);
+  await sandbox.settle('kenji', 'Approve the courier');
+  await screen.findByText('Driver mode', {}, { timeout: 10_000 });
 });
 
 it('takes no application of another phone for one that never arrived', async () => {

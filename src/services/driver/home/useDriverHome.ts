@@ -3,11 +3,9 @@ import { usePolling } from '@/core/usePolling';
 import { usePack } from '@/i18n/usePack';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { openLocationSettings } from '@/maps/places/devicePosition';
-import { useIsWatched } from '@/navigation/useIsWatched';
 import { DriverApi } from '@/services/driver/courier/DriverApi';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
@@ -20,6 +18,8 @@ import { toast } from '@/ui/toast';
 import { driverHomeStrings } from './driverHomeStrings';
 
 const POLL_MS = 5000;
+/** For what comes of a review. */
+const REVIEW_POLL_MS = 30_000;
 
 /**
  * Whether a driver of rides who is no courier is online. The server tells it only when they switch, and by offering them a
@@ -49,7 +49,8 @@ export function useDriverHome() {
 
   const reload = () => Promise.all([courier.reload(), application.reload()]);
   const refresh = () => Promise.all([courier.refresh(), application.reload()]);
-  useOnReturn(useIsWatched(), reload);
+  usePolling(courier, REVIEW_POLL_MS);
+  usePolling(application, REVIEW_POLL_MS);
 
   const switching = useSubmit(
     async () => {

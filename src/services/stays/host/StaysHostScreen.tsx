@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useOnSeen } from '@/core/sending/useOnSeen';
+import { usePolling } from '@/core/usePolling';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -57,6 +58,8 @@ function useRows(app: HostApplication | undefined, bookings: readonly StayBookin
 }
 
 const CLOSED = { reason: '' };
+/** For what comes of a review, and new bookings. */
+const POLL_MS = 30_000;
 
 /** One cancellation at a time. The reason typed so far goes along to the next booking. */
 function useCancellation(
@@ -101,6 +104,7 @@ export function StaysHostScreen() {
   const texts = useStaysTexts();
   const { bottom } = useSafeAreaInsets();
   const area = useLoad(['stays-host', useLanguage(), useStore(sentForms)], fetchHostArea);
+  usePolling(area, POLL_MS);
   const app = area.data?.app;
   const host = app?.host;
   // Once the host has found the property of a lost answer, the next one is new, though it be in the same house.
