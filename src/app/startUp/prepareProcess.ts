@@ -12,6 +12,7 @@ import { handleCallNotificationEvent, ringForPush } from '@/calls/notifications/
 import { forgetFoldersWithAccount } from '@/chat/inbox/folders/storedFolders';
 import { forgetRoomCache } from '@/chat/room/history/roomCache';
 import { initBetaWatermark } from '@/config/betaWatermark';
+import { wipePapers } from '@/core/media/paperFiles';
 import { emitMissedPush } from '@/core/push/foregroundPushes';
 import { setTokenKeeper } from '@/core/session/renewTokens';
 import { onAccountChange } from '@/lib/accountChange';
@@ -40,6 +41,7 @@ onAccountChange(forgetAirdropClaim);
 onAccountChange(() => void relockSavedTracks());
 onAccountChange(() => void wipeDecryptedCache());
 void wipeDecryptedCache();
+void wipePapers();
 followSessionLive();
 defineLiveReports();
 push.setBackgroundHandler((message) => {

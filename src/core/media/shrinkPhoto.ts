@@ -3,6 +3,8 @@ import { files } from '@/platform/files';
 import type { PickedFile } from '@/platform/pickers';
 import type { FormFile } from '@/platform/transfer';
 
+import { moveToPapers } from './paperFiles';
+
 interface Limits {
   maxSide: number;
   /** From 0 to 1. */
@@ -20,5 +22,9 @@ export async function shrinkPhoto(
   const { uri } = await compression
     .compressImage(photo.uri, { maxWidth: maxSide, maxHeight: maxSide, quality, format })
     .finally(() => files.remove(photo.uri));
-  return { uri, type: format === 'png' ? 'image/png' : 'image/jpeg', name: `${name}.${format}` };
+  return {
+    uri: await moveToPapers(uri, format),
+    type: format === 'png' ? 'image/png' : 'image/jpeg',
+    name: `${name}.${format}`,
+  };
 }

@@ -1,3 +1,4 @@
+import { moveToPapers } from '@/core/media/paperFiles';
 import { shrinkPhoto } from '@/core/media/shrinkPhoto';
 import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
@@ -48,5 +49,6 @@ export async function pickFile(fallbackName: string): Promise<Paper | null> {
   if (!file?.uri) return null;
   const name = file.name || fallbackName;
   const type = file.mimeType && file.mimeType !== UNKNOWN_TYPE ? file.mimeType : typeByName(name);
-  return { uri: file.uri, type, name, size: file.size ?? (await files.sizeOf(file.uri)) };
+  const uri = await moveToPapers(file.uri, type.split('/').at(-1) ?? '');
+  return { uri, type, name, size: file.size ?? (await files.sizeOf(uri)) };
 }

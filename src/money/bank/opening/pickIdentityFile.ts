@@ -1,3 +1,4 @@
+import { moveToPapers } from '@/core/media/paperFiles';
 import { shrinkPhoto } from '@/core/media/shrinkPhoto';
 import type { KycKind } from '@/money/bank/client/BankKyc';
 import { files } from '@/platform/files';
@@ -20,7 +21,8 @@ async function pickPdf(): Promise<IdentityFile | null> {
   const { uri, name, mimeType, size } = file;
   // Some apps hand over a PDF without saying that it is one, and the bank takes nothing else.
   const isPdf = mimeType === PDF || /\.pdf$/i.test(name);
-  return { uri, name, type: isPdf ? PDF : mimeType, isPdf, size: size ?? (await files.sizeOf(uri)) };
+  const paper = await moveToPapers(uri, 'pdf');
+  return { uri: paper, name, type: isPdf ? PDF : mimeType, isPdf, size: size ?? (await files.sizeOf(paper)) };
 }
 
 async function pickPhoto(kind: KycKind, source: IdentitySource): Promise<IdentityFile | null> {
