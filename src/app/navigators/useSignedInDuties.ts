@@ -5,6 +5,7 @@ import { registerFcmForActive } from '@/accounts/saved/pushRegistration';
 import { runTasks } from '@/app/startUp/runTasks';
 import { endSharesWithBlocked } from '@/app/startUp/watchBlockedMembers';
 import { useCallManager } from '@/calls/useCallManager';
+import { resumeChatPushes } from '@/chat/documents/chatPushes';
 import { useOutbox } from '@/chat/room/queue/useOutbox';
 import { ONLINE_PING, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
@@ -31,6 +32,7 @@ const TASKS = [
   () => handleAppStateChange(getCurrentUser()?.id),
   // The app may have ended before they did.
   endSharesWithBlocked,
+  resumeChatPushes,
 ];
 
 export function useSignedInDuties() {

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { COLLECTION } from '@/chat/core/chatKinds';
 import { noteServerTime } from '@/core/http/serverClock';
 import { HOUR_MS } from '@/lib/durations';
+import { readRecord } from '@/lib/read';
 import { documents } from '@/platform/documents';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -10,7 +11,11 @@ import { signInAs } from '@/testing/signInAs';
 import { createArchiveItem, unarchiveItem, updatePinRoom } from './chatMarks';
 import { archivePath, DIRECT, profilePath, roomPath, ZIBBO } from './chatPaths';
 import { checkUserIsActive, useFirebaseUser } from './chatProfiles';
-import { createGroupNotification, createPrivateZibboNotificationIfNeeded } from './chatPushes';
+import {
+  createGroupNotification,
+  createPrivateZibboNotificationIfNeeded,
+  resumeChatPushes,
+} from './chatPushes';
 import {
   createNewConversation,
   createNewZibboConversation,
@@ -207,9 +212,11 @@ test("what a member deletes for themselves goes from their own lists, and stays 
   expect((await fetchRoom(room.id))?.lastUser.lastMessage).toBe('At nine');
 });
 
+const pushFor = (text: string, isPeerOnline = false) =>
+  createPrivateZibboNotificationIfNeeded(message(text), { peerId: '2', title: 'Ava', isPeerOnline });
+
 test('a message that waited for a line gets its push then, unless its peer is there by then', async () => {
-  const write = (isPeerOnline: boolean) =>
-    createPrivateZibboNotificationIfNeeded(message('Hi'), '2', 'Ava', isPeerOnline);
+  const write = (isPeerOnline: boolean) => pushFor('Hi', isPeerOnline);
   await documents.update(profilePath('2'), { online: true });
   await write(true);
   expect(await sandbox.requests(PUSH)).toHaveLength(0);
@@ -220,6 +227,21 @@ test('a message that waited for a line gets its push then, unless its peer is th
   jest.useFakeTimers();
   void write(true);
   expect(await findPushes(2)).toHaveLength(2);
+});
+
+test('pushes that waited for a line come in their order, and also once their member is back in the app', async () => {
+  const told = async () => (await sandbox.requests(PUSH)).map(({ body }) => readRecord(body).message);
+  await sandbox.drop(PUSH, { times: Infinity });
+  void pushFor('First');
+  void pushFor('Second');
+  await waitFor(async () => expect(await told()).toEqual(['First']));
+  await signInAs(sandbox, 'liam');
+  await sandbox.restore();
+  await signInAs(sandbox, 'ava');
+  await resumeChatPushes();
+  expect(await told()).toEqual(['First', 'First', 'Second']);
+  await resumeChatPushes();
+  expect(await told()).toHaveLength(3);
 });
 
 test('a group push goes to those who are away once there is a line, and a mention to whom it names', async () => {

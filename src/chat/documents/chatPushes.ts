@@ -3,7 +3,11 @@ import { chunk, difference, noop, retry, uniq } from 'es-toolkit';
 import { COLLECTION } from '@/chat/core/chatKinds';
 import { App } from '@/core/api/App';
 import { readFailure } from '@/core/http/readFailure';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { watchAccount } from '@/lib/accountChange';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { createQueue } from '@/lib/createQueue';
+import { readBoolean, readId, readRecord, readText } from '@/lib/read';
 import { documents } from '@/platform/documents';
 
 import { ZIBBO } from './chatPaths';
@@ -24,6 +28,28 @@ interface ChatNotificationBody {
   title: string;
 }
 
+interface PeerPush {
+  text: string | null;
+  senderId: string;
+  peerId: string;
+  title: string;
+  /** As far as the phone knows, which without a line is how it was before. */
+  isPeerOnline?: boolean;
+}
+
+function readPeerPush(value: unknown): PeerPush | undefined {
+  const { text, senderId, peerId, title, isPeerOnline } = readRecord(value);
+  const [from, to] = [readId(senderId), readId(peerId)];
+  if (!from || !to) return undefined;
+  return {
+    text: readText(text) ?? null,
+    senderId: from,
+    peerId: to,
+    title: readText(title) ?? '',
+    isPeerOnline: readBoolean(isPeerOnline),
+  };
+}
+
 /** A message that the phone keeps until it has a line needs its push then. */
 function onceThereIsALine<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
   const isSameMember = watchAccount();
@@ -33,12 +59,12 @@ function onceThereIsALine<Answer>(ask: () => Promise<Answer>): Promise<Answer | 
   });
 }
 
-function requestPush(body: ChatNotificationBody): void {
+async function requestPush(body: ChatNotificationBody): Promise<void> {
   if (body.recipients.length === 0) return;
   const now = new Date();
   const push = { ...body, createdAt: now, updatedAt: now, contentType: 'TEXT', isPushed: false };
   // Whatever else fails, the message arrives without one.
-  onceThereIsALine(() => App.sendChatNotification(push)).catch(noop);
+  await onceThereIsALine(() => App.sendChatNotification(push)).catch(noop);
 }
 
 /** Nothing once another member has signed in. */
@@ -53,34 +79,48 @@ async function offlineAmong(memberIds: string[]): Promise<string[] | undefined> 
   return found?.flat().flatMap(({ id, data }) => (data.online === true ? [] : id));
 }
 
-async function pushToPeer(
-  { message, sender }: DirectMessageDoc,
-  peerId: string,
-  title: string,
-  link: string,
-) {
+async function pushToPeer({ text, senderId, peerId, title }: PeerPush, link: string) {
   if (await fetchChatProfile(peerId).catch(() => undefined))
-    requestPush({ content: message, message, recipients: [peerId], from: sender.id, link, title });
+    await requestPush({ content: text, message: text, recipients: [peerId], from: senderId, link, title });
 }
 
 /** @public Only marketplace rooms ask for a push at present. */
-export const createPrivateNotificationIfNeeded = (
-  message: DirectMessageDoc,
-  peerId: string,
-  title: string,
-  roomId: string,
-) => pushToPeer(message, peerId, title, `single/${roomId}`);
+export const createPrivateNotificationIfNeeded = (push: PeerPush, roomId: string) =>
+  pushToPeer(push, `single/${roomId}`);
 
-export async function createPrivateZibboNotificationIfNeeded(
-  message: DirectMessageDoc,
-  peerId: string,
-  title: string,
-  /** As far as the phone knows, which without a line is how it was before. */
-  isPeerOnline = false,
-) {
+/** What a peer of the marketplace is still to hear of, by when it was written. It outlives the app, as the message does. */
+const waiting = createKeptEntries('chatPushes', readPeerPush);
+const inTurn = createAccountStore(createQueue);
+
+async function pushToZibboPeer(push: PeerPush) {
+  const { senderId, peerId, isPeerOnline } = push;
   if (isPeerOnline && !(await offlineAmong([peerId]).catch(noop))?.length) return;
-  const side = await documents.get(ZIBBO.side(peerId, message.senderId)).catch(() => null);
-  if (side?.data.isMuted !== true) await pushToPeer(message, peerId, title, '/chat');
+  const side = await documents.get(ZIBBO.side(peerId, senderId)).catch(() => null);
+  if (side?.data.isMuted !== true) await pushToPeer(push, '/chat');
+}
+
+/** One after another, or the peer would read an older message last. */
+const sendInTurn = (key: string) =>
+  inTurn.get()(async () => {
+    const isSameMember = watchAccount();
+    const push = waiting.get()[key];
+    if (push) await pushToZibboPeer(push);
+    if (isSameMember()) waiting.set(key, undefined);
+  });
+
+export function createPrivateZibboNotificationIfNeeded(
+  { messageId, message: text, senderId, createdAt }: DirectMessageDoc,
+  push: Pick<PeerPush, 'peerId' | 'title' | 'isPeerOnline'>,
+): Promise<void> {
+  const key = `${createdAt.toISOString()} ${messageId}`;
+  waiting.set(key, { text, senderId, ...push });
+  return sendInTurn(key);
+}
+
+/** The app may have ended before there was a line. */
+export async function resumeChatPushes(): Promise<void> {
+  await waiting.load();
+  await Promise.all(Object.keys(waiting.get()).sort().map(sendInTurn));
 }
 
 interface GroupPush {
@@ -104,6 +144,6 @@ export async function createGroupNotification(push: GroupPush): Promise<void> {
 
   const shared = { content, from: senderId, link: `group/${roomId}`, title };
   const recipients = difference(offline, [senderId, ...excludedIds, ...mentionedIds]);
-  requestPush({ ...shared, recipients, message: `${senderName}: ${content}` });
-  requestPush({ ...shared, recipients: mentionedIds, message: `${senderName} mentioned you` });
+  void requestPush({ ...shared, recipients, message: `${senderName}: ${content}` });
+  void requestPush({ ...shared, recipients: mentionedIds, message: `${senderName} mentioned you` });
 }

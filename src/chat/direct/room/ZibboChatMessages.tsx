@@ -37,8 +37,12 @@ function Conversation({ user }: { user: User }) {
   async function send({ text, type, attachments }: Outgoing) {
     const isArchived = chat.archiveAt !== undefined;
     const message = await sendShopMessage({ peerId, text, type, attachments, isArchived });
-    const name = getName(message.sender);
-    void createPrivateZibboNotificationIfNeeded(message, peerId, name, firebaseUser?.online);
+    const title = getName(message.sender);
+    void createPrivateZibboNotificationIfNeeded(message, {
+      peerId,
+      title,
+      isPeerOnline: firebaseUser?.online,
+    });
   }
 
   return (
