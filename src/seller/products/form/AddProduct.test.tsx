@@ -468,6 +468,22 @@ it('shows the file that buyers get after an upload and a removal whose answers g
   expect(screen.queryByText('glazes.pdf')).toBeNull();
 });
 
+it('replaces a file that the seller has sent without an answer', async () => {
+  await signInAs(sandbox, 'sofia');
+  const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');
+  await open(mug && { ...mug, shipping: 'Digital' });
+  await settle(sandbox);
+  const FILE = 'products/:id/digital-file';
+  device.pickers.choose('draft.pdf');
+  await loseForGood(sandbox, `POST ${FILE}`, `GET ${FILE}`, () => press('Upload file'));
+  await settle(sandbox);
+  device.pickers.choose('book.pdf');
+  await press('Upload file');
+  await lastToast('File uploaded');
+  expect(device.toasts).toHaveLength(1);
+  expect(await DigitalFiles.get('501')).toMatchObject({ fileName: 'book.pdf' });
+});
+
 it('replaces and removes no file that a colleague has put in place of the one that shows', async () => {
   await signInAs(sandbox, 'sofia');
   const mug = (await fetchSellerProducts({ limit: 20 })).find(({ id }) => id === '501');

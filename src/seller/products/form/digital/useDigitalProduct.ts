@@ -46,6 +46,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
 
   const [changed, setChanged] = useState<DigitalFileMeta | null>();
   const [pending, setPending] = useState<PickedDigitalFile>();
+  const [lastSent, setLastSent] = useState<PickedDigitalFile>();
   const [progress, setProgress] = useState<number>();
   const [error, setError] = useState<string>();
   /** The other fields are the server's, which may answer late. */
@@ -63,8 +64,9 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
       seen: stored,
       async read() {
         const now = await DigitalFiles.get(id);
-        // What was uploaded without a word has no date yet.
-        const isOther = stored?.updatedAt !== null && now?.updatedAt !== stored?.updatedAt;
+        // What was uploaded without a word has no date yet, and what got no answer may be there after all.
+        const isOwn = stored?.updatedAt === null || (lastSent && now?.size === lastSent.size);
+        const isOther = !isOwn && now?.updatedAt !== stored?.updatedAt;
         return (isOther && now) || stored;
       },
       show: setChanged,
@@ -72,6 +74,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
 
   async function uploadDigitalFile(productId: string, file: PickedDigitalFile): Promise<boolean> {
     setError(undefined);
+    setLastSent(file);
     setProgress(0);
     try {
       const uploaded = await answerOr(DigitalFiles.upload(productId, file, setProgress), async () => {
@@ -79,6 +82,7 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
         return now && now.size === file.size && now.updatedAt !== stored?.updatedAt ? now : undefined;
       });
       setChanged(uploaded);
+      setLastSent(undefined);
       setPending(undefined);
       return true;
     } catch (failure) {
