@@ -2,8 +2,9 @@ import { isEqual, omit, pickBy } from 'es-toolkit';
 
 import { isRecord, readId } from './read';
 
-/** Tells one item of a list from the others: its id, or all of it. */
-export const keyOf = (item: unknown) => (isRecord(item) && readId(item.id)) || JSON.stringify(item);
+/** Tells one item of a list from the others: its id or key, or all of it. */
+export const keyOf = (item: unknown) =>
+  (isRecord(item) && readId(item.id ?? item.key)) || JSON.stringify(item);
 
 interface Versions<Value, Opened = Value> {
   /** What the form was opened with. */
@@ -56,20 +57,9 @@ function refuseGarbled(opened: object, newest: object): void {
   if (lost.length > 1 && lost.length * 2 > filled.length) throw new Error('The newest record is garbled');
 }
 
-/**
- * What to send where a service takes a whole record: the newest one with the member's own changes over it. So a form
- * that stood open undoes nothing that a colleague or another phone has done. Lists are joined item by item. Where the
- * newest record cannot be read, send nothing; `readNewest` sees to the fields that it lacks.
- */
-export function ownChanges<Fields extends object>(versions: RecordVersions<Fields>): Fields {
+/** The newest record with the member's own changes over it. Lists are joined item by item. */
+export function withOwnChanges<Fields extends object>(versions: RecordVersions<Fields>): Fields {
   const { opened, typed, newest, tried = [] } = versions;
-  refuseGarbled(
-    omit(
-      opened,
-      tried.flatMap((fields) => Object.keys(fields) as (keyof Fields)[]),
-    ),
-    newest,
-  );
   const names = Object.keys({ ...newest, ...typed }) as (keyof Fields)[];
   // Only what is as in all that the member has seen is left to others.
   const ownField = (name: keyof Fields) =>
@@ -83,6 +73,23 @@ export function ownChanges<Fields extends object>(versions: RecordVersions<Field
     name in typed && !(name in opened) ? typed[name] : ownField(name),
   ]);
   return Object.fromEntries(fields) as Fields;
+}
+
+/**
+ * What to send where a service takes a whole record: `withOwnChanges`. So a form that stood open undoes nothing that a
+ * colleague or another phone has done. Where the newest record cannot be read, send nothing; `readNewest` sees to the
+ * fields that it lacks.
+ */
+export function ownChanges<Fields extends object>(versions: RecordVersions<Fields>): Fields {
+  const { opened, newest, tried = [] } = versions;
+  refuseGarbled(
+    omit(
+      opened,
+      tried.flatMap((fields) => Object.keys(fields) as (keyof Fields)[]),
+    ),
+    newest,
+  );
+  return withOwnChanges(versions);
 }
 
 /** What to send where a service takes single fields: only those that the member changed. */

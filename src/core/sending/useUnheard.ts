@@ -1,7 +1,7 @@
 import { intersectionBy, mapValues, omit, pick, union } from 'es-toolkit';
 
 import { isRefusal } from '@/core/http/readFailure';
-import { changedFields, keyOf, ownChanges } from '@/lib/ownChanges';
+import { changedFields, keyOf, ownChanges, withOwnChanges } from '@/lib/ownChanges';
 import { isRecord, readText } from '@/lib/read';
 import type { What } from '@/lib/underWay';
 import { useTyped } from '@/lib/useTyped';
@@ -28,10 +28,13 @@ export function useUnheard<Fields extends object>(what: What, opened: Fields) {
   const [tries, setTries] = useTyped<readonly Try<Fields>[]>(what, [], 'tries');
 
   /** A file goes out again, and one that has arrived has a new name. What such a list has got since may be just that. */
-  function withoutUploads(list: unknown, name: keyof Fields) {
-    const first = unheard.includes(name) && tries.find(({ typed }) => holdsFile(typed[name]));
-    return first && Array.isArray(list) ? intersectionBy(list, first.newest[name] as unknown[], keyOf) : list;
-  }
+  const withoutUploads = (record: Fields) =>
+    mapValues(record, (list, name) => {
+      const first = unheard.includes(name) && tries.find(({ typed }) => holdsFile(typed[name]));
+      return first && Array.isArray(list)
+        ? intersectionBy(list, first.newest[name] as unknown[], keyOf)
+        : list;
+    }) as Fields;
 
   /** The record may hold what was typed, and the form goes on with it. */
   function note(typed: Fields) {
@@ -40,14 +43,22 @@ export function useUnheard<Fields extends object>(what: What, opened: Fields) {
     setUnheard(union(unheard, Object.keys(changedFields(opened, typed)) as (keyof Fields)[]));
   }
 
+  const versions = (typed: Fields, newest: Fields, before = opened) => ({
+    opened: before,
+    typed,
+    newest: withoutUploads(newest),
+    tried: tries.map((one) => pick(one.typed, unheard)),
+  });
+
   return {
     note,
     opened: omit(opened, unheard) as Partial<Fields>,
+    /** What the form shows of `newest`, once it was typed over the record `before`. */
+    draw: (typed: Fields, newest: Fields, before?: Fields) => withOwnChanges(versions(typed, newest, before)),
     /** `ownChanges`, for a service that takes the whole record. What others do to a list between two tries stays. */
     merge(typed: Fields, newest: Fields): Fields {
       setTries([...tries, { typed, newest }]);
-      const tried = tries.map((one) => pick(one.typed, unheard));
-      return ownChanges({ opened, typed, newest: mapValues(newest, withoutUploads) as Fields, tried });
+      return ownChanges(versions(typed, newest));
     },
     /** Call it with what is sent. */
     async hear<Answer>(typed: Fields, sending: Promise<Answer>): Promise<Answer> {

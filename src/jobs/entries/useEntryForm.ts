@@ -1,13 +1,12 @@
 import { useState } from 'react';
 
 import { isRefusal } from '@/core/http/readFailure';
-import { useUnheard } from '@/core/sending/useUnheard';
+import { useEdits } from '@/core/sending/useEdits';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInProfile } from '@/jobs/client/CorvInProfile';
 import { ownChanges } from '@/lib/ownChanges';
 import type { What } from '@/lib/underWay';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
 import { goBack } from '@/navigation/navigate';
 import { toast } from '@/ui/toast';
 
@@ -22,9 +21,7 @@ export interface EntryAction {
 /** What is typed about an entry. Saving or deleting it, one at a time, leaves its editor once it is done. */
 export function useEntryForm<Typed extends object>(what: What, start: () => Typed) {
   const [opened] = useState(start);
-  const [changes, setChanges] = useTyped<Partial<Typed>>(what, {});
-  const typed: Typed = { ...opened, ...changes };
-  const unheard = useUnheard(what, opened);
+  const { form: typed, change, ...unheard } = useEdits(what, opened);
   const sending = useSubmit(
     async ({ call, isDone, done, failed }: EntryAction) => {
       try {
@@ -44,7 +41,7 @@ export function useEntryForm<Typed extends object>(what: What, start: () => Type
 
   return {
     typed,
-    change: (fields: Partial<Typed>) => setChanges((now) => ({ ...now, ...fields })),
+    change,
     /** What to save: the newest version with the member's own changes. */
     withOwn: (newest: Typed): Typed => ownChanges({ opened: unheard.opened, typed, newest }),
     /** Call it with what saves that. */

@@ -3,8 +3,8 @@ import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 
 import { answerOr } from '@/core/sending/answerOr';
+import { useEdits } from '@/core/sending/useEdits';
 import { useMake } from '@/core/sending/useMake';
-import { useUnheard } from '@/core/sending/useUnheard';
 import { useStrings } from '@/i18n/useStrings';
 import { jobChanges } from '@/jobs/board/jobChanges';
 import { CorvIn } from '@/jobs/client/CorvIn';
@@ -12,9 +12,7 @@ import type { CorvInJob, JobStatus } from '@/jobs/client/CorvInJob';
 import { corvinErrorText } from '@/jobs/kit/corvinErrorText';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { useJobStrings } from '@/jobs/kit/useJobStrings';
-import { ownChanges } from '@/lib/ownChanges';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
 import { replace, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -39,17 +37,7 @@ export function useJobEditor(job?: CorvInJob) {
   const [opened] = useState(() => (job ? draftOf(job) : NEW_JOB));
   // The post is read again after minutes in a pocket, and the editor does not show it.
   const [openedStatus] = useState(job?.status);
-  // Only what the member typed: a text that is found again stands over a post that others have changed since.
-  const [typed, setTyped] = useTyped<Partial<JobDraft>>(what, {});
-  // A choice that is found again must not undo what others have done to the skills since.
-  const [skillsBefore, setSkillsBefore] = useTyped(what, opened.skills, 'skills before');
-  const { skills } = ownChanges({
-    opened: { skills: skillsBefore },
-    typed: { skills: typed.skills ?? skillsBefore },
-    newest: { skills: opened.skills },
-  });
-  const unheard = useUnheard(what, opened);
-  const draft = { ...opened, ...typed, skills };
+  const { form: draft, change, merge, hear } = useEdits(what, opened);
   const make = useMake(
     newJobs,
     what,
@@ -88,14 +76,14 @@ export function useJobEditor(job?: CorvInJob) {
     const before = await CorvIn.jobs.get(known.id, known);
     if (!(await mayBecome(status, before.status))) return undefined;
     const newest = draftOf(before);
-    const form = unheard.merge(written, newest);
+    const form = merge(written, newest);
     const bodyOf = (post: JobDraft) => jobFormOf(post, post.company.linked?.id ?? '', status);
     const sent = bodyOf(form);
     const saving = answerOr(CorvIn.jobs.update(known.id, sent), async () => {
       const now = await CorvIn.jobs.get(known.id);
       return now.status === status && isEqual(bodyOf(draftOf(now)), sent) ? now : undefined;
     });
-    return unheard.hear(written, saving);
+    return hear(written, saving);
   }
 
   const sending = useSubmit(
@@ -118,10 +106,7 @@ export function useJobEditor(job?: CorvInJob) {
 
   return {
     draft,
-    change(changes: Partial<JobDraft>) {
-      if (changes.skills) setSkillsBefore(opened.skills);
-      setTyped((now) => ({ ...now, ...changes }));
-    },
+    change,
     fields,
     save: sending.submit,
     sending,

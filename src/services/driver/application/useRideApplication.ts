@@ -1,7 +1,7 @@
 import { pick, uniq } from 'es-toolkit';
 import { useState } from 'react';
 
-import { useUnheard } from '@/core/sending/useUnheard';
+import { useEdits } from '@/core/sending/useEdits';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -26,7 +26,6 @@ import {
   kindsOnFile,
   offeredTypes,
   rideFields,
-  type RideForm,
   sentKinds,
   startRideForm,
   toCheck,
@@ -41,9 +40,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
   const locationStrings = usePack(courierFormStrings);
   const fullName = useCurrentUser()?.fullName ?? '';
   const [opened] = useState(() => startRideForm(own, fullName));
-  const [changes, setChanges] = useTyped<Partial<RideForm>>(WHAT, {}, 'form');
-  const form = { ...opened, ...changes };
-  const unheard = useUnheard(WHAT, opened);
+  const { form, change, merge, hear } = useEdits(WHAT, opened);
   const [area, setArea] = useTyped<DriverArea | undefined>(WHAT, undefined, 'area');
   const [error, setError] = useState<string>();
   const documents = useDocumentPhotos<DocKind>();
@@ -84,10 +81,10 @@ export function useRideApplication(own: CorvXApplication | undefined) {
 
   async function apply() {
     const newest = own && (await DriverRidesApi.newestApplication(own));
-    const sent = newest ? unheard.merge(form, startRideForm(newest, fullName)) : form;
+    const sent = newest ? merge(form, startRideForm(newest, fullName)) : form;
     const photos = pick(documents.photos, [...sentKinds(sent.type)]);
     const application = rideFields(sent, area, newest?.countryCode ?? countryCode, permitApplies);
-    return unheard.hear(form, DriverRidesApi.apply(application, photos, newest));
+    return hear(form, DriverRidesApi.apply(application, photos, newest));
   }
 
   const sending = useSubmit(
@@ -109,7 +106,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
   return {
     form,
     fields,
-    change: (values: Partial<RideForm>) => setChanges((now) => ({ ...now, ...values })),
+    change,
     area,
     error,
     documents,

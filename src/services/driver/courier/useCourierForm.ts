@@ -2,11 +2,10 @@ import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
-import { useUnheard } from '@/core/sending/useUnheard';
+import { useEdits } from '@/core/sending/useEdits';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { goBack } from '@/navigation/navigate';
 import { currentArea, NoLocation } from '@/services/driver/currentArea';
@@ -14,14 +13,7 @@ import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
-import {
-  type CourierDoc,
-  type CourierForm,
-  courierFields,
-  courierFormProblems,
-  sentOf,
-  startForm,
-} from './courierForm';
+import { type CourierDoc, courierFields, courierFormProblems, sentOf, startForm } from './courierForm';
 import { courierFormStrings } from './courierFormStrings';
 import { DriverApi } from './DriverApi';
 import type { DriverProfile } from './DriverProfile';
@@ -33,14 +25,10 @@ export function useCourierForm(driver: DriverProfile | undefined) {
   const strings = usePack(courierFormStrings);
   const user = useCurrentUser();
   const [opened] = useState(() => startForm(driver, user));
-  const [changes, setChanges] = useTyped<Partial<CourierForm>>(WHAT, {});
-  const form = { ...opened, ...changes };
-  const unheard = useUnheard(WHAT, opened);
+  const { form, change, merge, hear } = useEdits(WHAT, opened);
   const [error, setError] = useState<string>();
   const documents = useDocumentPhotos<CourierDoc>();
   const onFile = driver?.documents ?? [];
-
-  const change = (values: Partial<CourierForm>) => setChanges((now) => ({ ...now, ...values }));
 
   const problems = courierFormProblems(form, [...onFile, ...Object.keys(documents.photos)]);
   const fields = useFieldProblems(mapValues(problems, (problem) => problem && strings[problem]));
@@ -60,8 +48,8 @@ export function useCourierForm(driver: DriverProfile | undefined) {
 
   async function apply() {
     const newest = driver && (await DriverApi.newest(driver));
-    const sent = newest ? unheard.merge(form, startForm(newest, user)) : form;
-    return unheard.hear(sentOf(form), DriverApi.apply(courierFields(sent), documents.photos));
+    const sent = newest ? merge(form, startForm(newest, user)) : form;
+    return hear(sentOf(form), DriverApi.apply(courierFields(sent), documents.photos));
   }
 
   const sending = useSubmit(

@@ -1,7 +1,7 @@
 import { pick } from 'es-toolkit';
 import { useState } from 'react';
 
-import { useUnheard } from '@/core/sending/useUnheard';
+import { useEdits } from '@/core/sending/useEdits';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
@@ -114,11 +114,8 @@ export function StaysHostApplyScreen() {
   const { host } = useRouteParams(screens.staysHostApply);
   const strings = usePack(hostStrings);
   const [opened, setOpened] = useState(() => formOf(host));
-  const [changes, setChanges] = useTyped<Partial<HostForm>>(WHAT, {}, 'form');
-  const form = { ...opened, ...changes };
+  const { form, change, merge, hear } = useEdits(WHAT, opened);
   const { hostType, ...texts } = form;
-  const change = (values: Partial<HostForm>) => setChanges((now) => ({ ...now, ...values }));
-  const unheard = useUnheard(WHAT, opened);
   const [isAdult, setAdult] = useTyped(WHAT, false, 'adult');
   const [acceptTerms, setTerms] = useTyped(WHAT, false, 'terms');
   const documents = useDocumentPhotos<HostDocument>({ suffix: '-0', quality: 0.75 });
@@ -139,8 +136,8 @@ export function StaysHostApplyScreen() {
         { opened: addressOf(opened), typed: addressOf(form), newest: addressOf(newest) },
         (address) => setOpened((before) => ({ ...before, ...address })),
       );
-    const sent = newest ? unheard.merge(form, newest) : form;
-    return unheard.hear(form, StaysApi.apply({ ...sent, isAdult, acceptTerms }, photos));
+    const sent = newest ? merge(form, newest) : form;
+    return hear(form, StaysApi.apply({ ...sent, isAdult, acceptTerms }, photos));
   }
 
   const sending = useSubmit(

@@ -90,7 +90,7 @@ export function StaysPropertyFormScreen() {
   const editing = usePropertyForm(property, app);
   const { form, newPhotos, proof, problems, saving } = editing;
   const group = (name: keyof typeof fields) => (
-    <HostFields fields={fields[name]} values={form.texts} onChange={editing.setText} />
+    <HostFields fields={fields[name]} values={form} onChange={editing.setText} />
   );
 
   return (

@@ -88,24 +88,21 @@ it('saves a property with its photos, prices as typed, and keeps those that stay
   await signInAs(sandbox, 'sofia');
   const app: HostApplication = await StaysApi.application();
   const start = startPropertyForm(null, app);
-  expect(start.texts).toMatchObject({ countryCode: 'IT', checkInFrom: '15:00', cleaningFeeEur: '0' });
+  expect(start).toMatchObject({ countryCode: 'IT', checkInFrom: '15:00', cleaningFeeEur: '0' });
   const form = {
     ...start,
     position: { lat: 45.47, lng: 9.18 },
-    texts: {
-      ...start.texts,
-      name: 'Canal studio',
-      description: 'A studio above the canal, with a desk by the window.',
-      address: 'Alzaia Naviglio Grande 8',
-      city: 'Milano',
-      timezone: 'Europe/Rome',
-      registrationCode: 'IT015146C2NEW',
-      maxGuests: '2',
-      bedrooms: '1',
-      beds: '1',
-      bathrooms: '1',
-      pricePerNightEur: '87,50',
-    },
+    name: 'Canal studio',
+    description: 'A studio above the canal, with a desk by the window.',
+    address: 'Alzaia Naviglio Grande 8',
+    city: 'Milano',
+    timezone: 'Europe/Rome',
+    registrationCode: 'IT015146C2NEW',
+    maxGuests: '2',
+    bedrooms: '1',
+    beds: '1',
+    bathrooms: '1',
+    pricePerNightEur: '87,50',
   };
   const [proof] = await photos(1);
   const save = async (count: number) =>
@@ -117,7 +114,7 @@ it('saves a property with its photos, prices as typed, and keeps those that stay
   expect(saved).toMatchObject({ name: 'Canal studio', pricePerNightEur: 87.5, status: 'PENDING' });
   expect(saved?.photos).toHaveLength(3);
   const edited = startPropertyForm(saved, app);
-  expect(edited.texts.pricePerNightEur).toBe('87.5');
+  expect(edited.pricePerNightEur).toBe('87.5');
   const kept = propertyFields({ ...edited, keptPhotos: edited.keptPhotos.slice(1) });
   await StaysApi.saveProperty(saved?.id, kept, {}, await photos(1));
   const [again] = (await StaysApi.application()).host?.properties ?? [];
@@ -302,7 +299,7 @@ it('keeps the price that a second phone has set since the form was opened, also 
   const property = app.host?.properties.find(({ status }) => status === 'APPROVED');
   const { result } = await renderHook(() => usePropertyForm(property, app), { wrapper: onScreen });
   const there = startPropertyForm(property, app);
-  const raised = propertyFields({ ...there, texts: { ...there.texts, pricePerNightEur: '199' } });
+  const raised = propertyFields({ ...there, pricePerNightEur: '199' });
   await StaysApi.saveProperty(property?.id, raised, {}, []);
   await act(() => result.current.setText('houseRules', 'No parties.'));
   device.pickers.choose('1.jpg');
@@ -327,8 +324,8 @@ it('shows an address that another phone has moved before it is sent with a corre
   const { result } = await renderHook(() => usePropertyForm(property, app), { wrapper: onScreen });
   await act(() => result.current.setText('address', 'Via Roma 10'));
   const there = startPropertyForm(property, app);
-  const texts = { ...there.texts, address: 'Via Roma 1', city: 'Torino', postalCode: '10121' };
-  const moved = { ...there, texts, position: { lat: 45.07, lng: 7.68 } };
+  const address = { address: 'Via Roma 1', city: 'Torino', postalCode: '10121' };
+  const moved = { ...there, ...address, position: { lat: 45.07, lng: 7.68 } };
   await StaysApi.saveProperty(property?.id, propertyFields(moved), {}, []);
   const held = async () =>
     (await StaysApi.application()).host?.properties.find(({ id }) => id === property?.id);
@@ -338,7 +335,7 @@ it('shows an address that another phone has moved before it is sent with a corre
     expect(device.toasts).toEqual(['The address has changed. Check it, then send it again.']),
   );
   expect(await held()).toMatchObject({ address: 'Via Roma 1' });
-  expect(result.current.form.texts).toMatchObject({ address: 'Via Roma 10', city: 'Torino' });
+  expect(result.current.form).toMatchObject({ address: 'Via Roma 10', city: 'Torino' });
 
   await act(() => result.current.saving.submit());
   await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
@@ -410,6 +407,49 @@ it('keeps the photos of a property that was not sent after its host had left', a
   await settle(sandbox);
   expect((await form()).result.current.newPhotos).toHaveLength(1);
 });
+
+it.each([
+  ['never arrived', (send: string, tap: () => Promise<void>) => sandbox.drop(send).then(tap)],
+  [
+    'got no answer',
+    (send: string, tap: () => Promise<void>) => loseForGood(sandbox, send, 'GET stays/host/application', tap),
+  ],
+])(
+  'keeps what another phone has done to a property before its host is back at a form that %s',
+  async (_, spoil) => {
+    await signInAs(sandbox, 'sofia');
+    const app = await StaysApi.application();
+    const before = app.host?.properties.find(({ status }) => status === 'APPROVED');
+    const held = async () => {
+      const { host } = await StaysApi.application();
+      return host?.properties.find(({ id }) => id === before?.id);
+    };
+    const open = async () => {
+      const property = await held();
+      return renderHook(() => usePropertyForm(property, app), { wrapper: onScreen });
+    };
+    const left = await open();
+    await act(() => left.result.current.toggleAmenity('PARKING'));
+    device.pickers.choose('1.jpg');
+    await act(() => left.result.current.addPhotos());
+    await spoil('PUT stays/host/properties/:id', () => act(() => left.result.current.saving.submit()));
+    await waitFor(() => expect(device.toasts).toHaveLength(1));
+    await left.unmount();
+
+    const there = startPropertyForm(await held(), app);
+    const amenities = [...there.amenities.slice(1), 'POOL'];
+    await StaysApi.saveProperty(before?.id, propertyFields({ ...there, amenities }), {}, []);
+    const { result } = await open();
+    expect(result.current.photoCount).toBe(Number(before?.photos.length) + 1);
+    await act(() => result.current.saving.submit());
+    await waitFor(() => expect(device.toasts.at(-1)).toBe('Sent for review'));
+    await settle(sandbox);
+    const saved = await held();
+    const kept = before?.amenities.slice(1) ?? [];
+    expect(saved?.amenities.toSorted()).toEqual([...kept, 'PARKING', 'POOL'].toSorted());
+    expect(saved?.photos).toHaveLength(Number(before?.photos.length) + 1);
+  },
+);
 
 it('puts no photos into the next property that were still being prepared when the last one was given up', async () => {
   await signInAs(sandbox, 'sofia');

@@ -33,8 +33,7 @@ const DEFAULTS = {
 export type PropertyTexts = typeof DEFAULTS;
 export type PropertyTextName = keyof PropertyTexts;
 
-export interface PropertyForm {
-  texts: PropertyTexts;
+export interface PropertyForm extends PropertyTexts {
   type: string;
   amenities: readonly string[];
   position?: Point;
@@ -51,7 +50,7 @@ export function startPropertyForm(
     countryCode: app.host?.countryCode ?? '',
     timezone: deviceInfo.timeZone(),
   };
-  if (!property) return { texts: start, type: 'APARTMENT', amenities: [], keptPhotos: [] };
+  if (!property) return { ...start, type: 'APARTMENT', amenities: [], keptPhotos: [] };
 
   const own = Object.entries(start).map(([name, text]) => {
     const value = property[name as PropertyTextName];
@@ -60,7 +59,7 @@ export function startPropertyForm(
   const { lat, lng, type, amenities, photos } = property;
   return {
     // Every default has kept its name.
-    texts: Object.fromEntries(own) as PropertyTexts,
+    ...(Object.fromEntries(own) as PropertyTexts),
     type: type || 'APARTMENT',
     amenities,
     position: lat === undefined || lng === undefined ? undefined : { lat, lng },
@@ -68,28 +67,17 @@ export function startPropertyForm(
   };
 }
 
-/** What the host has put into a form. The rest follows the property, which another phone may have changed since. */
-export type PropertyChanges = Partial<Omit<PropertyForm, 'texts'>> & { texts?: Partial<PropertyTexts> };
-
-export const withChanges = <Form extends PropertyChanges>(form: Form, changes: PropertyChanges): Form => ({
-  ...form,
-  ...changes,
-  texts: { ...form.texts, ...changes.texts },
-});
-
 /** All that says where the property is. */
-export const addressOf = ({ texts, position }: PropertyForm) => ({
-  ...pick(texts, ['address', 'city', 'region', 'postalCode', 'countryCode', 'timezone']),
-  position,
-});
+export const addressOf = (form: PropertyForm) =>
+  pick(form, ['address', 'city', 'region', 'postalCode', 'countryCode', 'timezone', 'position']);
 
 /** Prices and numbers go as they were typed. */
 export const propertyFields = ({
-  texts,
   type,
   position,
   amenities,
   keptPhotos,
+  ...texts
 }: PropertyForm): StayFields => ({
   ...texts,
   type,
@@ -109,7 +97,7 @@ const isSameText = (held: string, sent: string) =>
  */
 export function holdsForm(
   property: StayProperty,
-  { texts, type, position, amenities, keptPhotos }: PropertyForm,
+  { type, position, amenities, keptPhotos, ...texts }: PropertyForm,
   { before, photos, hasProof }: { before: StayProperty; photos: number; hasProof: boolean },
 ): boolean {
   const held = (name: PropertyTextName) => isSameText(String(property[name]), texts[name]);

@@ -2,8 +2,8 @@ import { intersection, without } from 'es-toolkit';
 import { useState } from 'react';
 
 import { answerOr } from '@/core/sending/answerOr';
+import { useEdits } from '@/core/sending/useEdits';
 import { useMake } from '@/core/sending/useMake';
-import { useUnheard } from '@/core/sending/useUnheard';
 import { usePack } from '@/i18n/usePack';
 import { isUnclearPrice } from '@/lib/amount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -21,15 +21,7 @@ import { toast } from '@/ui/toast';
 
 import { checkAddress } from './checkAddress';
 import { hostStrings } from './hostStrings';
-import {
-  addressOf,
-  holdsForm,
-  type PropertyChanges,
-  propertyFields,
-  type PropertyForm,
-  startPropertyForm,
-  withChanges,
-} from './propertyForm';
+import { addressOf, holdsForm, propertyFields, type PropertyForm, startPropertyForm } from './propertyForm';
 import { useHostProblems } from './useHostProblems';
 import { usePropertyNeeds } from './usePropertyNeeds';
 
@@ -54,11 +46,9 @@ const FIELDS_BY_CODE = {
 export function usePropertyForm(property: StayProperty | null | undefined, app: HostApplication) {
   const strings = usePack(hostStrings);
   const what = ['stay property', property?.id];
-  const [changes, setChanges] = useTyped<PropertyChanges>(what, {}, 'form');
-  const [moved, setMoved] = useState<PropertyChanges>({});
-  const opened = withChanges(startPropertyForm(property, app), moved);
-  const form = withChanges(opened, changes);
-  const unheard = useUnheard(what, opened);
+  const [moved, setMoved] = useState<Partial<PropertyForm>>({});
+  const opened = { ...startPropertyForm(property, app), ...moved };
+  const { form, change, merge, hear } = useEdits(what, opened);
   const [newPhotos, setNewPhotos] = useTyped<readonly FormFile[]>(what, [], 'photos');
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
   const make = useMake(stayProperties, what, ({ fields: { name, description } }) => [
@@ -70,12 +60,9 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const hasProof = Boolean(proof.photos.RIGHT_TO_RENT ?? property?.documents.includes('RIGHT_TO_RENT'));
   const problems = useHostProblems({
     missing: usePropertyNeeds(form, photoCount >= app.minPhotos, hasProof),
-    values: { ...form.texts, position: form.position, photos: photoCount, proof: proof.photos },
+    values: { ...form, photos: photoCount, proof: proof.photos },
     fieldsByCode: FIELDS_BY_CODE,
   });
-
-  const change = (update: (now: PropertyForm) => PropertyChanges) =>
-    setChanges((now) => withChanges(now, update(withChanges(opened, now))));
 
   async function save() {
     const photos = [...newPhotos];
@@ -84,26 +71,22 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     const before = await StaysApi.hostProperty(property);
     const newest = startPropertyForm(before, app);
     const address = { opened: addressOf(opened), typed: addressOf(form), newest: addressOf(newest) };
-    checkAddress(address, ({ position, ...texts }) => setMoved({ position, texts }));
+    checkAddress(address, setMoved);
     const typed = { ...form, keptPhotos: [...form.keptPhotos, ...photos.map(({ uri }) => uri)] };
-    const merged = unheard.merge(typed, newest);
-    const sent = {
-      ...merged,
-      texts: withChanges(newest, changes).texts,
-      keptPhotos: intersection(merged.keptPhotos, before.photos),
-    };
+    const merged = merge(typed, newest);
+    const sent = { ...merged, keptPhotos: intersection(merged.keptPhotos, before.photos) };
     const hasProof = Boolean(proof.photos.RIGHT_TO_RENT);
     const saving = StaysApi.saveProperty(property.id, propertyFields(sent), proof.photos, photos);
     const answer = answerOr(saving, async () => {
       const now = await StaysApi.hostProperty(before);
       return holdsForm(now, sent, { before, photos: photos.length, hasProof }) || undefined;
     });
-    return unheard.hear(typed, answer);
+    return hear(typed, answer);
   }
 
   const saving = useSubmit(
     async () => {
-      const { pricePerNightEur, cleaningFeeEur } = form.texts;
+      const { pricePerNightEur, cleaningFeeEur } = form;
       if ([pricePerNightEur, cleaningFeeEur].some(isUnclearPrice)) {
         problems.check();
         return false;
@@ -127,17 +110,18 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
     proof,
     problems,
     saving,
-    setText: (name: string, value: string) => change(() => ({ texts: { [name]: value } })),
-    setType: (type: string) => change(() => ({ type })),
+    setText: (name: string, value: string) => change({ [name]: value }),
+    setType: (type: string) => change({ type }),
     toggleAmenity: (code: string) =>
       change(({ amenities }) => ({
         amenities: amenities.includes(code) ? without(amenities, code) : [...amenities, code],
       })),
     /** Fills the address and the city in only where they are still empty. */
     setPlace: ({ lat, lng, line, city }: FoodAddress) =>
-      change(({ texts }) => ({
+      change((now) => ({
         position: { lat, lng },
-        texts: { ...(!texts.address && { address: line }), ...(!texts.city && { city: city ?? '' }) },
+        ...(!now.address && { address: line }),
+        ...(!now.city && { city: city ?? '' }),
       })),
     dropKept: (url: string) => change(({ keptPhotos }) => ({ keptPhotos: without(keptPhotos, url) })),
     dropNew: (photo: FormFile) => setNewPhotos((now) => without(now, photo)),
@@ -147,8 +131,6 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
         const options = { limit: MOST_AT_ONCE, quality: QUALITY };
         const picked = await pickPhotos((index) => `photo-${held + index}`, options);
         setNewPhotos((now) => [...now, ...picked]);
-        // A lost try may have brought the new ones already, and they go out again.
-        change(({ keptPhotos }) => ({ keptPhotos }));
       }),
   };
 }

@@ -12,7 +12,7 @@ const MIN_DESCRIPTION = 30;
 
 /** What a place to stay lacks, wherever it is, in the order of its form. */
 export function usePropertyNeeds(
-  { texts, position }: PropertyForm,
+  { position, ...texts }: PropertyForm,
   hasPhotos: boolean,
   hasProof: boolean,
 ): Problems {

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { editableFields } from '@/social/compose/editor/postEditBody';
 import { savePostEdit } from '@/social/compose/editor/savePostEdit';
+import type { PostFields } from '@/social/compose/form/PostFields';
 import { listKeptLocks, lockPost } from '@/social/fans/postLocks';
 import { fetchPost } from '@/social/post/fetchPost';
 import { device } from '@/testing/device';
@@ -67,8 +67,7 @@ test('a lock waits without a word while its post cannot be read, and tells once 
 test('a lock that is to follow outlives an edit of the text', async () => {
   await lockWithoutLine('101');
   const post = (await fetchPost('101'))!;
-  const opened = editableFields(post);
-  await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
+  await savePostEdit(post, (newest) => ({ ...newest, content: 'Corrected' }));
   await settleLocks();
   expect(await lockOf('101')).toMatchObject(PAID);
 }, 15_000);
@@ -101,10 +100,9 @@ test('an older price is not sent again after a newer one', async () => {
 
 test('an edit that is called failed locks no post later', async () => {
   const post = (await fetchPost('101'))!;
-  const opened = editableFields(post);
   await sandbox.drop('PUT post/:id');
-  const typed = { ...opened, content: 'Corrected', fansAccess: PAID };
-  await expect(savePostEdit(post, { opened, typed })).rejects.toThrow();
+  const edit = (newest: PostFields) => ({ ...newest, content: 'Corrected', fansAccess: PAID });
+  await expect(savePostEdit(post, edit)).rejects.toThrow();
   await settleLocks();
   expect(await sandbox.requests(LOCK)).toEqual([]);
 });
@@ -117,10 +115,9 @@ test.each([
   async (_, breakLine) => {
     await lockWithoutLine('101');
     const post = (await fetchPost('101'))!;
-    const opened = editableFields(post);
     await breakLine();
-    const typed = { ...opened, fansAccess: { ...PAID, priceEur: 5 } };
-    await expect(savePostEdit(post, { opened, typed })).rejects.toThrow();
+    const edit = (newest: PostFields) => ({ ...newest, fansAccess: { ...PAID, priceEur: 5 } });
+    await expect(savePostEdit(post, edit)).rejects.toThrow();
     await settleLocks();
     expect(await lockOf('101')).toMatchObject(PAID);
   },
@@ -129,10 +126,9 @@ test.each([
 
 test('the lock of an edit that is on its way is left to the edit, which may be refused', async () => {
   const post = (await fetchPost('101'))!;
-  const opened = editableFields(post);
   await sandbox.fail('PUT post/:id', { status: 400 });
   const release = await sandbox.hold('PUT post/:id');
-  const saving = savePostEdit(post, { opened, typed: { ...opened, fansAccess: PAID } }).catch(String);
+  const saving = savePostEdit(post, (newest) => ({ ...newest, fansAccess: PAID })).catch(String);
   await asked('PUT post/:id');
   await settleLocks();
   await release();

@@ -69,6 +69,39 @@ test('a photo and music that were taken off on another phone are not offered aga
   expect(screen.queryByText('Sunday Market')).not.toBeOnTheScreen();
 });
 
+test('what another phone does to the photos stays, whatever is done to them here', async () => {
+  await signInAs(sandbox, 'ava');
+  const known = (await fetchPost('118'))!;
+  const [one, two, three, four] = ['one', 'two', 'three', 'four'].map((name) => ({
+    ...known.files[0],
+    url: `${known.files[0]?.url}?${name}`,
+  }));
+  const write = (...files: unknown[]) => sandbox.actAs('ava', 'PUT', '/api/post/118', { ...known, files });
+  await write(one, two, three);
+  const listed = await fetchPost('118');
+
+  // Before the newest version has loaded.
+  await write(two, three, four);
+  const release = await sandbox.holdAnswer('GET post/:id');
+  await render(<EditPostPage />, { wrapper: onScreenWith({ post: listed }) });
+  await fireEvent.press(screen.getAllByLabelText('Remove')[1]!);
+  await act(release);
+  await settle(sandbox);
+  expect(screen.getAllByLabelText('Remove')).toHaveLength(2);
+
+  // After it has, and before the author is back at an edit that was not saved.
+  await write(two, three);
+  await sandbox.drop('PUT post/:id');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await screen.unmount();
+  await write(two, three, one);
+  await open(await fetchPost('118'));
+  await press('Save');
+  await settle(sandbox);
+  expect((await fetchPost('118'))?.files.map(({ url }) => url)).toEqual([three?.url, one?.url]);
+});
+
 test('a text can be taken back after a save that nobody heard of', async () => {
   await signInAs(sandbox, 'ava');
   const before = await fetchPost('105');

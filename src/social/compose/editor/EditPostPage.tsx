@@ -1,14 +1,14 @@
-import { isEmptyObject, omit } from 'es-toolkit';
+import { isEmptyObject } from 'es-toolkit';
 import { useState } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
-import { useUnheard } from '@/core/sending/useUnheard';
+import { useEdits } from '@/core/sending/useEdits';
 import { useLocale } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { changedFields } from '@/lib/ownChanges';
 import { useLoadWhile } from '@/lib/useLoadWhile';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
 import { goBack, returnTo } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -25,7 +25,7 @@ import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
 import { editableFields, editedLink } from './postEditBody';
-import { fetchNewest, ownEdits, savePostEdit } from './savePostEdit';
+import { fetchNewest, savePostEdit, unmeasured } from './savePostEdit';
 
 export function EditPostPage() {
   const { post, viewFullPost, snapingPost } = useRouteParams(screens.editpost);
@@ -34,21 +34,19 @@ export function EditPostPage() {
   const locale = useLocale();
   const what = ['post', post.id];
   const [opened, setOpened] = useState(() => editableFields(post));
-  const [unsaved, keepUnsaved] = useTyped<Partial<PostFields>>(what, {});
-  const { form, fields } = usePostForm(() => ({ ...opened, ...unsaved }));
-  const unheard = useUnheard(what, opened);
+  const { form: start, change: keepUnsaved, ...unheard } = useEdits(what, opened);
+  const { form, fields } = usePostForm(() => start);
   // What was changed on another phone since shows too, unless the member has changed it here by then. It waits while
   // one of the photos is in the photo editor.
   useLoadWhile(useIsWatched(), async (signal) => {
     const newest = await fetchNewest(post);
     if (!newest || signal.aborted) return;
-    const typed = Object.keys(ownEdits(unheard.opened, form.state.get())) as (keyof PostFields)[];
-    const news = omit(ownEdits(opened, editableFields(newest)), typed);
-    setOpened((now) => ({ ...now, ...news }));
-    form.change(news);
+    const [typed, now] = [unmeasured(opened, form.state.get()), editableFields(newest)];
+    setOpened(now);
+    form.change(changedFields(typed, unheard.draw(typed, now)));
   });
-  const edits = ownEdits(unheard.opened, fields);
-  useInUse(!isEmptyObject(edits) && 'form');
+  const typed = unmeasured(opened, fields);
+  useInUse(!isEmptyObject(changedFields(unheard.opened, typed)) && 'form');
 
   const save = useSubmit(
     async (scheduledTime?: string) => {
@@ -56,9 +54,9 @@ export function EditPostPage() {
         toast.show(strings.pdEmpty);
         return false;
       }
-      keepUnsaved(edits);
-      const edit = { opened: unheard.opened, typed: fields, scheduledTime };
-      const edited = await unheard.hear({ ...opened, ...edits }, savePostEdit(post, edit));
+      keepUnsaved(typed);
+      const edit = (newest: PostFields) => unheard.merge(typed, newest);
+      const edited = await unheard.hear(typed, savePostEdit(post, edit, scheduledTime));
       markPostEdited(edited);
       return edited;
     },

@@ -4,7 +4,9 @@ import { omit } from 'es-toolkit';
 import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { ownChanges } from '@/lib/ownChanges';
 import { settleLocks } from '@/social/compose/access/settleLocks';
+import type { PostFields } from '@/social/compose/form/PostFields';
 import { markPostEdited } from '@/social/post/actions/editedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
@@ -13,17 +15,21 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { editableFields } from './postEditBody';
-import { ownEdits, savePostEdit } from './savePostEdit';
+import { savePostEdit, unmeasured } from './savePostEdit';
 
 const sandbox = setUpSandbox();
+
+/** What the editor makes of the newest version. */
+const own = (opened: PostFields, changes: Partial<PostFields>) => (newest: PostFields) =>
+  ownChanges({ opened, typed: unmeasured(opened, { ...opened, ...changes }), newest });
 
 test('a new audience leaves the text as another phone has corrected it', async () => {
   await signInAs(sandbox, 'ava');
   const post = (await fetchPost('105'))!;
   const opened = editableFields(post);
-  await savePostEdit(post, { opened, typed: { ...opened, content: 'Corrected' } });
+  await savePostEdit(post, own(opened, { content: 'Corrected' }));
 
-  const edited = await savePostEdit(post, { opened, typed: { ...opened, postType: 'Private' } });
+  const edited = await savePostEdit(post, own(opened, { postType: 'Private' }));
   expect(edited).toMatchObject({ content: 'Corrected', postType: 'private' });
   expect(await fetchPost('105')).toMatchObject({
     content: 'Corrected',
@@ -36,11 +42,11 @@ test('a photo that another phone has removed stays away, also once a video of th
   await signInAs(sandbox, 'ava');
   const post = (await fetchPost('118'))!;
   const opened = editableFields(post);
-  await savePostEdit(post, { opened, typed: { ...opened, media: opened.media.slice(0, 1) } });
+  await savePostEdit(post, own(opened, { media: opened.media.slice(0, 1) }));
 
   const media = opened.media.map((item) => ({ ...item, duration: 9 }));
-  expect(ownEdits(opened, { ...opened, media })).toEqual({});
-  const edited = await savePostEdit(post, { opened, typed: { ...opened, media, content: 'Corrected' } });
+  expect(unmeasured(opened, { ...opened, media })).toEqual(opened);
+  const edited = await savePostEdit(post, own(opened, { media, content: 'Corrected' }));
   expect([edited.content, edited.files.length]).toEqual(['Corrected', 1]);
 });
 
@@ -53,7 +59,7 @@ test.each([
   const post = (await fetchPost('105'))!;
   const opened = editableFields(post);
   await sandbox.lose('PUT post/:id');
-  expect(await savePostEdit(post, { opened, typed: { ...opened, ...change } })).toMatchObject(change);
+  expect(await savePostEdit(post, own(opened, change))).toMatchObject(change);
 });
 
 const PAID = { access: 'ppv', priceEur: 2.5 } as const;
@@ -66,7 +72,7 @@ test.each([
   const post = (await fetchPost('101'))!;
   const opened = editableFields(post);
   const release = await sandbox[hold](call);
-  void savePostEdit(post, { opened, typed: { ...opened, fansAccess: PAID } });
+  void savePostEdit(post, own(opened, { fansAccess: PAID }));
   await waitFor(async () => expect(await sandbox.requests(call)).toHaveLength(1));
   await signInAs(sandbox, 'liam');
   await release();
@@ -86,10 +92,7 @@ test('a lock that fails as another member signs in tells them nothing', async ()
   const post = (await fetchPost('101'))!;
   const opened = editableFields(post);
   await sandbox.drop('POST fans/posts/:id/lock');
-  const saving = savePostEdit(post, {
-    opened,
-    typed: { ...opened, fansAccess: { access: 'subscribers', priceEur: null } },
-  });
+  const saving = savePostEdit(post, own(opened, { fansAccess: { access: 'subscribers', priceEur: null } }));
   await waitFor(async () => expect(await sandbox.requests('POST fans/posts/:id/lock')).toHaveLength(1));
   notifyAccountChange();
   await expect(saving).rejects.toThrow('canceled');
@@ -103,7 +106,7 @@ test('a promoted post is marked as one in the feed alone, wherever it is edited'
   store.dispatch(setPostList([inFeed]));
   for (const [content, post] of Object.entries({ Corrected: inFeed, Again: onProfile })) {
     const opened = editableFields(post);
-    const edited = await savePostEdit(post, { opened, typed: { ...opened, content } });
+    const edited = await savePostEdit(post, own(opened, { content }));
     expect(edited).toMatchObject({ content, promoKey: post.promoKey, isAd: post.isAd });
     markPostEdited(edited);
     expect(store.getState().appReducer.postList).toMatchObject([{ content, promoKey: 'spring', isAd: true }]);
@@ -124,12 +127,12 @@ test.each([
   const post = (await fetchPost('105'))!;
   const opened = editableFields(post);
   await sandbox.scramble('GET post/105');
-  await expect(savePostEdit(post, { opened, typed: { ...opened, postType: 'Private' } })).rejects.toThrow();
+  await expect(savePostEdit(post, own(opened, { postType: 'Private' }))).rejects.toThrow();
   expect(await fetchPost('105')).toEqual(post);
 
   // One that lacks a single field.
   await sandbox.answer('GET post/:id', { data: { post: omit(post, [post.content ? 'content' : 'files']) } });
-  await savePostEdit(post, { opened, typed: { ...opened, postType: 'Private' } });
+  await savePostEdit(post, own(opened, { postType: 'Private' }));
   const { files: kept, ...edited } = (await fetchPost('105'))!;
   expect(edited).toMatchObject({ content: post.content, postType: 'private' });
   expect(kept.map(({ url }) => url)).toEqual(post.files.map(({ url }) => url));

@@ -8,10 +8,9 @@ import { type MediaFile, stripInternalFileFields } from '@/core/upload/MediaFile
 import { uploadMultipleImages } from '@/core/upload/uploadMedia';
 import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
-import { changedFields } from '@/lib/ownChanges';
 import { applyFansAccess } from '@/social/compose/access/applyFansAccess';
 import { composeStrings } from '@/social/compose/composeStrings';
-import { mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
+import { type FormMedia, mediaWithMusic, type PostFields } from '@/social/compose/form/PostFields';
 import { feedRatio } from '@/social/compose/media/formMedia';
 import { isSameAccess, keepLock } from '@/social/fans/postLocks';
 import { FEED_MARKS } from '@/social/post/actions/editedPosts';
@@ -26,12 +25,14 @@ import { editableFields, postEditBody } from './postEditBody';
 /** Each edit sends these, changed or not. */
 const SENT_ALWAYS = ['content', 'files', 'link', 'postType', 'countries'] as const;
 
-const hasSameFiles = (one: Partial<PostFields>, other: PostFields) =>
-  isEqual(one.media?.map(stripInternalFileFields), other.media.map(stripInternalFileFields));
+const isSameFile = (one: FormMedia, other: FormMedia) =>
+  one.key === other.key && isEqual(stripInternalFileFields(one), stripInternalFileFields(other));
 
 /** What the phone has measured of a file, such as a video's length, is no change of the member's. */
-export const ownEdits = (opened: Partial<PostFields>, typed: PostFields): Partial<PostFields> =>
-  changedFields(opened, hasSameFiles(opened, typed) ? { ...typed, ...pick(opened, ['media']) } : typed);
+export const unmeasured = (opened: PostFields, typed: PostFields): PostFields => ({
+  ...typed,
+  media: typed.media.map((item) => opened.media.find((known) => isSameFile(known, item)) ?? item),
+});
 
 /** What a list holds of a post may be older than an edit on another phone. */
 export const fetchNewest = (given: Post) => fetchPost(given.id, pick(given, [...SENT_ALWAYS, ...FEED_MARKS]));
@@ -57,21 +58,15 @@ type Written = Pick<
   'content' | 'postType' | 'link' | 'scheduledTime' | 'countries' | 'taggedStores' | 'taggedProducts'
 > & { venue?: Post['venue'] | null; files: Partial<MediaFile>[] };
 
-interface Edit {
-  /** What the form was opened with. */
-  opened: Partial<PostFields>;
-  typed: PostFields;
-  scheduledTime?: string;
-}
-
-/**
- * Uploads what is new, saves the edit and answers the post as it now stands. What the member has left alone stays as it
- * is by now.
- */
-export async function savePostEdit(given: Post, { opened, typed, scheduledTime }: Edit): Promise<Post> {
+/** Uploads what is new, saves the newest version as `edit` changes it, and answers the post as it now stands. */
+export async function savePostEdit(
+  given: Post,
+  edit: (newest: PostFields) => PostFields,
+  scheduledTime?: string,
+): Promise<Post> {
   const isSameMember = watchAccount();
   const post = (await fetchNewest(given)) ?? given;
-  const fields = { ...editableFields(post), ...ownEdits(opened, typed) };
+  const fields = edit(editableFields(post));
   const added = mediaWithMusic(fields).filter(({ url }) => !url);
   const uploaded = await uploadMultipleImages(added, feedRatio(fields.media).video);
   const body = postEditBody(post, fields, uploaded, scheduledTime);

@@ -21,14 +21,17 @@ export function fromHandedFile({ url, ...file }: HandedFile): FormMedia {
   const isVideo = file.mimetype.startsWith('video');
   const ratio = Number(file.aspectedRatio);
   const fileName = isVideo ? `video-${Date.now()}.${videoExtensionOf(file.mimetype)}` : url.split('/').at(-1);
-  return withKey({
-    ...file,
-    ...(!file.width && ratio > 0 && { width: Math.round(ratio * NOMINAL_HEIGHT), height: NOMINAL_HEIGHT }),
-    ...(isWebAddress(url) ? { url } : { fileName }),
-    path: url,
-    type: file.mimetype,
-    mediaType: isVideo ? 'video' : 'image',
-  });
+  return {
+    ...withKey({
+      ...file,
+      ...(!file.width && ratio > 0 && { width: Math.round(ratio * NOMINAL_HEIGHT), height: NOMINAL_HEIGHT }),
+      path: url,
+      type: file.mimetype,
+      mediaType: isVideo ? 'video' : 'image',
+    }),
+    // A stored file is the same one however often its post is loaded.
+    ...(isWebAddress(url) ? { url, key: url } : { fileName }),
+  };
 }
 
 /** A stored photo that was edited into a new local file has to be uploaded again. */

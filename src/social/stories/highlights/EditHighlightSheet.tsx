@@ -1,10 +1,10 @@
+import { without } from 'es-toolkit';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useUnheard } from '@/core/sending/useUnheard';
+import { useEdits } from '@/core/sending/useEdits';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
-import { useTyped } from '@/lib/useTyped';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -43,20 +43,19 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
   const strings = usePack(highlightStrings);
   const insets = useSafeAreaInsets();
   const what = ['highlight', highlight.id];
-  const [name, setName] = useTyped(what, highlight.title, 'name');
-  const opened = updateOf(highlight);
-  // A choice that is found again must not take out what the highlight has got since.
-  const [stories, setStories] = useTyped(what, highlight.stories, `stories ${opened.storyIds.join(' ')}`);
-  const [chosenCoverId, setChosenCoverId] = useTyped(what, highlight.coverStoryId, 'cover');
-  const title = name.trim();
-  const coverStoryId = stories.find(({ id }) => id === chosenCoverId)?.id ?? null;
-  const unheard = useUnheard(what, opened);
+  const { form, change, merge, hear } = useEdits(what, updateOf(highlight));
+  const { storyIds } = form;
+  const stories = storyIds.flatMap((id) => highlight.stories.find((story) => story.id === id) ?? []);
+  const title = form.title.trim();
+  const coverStoryId = storyIds.find((id) => id === form.coverStoryId) ?? null;
 
   const save = useSubmit(
     async () => {
-      const typed = { title, storyIds: stories.map(({ id }) => id), coverStoryId };
-      const merge = (newest: typeof typed) => unheard.merge(typed, newest);
-      await unheard.hear(typed, saveHighlight(highlight, typed, merge));
+      const typed = { title, storyIds, coverStoryId };
+      await hear(
+        typed,
+        saveHighlight(highlight, typed, (newest) => merge(typed, newest)),
+      );
       notifyHighlightsChanged();
     },
     { what, onError: showHighlightError, onDone: onClose },
@@ -88,8 +87,8 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
             />
           </View>
           <BrandField
-            value={name}
-            onChangeText={setName}
+            value={form.title}
+            onChangeText={(typed) => change({ title: typed })}
             placeholder={strings.hlNamePh}
             accessibilityLabel={strings.hlRename}
             maxLength={MAX_TITLE_LENGTH}
@@ -107,9 +106,9 @@ export function EditHighlightSheet({ highlight, onClose, onDeleted }: Props) {
                 isCover={coverStoryId ? item.id === coverStoryId : index === 0}
                 isFirst={index === 0}
                 isLast={index === stories.length - 1}
-                onSetCover={() => setChosenCoverId(item.id)}
-                onMove={(by) => setStories(moved(stories, index, index + by))}
-                onRemove={() => setStories(stories.filter((story) => story !== item))}
+                onSetCover={() => change({ coverStoryId: item.id })}
+                onMove={(by) => change({ storyIds: moved(storyIds, index, index + by) })}
+                onRemove={() => change({ storyIds: without(storyIds, item.id) })}
               />
             )}
           />

@@ -103,14 +103,14 @@ test('a name that got no answer can be taken back', async () => {
   expect(await fetchOwn()).toContainEqual(opened);
 });
 
-test('a story that was added after a failed save stays in the highlight', async () => {
+test('a story that was added after a failed save stays in the highlight, and so does the new order', async () => {
   await signInAs(sandbox, 'ava');
   const fetchOwn = () => fetchProfileHighlights(getCurrentUser()?.id ?? '');
   const open = (highlight: Highlight) =>
     render(<EditHighlightSheet highlight={highlight} onClose={jest.fn()} />, { wrapper: onScreen });
   const [full] = await fetchOwn();
-  const addedId = full!.stories.at(-1)!.id;
-  await removeStoryFromHighlight(full!.id, addedId);
+  const [first, second, added] = full!.stories.map(({ id }) => id) as [string, string, string];
+  await removeStoryFromHighlight(full!.id, added);
   const left = await open((await fetchOwn())[0]!);
   await fireEvent.press(screen.getAllByRole('button', { name: 'Move down' })[0]!);
   await sandbox.drop('PUT story-highlight/:id', { times: 2 });
@@ -118,11 +118,11 @@ test('a story that was added after a failed save stays in the highlight', async 
   await settle(sandbox);
   await left.unmount();
 
-  await addStoryToHighlight(full!.id, addedId);
+  await addStoryToHighlight(full!.id, added);
   await open((await fetchOwn())[0]!);
   await press('Save');
   await settle(sandbox);
-  expect(await fetchOwn()).toContainEqual(full);
+  expect((await fetchOwn())[0]?.stories.map(({ id }) => id)).toEqual([second, first, added]);
 });
 
 test('a story that another phone adds stays, also where the first save got no answer', async () => {
