@@ -81,16 +81,19 @@ export function VideoPlayer({
     };
   }, [player, paused]);
 
+  /** Behind other apps, or the app lock, nobody would see where the sound comes from. */
+  const maySound = () =>
+    !paused && !isCutOff.current && !areAlertsHeld.get() && appState.current() === 'active';
+
   const isHushed = useHush({
     isHeard: () => player.playing && !muted,
     pause: () => player.pause(),
-    resume: () => paused || areAlertsHeld.get() || player.play(),
+    resume: () => maySound() && player.play(),
   });
 
   // The phone stops every film as the app leaves the front, and starts none again. One with controls is the member's.
   const playOn = useEffectEvent(() => {
-    const isSilenced = isHushed() || isCutOff.current || areAlertsHeld.get();
-    if (!paused && !controls && !isSilenced) player.play();
+    if (maySound() && !controls && !isHushed()) player.play();
   });
   useEffect(() => appState.subscribe((status) => status === 'active' && playOn()), []);
   // The app lock hears of the return first. After a call it comes while the app is in front.
