@@ -26,6 +26,8 @@ export interface PageRequest {
   /** How many items the earlier pages brought, for servers that page by offset. */
   offset: number;
   signal: AbortSignal;
+  /** It was read before, and is only looked at for what has moved up into it. */
+  isAgain?: boolean;
 }
 
 /** `page` counts from 1. */
@@ -57,8 +59,15 @@ const START: Position = { page: 1, cursor: undefined, offset: 0 };
 const MOST_PAGES_OF_NEWS = 5;
 const AT_REST = { error: undefined, refreshing: false, loadingMore: false, moreFailed: false };
 
-/** The paging rules behind `usePagedList`: one page at a time, each id once, advancing only on success. */
-export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => string) {
+/**
+ * The paging rules behind `usePagedList`: one page at a time, each id once, advancing only on success. `isGone` tells of
+ * the items that it still holds, and that the member has removed.
+ */
+export function createPager<Item>(
+  status: LoadStatus,
+  idOf: (item: Item) => string,
+  isGone: (item: Item) => boolean = () => false,
+) {
   const state = createStore<PagerState<Item>>({
     ...AT_REST,
     status,
@@ -76,6 +85,9 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   let fetcher: PageFetcher<Item> | undefined;
   let first = START;
   let next = START;
+  /** The page that was read last, unless it holds the earlier ones as well. */
+  let last: Position | undefined;
+  let hasRemoved = false;
   let isFetching = false;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
@@ -98,6 +110,12 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
     return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));
   }
 
+  /** What comes after all that is known by now. */
+  function beyondShown(items: Item[]) {
+    const shown = new Set(state.get().items.map(idOf));
+    return items.slice(items.findLastIndex((item) => shown.has(idOf(item))) + 1);
+  }
+
   const fetchAt = (...request: Parameters<typeof fetchOnce>) => relay(() => fetchOnce(...request));
 
   async function fetchOnce(
@@ -117,14 +135,20 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
         offset: at.offset,
         signal,
       });
+      // Whatever was removed has moved a later item up, into the page before.
+      const isShort = at !== first && (hasRemoved || state.get().items.some(isGone));
+      const before =
+        isShort && last ? await fetcher(last.page, { ...last, signal, isAgain: true }) : undefined;
       if (signal.aborted) return;
       isFetching = false;
+      last = isWhole ? undefined : at;
       next = { page: at.page + 1, cursor, offset: at.offset + items.length };
       const isNew = at === first || isWhole;
       if (isNew) isBehind = false;
       const kept = isNew ? [] : state.get().items;
       if (isWhole) first = at;
-      const shown = eachOnce([...kept, ...meanwhile.end(items)]);
+      const found = before ? [...beyondShown(before.items), ...items] : items;
+      const shown = eachOnce([...kept, ...meanwhile.end(found)]);
       patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total, ...(isNew && { askedAt }) });
       if (isNew && missed !== undefined) fallBehind(missed);
       // Those that are newer than this answer have just gone with the old items.
@@ -197,7 +221,10 @@ export function createPager<Item>(status: LoadStatus, idOf: (item: Item) => stri
   function setItems(change: (items: Item[]) => Item[]) {
     meanwhile.add(change);
     sinceNews.add(change);
-    patch({ items: eachOnce(change(state.get().items)) });
+    const { items } = state.get();
+    const changed = eachOnce(change(items));
+    hasRemoved ||= changed.length < items.length;
+    patch({ items: changed });
   }
 
   return {

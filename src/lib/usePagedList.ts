@@ -42,7 +42,8 @@ export function usePagedList<Item>(
   const { state, failures, reload, catchUp, refresh, loadMore, setItems, update, remove } = useKeyedSource(
     key,
     changes ? listening(fetchPage, changes) : fetchPage,
-    (status) => createPager(status, idOf),
+    (status) =>
+      createPager(status, idOf, (item) => changes?.records.get()[idOf(item)]?.fields.isGone === true),
   );
   useUntold(failures);
   const pages = useStore(state);

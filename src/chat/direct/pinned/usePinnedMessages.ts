@@ -12,7 +12,6 @@ import { usePagedList } from '@/lib/usePagedList';
 export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
   const meId = useCurrentUser()?.id;
   const [total, setTotal] = useState(firstPage?.pagination.total ?? 0);
-  const [hasUnpinned, setHasUnpinned] = useState(false);
   const given = useRef(firstPage);
   const isShown = ({ deleteType, senderId }: ChatMessage) =>
     deleteType !== DeteleMessageTypeEnum.ME || senderId !== meId;
@@ -21,11 +20,9 @@ export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
     const { list, pagination } = (page === 1 && given.current) || (await fetchPinnedPage(roomId, page));
     // Whoever asks again wants to know how it is by now.
     given.current = undefined;
-    // Unpinning moves the later pins up, some of them onto the page that was read last.
-    const movedUp = hasUnpinned && page > 1 ? (await fetchPinnedPage(roomId, page - 1)).list : [];
     setTotal(pagination.total);
     return {
-      items: page === 1 ? list : [...movedUp, ...list].filter(isShown),
+      items: page === 1 ? list : list.filter(isShown),
       hasMore: page < pagination.lastPage,
     };
   });
@@ -39,7 +36,6 @@ export function usePinnedMessages(roomId: string, firstPage?: PinnedPage) {
 
   function remove(id: string) {
     pinned.remove(id);
-    setHasUnpinned(true);
     setTotal((count) => count - 1);
   }
 

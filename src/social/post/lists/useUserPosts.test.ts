@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { compact } from 'es-toolkit';
 
+import { markPostDeleted } from '@/social/post/actions/deletedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -25,4 +26,18 @@ test("goes on from the grid's page, once, and starts over on a pull", async () =
 
   await act(() => result.current.refresh());
   expect((await sandbox.requests(PAGES)).map(({ query }) => query.page)).toEqual(['3', '1']);
+});
+
+test('misses none after a post of the grid was deleted, which moves the later ones up', async () => {
+  await signInAs(sandbox, 'ava');
+  const posts = compact([await fetchPost('101'), await fetchPost('102')]);
+  const { result } = await renderHook(() =>
+    useUserPosts({ user_id: '4', posts, page: { page: 2, nextPage: true } }),
+  );
+  await act(async () => markPostDeleted('101'));
+  for (const ids of [[8], [102, 9]])
+    await sandbox.answer(PAGES, { data: { posts: ids.map((id) => ({ id })) } });
+  await act(() => result.current.loadMore());
+  expect(result.current.items.map(({ id }) => id)).toEqual(['102', '9', '8']);
+  expect((await sandbox.requests(PAGES)).map(({ query }) => query.page)).toEqual(['3', '2']);
 });

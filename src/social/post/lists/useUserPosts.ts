@@ -26,17 +26,22 @@ async function fetchPostMedia(userId: string, page: number): Promise<Page<Post>>
 /** Starts with the grid's posts and pages on from there. A pull starts again from the member's first post. */
 export function useUserPosts({ user_id: userId, posts, page }: HandedPosts) {
   const hasStarted = useRef(false);
+  /** Where the shown posts begin. */
+  const firstPage = useRef(1);
 
-  return usePostList([ONCE, userId], async (_page, { cursor }): Promise<Page<Post>> => {
+  return usePostList([ONCE, userId], async (_page, { cursor, isAgain }): Promise<Page<Post>> => {
     const isStart = !hasStarted.current;
     hasStarted.current = true;
-    return isStart && posts && page
-      ? {
-          items: readList(posts, readPost),
-          hasMore: page.nextPage,
-          cursor: String(page.page + 1),
-          isHanded: true,
-        }
-      : fetchPostMedia(userId, Number(cursor ?? 1));
+    if (isStart && posts && page) {
+      firstPage.current = page.page;
+      return {
+        items: readList(posts, readPost),
+        hasMore: page.nextPage,
+        cursor: String(page.page + 1),
+        isHanded: true,
+      };
+    }
+    if (!cursor && !isAgain) firstPage.current = 1;
+    return fetchPostMedia(userId, Number(cursor ?? firstPage.current));
   });
 }

@@ -42,27 +42,24 @@ export type Shelf = keyof typeof SHELF_RULES;
 export function useShelf(userId: string, shelf: Shelf | undefined) {
   const { fetchPage, freshForMs } = SHELF_RULES[shelf ?? 'posts'];
   const progress = useRef({ page: 1, firstPageAt: 0 });
-  const shownCount = useRef(0);
 
   // News would ask for the first page, while the media page hands on which was last.
   const key = shelf === 'media' ? [ONCE, shelf, userId] : [shelf, userId];
-  const source = usePostList(shelf ? key : null, async (page, { signal, offset }) => {
-    // Each post that was taken out has moved an older one up, into the page before.
-    const goneCount = page > 1 ? offset - shownCount.current : 0;
-    const movedUp = goneCount > 0 ? (await fetchPage(userId, page - 1)).items.slice(-goneCount) : [];
+  const source = usePostList(shelf ? key : null, async (page, { signal, isAgain }) => {
     const { items, hasMore } = await fetchPage(userId, page);
-    if (!signal.aborted)
+    if (!signal.aborted && !isAgain)
       progress.current = { page, firstPageAt: page === 1 ? Date.now() : progress.current.firstPageAt };
-    return { items: filterDeleted([...movedUp, ...items]), hasMore };
+    return { items: filterDeleted(items), hasMore };
   });
-  useEffect(() => void (shownCount.current = source.items.length));
 
-  const { reload, catchUp, setItems } = source;
+  const { items: shown, reload, catchUp, setItems } = source;
   // A subscription or an unlock opens tiles that came locked.
   useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnReturn(useIsFocused(), () => {
     if (Date.now() - progress.current.firstPageAt < freshForMs) return;
-    if (shelf === 'saved') setItems((posts) => posts.filter((post) => postChanges.latest(post).alreadySaved));
+    // Without those of members whom they have blocked, too.
+    const kept = new Set(shown.filter((post) => postChanges.latest(post).alreadySaved).map(({ id }) => id));
+    if (shelf === 'saved') setItems((posts) => posts.filter(({ id }) => kept.has(id)));
     // The media page starts over for the same reason.
     void (shelf === 'media' ? reload() : catchUp());
   });
