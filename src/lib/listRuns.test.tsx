@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 import fc from 'fast-check';
 import type { PropsWithChildren } from 'react';
 
@@ -8,18 +9,25 @@ import type { Page, PageRequest } from './createPager';
 import { createRecordChanges } from './createRecordChanges';
 import { FailedLoads } from './failedLoads';
 import { RecordNews } from './recordNews';
-import { usePagedList } from './usePagedList';
+import { useLoad } from './useLoad';
+import { type PagedSource, usePagedList } from './usePagedList';
 
 interface Item {
   id: string;
   text: string;
 }
 
-/** How a service cuts a list into pages. */
-const WAYS = ['page', 'offset', 'cursor', 'whole'] as const;
+/** How a service cuts a list into pages, unless it answers all at once. */
+const WAYS = ['page', 'offset', 'cursor', 'whole', 'all'] as const;
 type Way = (typeof WAYS)[number];
 
 const PAGE_SIZE = 3;
+
+interface List extends Pick<PagedSource<Item>, 'items' | 'status' | 'hasMore' | 'loadingMore'> {
+  refresh: () => unknown;
+  catchUp: () => unknown;
+  loadMore: () => unknown;
+}
 
 interface Request {
   /** Gives the answer, or throws. */
@@ -51,7 +59,7 @@ class Phone {
   private readonly changes = createRecordChanges<Item>();
   private readonly news = createEmitter();
   private readonly failed = new Set<() => unknown>();
-  private list!: { current: ReturnType<typeof usePagedList<Item>> };
+  private list!: { current: List };
   private close!: () => unknown;
 
   /** What has no answer yet, by item. */
@@ -115,9 +123,15 @@ class Phone {
         <FailedLoads value={hear}>{children}</FailedLoads>
       </RecordNews>
     );
-    const fetchPage = (page: number, request: PageRequest) => this.serve(() => this.read(page, request));
     const changes = { ...this.changes, takes: () => true };
-    const { result, unmount } = await renderHook(() => usePagedList(['items'], fetchPage, changes), {
+    const fetchPage = (page: number, request: PageRequest) => this.serve(() => this.read(page, request));
+    const fetchAll = () => this.serve(() => this.items.map((item) => ({ ...item })));
+    const usePages = () => usePagedList(['items'], fetchPage, changes);
+    function useAll() {
+      const { data: items = [], status, refresh, reload: catchUp } = useLoad(['items'], fetchAll, changes);
+      return { items, status, refresh, catchUp, loadMore: noop, hasMore: false, loadingMore: false };
+    }
+    const { result, unmount } = await renderHook<List, unknown>(this.way === 'all' ? useAll : usePages, {
       wrapper,
     });
     this.list = result;

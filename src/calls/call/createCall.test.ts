@@ -105,6 +105,7 @@ it('leaves nobody waiting in the room when it was hung up, or the line lost, dur
 
   await sandbox.actAs('liam', 'POST', '/api/call/start', { conversationId: 501, video: false });
   await sandbox.lose('POST call/:id/accept');
+  await sandbox.drop('POST call/:id/end');
   createCall({ mode: 'incoming', call: await getCall('2') }, granted).answer();
   await until(async () => (await getCall('2')).status === 'ended');
 });

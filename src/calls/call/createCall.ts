@@ -53,8 +53,6 @@ const SILENCE_MS = 30_000;
 /** A switch of the account waits no longer than this. */
 const PARTING_MS = 5000;
 
-const ignore = () => undefined;
-
 /** Only the answer to a start tells which call rings, and it is dropped with the account. So a switch waits for it. */
 function holdAccount(starting: Promise<unknown>) {
   const ask = () => Promise.race([starting, delay(PARTING_MS)]).then(() => true);
@@ -138,10 +136,10 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
       });
       // Whoever hung up meanwhile must not leave the other side waiting in the room.
       if (isOpen()) enter(join, true);
-      else await endCall(join.call.id).catch(ignore);
+      else await leaveSurely(join.call.id);
     } catch (error) {
       // Without an answer the server may have taken the call as answered.
-      if (!isRefusal(error)) void endCall(incoming.id).catch(ignore);
+      if (!isRefusal(error)) void leaveSurely(incoming.id);
       close('callEnded');
     }
   }
@@ -150,6 +148,15 @@ export function createCall(params: OutgoingCall | IncomingCall, askPermissions: 
   function part(own: string, isRinging: boolean): Promise<unknown> {
     if (isSameMember()) return isRinging ? declineCall(own) : endCall(own);
     return (isRinging ? declineCallAs : endCallAs)(memberId, own);
+  }
+
+  /** The line that has just lost an answer loses the next request, too. */
+  function leaveSurely(own: string) {
+    const leftAt = Date.now();
+    return untilTold(
+      () => part(own, false),
+      () => Date.now() - leftAt < SILENCE_MS,
+    );
   }
 
   /** What the red button does, and every other way out. */

@@ -20,6 +20,8 @@ import { callState, setCurrentCall } from './callState';
 // The phone may just have woken, without a line yet.
 const PATIENCE = { retries: 6, delay: 800 };
 
+const findCall = (id: string) => retry(() => getCall(id), PATIENCE).catch(() => undefined);
+
 /** The calls that each road has brought. None of them opens twice. */
 const met = createAccountStore(() => ({ bySocket: new Set<string>(), byPush: new Set<string>() }));
 
@@ -43,9 +45,12 @@ function openIncoming(call: CallRecord): void {
   navigate(screens.chatCall, { mode: 'incoming', call });
 }
 
-/** A call that the running app hears of. */
+/** Whether this phone has shown the call, which may be over by now. */
+export const hasShown = (callId: string) => met.get().bySocket.has(callId);
+
+/** A call that the running app hears of. Whoever has left one can be added to it again. */
 function hear(call: CallRecord): void {
-  if (met.get().bySocket.has(call.id)) return;
+  if (hasShown(call.id) && !call.added) return;
   if (isMemberHere()) openIncoming(call);
   else waiting.set({ id: call.id });
 }
@@ -57,8 +62,8 @@ export function hearIncomingCall({ call: sent }: UnknownRecord): void {
 
 /** Follows a push while the app is in front. The socket tells of the call too, unless it was just without a line. */
 export async function lookForCall(callId: string): Promise<void> {
-  if (met.get().bySocket.has(callId)) return;
-  const call = await getCall(callId).catch(() => undefined);
+  if (hasShown(callId)) return;
+  const call = await findCall(callId);
   if (call?.status === 'ringing') hear(call);
 }
 
@@ -89,7 +94,7 @@ export function openWaitingCalls(): () => void {
     if (next === null || callState.get().inCallScreen) return;
     if (pushIsForOtherAccount(next)) return switchFor(next);
     const { id } = next;
-    const call = await retry(() => getCall(id), PATIENCE).catch(() => undefined);
+    const call = await findCall(id);
     if (isOver || waiting.get() !== next) return;
     waiting.set(null);
     // The call's own screen rings from here on.

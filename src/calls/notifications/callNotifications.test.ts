@@ -93,6 +93,8 @@ it('rings over the lock while the app is in front, and opens the call behind it'
 it('opens a call of which only the push came through, and rings neither for a second one nor for its other end', async () => {
   await localNotifications.cancelAll();
   appLock.send({ type: 'unlocked' });
+  // The line is as bad for the first look as it was for the socket.
+  await sandbox.drop('GET call/:id');
   await handleForegroundPush({ data: PUSH });
   await waitFor(() => expect(callState.get().currentCallId).toBe('1'));
 
@@ -139,6 +141,25 @@ it('opens a call that rang behind other apps as soon as the member comes back, b
   await waitFor(() => expect(callState.get().currentCallId).toBe('1'));
   expect(device.notifications.shown).toEqual([]);
   stop();
+});
+
+it('rings neither for a call that was answered here before its push came, nor anew unless the member is added again', async () => {
+  await localNotifications.cancelAll();
+  appLock.send({ type: 'unlocked' });
+  const call = { id: 1, status: 'ringing' };
+  hearIncomingCall({ call });
+  expect(callState.get().currentCallId).toBe('1');
+  await sandbox.actAs('ava', 'POST', '/api/call/1/accept');
+  device.app.setState('background');
+  await ringForPush({ data: PUSH });
+  expect(device.notifications.shown).toEqual([]);
+
+  device.app.setState('active');
+  callState.set({ inCallScreen: false, currentCallId: null });
+  hearIncomingCall({ call });
+  expect(callState.get().currentCallId).toBeNull();
+  hearIncomingCall({ call: { ...call, added: true } });
+  expect(callState.get().currentCallId).toBe('1');
 });
 
 it('does not ring for a call of which a phone without a line hears only when it is over', async () => {

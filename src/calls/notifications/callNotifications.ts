@@ -4,7 +4,13 @@ import { otherAccountOf, pushIsForOtherAccount } from '@/accounts/saved/accountP
 import { declineCall, declineCallAs, getCall, getStatusAs } from '@/calls/call/callApi';
 import { callState } from '@/calls/call/callState';
 import { callStrings } from '@/calls/call/callStrings';
-import { awaitMemberFor, isMemberHere, lookForCall, openCallFromPush } from '@/calls/call/incomingCalls';
+import {
+  awaitMemberFor,
+  hasShown,
+  isMemberHere,
+  lookForCall,
+  openCallFromPush,
+} from '@/calls/call/incomingCalls';
 import { readFailure } from '@/core/http/readFailure';
 import { CALLS_CHANNEL } from '@/core/push/channels';
 import type { PushPayload } from '@/core/push/PushPayload';
@@ -99,9 +105,10 @@ export async function silenceOnceOver(push: PushPayload): Promise<void> {
 export async function ringForPush({ data, sentAt }: PushMessage): Promise<void> {
   const { type, callId } = data;
   if (type !== 'CALL' || !callId) return;
-  // A phone that was without a line hears of calls that are long over. Its clock may be wrong, so the service decides.
+  // A phone that was without a line hears of calls that are long over, and any phone may hear late of one that it has
+  // answered. Its clock may be wrong, so the service decides.
   const isOld = sentAt !== undefined && Date.now() - sentAt > RING_MS;
-  if (isOld && (await isOver(data))) return;
+  if ((isOld || hasShown(callId)) && (await isOver(data))) return;
   if (!isInOtherCall(data) && !(await otherAccountOf(data))) awaitMemberFor(callId);
   await displayIncomingCallNotification(data);
   await silenceOnceOver(data);
