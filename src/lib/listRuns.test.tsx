@@ -100,9 +100,8 @@ class Phone {
   private read(page: number, { offset, cursor = 'none' }: PageRequest): Page<Item> {
     const { way, items } = this;
     const older = items.findIndex(({ id }) => id < cursor);
-    const begin = { page: (page - 1) * PAGE_SIZE, offset, cursor: older < 0 ? Infinity : older, whole: 0 }[
-      way
-    ];
+    const begins = { page: (page - 1) * PAGE_SIZE, offset, cursor: older < 0 ? Infinity : older };
+    const begin = way === 'whole' || way === 'all' ? 0 : begins[way];
     const end = way === 'whole' ? page * PAGE_SIZE : begin + PAGE_SIZE;
     const answer = items.slice(begin, end).map((item) => ({ ...item }));
     return {

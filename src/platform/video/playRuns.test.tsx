@@ -68,7 +68,9 @@ async function openPhone() {
 
   return {
     async act(step: keyof typeof steps) {
-      await act(async () => void (await steps[step]()));
+      await act(async () => {
+        await steps[step]();
+      });
       const sounding = device.players.audio.filter(({ playing }) => playing);
       await act(async () => {
         for (const player of sounding)
