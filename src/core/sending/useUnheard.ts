@@ -6,8 +6,9 @@ import { isRecord, readText } from '@/lib/read';
 import type { What } from '@/lib/underWay';
 import { useTyped } from '@/lib/useTyped';
 
-/** One without an answer: what the form held, and the record before it. */
+/** One without an answer: what the form was opened with and held, and the record before it. */
 interface Try<Fields> {
+  opened: Fields;
   typed: Fields;
   newest: Fields;
 }
@@ -47,7 +48,8 @@ export function useUnheard<Fields extends object>(what: What, opened: Fields) {
     opened: before,
     typed,
     newest: withoutUploads(newest),
-    tried: tries.map((one) => pick(one.typed, unheard)),
+    // Whoever came back has also seen what others had done by then.
+    tried: tries.map((one) => pick(withOwnChanges({ ...one, newest: before }), unheard)),
   });
 
   return {
@@ -57,7 +59,7 @@ export function useUnheard<Fields extends object>(what: What, opened: Fields) {
     draw: (typed: Fields, newest: Fields, before?: Fields) => withOwnChanges(versions(typed, newest, before)),
     /** `ownChanges`, for a service that takes the whole record. What others do to a list between two tries stays. */
     merge(typed: Fields, newest: Fields): Fields {
-      setTries([...tries, { typed, newest }]);
+      setTries([...tries, { opened, typed, newest }]);
       return ownChanges(versions(typed, newest));
     },
     /** Call it with what is sent. */
