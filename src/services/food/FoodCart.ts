@@ -1,4 +1,4 @@
-import { clamp, sumBy } from 'es-toolkit';
+import { clamp, partition, sumBy } from 'es-toolkit';
 
 import { round2 } from '@/core/format/money/euros';
 import { type Id, sameId } from '@/lib/sameId';
@@ -106,15 +106,26 @@ export function cartWithout(cart: FoodCart, ordered: FoodCart): FoodCart {
   );
 }
 
-/** What is left of a cart that has changed since the order, which tells the dishes only by their names. */
+/**
+ * What is left of a cart that has changed since the order, which tells the dishes only by their names. The same dish with
+ * another note is another line, so each of the order's items begins with one that none has been taken from yet.
+ */
 export function cartWithoutDishes(
   cart: FoodCart,
   { restaurant, items }: { restaurant: { name: string }; items: readonly { name: string; qty: number }[] },
 ): FoodCart {
   if (cart.restaurantName !== restaurant.name) return cart;
-  return items.reduce((left, { name, qty }) => {
-    const line = left.lines.find((one) => one.name === name);
-    return line ? cartSetQty(left, line.key, line.qty - qty) : left;
+  const used = new Set<string>();
+  return items.reduce((before, { name, qty }) => {
+    const lines = before.lines.filter((line) => line.name === name);
+    const [others, fresh] = partition(lines, ({ key }) => used.has(key));
+    let rest = qty;
+    return [...fresh, ...others].reduce((left, line) => {
+      if (rest > 0) used.add(line.key);
+      const taken = Math.min(rest, line.qty);
+      rest -= taken;
+      return cartSetQty(left, line.key, line.qty - taken);
+    }, before);
   }, cart);
 }
 

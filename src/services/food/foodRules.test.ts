@@ -14,6 +14,7 @@ import {
   cartToItems,
   cartTotals,
   cartWithout,
+  cartWithoutDishes,
   EMPTY_CART,
   missingToMinimum,
   needsReplace,
@@ -126,4 +127,14 @@ it('leaves what was put into the cart while the rest was ordered', () => {
   expect(cartWithout(ordered, ordered)).toBe(EMPTY_CART);
   const elsewhere = cartAdd(EMPTY_CART, { ...shop, id: 12 }, pizza);
   expect(cartWithout(elsewhere, ordered)).toBe(elsewhere);
+});
+
+it.each([
+  ['each with its note', [2, 3], [{ qty: 2, note: undefined }]],
+  ['as one', [5], [{ qty: 2, note: 'no basil' }]],
+])('leaves what was added since to a cart whose order names the same dish %s', (_what, ordered, left) => {
+  const cart = cartAdd(cartAdd(EMPTY_CART, ISOLA, PIZZA, 4), ISOLA, PIZZA, 3, 'no basil');
+  const items = ordered.map((qty) => ({ name: PIZZA.name, qty }));
+  const { lines } = cartWithoutDishes(cart, { restaurant: ISOLA, items });
+  expect(lines.map(({ qty, note }) => ({ qty, note }))).toEqual(left);
 });
