@@ -1,7 +1,16 @@
 import type { MessageBody } from '@/chat/core/chatApi';
 import { type ChatMessage, readChatMessage } from '@/chat/core/ChatMessage';
 import { readMessageMeta } from '@/chat/core/MessageMeta';
-import { isRecord, readBoolean, readId, readList, readOneOf, readRecord, readText } from '@/lib/read';
+import {
+  isRecord,
+  readBoolean,
+  readId,
+  readList,
+  readNumber,
+  readOneOf,
+  readRecord,
+  readText,
+} from '@/lib/read';
 
 import type { ChatUpload } from './uploadAttachment';
 
@@ -16,6 +25,8 @@ export interface Job {
   upload?: ChatUpload;
   /** Names the files that were sent together: they go out in their order. */
   batch?: string;
+  /** When it last went out. */
+  postedAt?: number;
   /** What the room shows until the saved message takes its place. */
   copy: ChatMessage;
 }
@@ -60,6 +71,7 @@ export function readJob(json: unknown): Job | undefined {
     body: readBody(raw.body),
     upload: readUpload(raw.upload),
     batch: readText(raw.batch),
+    postedAt: readNumber(raw.postedAt),
     copy: {
       ...copy,
       localStatus: readOneOf(raw.copy.localStatus, ['sending', 'failed']) ?? 'failed',

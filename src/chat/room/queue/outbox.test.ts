@@ -6,6 +6,7 @@ import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { removeRoom } from '@/chat/info/roomChoices';
 import { createRoom } from '@/chat/room/createRoom';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { storage } from '@/platform/storage';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -98,6 +99,28 @@ it('sends nothing twice that the server still works on when its member is back f
   await outbox.resume();
   await delay(100);
   await release();
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
+  expect(await sandbox.countRecords('Three mugs')).toBe(1);
+});
+
+it('sends nothing twice that a slow server still works on when the app is back', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const cut = await sandbox.stall(POST);
+  sendComposed(room, 'Three mugs', []);
+  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+  // Another run of the app knows nothing of the id.
+  const key = (await storage.getAllKeys()).find((name) => name.startsWith('chatOutbox/'))!;
+  const { id } = outbox.copiesIn('503')[0]!;
+  const stored = (await storage.getItem(key))!.replaceAll(id, 'earlier');
+  await cut();
+  await waitFor(() => expect(outbox.copiesIn('503')).toMatchObject([{ localStatus: 'failed' }]));
+  await storage.setItem(key, stored.replace(/"postedAt":\d+/, `"postedAt":${Date.now() - 29_000}`));
+  await restart();
+  await outbox.resume();
+  await delay(200);
+  const message = { content: 'Three mugs', mediaType: 'Text', clientId: 'earlier' };
+  await sandbox.actAs('ava', 'POST', '/api/conversation/503/message', message);
   await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
   expect(await sandbox.countRecords('Three mugs')).toBe(1);
 });

@@ -1,7 +1,7 @@
-import { noop, omit, once, throttle } from 'es-toolkit';
+import { clamp, delay, noop, omit, once, throttle } from 'es-toolkit';
 import { Semaphore } from 'es-toolkit/promise';
 
-import { sendChatMessage } from '@/chat/core/chatApi';
+import { DELIVERY, sendChatMessage } from '@/chat/core/chatApi';
 import { refusalText } from '@/chat/core/chatErrors';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { isRoomOpen } from '@/chat/core/readState';
@@ -70,10 +70,22 @@ async function uploadNow(clientId: string, picked: ChatUpload, body: Job['body']
   change(clientId, { body: { ...body, ...uploaded } });
 }
 
+/** What went out in this run of the app, which hears how it ends. */
+const heardOf = new Set<string>();
+
+/** A slow server may still save what went out just before the app ended, and would then have it twice. */
+async function untilEnded(clientId: string) {
+  const { postedAt } = jobs.get()[clientId] ?? {};
+  if (!postedAt || heardOf.has(clientId)) return;
+  await delay(clamp(postedAt + DELIVERY.timeoutMs - Date.now(), 0, DELIVERY.timeoutMs));
+}
+
 async function post(clientId: string) {
   const job = jobs.get()[clientId];
   // It was deleted meanwhile, or has turned up after all.
   if (!job) return;
+  heardOf.add(clientId);
+  change(clientId, { postedAt: Date.now() });
   const answer = await sendChatMessage(job.roomId, { ...job.body, clientId }, timeOf(job.copy));
   const saved = { ...answer, clientId, senderId: job.copy.senderId, conversationId: job.roomId };
   if (discards.catches(saved, job.roomId)) return;
@@ -120,6 +132,7 @@ async function run(clientId: string): Promise<void> {
     uploading.catch(noop);
     await inTurn(job, async () => {
       await uploading;
+      await untilEnded(clientId);
       // What is sent again keeps its turn.
       if (isOpen()) await againOnReturn(() => post(clientId), isOpen);
     });
