@@ -8,8 +8,11 @@ import { readText } from '@/lib/read';
 import { newClientId } from './newClientId';
 
 export interface WrittenText extends Store<string> {
-  /** Takes what is sent out of the composer. Rejects when it fails, but says nothing after a switch of the account. */
-  send: (sent: string, work: () => Promise<void>) => Promise<void>;
+  /**
+   * Takes what is sent out of the composer. Rejects when it fails, but says nothing after a switch of the account. `work`
+   * may call `onKept` once it needs no keeping here, and fail all the same.
+   */
+  send: (sent: string, work: (onKept: () => void) => Promise<void>) => Promise<void>;
   /** Takes out what came back, although it stands in the chat: what the member wrote there last, the newest first. */
   forgetArrived: (arrived: readonly string[]) => Promise<void>;
 }
@@ -36,7 +39,7 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
       for (const entry of joined) kept.set(entry, undefined);
     }
 
-    async function send(sent: string, work: () => Promise<void>) {
+    async function send(sent: string, work: (onKept: () => void) => Promise<void>) {
       const entry = `${chat}#${newClientId()}`;
       const isMine = () => underWay.get().has(entry);
       const text = get();
@@ -44,14 +47,19 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
       underWay.update((all) => new Set([...all, entry]));
       kept.set(entry, sent || undefined);
       const forget = kept.forgetting(entry);
+      let isLeftToOthers = false;
+      function leaveToOthers() {
+        isLeftToOthers = true;
+        forget();
+      }
       set(text.startsWith(sent) ? text.slice(sent.length) : text);
       try {
-        await work();
-        forget();
+        await work(leaveToOthers);
+        if (!isLeftToOthers) forget();
       } catch (error) {
         if (!isMine()) return;
         // Nothing would tell it from what had arrived before, so it is as if just typed.
-        if (isSaidAgain) {
+        if (isSaidAgain || isLeftToOthers) {
           set(compact([sent, get()]).join('\n'));
           forget();
         }

@@ -172,6 +172,20 @@ test('a word that is said once more, and fails, is still there when the chat is 
   expect(text.get()).toBe('Yes');
 });
 
+test('a message that the database refuses long after the phone took it over is back in the composer', async () => {
+  await signInAs(sandbox, 'ava');
+  const draft = draftFor('zibbo/10');
+  const refuse = async (_message: object, onKept?: () => void) => {
+    onKept?.();
+    throw new Error('permission-denied');
+  };
+  draft.type('Sold');
+  const sent = draft.submit({ send: refuse, edit: async () => undefined });
+  draft.type('And');
+  await sent;
+  expect([draft.text.get(), device.toasts]).toEqual(['Sold\nAnd', [expect.stringMatching(/send/)]]);
+});
+
 test('what is written beside a file goes with it once, also when the file failed at first', async () => {
   await signInAs(sandbox, 'ava');
   const picked = { uri: 'file:///order.pdf', name: 'order.pdf', size: 1, mimeType: 'application/pdf' };

@@ -39,7 +39,7 @@ const log = (error: unknown) => console.warn('A chat change failed:', error);
 const reportDeleteFailure = () => toast.show(getPack(roomStrings).chatDeleteFailed);
 
 const report = (
-  work: Promise<void>,
+  work: Promise<unknown>,
   success: 'archived' | 'unarchived',
   failure: 'archiveFailed' | 'unarchiveFailed',
 ) =>

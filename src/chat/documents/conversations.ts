@@ -87,7 +87,7 @@ function conversationsOf(kind: ConversationKind) {
       sideOf(peerId, senderId, message, []),
       sideOf(senderId, peerId, message, [senderId], archive),
     ]);
-    await documents.commit(sides.flat());
+    return documents.commit(sides.flat());
   }
 
   async function markSeen(peerId: string, userId: string) {

@@ -77,7 +77,7 @@ export async function addNewMessage(
   isImage = false,
   messageId = documents.newId(),
 ) {
-  if (!roomId || !author) return;
+  if (!roomId || !author) return undefined;
   // Every phone sorts by it.
   const now = new Date(serverNow());
   const sender = senderOf(author);
@@ -89,7 +89,7 @@ export async function addNewMessage(
     reads: [sender.id],
   };
   const message: GroupMessageDoc = { text, type, attachments, sender, roomId, isImage, createdAt: now };
-  await documents.commit([
+  return documents.commit([
     { set: documentPath(COLLECTION.MESSAGES, messageId), data: message },
     ...(await placesOf(roomId, sender.id)).map((update) => ({ update, data: summary })),
   ]);

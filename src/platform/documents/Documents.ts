@@ -36,6 +36,11 @@ export interface QueryResult {
 /** One of several writes that belong together. The later ones see what the earlier ones did. */
 export type DocumentWrite = { set: string; data: DocumentData } | { update: string; data: DocumentData };
 
+/** Settles once the server has it, or refuses it, however late. */
+export interface Kept {
+  arrival: Promise<void>;
+}
+
 type OnError = (error: Error) => void;
 
 /**
@@ -49,7 +54,7 @@ export interface Documents {
   /** Asks the server, and rejects without a line. */
   query: (query: DocumentQuery) => Promise<StoredDocument[]>;
   /** All of them, or none. Rejects when an updated document is missing. */
-  commit: (writes: readonly DocumentWrite[]) => Promise<void>;
+  commit: (writes: readonly DocumentWrite[]) => Promise<Kept>;
   set: (path: string, data: DocumentData, options?: { merge?: boolean }) => Promise<void>;
   /** Replaces the named top-level fields, and rejects when the document is missing. */
   update: (path: string, fields: DocumentData) => Promise<void>;

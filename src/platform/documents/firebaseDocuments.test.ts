@@ -6,11 +6,13 @@ const mockDatabase = {
   options: {},
   writes: [] as string[],
   refusal: undefined as Error | undefined,
+  refuseLast: (_reason: Error) => {},
 };
 
 function mockWrite(path: string) {
   mockDatabase.writes.push(path);
-  return mockDatabase.refusal ? Promise.reject(mockDatabase.refusal) : new Promise<void>(() => {});
+  if (mockDatabase.refusal) return Promise.reject(mockDatabase.refusal);
+  return new Promise<void>((_, reject) => (mockDatabase.refuseLast = reject));
 }
 
 jest.mock('@react-native-firebase/firestore', () => ({
@@ -44,8 +46,13 @@ test('what is written without a line counts as done, and a refusal rejects', asy
     ]),
   ]);
   await jest.advanceTimersByTimeAsync(3000);
-  expect(await writing).toEqual(['new', undefined]);
+  const [id, { arrival }] = await writing;
+  expect(id).toBe('new');
   expect(mockDatabase.writes).toEqual(['rooms/new', 'a/1 b/2']);
+
+  // With a line again.
+  mockDatabase.refuseLast(new Error('not-found'));
+  await expect(arrival).rejects.toThrow('not-found');
 
   mockDatabase.refusal = new Error('permission-denied');
   await expect(firebaseDocuments.set('a/1', {})).rejects.toBe(mockDatabase.refusal);

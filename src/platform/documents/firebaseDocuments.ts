@@ -78,13 +78,15 @@ export const firebaseDocuments: Documents = {
   get: async (path) => decodeExisting(await getDoc(documentAt(path))),
   // Without a line the phone would answer with what it happens to hold, if need be with nothing.
   query: async (wanted) => (await getDocsFromServer(buildQuery(wanted))).docs.map(decode),
-  commit(writes) {
+  async commit(writes) {
     const batch = writeBatch(getFirestore());
     for (const write of writes) {
       if ('set' in write) batch.set(documentAt(write.set), encode(write.data));
       else batch.update(documentAt(write.update), encode(write.data));
     }
-    return untilRefused(batch.commit());
+    const arrival = batch.commit();
+    await untilRefused(arrival);
+    return { arrival };
   },
   set: (path, data, { merge = false } = {}) =>
     untilRefused(setDoc(documentAt(path), encode(data), { merge })),

@@ -131,12 +131,14 @@ export const sandboxDocuments: Documents = {
       decode,
     );
   },
-  commit(writes) {
+  async commit(writes) {
     const steps = writes.map((one) =>
       'set' in one ? stepOf(one.set, one.data) : stepOf(one.update, one.data, 'named'),
     );
     const body = { writes: writes.map((one) => ({ ...one, data: encode(one.data) })) };
-    return untilRefused(write({ method: 'POST', url: 'batch/commit', data: body }, steps));
+    const arrival = write({ method: 'POST', url: 'batch/commit', data: body }, steps);
+    await untilRefused(arrival);
+    return { arrival };
   },
   set: (path, data, { merge = false } = {}) =>
     untilRefused(

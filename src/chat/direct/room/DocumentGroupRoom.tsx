@@ -22,9 +22,10 @@ export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
   const pinned = usePinedGroupMessage(chat.id);
   const { title, picture } = looksOf(chat);
 
-  async function send({ text, type, attachments }: Outgoing) {
+  async function send({ text, type, attachments }: Outgoing, onKept: () => void) {
     if (!user) return;
-    await sendGroupMessage({ roomId: chat.id, text, type, attachments });
+    const kept = await sendGroupMessage({ roomId: chat.id, text, type, attachments });
+    onKept();
     void createGroupNotification({
       content: plainMentions(text),
       memberIds: chat.members,
@@ -35,6 +36,7 @@ export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
       mentionedIds: intersection(mentionIdsOf(text), chat.members),
       roomId: chat.id,
     });
+    await kept?.arrival;
   }
 
   return (

@@ -34,15 +34,17 @@ function Conversation({ user }: { user: User }) {
   const { directMessageList, status, reload } = useZibboDirectMessage({ oppositeUid: peerId, uid: user.id });
   const peer = firebaseUser ?? chat.receiver;
 
-  async function send({ text, type, attachments }: Outgoing) {
+  async function send({ text, type, attachments }: Outgoing, onKept: () => void) {
     const isArchived = chat.archiveAt !== undefined;
-    const message = await sendShopMessage({ peerId, text, type, attachments, isArchived });
+    const { arrival, ...message } = await sendShopMessage({ peerId, text, type, attachments, isArchived });
+    onKept();
     const title = getName(message.sender);
     void createPrivateZibboNotificationIfNeeded(message, {
       peerId,
       title,
       isPeerOnline: firebaseUser?.online,
     });
+    await arrival;
   }
 
   return (

@@ -21,7 +21,8 @@ export interface Outgoing {
 
 /** How a room stores what its member writes. Both reject on a failure. */
 export interface Outbox {
-  send: (message: Outgoing) => Promise<void>;
+  /** Calls `onKept` once the phone sees to it. The database may refuse it later. */
+  send: (message: Outgoing, onKept: () => void) => Promise<void>;
   edit: (text: string, messageId: string) => Promise<void>;
 }
 
@@ -51,7 +52,7 @@ function createDraft(text: WrittenText) {
 
   async function handleSend(outbox: Outbox, message: Outgoing) {
     try {
-      await text.send(message.text, () => outbox.send(message));
+      await text.send(message.text, (onKept) => outbox.send(message, onKept));
     } catch {
       toast.show(getPack(directStrings).sendFailed);
     }
@@ -86,10 +87,10 @@ function createDraft(text: WrittenText) {
     const strings = getPack(directStrings);
     let notice = strings.uploadFailed;
     try {
-      await text.send(caption, async () => {
+      await text.send(caption, async (onKept) => {
         const attachment = await upload(picked.file);
         notice = strings.sendFailed;
-        await outbox.send({ text: caption, type: picked.type, attachments: [attachment] });
+        await outbox.send({ text: caption, type: picked.type, attachments: [attachment] }, onKept);
       });
     } catch {
       unsent.update((files) => [...files, picked]);

@@ -5,6 +5,7 @@ import { type Attachment, type DirectMessageDoc, senderOf } from '@/chat/documen
 import { serverNow } from '@/core/http/serverClock';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { documents } from '@/platform/documents';
+import type { Kept } from '@/platform/documents/Documents';
 
 interface Written {
   text: string;
@@ -27,7 +28,7 @@ function author() {
   return user;
 }
 
-type SentShopMessage = DirectMessageDoc & { id: string };
+type SentShopMessage = DirectMessageDoc & Kept & { id: string };
 
 /**
  * Into a marketplace conversation. The phone keeps what it cannot send yet, so the same text once more is always another
@@ -53,8 +54,8 @@ export async function sendShopMessage({
     type,
     attachments,
   };
-  await sendZibboDirectMessage(message, peerId, { isArchived, sender, roomId: peerId });
-  return { id: messageId, ...message };
+  const { arrival } = await sendZibboDirectMessage(message, peerId, { isArchived, sender, roomId: peerId });
+  return { id: messageId, ...message, arrival };
 }
 
 /** Into a group room that is kept in the document database. */
