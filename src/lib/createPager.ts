@@ -224,7 +224,9 @@ export function createPager<Item>(
     const { items } = state.get();
     const changed = eachOnce(change(items));
     hasRemoved ||= changed.length < items.length;
-    patch({ items: changed });
+    // A change that is only for the next answer draws nothing anew.
+    if (changed.length !== items.length || changed.some((item, index) => item !== items[index]))
+      patch({ items: changed });
   }
 
   return {

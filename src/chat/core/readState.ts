@@ -1,4 +1,4 @@
-import { sum } from 'es-toolkit';
+import { difference, sum } from 'es-toolkit';
 
 import type { PushPayload } from '@/core/push/PushPayload';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -17,6 +17,8 @@ export const CHAT_TAG = 'chat_';
 
 const openRooms = createAccountStore(() => new Set<string>());
 const unreadCounts = createAccountStore<ReadonlyMap<string, number>>(() => new Map());
+/** The rooms that each list reported last. */
+const listedIds = createAccountStore(() => new Map<string, readonly string[]>());
 const reads = createEmitter<string>();
 
 export function setRoomOpen(roomId: string, open: boolean): void {
@@ -31,9 +33,13 @@ export function withOpenRoomsRead<Room extends CountedRoom>(rooms: readonly Room
   return rooms.map((room) => (room.unseenCount && isRoomOpen(room.id) ? { ...room, unseenCount: 0 } : room));
 }
 
-export function reportUnread(rooms: readonly CountedRoom[]): void {
+/** `list` names the list that holds them. What has gone from it was archived or deleted, perhaps on another phone. */
+export function reportUnread(rooms: readonly CountedRoom[], list = ''): void {
+  const ids = rooms.map(({ id }) => id);
+  const gone = list ? difference(listedIds.get().get(list) ?? [], ids) : [];
+  if (list) listedIds.get().set(list, ids);
   const counts = unreadCounts.get();
-  const changes = withOpenRoomsRead(rooms)
+  const changes = withOpenRoomsRead([...rooms, ...gone.map((id) => ({ id, unseenCount: 0 }))])
     .filter(({ id, unseenCount }) => unseenCount !== (counts.get(id) ?? 0))
     .map(({ id, unseenCount }) => [id, unseenCount] as const);
   if (changes.length > 0) unreadCounts.set(new Map([...counts, ...changes]));

@@ -40,7 +40,7 @@ export function RoomList({ tab, source, rooms, folders = [], search, header, emp
   const userId = useCurrentUser()?.id ?? '';
   const lockedIds = useLockedRooms();
   const paddingBottom = useBottomTabBarClearance() + FAB_CLEARANCE;
-  const actions = roomActions(source.setItems, tab === 'ARCHIVE');
+  const actions = roomActions(source, tab === 'ARCHIVE');
   const options = useSheet();
   const [chosen, setChosen] = useState<ChatRoomSummary>();
   const { open: openOptions } = options;

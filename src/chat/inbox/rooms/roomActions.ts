@@ -2,8 +2,6 @@ import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { dropUnread } from '@/chat/core/readState';
 import { removeRoom, roomChoices } from '@/chat/info/roomChoices';
 import { readFailure } from '@/core/http/readFailure';
-import { store } from '@/core/store/store';
-import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { getStrings } from '@/i18n/useStrings';
 import type { PagedSource } from '@/lib/usePagedList';
 import { toast } from '@/ui/toast';
@@ -12,7 +10,10 @@ import { archivings } from './roomListSync';
 import { withPin } from './roomRules';
 
 /** What a row can do. Each changes the list as it is when the server has agreed; a refusal leaves it alone. */
-export function roomActions(setRooms: PagedSource<ChatRoomSummary>['setItems'], isArchive = false) {
+export function roomActions(
+  { setItems: setRooms, reload }: Pick<PagedSource<ChatRoomSummary>, 'setItems' | 'reload'>,
+  isArchive = false,
+) {
   const attempt = (request: Promise<unknown>, onAgreed: () => void, logTag: string) =>
     void request.then(onAgreed, (error: unknown) => {
       console.warn(logTag, readFailure(error).message);
@@ -22,7 +23,8 @@ export function roomActions(setRooms: PagedSource<ChatRoomSummary>['setItems'], 
   function takeOut(roomId: string) {
     setRooms((rooms) => rooms.filter(({ id }) => id !== roomId));
     dropUnread(roomId);
-    void store.dispatch(getUnseenCountChat());
+    // Somebody may have written to it since, which brings it back.
+    void reload();
   }
 
   return {

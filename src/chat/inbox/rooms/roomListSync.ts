@@ -12,8 +12,6 @@ import type { PagedSource } from '@/lib/usePagedList';
 
 import { withPin } from './roomRules';
 
-// Each of these touches a list only when it holds the room, so that the others do not redraw.
-
 type Rooms = PagedSource<ChatRoomSummary>;
 
 /** A chat that went to the archive, or came back from it. */
@@ -32,20 +30,20 @@ export function useArchivings({ status, setItems }: Rooms, filter: RoomFilter) {
   );
 }
 
-export function useRoomReadReset({ items, update }: Rooms) {
-  const reset = useEffectEvent((roomId: string) => {
-    if (items.some(({ id, unseenCount }) => id === roomId && unseenCount > 0))
-      update(roomId, (room) => ({ ...room, unseenCount: 0 }));
-  });
+export function useRoomReadReset({ update }: Rooms) {
+  // Also where nothing is unread yet: a list that was asked for before may still say so.
+  const reset = useEffectEvent((roomId: string) =>
+    update(roomId, (room) => (room.unseenCount > 0 ? { ...room, unseenCount: 0 } : room)),
+  );
   useEffect(() => onRoomRead((roomId) => reset(roomId)), []);
 }
 
-export function useConversationDeletedSync({ items, remove }: Rooms) {
+export function useConversationDeletedSync({ remove }: Rooms) {
   useSocketEvent(CONVERSATION_DELETED, (payload) => {
     const roomId = deletedRoomId(payload);
     if (!roomId) return;
     dropUnread(roomId);
-    if (items.some((room) => room.id === roomId)) remove(roomId);
+    remove(roomId);
   });
 }
 

@@ -1,11 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { ChatTab } from '@/chat/core/chatKinds';
-import { readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
+import { type ChatRoomSummary, readChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { roomIdentity } from '@/chat/embed/roomIdentity';
 import { roomChoices } from '@/chat/info/roomChoices';
 import { getStrings } from '@/i18n/useStrings';
-import { createStore } from '@/lib/createStore';
+import { createStore, type Store } from '@/lib/createStore';
 import { readList } from '@/lib/read';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -19,6 +19,8 @@ import { useRoomList } from './useRoomList';
 const sandbox = setUpSandbox();
 
 const roomsOf = (...sent: object[]) => readList(sent, readChatRoomSummary);
+const actionsOn = ({ update }: Store<ChatRoomSummary[]>) =>
+  roomActions({ setItems: update, reload: async () => undefined });
 const ids = (rooms: readonly { id: string }[]) => rooms.map(({ id }) => id).join();
 
 test('the search reads names and last messages, but not those of a locked room', () => {
@@ -56,7 +58,7 @@ test('quick deletes all hold, also of what another phone has deleted, and a refu
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   await sandbox.fail('DELETE conversation/503', { status: 403 });
   const list = createStore(roomsOf({ id: 501 }, { id: 404 }, { id: 503 }, { id: 502 }));
-  for (const room of list.get()) roomActions(list.update).remove(room, false);
+  for (const room of list.get()) actionsOn(list).remove(room, false);
 
   await waitFor(() => expect([ids(list.get()), warn.mock.calls.length]).toEqual(['503', 1]));
   warn.mockRestore();
@@ -74,7 +76,7 @@ test('an archived room is in the archive at once, and stays away when a list fro
   await act(async () => {
     reloading = result.current.reload();
   });
-  await act(async () => roomActions(result.current.setItems).toggleArchive(room!));
+  await act(async () => roomActions(result.current).toggleArchive(room!));
   await waitFor(() => expect(ids(result.current.items)).not.toContain(room!.id));
   expect(ids(archive.result.current.items)).toContain(room!.id);
   await act(async () => {
@@ -89,19 +91,19 @@ test('a mark and a deletion whose answers got lost hold, and one that another ph
   const [room] = roomsOf({ id: 501 });
   const list = createStore([room!]);
   await sandbox.lose('PUT conversation/:id/archive');
-  roomActions(list.update).toggleArchive(room!);
+  actionsOn(list).toggleArchive(room!);
   await waitFor(() => expect(list.get()).toEqual([]));
   expect(await roomChoices.archived.choose('501', true)).toBeUndefined();
   expect(await sandbox.requests('PUT conversation/:id/archive')).toHaveLength(1);
 
   const direct = createStore(roomsOf({ id: 502 }));
   await sandbox.lose('DELETE conversation/:id');
-  roomActions(direct.update).remove(direct.get()[0]!, false);
+  actionsOn(direct).remove(direct.get()[0]!, false);
   await waitFor(() => expect(direct.get()).toEqual([]));
 
   await sandbox.actAs('ava', 'PUT', '/api/conversation/503/pin');
   const seen = createStore(roomsOf({ id: 503 }));
-  roomActions(seen.update).togglePin(seen.get()[0]!);
+  actionsOn(seen).togglePin(seen.get()[0]!);
   await waitFor(() => expect(seen.get()[0]?.isPinned).toBe(true));
   expect(await sandbox.requests('PUT conversation/:id/pin')).toHaveLength(1);
 });

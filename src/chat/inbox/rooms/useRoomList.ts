@@ -7,7 +7,13 @@ import { chatRoomOfPush, reportUnread, withOpenRoomsRead } from '@/chat/core/rea
 import { fetchPinnedRooms, fetchRooms, type RoomFilter } from '@/chat/embed/roomsApi';
 import { onForegroundPush } from '@/core/push/foregroundPushes';
 import type { PushPayload } from '@/core/push/PushPayload';
-import { CHAT_MESSAGE, DELETE_MESSAGE, SOCKET_CONNECT, UPDATE_MESSAGE } from '@/core/socket/socketEvents';
+import {
+  CHAT_MESSAGE,
+  CONVERSATION_DELETED,
+  DELETE_MESSAGE,
+  SOCKET_CONNECT,
+  UPDATE_MESSAGE,
+} from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -82,11 +88,13 @@ export function useRoomList(
   useArchivings(rooms, FILTERS[tab]);
   useRoomReadReset(rooms);
   useConversationDeletedSync(rooms);
+  useSocketEvent(CONVERSATION_DELETED, hearNews);
   usePresenceSync(rooms);
 
+  const isKnown = rooms.askedAt !== undefined;
   useEffect(() => {
-    if (tab !== ChatTab.ARCHIVE) reportUnread(rooms.items);
-  }, [tab, rooms.items]);
+    if (tab !== ChatTab.ARCHIVE && isKnown) reportUnread(rooms.items, tab);
+  }, [tab, rooms.items, isKnown]);
 
   return { ...rooms, refresh: rooms.reload };
 }
