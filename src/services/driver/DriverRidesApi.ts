@@ -1,6 +1,7 @@
 import { noop } from 'es-toolkit';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { CodedError } from '@/core/http/CodedError';
+import { isOvertaken, isRefusal } from '@/core/http/readFailure';
 import { mayHold } from '@/core/sending/mayHold';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord } from '@/lib/read';
@@ -16,6 +17,9 @@ import { type CorvXDriverRide, readDriverRide } from '@/services/rides/Ride';
 import { type CorvXApplication, readApplication } from './application/CorvXApplication';
 import { readDriverTypes } from './application/DriverTypeInfo';
 import { createStepReader } from './createStepReader';
+
+/** Another phone has sent another application meanwhile. Until that is reviewed, the service takes none. */
+export const UNDER_REVIEW = 'UNDER_REVIEW';
 
 const FORM_TIMEOUT_MS = 120_000;
 
@@ -94,8 +98,9 @@ export const DriverRidesApi = {
       // Sent again, it is refused until the first has been reviewed. What is under review may be another phone's.
       const now = await DriverRidesApi.application().catch(noop);
       const isNew = !isRefusal(error) && before?.status !== 'PENDING';
-      if (now?.status === 'PENDING' && (isNew || mayHold(now, fields))) return now;
-      throw error;
+      if (now?.status !== 'PENDING') throw error;
+      if (isNew || mayHold(now, fields)) return now;
+      throw isOvertaken(error) ? new CodedError(UNDER_REVIEW) : error;
     }
   },
 

@@ -151,6 +151,8 @@ it('takes no application of another phone for one that never arrived', async () 
   await sandbox.drop('POST driver/corvx/apply');
   await press('Send again');
   await settle(sandbox);
+  await press('Send again');
+  expect(await screen.findByText('Application under review')).toBeOnTheScreen();
   expect(device.toasts).toEqual([]);
 });
 

@@ -3,6 +3,7 @@ import { fill, type PlaceholderValues } from '@/i18n/fill';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import type { UnknownRecord } from '@/lib/read';
+import { UNDER_REVIEW } from '@/services/driver/DriverRidesApi';
 import { driverRideStrings } from '@/services/driver/rides/driverRideStrings';
 import { useRideErrorText } from '@/services/rides/rideErrors';
 import type { RideType } from '@/services/rides/rideTypes';
@@ -56,6 +57,7 @@ export function useApplicationErrorText({ type, rules, kinds }: Context) {
     },
     failureText(error: unknown): string {
       const { code, body } = readFailure(error);
+      if (code === UNDER_REVIEW) return strings.dxPending;
       return serverText(code, body) ?? rideErrorText(error, drActionError);
     },
   };
