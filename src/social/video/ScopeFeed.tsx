@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { FeedAdFull } from '@/ads/embed/FeedAdFull';
 import { useAds } from '@/ads/embed/useAds';
+import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useFailure } from '@/lib/useFailure';
 import { useNewest } from '@/lib/useNewest';
 import { useAutoNext } from '@/media/video/playbackPrefs';
@@ -19,6 +20,7 @@ import { VideoPager, type VideoPagerHandle } from './VideoPager';
 const VIDEOS_AHEAD = 3;
 /** The first video has the phone and the network to itself for so long, unless a finger asks for more. */
 const HEAD_START_MS = 1000;
+const AFTER_PULL_MS = 200;
 /** The tabs stand over the top of every page. */
 const TABS_HEIGHT = 52;
 
@@ -58,9 +60,9 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   /** What is new stands on top, and a member who is still there wants to see it. */
   async function refresh() {
     const last = inView();
-    await feed.refresh();
+    const first = await feed.refresh();
     if (inView() === last) setPlaced([]);
-    if (feed.state.get().failed) throw feed.state.get().error;
+    if (first.failed) throw first.error;
   }
 
   const [hasStarted, setStarted] = useState(false);
@@ -83,7 +85,9 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
 
   const isBare = posts.length === 0;
   const goOn = () => (hasMore ? feed.loadMore() : feed.refresh());
-  useFailure(hasMore || isBare ? error : undefined, goOn, isBare);
+  // A pull listens for a moment longer, and would take the next page's failure for its own.
+  const failure = useDebouncedValue(hasMore || isBare ? error : undefined, AFTER_PULL_MS);
+  useFailure(failure, goOn, isBare);
 
   if (isBare)
     return (

@@ -109,3 +109,13 @@ it('keeps leading posts first and each post once, with its changes, across a fai
     { id: '2' },
   ]);
 });
+
+it('calls no pull failed that was answered, although the next page is refused at once', async () => {
+  const answers = [page(1), page(1)];
+  const { feed } = await started(async () => answers.shift() ?? Promise.reject(new Error('offline')));
+  const pull = feed.refresh();
+  await feed.loadMore();
+  expect(await pull).toMatchObject({ failed: false });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(feed.state.get().failed).toBe(true);
+});

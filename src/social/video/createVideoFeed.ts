@@ -101,9 +101,12 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
         clearTimeout(retryTimer);
       };
     },
+    /** Answers how the first page has ended. The next one may be refused at once. */
     refresh: async () => {
       await load(1);
-      if (isMoreWanted && !state.get().failed) void loadMore();
+      const { failed, error } = state.get();
+      if (isMoreWanted && !failed) void loadMore();
+      return { failed, error };
     },
     loadMore,
     patchPost: (postId: string, change: (post: Post) => Partial<Post>) =>
