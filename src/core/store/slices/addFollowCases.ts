@@ -12,10 +12,14 @@ import { toCount } from './toCount';
 type Side = 'follower' | 'following';
 
 function startLoad(state: FennikUserState, side: Side, request: actions.MemberPageRequest) {
+  const isReload = asksForFirstPage(request);
   state[`${side}Loading`] = true;
   state[`${side}Error`] = false;
+  state[`${side}Reloads`] = isReload;
+  // Whoever pulls in vain keeps what is shown.
+  if (isReload && sameId(state[`${side}Of`], request.user_id)) return;
   state[`${side}LastPage`] = false;
-  if (!asksForFirstPage(request)) return;
+  if (!isReload) return;
   state[`${side}Of`] = request.user_id;
   state[`${side}List`] = [];
   state[`${side}Page`] = 0;

@@ -26,6 +26,8 @@ export interface FennikUserState {
   followerOf: Id | null;
   followingOf: Id | null;
   followerLoading: boolean;
+  /** The last load is of the first page. */
+  followerReloads: boolean;
   followerList: Member[];
   /** The last page that arrived; 0 before the first. */
   followerPage: number;
@@ -34,6 +36,7 @@ export interface FennikUserState {
   followerFailure: unknown;
   followerLastPage: boolean;
   followingLoading: boolean;
+  followingReloads: boolean;
   followingList: Member[];
   /** The last page that arrived; 0 before the first. */
   followingPage: number;
@@ -59,12 +62,14 @@ const initialState: FennikUserState = {
   followerOf: null,
   followingOf: null,
   followerLoading: false,
+  followerReloads: false,
   followerList: [],
   followerPage: 0,
   followerError: false,
   followerFailure: undefined,
   followerLastPage: false,
   followingLoading: false,
+  followingReloads: false,
   followingList: [],
   followingPage: 0,
   followingError: false,

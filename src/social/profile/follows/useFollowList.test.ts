@@ -37,3 +37,17 @@ test('followers that an outage has kept away are asked for again without a tap',
   await waitFor(() => expect(result.current.source.items).not.toEqual([]));
   expect(tell).toHaveBeenCalledTimes(1);
 });
+
+test('a pull in vain keeps the followers that are shown', async () => {
+  await signInAs(sandbox);
+  const { result } = await renderHook(() => useFollowList('follower', '4'), { wrapper: onScreen });
+  const followers = () => result.current.source.items.length;
+  await waitFor(() => expect(followers()).toBeGreaterThan(0));
+  const before = followers();
+
+  await sandbox.drop('user/follow/:id/followers');
+  await act(async () => result.current.source.refresh());
+  expect(result.current.source).toMatchObject({ status: 'ready', refreshing: false, hasMore: false });
+  expect(result.current.source.error).toBeDefined();
+  expect(followers()).toBe(before);
+});

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 
 import { alphabetical } from '@/core/format/intl';
 import { useIsOwnProfile } from '@/core/format/isOwnProfile';
@@ -8,6 +8,7 @@ import {
   getFollowingByUserID,
   updateFollowUnfollow,
 } from '@/core/store/slices/fennikUserActions';
+import { store } from '@/core/store/store';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import type { Member } from '@/core/user/Member';
@@ -25,6 +26,15 @@ function inNameOrder(members: readonly Member[]) {
   return [...members].sort((a, b) => compare(a.username ?? '', b.username ?? ''));
 }
 
+/** Ends with the load that is under way. */
+function whenLoaded(side: keyof typeof REQUESTS) {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  const stop = store.subscribe(() => {
+    if (!store.getState().fennikUser[`${side}Loading`]) resolve();
+  });
+  return promise.then(stop);
+}
+
 /** One of the store's two follow lists, in name order and in the shape that `PagedList` draws. */
 export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const dispatch = useAppDispatch();
@@ -33,6 +43,8 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const isHeld = sameId(state[`${side}Of`], userId);
   const page = isHeld ? state[`${side}Page`] : 0;
   const isLoading = state[`${side}Loading`];
+  const isReload = state[`${side}Reloads`];
+  const [isPulled, setPulled] = useState(false);
   const hasFailed = state[`${side}Error`];
   const hasMore = page > 0 && !state[`${side}LastPage`];
 
@@ -59,7 +71,16 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
     if (!requested) dispatch(updateFollowUnfollow({ user_id: member.id, method, isUser, newFollowing }));
   }
 
-  useFailure(page === 0 && hasFailed ? state[`${side}Failure`] : undefined, () => load(1));
+  async function pull() {
+    setPulled(true);
+    const loaded = whenLoaded(side);
+    dispatch(REQUESTS[side]({ user_id: userId, page_number: 1 }));
+    await loaded;
+    setPulled(false);
+  }
+
+  const reloadError = hasFailed && isReload ? state[`${side}Failure`] : undefined;
+  useFailure(reloadError, () => load(1), page === 0);
 
   const beforeFirstPage = hasFailed ? 'failed' : 'loading';
   const source: ListSource<Member> = {
@@ -68,13 +89,13 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
     idOf: ({ id }) => id,
     changes: memberChanges,
     hasMore,
-    loadingMore: hasMore && isLoading,
-    moreFailed: hasMore && hasFailed,
-    error: undefined,
-    refreshing: false,
+    loadingMore: hasMore && isLoading && !isReload,
+    moreFailed: hasMore && hasFailed && !isReload,
+    error: reloadError,
+    refreshing: isPulled,
     loadMore: () => load(page + 1),
     reload: () => load(1),
-    refresh: () => load(1),
+    refresh: pull,
   };
 
   return { source, isUser, setFollow };
