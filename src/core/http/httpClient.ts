@@ -1,9 +1,10 @@
-import axios, { isAxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, { isAxiosError, isCancel, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { getAccountEpoch, isAccountSwitching } from '@/core/session/accountEpoch';
 import { tokenUserId } from '@/core/session/jwt';
 import { peekAuthToken } from '@/core/session/sessionTokens';
 import { getLivingToken } from '@/core/session/silentRefresh';
+import { line } from '@/lib/line';
 
 import { FennikBaseUrl } from './baseUrls';
 import { bearerHeader, readBearerToken } from './bearerHeader';
@@ -37,12 +38,15 @@ function hasSenderLeft(request: InternalAxiosRequestConfig | undefined) {
 
 function receiveAnswer(answer: AxiosResponse) {
   hearServerTime(answer);
+  line.noteHeard();
   return isOfEarlierAccount(answer.config) || hasSenderLeft(answer.config) ? abandon() : answer;
 }
 
 function receiveFailure(error: unknown) {
   hearServerTime(error);
   const request = isAxiosError(error) ? error.config : undefined;
+  if (isAxiosError(error) && error.response) line.noteHeard();
+  else if (!isCancel(error)) line.noteLost();
   // Until somebody else signs in a failure goes through: an eviction fails every request under way, the boot's too.
   const isStale = isOfEarlierAccount(request) || (hasSenderLeft(request) && peekAuthToken() !== null);
   return isStale ? abandon() : Promise.reject(error);

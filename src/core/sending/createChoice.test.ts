@@ -3,6 +3,7 @@ import fc from 'fast-check';
 
 import { CodedError } from '@/core/http/CodedError';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { line } from '@/lib/line';
 import { deferredCalls } from '@/testing/deferred';
 
 import { createChoice } from './createChoice';
@@ -161,4 +162,31 @@ test('what another phone has done first holds, although the call is refused', as
   });
   await follows.choose('1', true, { shown: false });
   await expect(follows.choose('1', false, { shown: true })).rejects.toThrow('ALREADY');
+});
+
+test('a like that is given in a tunnel stands, and is sent as it was last chosen once the line is back', async () => {
+  jest.useFakeTimers();
+  let isInTunnel = true;
+  const sent: boolean[] = [];
+  const overLine = async (work: () => unknown) => (isInTunnel ? Promise.reject(NO_ANSWER) : work());
+  const likes = createChoice<boolean>({
+    send: (_, wanted) => overLine(() => sent.push(wanted)),
+    read: () => overLine(() => false) as Promise<boolean>,
+    neverTwice: true,
+    outlastsBreaks: true,
+  });
+  const settled = jest.fn();
+  for (const id of ['7', '8']) likes.choose(id, true, { shown: false }).then(settled, settled);
+  await jest.advanceTimersByTimeAsync(600_000);
+  likes.choose('8', false, { shown: true }).then(settled, settled);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(settled).not.toHaveBeenCalled();
+
+  isInTunnel = false;
+  line.noteLost();
+  line.noteHeard();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(settled.mock.calls).toEqual([[undefined], [undefined], [undefined]]);
+  expect(sent).toEqual([true]);
+  jest.useRealTimers();
 });

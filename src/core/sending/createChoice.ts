@@ -2,6 +2,8 @@ import { isEqual, noop } from 'es-toolkit';
 
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
+import type { Unsubscribe } from '@/lib/createEmitter';
+import { createPatience, type Patience } from '@/lib/line';
 
 interface Setting<Value> {
   /** Tells the server. `held` is what it holds until then, where that is known. */
@@ -14,6 +16,8 @@ interface Setting<Value> {
   neverTwice?: boolean;
   /** How long it waits for further taps, to send only the last. */
   delayMs?: number;
+  /** Without a line it stands, and is sent once that is back. For what nobody waits for, such as a like. */
+  outlastsBreaks?: boolean;
 }
 
 interface Options<Value> {
@@ -37,9 +41,13 @@ interface Choice<Value> {
   isUnsure: boolean;
   timer?: ReturnType<typeof setTimeout>;
   isSending?: boolean;
+  awaitLine: Patience;
+  stopWaiting?: Unsubscribe;
   /** Since it was last at rest. They settle once the server has been told the last choice, or could not be. */
   taps: Tap<Value>[];
 }
+
+const hasNoLine = (error: unknown) => ['offline', 'timeout'].includes(readFailure(error).kind);
 
 /** Two answers that contradict the choice are enough, and so are two dropped lines. */
 const MOST_TRIES = 2;
@@ -52,9 +60,16 @@ const MOST_TRIES = 2;
  *     await roomChanges.attempt(id, { isMuted }, () => mutes.choose(id, isMuted));
  *
  * After a dropped line it sends once more. It rejects when the choice does not hold, or nobody knows; the next one then
- * looks first.
+ * looks first. With `outlastsBreaks` it waits for the line instead.
  */
-export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs = 0 }: Setting<Value>) {
+export function createChoice<Value>({
+  send,
+  read,
+  heldAfter,
+  neverTwice,
+  delayMs = 0,
+  outlastsBreaks = false,
+}: Setting<Value>) {
   const choices = createAccountStore(() => new Map<string, Choice<Value>>());
 
   async function look(id: string, choice: Choice<Value>) {
@@ -107,6 +122,7 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
 
   async function flush(id: string, choice: Choice<Value>): Promise<void> {
     if (choice.timer || choice.isSending) return;
+    choice.stopWaiting?.();
     choice.isSending = true;
     const failure = await bring(id, choice).then(
       () => undefined,
@@ -117,6 +133,10 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
     if (choice.timer) return;
     if (!failure && choices.get().get(id) === choice && !isEqual(choice.held, choice.wanted))
       return flush(id, choice);
+    if (failure && outlastsBreaks && hasNoLine(failure.error)) {
+      choice.stopWaiting = choice.awaitLine(() => void flush(id, choice));
+      return;
+    }
     const taps = choice.taps.splice(0);
     // Where only the last was refused, one before it holds. Where nobody knows, it is the best guess.
     const holds = ({ wanted, hasHeld }: Tap<Value>) =>
@@ -131,7 +151,14 @@ export function createChoice<Value>({ send, read, heldAfter, neverTwice, delayMs
     /** Resolves once it holds. */
     choose(id: string, wanted: Value, { shown, send: sendNow }: Options<Value> = {}): Promise<void> {
       const known = choices.get().get(id);
-      const choice = known ?? { wanted, held: shown, isUnsure: false, send: undefined, taps: [] };
+      const choice = known ?? {
+        wanted,
+        held: shown,
+        isUnsure: false,
+        send: undefined,
+        taps: [],
+        awaitLine: createPatience(),
+      };
       choices.get().set(id, choice);
       if (choice.taps.length === 0 && !choice.isUnsure) choice.held = shown;
       choice.wanted = wanted;

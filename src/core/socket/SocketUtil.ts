@@ -5,6 +5,7 @@ import { showAccountSuspended } from '@/core/session/accountClosure';
 import { isUsableToken, nameDifferentUsers } from '@/core/session/jwt';
 import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
 import type { Unsubscribe } from '@/lib/createEmitter';
+import { line } from '@/lib/line';
 
 import type { ClientEvents, ServerEvents } from './socketEvents';
 
@@ -29,6 +30,8 @@ function open(token: string): Socket {
     forceNew: true,
   });
 
+  opened.on('connect', line.noteHeard);
+  opened.on('disconnect', line.noteLost);
   opened.on('connect_error', () => {
     if (opened.active || !isRenewedOnTheWay) return;
     isRenewedOnTheWay = false;

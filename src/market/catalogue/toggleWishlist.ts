@@ -4,6 +4,7 @@ import { createChoice } from '@/core/sending/createChoice';
 import { setWishList } from '@/core/store/slices/productSlice';
 import { store } from '@/core/store/store';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { isJustNow } from '@/lib/lastTap';
 import { readRecord } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
@@ -13,12 +14,13 @@ import { hearts } from './hearts';
 import { getCurrentCurrency } from './storeTokens';
 import { refreshWishlistCount } from './wishlistCount';
 
-const busy = createAccountStore(() => new Set<string>());
+const tappedAt = createAccountStore(() => new Map<string, number>());
 
 /** The call only toggles. */
 const wishes = createChoice<boolean>({
   send: (id) => Wishlist.wishlistAddProduct(id, getCurrentCurrency(undefined)),
   neverTwice: true,
+  outlastsBreaks: true,
   read: async (id) =>
     readProduct(readRecord(await Product.productDetails(id, { action: false })).productDetails)?.isWishlist,
 });
@@ -30,10 +32,10 @@ export async function toggleWishlist(
   variantId?: string,
 ) {
   const { id, isBigBuy } = product;
-  // The server toggles, so the second half of a double tap would take the first one back.
-  const busyIds = busy.get();
-  if (isBigBuy || busyIds.has(id)) return;
-  busyIds.add(id);
+  const taps = tappedAt.get();
+  // The second half of a double tap would take the first one back.
+  if (isBigBuy || isJustNow(taps.get(id) ?? 0)) return;
+  taps.set(id, Date.now());
   const isWishlist = !hearts.latest(product).isWishlist;
   let answer: unknown;
   const send = async () => (answer = await Wishlist.wishlistAddProduct(id, token, variantId));
@@ -46,5 +48,5 @@ export async function toggleWishlist(
   } catch {
     // The heart has gone back.
   }
-  busyIds.delete(id);
+  taps.delete(id);
 }

@@ -19,19 +19,22 @@ function onServer(
   mark: 'alreadySaved' | 'alreadyHidden',
   send: (postId: string) => Promise<unknown>,
   told: string,
-  delayMs?: number,
+  options?: { delayMs: number; outlastsBreaks: true },
 ) {
   return createChoice<boolean>({
     send,
     read: async (postId) => (await fetchPost(postId))?.[mark],
     heldAfter: (answer) => readBoolean(readRecord(unwrapData(answer))[told]),
     neverTwice: true,
-    delayMs,
+    ...options,
   });
 }
 
 const choices = {
-  alreadySaved: onServer('alreadySaved', Fennik.savePost, 'saved', BURST_MS),
+  alreadySaved: onServer('alreadySaved', Fennik.savePost, 'saved', {
+    delayMs: BURST_MS,
+    outlastsBreaks: true,
+  }),
   alreadyHidden: onServer('alreadyHidden', Fennik.hidePost, 'hidden'),
 };
 

@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
@@ -29,10 +31,7 @@ export function useOlderActions(post: Post, { callBack, isCommentPage, isProfile
   }
 
   // A failed save or follow says nothing: the card simply stays as it was.
-  const save = useSubmit(async () => {
-    await switchPost(post, 'alreadySaved', !post.alreadySaved);
-    callBack();
-  });
+  const save = () => void switchPost(post, 'alreadySaved', !post.alreadySaved).then(callBack, noop);
 
   async function follow(method: FollowMethod) {
     if (!author) return;
@@ -56,7 +55,7 @@ export function useOlderActions(post: Post, { callBack, isCommentPage, isProfile
   };
 
   return {
-    save: save.submit,
+    save,
     unfollow: unfollow.submit,
     seeFewer: refreshAndLeave,
     options,

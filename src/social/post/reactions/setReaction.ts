@@ -42,6 +42,7 @@ const reactions = createChoice<string>({
   heldAfter: (answer) => readText(answer),
   neverTwice: true,
   delayMs: BURST_MS,
+  outlastsBreaks: true,
 });
 
 async function choose(post: Post, wanted: string, send?: () => Promise<unknown>) {

@@ -1,0 +1,46 @@
+import { createEmitter, type Unsubscribe } from './createEmitter';
+
+/** A break may be too short for anything else to notice it. */
+const PAUSES_MS = [2000, 5000, 10_000, 30_000, 120_000];
+/** What fails after so long has a new reason. */
+const LASTING_MS = 300_000;
+
+const returns = createEmitter();
+let isDown = false;
+let countOfReturns = 0;
+
+/** The way to the server, as requests and the socket find it. */
+export const line = {
+  noteLost: () => void (isDown = true),
+  noteHeard() {
+    if (!isDown) return;
+    isDown = false;
+    countOfReturns += 1;
+    returns.emit();
+  },
+  /** Tells each time that the server is heard again. */
+  onReturn: returns.subscribe,
+};
+
+/** Has what failed for want of a line tried again: a few times, ever more rarely, and at once when the line is back. */
+export type Patience = (again: () => void) => Unsubscribe;
+
+export function createPatience(): Patience {
+  let last = { waits: 0, returns: 0, at: 0 };
+  return (again) => {
+    const at = Date.now();
+    const isNew = last.returns !== countOfReturns || at - last.at > LASTING_MS;
+    const waits = isNew ? 0 : last.waits;
+    last = { waits: waits + 1, returns: countOfReturns, at };
+
+    const pause = PAUSES_MS[waits];
+    const timer = pause && setTimeout(() => end(again), pause);
+    const stopListening = line.onReturn(() => end(again));
+    function end(then?: () => void) {
+      clearTimeout(timer);
+      stopListening();
+      then?.();
+    }
+    return end;
+  };
+}
