@@ -17,7 +17,7 @@ export function VideoStill({ uri, contentFit, style }: Props) {
     <UIImage
       source={{ uri: still.data?.uri }}
       standIn="picture"
-      hideImageDefault={still.status !== 'failed'}
+      hideImageDefault={!still.isMissing}
       styleEmptyImage={style}
       contentFit={contentFit}
       style={style}

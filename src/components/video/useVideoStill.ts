@@ -1,4 +1,7 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { createAccountStore } from '@/lib/createAccountStore';
+import { useAttempts } from '@/lib/useAttempts';
 import { useLoad } from '@/lib/useLoad';
 import { compression, type ImageFile } from '@/platform/compression';
 
@@ -15,4 +18,13 @@ function stillOf(uri: string): Promise<ImageFile> {
 }
 
 /** The first picture of a video. Its size tells the shape in which the video is shown. */
-export const useVideoStill = (uri: string) => useLoad(['video-still', uri], () => stillOf(uri));
+export function useVideoStill(uri: string) {
+  const { attempt, isMissing, noteLoaded, noteFailed } = useAttempts(uri);
+  const { data, status } = useLoad(['video-still', uri, attempt], () => stillOf(uri));
+  const settle = useEffectEvent(() => {
+    if (status === 'failed') noteFailed();
+    if (status === 'ready') noteLoaded();
+  });
+  useEffect(() => settle(), [status, attempt]);
+  return { data, isMissing };
+}

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, View } from '@/ui/primitives';
 import { AntonText } from '@/ui/text/AntonText';
@@ -24,27 +22,16 @@ interface Props {
 
 /** An organisation's logo, or its initials when it has none or when it cannot be loaded. */
 export function CompanyLogo({ uri, name = '', size = 44 }: Props) {
-  // Kept with its address, because a recycled list row gets a new one without being mounted again.
-  const [failedUri, setFailedUri] = useState<string>();
   const box = { width: size, height: size, borderRadius: Math.round(size * CORNER) };
-
-  if (uri && uri !== failedUri) {
-    return (
-      <UIImage
-        source={{ uri }}
-        contentFit="contain"
-        onError={() => setFailedUri(uri)}
-        style={[styles.logo, box]}
-      />
-    );
-  }
-  return (
+  const initials = (
     <View aria-hidden style={[styles.initials, box]}>
       <AntonText size={Math.max(SMALLEST_LETTERS, Math.round(size * LETTERS))}>
         {companyInitials(name)}
       </AntonText>
     </View>
   );
+  if (!uri) return initials;
+  return <UIImage source={{ uri }} contentFit="contain" failed={initials} style={[styles.logo, box]} />;
 }
 
 const styles = StyleSheet.create({

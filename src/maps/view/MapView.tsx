@@ -1,8 +1,9 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { env } from '@/env';
 import { parseJson, readRecord, type UnknownRecord } from '@/lib/read';
+import { useAttempts } from '@/lib/useAttempts';
 import { WebView } from '@/platform/webView/WebView';
 import type { WebViewHandle } from '@/platform/webView/WebViewProps';
 import { pkCss } from '@/ui/theme/pinkColors';
@@ -44,9 +45,15 @@ export function MapView({ page, label, ref, style, onReady, onMessage }: Props) 
     [],
   );
 
+  const { attempt, noteFailed } = useAttempts(undefined);
+  useEffect(() => {
+    if (attempt > 0) pageRef.current?.injectJavaScript('window.loadLost(); true;');
+  }, [attempt]);
+
   function receive(data: string) {
     const message = readRecord(parseJson(data));
     if (message.type === 'ready') onReady?.();
+    else if (message.type === 'lost') noteFailed();
     else if (message.type) onMessage?.(message);
   }
 

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Icon } from '@/ui/icons/Icon';
+import { CachedImage } from '@/ui/images/CachedImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
@@ -21,7 +21,7 @@ export function StaticMap({ lat, lng, width, height, zoom = 16, pin = P.red, sty
   return (
     <View style={[styles.frame, { width, height }, style]} pointerEvents="none" aria-hidden>
       {tilesAround({ lat, lng, width, height, zoom }).map(({ key, uri, ...place }) => (
-        <Image
+        <CachedImage
           key={key}
           source={{ uri, headers: tileHeaders }}
           cachePolicy="memory-disk"

@@ -29,12 +29,27 @@ const SCRIPT = `
     made.append(...children);
     return made;
   };
+  // Pictures that have failed. The app says when to try them again.
+  const lost = new Set();
+  const lose = (image) => {
+    lost.add(image);
+    tell({ type: 'lost' });
+  };
+  window.loadLost = () => {
+    const images = [...lost];
+    lost.clear();
+    for (const image of images) if (image.isConnected) image.src = image.src;
+  };
   const picture = (address) => {
     if (!/^https?:/i.test(address || '')) return '';
     const made = document.createElement('img');
     made.alt = '';
     made.src = address;
-    made.onerror = () => made.remove();
+    made.onload = () => (made.style.visibility = '');
+    made.onerror = () => {
+      made.style.visibility = 'hidden';
+      lose(made);
+    };
     return made;
   };
   const map = L.map('map', {
@@ -44,7 +59,9 @@ const SCRIPT = `
     minZoom: 2,
     trackResize: false,
   });
-  L.tileLayer(${JSON.stringify(`${env.mapTilesBaseUrl}{z}/{x}/{y}.png`)}, { maxZoom: 19 }).addTo(map);
+  L.tileLayer(${JSON.stringify(`${env.mapTilesBaseUrl}{z}/{x}/{y}.png`)}, { maxZoom: 19 })
+    .on('tileerror', ({ tile }) => lose(tile))
+    .addTo(map);
   map.setView([45.4642, 9.19], 12);
 `;
 

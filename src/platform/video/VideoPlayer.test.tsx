@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { line } from '@/lib/line';
 import { areAlertsHeld } from '@/platform/heldAlerts';
 import { device } from '@/testing/device';
 
@@ -90,4 +91,26 @@ it('tells of a film that plays in full screen', async () => {
   await tick();
   expect(watched).toHaveBeenCalledTimes(1);
   stop();
+});
+
+it('goes on where a tunnel has stopped it once the line is back, and tells of the break once', async () => {
+  const onError = jest.fn();
+  await render(<VideoPlayer uri="https://media.example/film.mp4" onError={onError} />);
+  const player = onlyPlayer();
+  const fail = () => act(async () => player.emit('statusChange', { status: 'error' }));
+  const lineIsBack = () =>
+    act(async () => {
+      line.noteLost();
+      line.noteHeard();
+    });
+  player.currentTime = 35;
+  await fail();
+  await lineIsBack();
+  await fail();
+  await lineIsBack();
+  await act(async () => player.emit('sourceLoad', { duration: 60, availableVideoTracks: [] }));
+  expect(player).toMatchObject({ loads: 3, currentTime: 35, playing: true });
+  expect(onError).toHaveBeenCalledTimes(1);
+  await lineIsBack();
+  expect(player.loads).toBe(3);
 });

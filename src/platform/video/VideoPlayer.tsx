@@ -1,7 +1,9 @@
+import { noop } from 'es-toolkit';
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer as NativePlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
+import { useAttempts } from '@/lib/useAttempts';
 import { useStore } from '@/lib/useStore';
 import { appState, whenActive } from '@/platform/appState';
 import { earphones } from '@/platform/earphones';
@@ -111,6 +113,17 @@ export function VideoPlayer({
   });
   useEffect(() => earphones.onUnplugged(() => stopAloud()), []);
 
+  const { attempt, isMissing, noteLoaded, noteFailed } = useAttempts(uri);
+  /** How far it had come when it failed. */
+  const reached = useRef(0);
+  const loadAgain = useEffectEvent(() => {
+    // The player's status tells what came of it.
+    player.replaceAsync(source).catch(noop);
+  });
+  useEffect(() => {
+    if (attempt > 0) loadAgain();
+  }, [attempt]);
+
   const reportLoadStart = useEffectEvent(() => onLoadStart?.());
   useEffect(() => {
     reportLoadStart();
@@ -118,11 +131,17 @@ export function VideoPlayer({
 
   useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) => {
     const { width = 0, height = 0 } = track?.size ?? {};
+    if (isMissing && reached.current > 0) configure(player, { currentTime: reached.current });
+    noteLoaded();
     onLoad?.({ durationSeconds: duration, ratio: width / height || undefined });
   });
   useEventListener(player, 'statusChange', ({ status, error }) => {
     onBuffering?.(status === 'loading');
-    if (status === 'error') onError?.(new Error(error?.message));
+    if (status !== 'error') return;
+    noteFailed(error?.message);
+    if (isMissing) return;
+    reached.current = player.currentTime;
+    onError?.(new Error(error?.message));
   });
   // A silent loop among many plays on for nobody, and the display may turn off.
   useEventListener(player, 'playingChange', ({ isPlaying }) =>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { useAttempts } from '@/lib/useAttempts';
 import { playIfAllowed } from '@/platform/browser/mediaElements';
 import { files } from '@/platform/files';
 import { useHush } from '@/platform/video/useHush';
@@ -56,6 +57,20 @@ export function VideoPlayer({
     resume: () => paused || play(videoRef.current),
   });
 
+  const { attempt, isMissing, noteLoaded, noteFailed } = useAttempts(uri);
+  /** How far it had come when it failed. */
+  const reached = useRef(0);
+  const loadAgain = useEffectEvent(() => {
+    const video = videoRef.current;
+    if (!video) return;
+    const wasStopped = video.paused;
+    video.load();
+    if (!wasStopped) play(video);
+  });
+  useEffect(() => {
+    if (attempt > 0) loadAgain();
+  }, [attempt]);
+
   const reportProgress = useEffectEvent(() => {
     if (videoRef.current?.paused === false) onProgress?.(videoRef.current.currentTime);
   });
@@ -89,9 +104,12 @@ export function VideoPlayer({
           borderRadius: 'inherit',
         }}
         onLoadStart={() => onLoadStart?.()}
-        onLoadedMetadata={({ currentTarget: { duration, videoWidth, videoHeight } }) =>
-          onLoad?.({ durationSeconds: duration, ratio: videoWidth / videoHeight || undefined })
-        }
+        onLoadedMetadata={({ currentTarget }) => {
+          const { duration, videoWidth, videoHeight } = currentTarget;
+          if (isMissing) currentTarget.currentTime = reached.current;
+          noteLoaded();
+          onLoad?.({ durationSeconds: duration, ratio: videoWidth / videoHeight || undefined });
+        }}
         onLoadedData={() => onFirstFrame?.()}
         onPlay={() => setPlaying(true)}
         onPause={() => setPlaying(false)}
@@ -102,7 +120,12 @@ export function VideoPlayer({
           if (loop) play(currentTarget);
           onEnd?.();
         }}
-        onError={({ currentTarget }) => onError?.(new Error(currentTarget.error?.message))}
+        onError={({ currentTarget }) => {
+          noteFailed(currentTarget.error?.message);
+          if (isMissing) return;
+          reached.current = currentTarget.currentTime;
+          onError?.(new Error(currentTarget.error?.message));
+        }}
       />
     </View>
   );

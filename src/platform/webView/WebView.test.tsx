@@ -54,6 +54,18 @@ it('loads the page anew after Android has ended its process, and keeps the libra
   expect(native().geolocationEnabled).toBe(false);
 });
 
+it('loads a page again that was opened in a tunnel', async () => {
+  jest.useFakeTimers();
+  const before = device.players.pageReloads;
+  await show();
+  const fail = (description: string) =>
+    act(async () => native().onError({ preventDefault() {}, nativeEvent: { description } }));
+  await fail('net::ERR_INTERNET_DISCONNECTED');
+  await act(async () => jest.advanceTimersByTime(2000));
+  expect(device.players.pageReloads).toBe(before + 1);
+  jest.useRealTimers();
+});
+
 it('gives a page up that ends its own process again and again', async () => {
   const onError = jest.fn();
   await show({ onError });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
+import { useAttempts } from '@/lib/useAttempts';
 import { files } from '@/platform/files';
 import { mayLoad } from '@/platform/webView/mayLoad';
 import type { WebViewProps } from '@/platform/webView/WebViewProps';
@@ -15,6 +16,10 @@ const DRAWABLE_FILE = /\.(html?|txt|gif|jpe?g|png|svg|webp)$/i;
 /** A page that ends its own process would be loaded without end. */
 const QUICK_LOSS_MS = 10_000;
 const MOST_QUICK_LOSSES = 2;
+
+/** How Android says that a page has not been reached. A form is not sent twice by loading again. */
+const HAS_NO_LINE =
+  /ERR_(INTERNET_DISCONNECTED|NAME_NOT_RESOLVED|ADDRESS_UNREACHABLE|CONNECTION|NETWORK|TIMED_OUT)/;
 
 export function WebView({
   source,
@@ -38,6 +43,11 @@ export function WebView({
   const page = 'file' in source ? { uri: files.toUri(source.file) } : source;
   const isFile = 'file' in source;
   const cannotDraw = isFile && !DRAWABLE_FILE.test(source.file);
+
+  const { attempt, noteFailed } = useAttempts('uri' in page ? page.uri : undefined);
+  useEffect(() => {
+    if (attempt > 0) pageRef.current?.reload();
+  }, [attempt]);
 
   const reportUndrawable = useEffectEvent(() => onError?.(new Error('The web view cannot draw this file')));
   useEffect(() => {
@@ -85,6 +95,7 @@ export function WebView({
         onError={(event) => {
           // The library would cover the page's own words, which are in the phone's language.
           event.preventDefault();
+          if (HAS_NO_LINE.test(event.nativeEvent.description)) noteFailed();
           onError?.(new Error(event.nativeEvent.description));
         }}
         onHttpError={({ nativeEvent }) => onError?.(new Error(`HTTP ${nativeEvent.statusCode}`))}

@@ -11,6 +11,8 @@ import { fakeRoom } from './fakeRoom';
 class Player {
   readonly #events = new EventEmitter();
   readonly source: unknown;
+  /** How often it was given something to play. */
+  loads = 1;
   playing = false;
   isReleased = false;
   currentTime = 0;
@@ -45,6 +47,11 @@ class Player {
     if (isPlaying === this.playing) return;
     this.playing = isPlaying;
     this.emit('playingChange', { isPlaying });
+  }
+
+  async replaceAsync() {
+    this.loads += 1;
+    this.currentTime = 0;
   }
 
   async seekTo(seconds: number) {
@@ -102,6 +109,7 @@ let interruptionMode: string | undefined;
 let isCacheShut = false;
 
 const controls = {
+  pageReloads: 0,
   /** How much of the films stays on the phone. */
   videoCacheBytes: 1024 ** 3,
   /** Every player that was made, oldest first. */
@@ -220,6 +228,11 @@ class CameraView extends Component {
   override render = () => createElement('CameraView', this.props);
 }
 
+class WebView extends Component {
+  reload = () => void (controls.pageReloads += 1);
+  override render = () => createElement('WebView', this.props);
+}
+
 const hostView = (name: string) => (props: object) => createElement(name, props);
 
 export const fakePlayers = {
@@ -264,6 +277,6 @@ export const fakePlayers = {
       MediaStreamType: { BUFFERED: 'buffered' },
     },
     'expo-camera': { CameraView },
-    'react-native-webview': { WebView: hostView('WebView') },
+    'react-native-webview': { WebView },
   },
 };

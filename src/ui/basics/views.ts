@@ -1,6 +1,5 @@
 import {
   ActivityIndicator as NativeActivityIndicator,
-  Image as NativeImage,
   ScrollView as NativeScrollView,
   View as NativeView,
 } from 'react-native';
@@ -9,6 +8,7 @@ import Animated from 'react-native-reanimated';
 import { RefreshControl as NativeRefreshControl } from '@/platform/RefreshControl';
 import { P } from '@/ui/theme/P';
 
+import { Image as RetriedImage } from './Image';
 import { themed } from './themed';
 
 const KEPT = { collapsable: false };
@@ -27,7 +27,7 @@ export const View = themed('View', NativeView, (given) =>
     : undefined,
 );
 export const AnimatedView = themed('AnimatedView', Animated.View);
-export const Image = themed('Image', NativeImage);
+export const Image = themed('Image', RetriedImage);
 export const ScrollView = themed('ScrollView', NativeScrollView, () => ({
   keyboardShouldPersistTaps: 'handled' as const,
   showsHorizontalScrollIndicator: false,

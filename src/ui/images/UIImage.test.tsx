@@ -1,4 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { line } from '@/lib/line';
 
 import { UIImage } from './UIImage';
 
@@ -18,4 +20,34 @@ test('a recycled row tries a picture again that had failed, also after one that 
   await load();
   await screen.rerender(picture('lost'));
   expect(screen.getByLabelText('lost')).toBeOnTheScreen();
+});
+
+test('a picture that a tunnel has kept away comes by itself, and one that the server lacks is left alone', async () => {
+  jest.useFakeTimers();
+  const fail = (name: string, error: string) =>
+    fireEvent(screen.getByLabelText(name), 'error', { nativeEvent: { error } });
+  const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+  await render(picture('tunnel'));
+  // Nothing else has noticed the break.
+  for (const seconds of [2, 5, 10, 30, 120]) {
+    await fail('tunnel', 'java.net.UnknownHostException');
+    expect(screen.getByTestId('stand-in-picture')).toBeOnTheScreen();
+    await pass(seconds);
+  }
+  await fail('tunnel', 'java.net.UnknownHostException');
+  await pass(600);
+  expect(screen.queryByLabelText('tunnel')).toBeNull();
+
+  line.noteLost();
+  await act(async () => line.noteHeard());
+  await fireEvent(screen.getByLabelText('tunnel'), 'load', {
+    nativeEvent: { source: { width: 1, height: 1 } },
+  });
+  expect(screen.queryByTestId('stand-in-picture')).toBeNull();
+
+  await screen.rerender(picture('gone'));
+  await fail('gone', 'HttpException(Not Found, status code: 404)');
+  await pass(600);
+  expect(screen.queryByLabelText('gone')).toBeNull();
+  jest.useRealTimers();
 });

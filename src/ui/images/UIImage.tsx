@@ -1,7 +1,8 @@
 import { Image, type ImageContentFit } from 'expo-image';
-import { useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { useAttempts } from '@/lib/useAttempts';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Skeleton } from '@/ui/states/Skeleton';
 
@@ -25,10 +26,13 @@ interface Props {
   styleEmptyImage?: StyleProp<ViewStyle>;
   /** Gets the picture's own size in pixels once it has loaded. */
   onSize?: (size: { width: number; height: number }) => void;
-  onError?: () => void;
+  /** What is drawn while it cannot be loaded. */
+  failed?: ReactElement;
 }
 
-/** A cached picture, SVG included, with a loading and a failed look. */
+const UNLOADED = <StandInPicture kind="picture" />;
+
+/** A cached picture, SVG included, with a loading and a failed look. One that failed is asked for again. */
 export function UIImage({
   source,
   style,
@@ -39,26 +43,27 @@ export function UIImage({
   hideImageDefault,
   styleEmptyImage,
   onSize,
-  onError,
+  failed = UNLOADED,
 }: Props) {
-  const uri = source?.uri;
-  // Kept with its address, because a recycled list row gets a new one without being mounted again.
-  const [outcome, setOutcome] = useState<{ uri: string; failed: boolean }>();
+  const uri = source?.uri || undefined;
+  const { attempt, isMissing, hasFailed, noteLoaded, noteFailed } = useAttempts(uri);
+  // A recycled list row gets another address without being mounted again.
+  const [loadedUri, setLoadedUri] = useState<string>();
 
   if (!uri && hideImageDefault) return <View style={styleEmptyImage} />;
 
-  const settled = outcome?.uri === uri ? outcome : undefined;
   // As it was when this address came: what loads elsewhere meanwhile does not change it.
   const isRecent = uri ? recentPictures.has(uri) : false;
   return (
     <View style={[styles.frame, style]}>
       {!uri && <StandInPicture kind={standIn} />}
-      {uri && !settled && !isRecent ? (
+      {uri && !isMissing && !isRecent && loadedUri !== uri ? (
         <Skeleton height="100%" radius={0} style={StyleSheet.absoluteFill} />
       ) : null}
-      {settled?.failed && <StandInPicture kind="picture" />}
-      {uri && !settled?.failed ? (
+      {isMissing && failed}
+      {uri && !hasFailed ? (
         <Image
+          key={attempt}
           source={{ uri }}
           recyclingKey={uri}
           draggable={false}
@@ -72,13 +77,11 @@ export function UIImage({
           transition={isRecent ? 0 : FADE_IN_MS}
           onLoad={(event) => {
             recentPictures.add(uri);
-            if (!isRecent || outcome?.failed) setOutcome({ uri, failed: false });
+            if (!isRecent) setLoadedUri(uri);
+            noteLoaded();
             onSize?.(event.source);
           }}
-          onError={() => {
-            setOutcome({ uri, failed: true });
-            onError?.();
-          }}
+          onError={({ error }) => noteFailed(error)}
           style={StyleSheet.absoluteFill}
         />
       ) : null}

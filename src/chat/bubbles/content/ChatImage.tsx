@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 
 import { imageHeightOf, MEDIA_WIDTH } from '@/chat/bubbles/bubbleRules';
+import { CachedImage } from '@/ui/images/CachedImage';
 import { StyleSheet } from '@/ui/primitives';
 
 const FADE_IN_MS = 180;
@@ -15,7 +15,7 @@ function SizedImage({ uri }: { uri: string }) {
   const [ratio, setRatio] = useState(knownRatio ?? 1);
 
   return (
-    <Image
+    <CachedImage
       source={uri ? { uri } : null}
       accessibilityLabel=""
       cachePolicy="memory-disk"

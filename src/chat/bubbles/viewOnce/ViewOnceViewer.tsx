@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useRef } from 'react';
 
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
@@ -9,6 +8,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Icon } from '@/ui/icons/Icon';
+import { CachedImage } from '@/ui/images/CachedImage';
 import { Modal, StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
@@ -46,7 +46,7 @@ export function ViewOnceViewer({ media, onClose }: Props) {
               style={styles.video}
             />
           ) : (
-            <Image
+            <CachedImage
               source={{ uri }}
               accessibilityLabel={common.chatPhoto}
               cachePolicy="none"

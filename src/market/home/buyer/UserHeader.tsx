@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { cleanProfileUrl } from '@/core/format/urls';
@@ -31,9 +30,9 @@ export function UserHeader({
   const common = useStrings();
   const strings = usePack(buyerStrings);
   const user = useCurrentUser();
-  const [avatarFailed, setAvatarFailed] = useState(false);
   const username = user?.username ?? '';
   const uri = cleanProfileUrl(user?.avatarUrl);
+  const initial = <InitialAvatar name={username} size={AVATAR_SIZE} />;
   const copyUsername = () => copyWithToast(username, strings.copied, common.wsecCopyFailed);
 
   return (
@@ -44,11 +43,7 @@ export function UserHeader({
           onPress={() => navigate(screens.profileHubView, { userId: user?.id ?? -1 })}
           style={styles.ring}
         >
-          {uri && !avatarFailed ? (
-            <UIImage source={{ uri }} onError={() => setAvatarFailed(true)} style={styles.photo} />
-          ) : (
-            <InitialAvatar name={username} size={AVATAR_SIZE} />
-          )}
+          {uri ? <UIImage source={{ uri }} failed={initial} style={styles.photo} /> : initial}
         </Touchable>
       )}
       <View style={styles.identity}>

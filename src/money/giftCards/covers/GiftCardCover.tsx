@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { createStore } from '@/lib/createStore';
+import { line } from '@/lib/line';
 import { useStore } from '@/lib/useStore';
 import { Image, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -13,8 +14,9 @@ export const COVER_RATIO = 100 / 63;
 const DEFAULT_RADIUS = 14;
 const RADIUS_PER_WIDTH = 0.06;
 
-/** Pictures that would not load. None is asked for twice. */
+/** Pictures that would not load. None is asked for twice before the line is back. */
 const failedPictures = createStore<readonly string[]>([]);
+line.onReturn(() => failedPictures.set([]));
 
 interface Props {
   uri?: string;

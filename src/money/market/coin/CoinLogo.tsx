@@ -1,6 +1,5 @@
-import { Image } from 'expo-image';
-
 import { getCoinIcon } from '@/core/coins/useGetIcon';
+import { CachedImage } from '@/ui/images/CachedImage';
 
 import type { CoinInfo } from './CoinInfo';
 
@@ -8,7 +7,7 @@ import type { CoinInfo } from './CoinInfo';
 export function CoinLogo({ coin: { img, symbol }, size }: { coin: CoinInfo; size: number }) {
   const source = typeof img === 'string' ? { uri: img } : (img ?? getCoinIcon(symbol));
   return (
-    <Image
+    <CachedImage
       aria-hidden
       accessibilityLabel=""
       source={source}

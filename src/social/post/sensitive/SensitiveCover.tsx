@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { usePack } from '@/i18n/usePack';
 import { postStrings } from '@/social/post/postStrings';
 import { useStillPress } from '@/ui/buttons/useStillPress';
 import { Icon } from '@/ui/icons/Icon';
+import { CachedImage } from '@/ui/images/CachedImage';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
@@ -34,7 +34,7 @@ export function SensitiveCover({ preview, onReveal, compact, bottomInset, style 
       style={[styles.cover, style]}
     >
       {preview ? (
-        <Image
+        <CachedImage
           source={{ uri: preview }}
           accessibilityLabel=""
           draggable={false}

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import type { VideoPlayerProps } from '@/platform/video/VideoPlayerProps';
 import type { StoryFile } from '@/social/stories/StoryItem';
+import { CachedImage } from '@/ui/images/CachedImage';
 import { StyleSheet } from '@/ui/primitives';
 
 import { StoryMusic } from './StoryMusic';
@@ -23,7 +23,7 @@ export function StoryPicture({ uri, contentFit = 'contain', onSettled }: Picture
   }, [uri]);
 
   return uri ? (
-    <Image
+    <CachedImage
       source={{ uri }}
       accessibilityLabel=""
       cachePolicy="memory-disk"
