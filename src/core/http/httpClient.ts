@@ -1,4 +1,4 @@
-import axios, { isAxiosError, isCancel, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, { isAxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { getAccountEpoch, isAccountSwitching } from '@/core/session/accountEpoch';
 import { tokenUserId } from '@/core/session/jwt';
@@ -11,6 +11,7 @@ import { bearerHeader, readBearerToken } from './bearerHeader';
 import { send } from './findWhenDone';
 import { isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
 import { languageHeaders } from './languageHeaders';
+import { readFailure } from './readFailure';
 import { sendAwake } from './sendAwake';
 import { hearServerTime } from './serverClock';
 
@@ -45,8 +46,10 @@ function receiveAnswer(answer: AxiosResponse) {
 function receiveFailure(error: unknown) {
   hearServerTime(error);
   const request = isAxiosError(error) ? error.config : undefined;
-  if (isAxiosError(error) && error.response) line.noteHeard();
-  else if (!isCancel(error)) line.noteLost();
+  const { kind } = readFailure(error);
+  if (kind === 'refused') line.noteHeard();
+  // A slow server is still there.
+  if (kind === 'offline') line.noteLost();
   // Until somebody else signs in a failure goes through: an eviction fails every request under way, the boot's too.
   const isStale = isOfEarlierAccount(request) || (hasSenderLeft(request) && peekAuthToken() !== null);
   return isStale ? abandon() : Promise.reject(error);

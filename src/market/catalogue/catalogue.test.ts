@@ -29,8 +29,8 @@ it('keeps the stored lists when a later load fails', async () => {
   await sandbox.answer('GET category', { error: 'BUSY' });
   await sandbox.fail('GET stores/top-sellers');
   const onDone = jest.fn();
-  await store.dispatch(getCategorys(onDone));
-  await store.dispatch(getTopSellers());
+  await expect(store.dispatch(getCategorys(onDone))).rejects.toBeDefined();
+  await expect(store.dispatch(getTopSellers())).rejects.toBeDefined();
 
   const { productReducer, storeReducer } = store.getState();
   expect(productReducer.categorys[0]?.name).toBe('Auto');

@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
+import { CodedError } from '@/core/http/CodedError';
 import type { AppThunk } from '@/core/store/AppThunk';
 import { watchAccount } from '@/lib/accountChange';
 
@@ -12,28 +13,25 @@ interface ListLoad<Item> {
   onDone?: () => void;
 }
 
-/**
- * Loads a list into the state store, and tells whether one came. After a failure the rows keep the list that they
- * have.
- */
+/** Loads a list into the state store. A failure rejects, and leaves the list that is there. */
 export function loadList<Item>({
   request,
   read,
   store,
   showLoader,
   onDone,
-}: ListLoad<Item>): AppThunk<Promise<boolean>> {
+}: ListLoad<Item>): AppThunk<Promise<void>> {
   return async (dispatch) => {
     const isSameAccount = watchAccount();
     if (showLoader) dispatch(showLoader(true));
-    const answer = await request().catch(() => undefined);
-    if (!isSameAccount()) return false;
+    const [answer] = await Promise.allSettled([request()]);
+    if (!isSameAccount()) return;
     if (showLoader) dispatch(showLoader(false));
 
-    const items = answer ? read(answer) : undefined;
-    if (!items) return false;
+    if (answer.status === 'rejected') throw answer.reason;
+    const items = answer.value ? read(answer.value) : undefined;
+    if (!items) throw new CodedError('The answer holds no list', { kind: 'unreadable' });
     dispatch(store(items));
     onDone?.();
-    return true;
   };
 }

@@ -23,7 +23,7 @@ export function orderCategories(categories: Category[]): Category[] {
   return [auto, ...categories.filter((category) => category !== auto && category !== all), all];
 }
 
-export const getCategorys = (onDone?: () => void): AppThunk<Promise<boolean>> =>
+export const getCategorys = (onDone?: () => void): AppThunk<Promise<void>> =>
   loadList({
     request: CategoryApi.getAllCategory,
     read(answer) {
@@ -34,7 +34,7 @@ export const getCategorys = (onDone?: () => void): AppThunk<Promise<boolean>> =>
     onDone,
   });
 
-export const getTrendingCategories = (query?: QueryParams, onDone?: () => void): AppThunk<Promise<boolean>> =>
+export const getTrendingCategories = (query?: QueryParams, onDone?: () => void): AppThunk<Promise<void>> =>
   loadList({
     request: () => CategoryApi.getTrendingCategories(query),
     read(answer) {
@@ -46,7 +46,7 @@ export const getTrendingCategories = (query?: QueryParams, onDone?: () => void):
     onDone,
   });
 
-export const getProductsList = (onDone?: () => void): AppThunk<Promise<boolean>> =>
+export const getProductsList = (onDone?: () => void): AppThunk<Promise<void>> =>
   loadList({
     async request() {
       const hear = hearts.ask();

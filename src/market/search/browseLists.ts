@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
-
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
+import { useLoad } from '@/lib/useLoad';
 import { getTrendingCategories } from '@/market/catalogue/productActions';
 import { getTopSellers } from '@/market/catalogue/storeActions';
 
@@ -14,13 +13,13 @@ export const useNewListings = () =>
 /** Asks anew at each mount. */
 export function useTrendingCategories() {
   const dispatch = useAppDispatch();
-  useEffect(() => void dispatch(getTrendingCategories()), [dispatch]);
+  useLoad([], () => dispatch(getTrendingCategories()));
   return useAppSelector((state) => state.productReducer.trendingCategories);
 }
 
 /** Asks anew at each mount. */
 export function useTopSellers() {
   const dispatch = useAppDispatch();
-  useEffect(() => void dispatch(getTopSellers()), [dispatch]);
+  useLoad([], () => dispatch(getTopSellers()));
   return useAppSelector((state) => state.storeReducer.topSellers);
 }

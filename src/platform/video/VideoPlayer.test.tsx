@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { line } from '@/lib/line';
 import { areAlertsHeld } from '@/platform/heldAlerts';
 import { device } from '@/testing/device';
 
@@ -93,24 +92,20 @@ it('tells of a film that plays in full screen', async () => {
   stop();
 });
 
-it('goes on where a tunnel has stopped it once the line is back, and tells of the break once', async () => {
+it('goes on where a tunnel has stopped it, and tells of the break once', async () => {
+  jest.useFakeTimers();
   const onError = jest.fn();
   await render(<VideoPlayer uri="https://media.example/film.mp4" onError={onError} />);
   const player = onlyPlayer();
-  const fail = () => act(async () => player.emit('statusChange', { status: 'error' }));
-  const lineIsBack = () =>
-    act(async () => {
-      line.noteLost();
-      line.noteHeard();
-    });
   player.currentTime = 35;
-  await fail();
-  await lineIsBack();
-  await fail();
-  await lineIsBack();
+  for (const seconds of [2, 5]) {
+    await act(async () => player.emit('statusChange', { status: 'error' }));
+    await act(async () => jest.advanceTimersByTime(seconds * 1000));
+  }
   await act(async () => player.emit('sourceLoad', { duration: 60, availableVideoTracks: [] }));
   expect(player).toMatchObject({ loads: 3, currentTime: 35, playing: true });
   expect(onError).toHaveBeenCalledTimes(1);
-  await lineIsBack();
+  await act(async () => jest.advanceTimersByTime(600_000));
   expect(player.loads).toBe(3);
+  jest.useRealTimers();
 });

@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
-
 import { formatTokenAmount } from '@/core/format/money/tokenAmounts';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useStrings } from '@/i18n/useStrings';
+import { useOnLine } from '@/lib/useOnLine';
 import { getConinsPrice, getOutputTokenForUser, getUserBalances } from '@/money/banking/balanceThunks';
 import type { BankingAsset } from '@/money/banking/BankingAsset';
 import { navigate } from '@/navigation/navigate';
@@ -55,14 +54,13 @@ function ClassicWallet({ titleIconColor }: { titleIconColor?: string }) {
   const isWatched = useIsWatched();
 
   // Also on the way back, as from a payment.
-  useEffect(() => {
-    if (!isWatched) return;
+  useOnLine(isWatched, () => {
     void dispatch(getConinsPrice());
     // The assets take their amounts from the stored balances: without any, each would read as nothing.
     void dispatch(getUserBalances()).then((haveCome) => {
       if (haveCome) void dispatch(getOutputTokenForUser());
     });
-  }, [dispatch, isWatched]);
+  });
 
   return (
     <>

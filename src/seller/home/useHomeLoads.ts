@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { ONLINE_PING } from '@/core/socket/socketEvents';
@@ -25,7 +26,7 @@ export function useHomeLoads(): boolean {
     const isSameMember = watchAccount();
     const openedAt = new Date();
     void dispatch(getConinsPrice());
-    void dispatch(getCategorys());
+    dispatch(getCategorys()).catch(noop);
     void dispatch(getUserBalances());
     void dispatch(getUnseenCountChat());
     SocketUtil.emit(ONLINE_PING);

@@ -7,9 +7,9 @@ import { getCategorys } from '@/market/catalogue/productActions';
 export function useCategoryLoad() {
   const dispatch = useAppDispatch();
   const categories = useAppSelector((state) => state.productReducer.categorys);
-  const { status, reload } = useLoad(categories.length === 0 ? ['categories'] : null, async () => {
-    if (!(await dispatch(getCategorys()))) throw new Error('The categories did not come');
-  });
+  const { status, reload } = useLoad(categories.length === 0 ? ['categories'] : null, () =>
+    dispatch(getCategorys()),
+  );
   return { categories, isLoading: status === 'loading', hasFailed: status === 'failed', reload };
 }
 

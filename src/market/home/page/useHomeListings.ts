@@ -13,10 +13,7 @@ export function useHomeListings(categoryId: string | undefined) {
   const categories = useAppSelector((state) => state.productReducer.categorys);
   const products = useAppSelector((state) => state.productReducer.allProducts);
   const sections = useHomeSections(categoryId);
-  const lists = useLoad([], async () => {
-    const haveCome = await Promise.all([dispatch(getProductsList()), dispatch(getCategorys())]);
-    if (haveCome.includes(false)) throw new Error('The products or their categories could not be read');
-  });
+  const lists = useLoad([], () => Promise.all([dispatch(getProductsList()), dispatch(getCategorys())]));
   useOnReturn(useIsWatched(), () => Promise.all([lists.reload(), sections.reload()]));
 
   const inCategory = categoryId ? products.filter((product) => product.categoryId === categoryId) : products;

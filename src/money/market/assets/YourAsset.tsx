@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { setUserBalance } from '@/core/store/slices/bankingSlice';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
 import { useDebounce } from '@/lib/useDebounce';
 import { useLoad } from '@/lib/useLoad';
+import { useOnLine } from '@/lib/useOnLine';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { fetchOffchainBalances } from '@/money/balance/offchainBalances';
 import { getConinsPrice } from '@/money/banking/balanceThunks';
@@ -43,9 +44,7 @@ export function YourAsset() {
   useOnReturn(isWatched, load.reload);
   const [presses, setPresses] = useState(0);
 
-  useEffect(() => {
-    if (isWatched) void dispatch(getConinsPrice());
-  }, [dispatch, isWatched]);
+  useOnLine(isWatched, () => dispatch(getConinsPrice()));
   useDebounce(
     () => {
       if (!isFocused) return;

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { withProfileGate } from '@/accounts/profile/withProfileGate';
@@ -7,6 +6,7 @@ import { isCryptoRewardsEnabled } from '@/config/buildSwitches';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { usePack } from '@/i18n/usePack';
 import { useOnChange } from '@/lib/useOnChange';
+import { useOnLine } from '@/lib/useOnLine';
 import { RowsCard } from '@/money/balance/RowsCard';
 import { getConinsPrice } from '@/money/banking/balanceThunks';
 import type { Portfolio, PortfolioAsset } from '@/money/keys/portfolio/PortfolioAsset';
@@ -51,9 +51,7 @@ function PortfolioWidget({ embedded = false, refreshCount = 0 }: Props) {
   const refreshControl = useRefreshControl({ refreshing, refresh });
 
   useOnChange(refreshCount, refresh);
-  useEffect(() => {
-    if (isWatched) void dispatch(getConinsPrice());
-  }, [dispatch, isWatched]);
+  useOnLine(isWatched, () => dispatch(getConinsPrice()));
 
   const content = (
     <View style={styles.content}>
