@@ -7,6 +7,7 @@ import { notifyAccountChange } from '@/lib/accountChange';
 import { ownChanges } from '@/lib/ownChanges';
 import { settleLocks } from '@/social/compose/access/settleLocks';
 import type { PostFields } from '@/social/compose/form/PostFields';
+import { withChanges } from '@/social/compose/media/formMedia';
 import { markPostEdited } from '@/social/post/actions/editedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
@@ -48,6 +49,18 @@ test('a photo that another phone has removed stays away, also once a video of th
   expect(unmeasured(opened, { ...opened, media })).toEqual(opened);
   const edited = await savePostEdit(post, own(opened, { media, content: 'Corrected' }));
   expect([edited.content, edited.files.length]).toEqual(['Corrected', 1]);
+});
+
+test('a photo with a new filter stays, although another phone has removed it meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  const post = (await fetchPost('118'))!;
+  const opened = editableFields(post);
+  const [photo, ...others] = opened.media;
+  await savePostEdit(post, own(opened, { media: others }));
+
+  const filtered = withChanges(photo!, { path: device.files.add('mono.jpg') });
+  const edited = await savePostEdit(post, own(opened, { media: [filtered, ...others] }));
+  expect(edited.files).toHaveLength(opened.media.length);
 });
 
 test.each([

@@ -34,10 +34,11 @@ export function fromHandedFile({ url, ...file }: HandedFile): FormMedia {
   };
 }
 
-/** A stored photo that was edited into a new local file has to be uploaded again. */
+/** A stored photo that was edited into a new local file has to be uploaded again, and is no longer the stored one. */
 export function withChanges(item: FormMedia, changes: Partial<PickedMedia>): FormMedia {
   const isReplaced = item.url && changes.path && !isWebAddress(changes.path);
-  return { ...item, ...(isReplaced && { url: undefined, thumbnailUrl: undefined }), ...changes };
+  const asNew = isReplaced && { url: undefined, thumbnailUrl: undefined, key: randomUuid() };
+  return { ...item, ...asNew, ...changes };
 }
 
 export const needsCompression = ({ mediaType, url, compressed }: PickedMedia): boolean =>
