@@ -74,9 +74,8 @@ async function uploadNow(clientId: string, picked: ChatUpload, body: Job['body']
 const heardOf = new Set<string>();
 
 /** A slow server may still save what went out just before the app ended, and would then have it twice. */
-async function untilEnded(clientId: string) {
-  const { postedAt } = jobs.get()[clientId] ?? {};
-  if (!postedAt || heardOf.has(clientId)) return;
+async function untilEnded(clientId: string, { postedAt, copy }: Job) {
+  if (!postedAt || copy.localStatus === 'failed' || heardOf.has(clientId)) return;
   await delay(clamp(postedAt + DELIVERY.timeoutMs - Date.now(), 0, DELIVERY.timeoutMs));
 }
 
@@ -132,7 +131,7 @@ async function run(clientId: string): Promise<void> {
     uploading.catch(noop);
     await inTurn(job, async () => {
       await uploading;
-      await untilEnded(clientId);
+      await untilEnded(clientId, job);
       // What is sent again keeps its turn.
       if (isOpen()) await againOnReturn(() => post(clientId), isOpen);
     });
