@@ -155,15 +155,6 @@ test('a setting with a value is sent again without a look', async () => {
   expect(sent).toEqual([60, 60]);
 });
 
-test('what another phone has done first holds, although the call is refused', async () => {
-  const follows = createChoice<boolean>({
-    send: () => Promise.reject(new CodedError('ALREADY', { status: 409 })),
-    read: async () => true,
-  });
-  await follows.choose('1', true, { shown: false });
-  await expect(follows.choose('1', false, { shown: true })).rejects.toThrow('ALREADY');
-});
-
 test('a like that is given in a tunnel stands, and is sent as it was last chosen once the line is back', async () => {
   jest.useFakeTimers();
   let isInTunnel = true;

@@ -1,4 +1,4 @@
-import { isEqual, noop } from 'es-toolkit';
+import { isEqual } from 'es-toolkit';
 
 import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -8,7 +8,7 @@ import { createPatience, type Patience } from '@/lib/line';
 interface Setting<Value> {
   /** Tells the server. `held` is what it holds until then, where that is known. */
   send: (id: string, wanted: Value, held: Value | undefined) => Promise<unknown>;
-  /** What holds on the server. Asked after a failure, and by `neverTwice`. */
+  /** What holds on the server. Asked after an answer got lost, and by `neverTwice`. */
   read?: (id: string) => Promise<Value | undefined>;
   /** What holds now, where `send` is answered with it. */
   heldAfter?: (answer: unknown) => Value | undefined;
@@ -85,13 +85,10 @@ export function createChoice<Value>({
       choice.held = heldAfter?.(answer) ?? wanted;
       choice.isUnsure = false;
     } catch (error) {
-      if (isRefusal(error)) {
-        // Another phone may have done it first.
-        choice.held = (await read?.(id).catch(noop)) ?? choice.held;
-      } else {
+      if (!isRefusal(error)) {
         choice.held = undefined;
         choice.isUnsure = true;
-        await look(id, choice).catch(noop);
+        await look(id, choice).catch(() => undefined);
       }
       const isSettled = isEqual(choice.held, choice.wanted);
       const isNewer = !isEqual(choice.wanted, wanted);

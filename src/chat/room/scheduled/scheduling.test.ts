@@ -2,6 +2,7 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { waitFor } from '@testing-library/react-native';
 
 import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
+import type { ScheduledMessage } from '@/chat/core/scheduledApi';
 import { deliverOnce } from '@/chat/embed/deliverOnce';
 import { removeRoom } from '@/chat/info/roomChoices';
 import { createDraft } from '@/chat/room/composer/createDraft';
@@ -104,6 +105,17 @@ it('moves no text that another phone has scheduled for another time', async () =
   const times = (await fetchPending('503')).map(({ sendAt }) => sendAt);
   expect(times).toHaveLength(2);
   expect(times).toContain(elsewhere.sendAt);
+});
+
+it.each([
+  ['cancelled', ['POST', '/send-now'], (entry: ScheduledMessage) => waiting.cancel('503', entry)],
+  ['sent', ['DELETE', ''], ({ id }: ScheduledMessage) => waiting.sendNow('503', id)],
+] as const)('calls nothing %s for which another phone has done the opposite', async (_, [method, path], act) => {
+  await signInAs(sandbox);
+  await schedule(1);
+  const [entry] = await fetchPending('503');
+  await sandbox.actAs('ava', method, `/api/conversation/503/scheduled/${entry!.id}${path}`);
+  await expect(act(entry!)).rejects.toThrow();
 });
 
 it('calls nothing cancelled that went out because the cancelling never arrived', async () => {
