@@ -69,14 +69,16 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
   const stopping = stopSharingIn(roomId);
   stopping.catch(noop);
   const written = outbox.copiesIn(roomId);
-  if (leaves) {
-    const isSameMember = watchAccount();
-    // Whoever says goodbye and leaves is still heard.
-    await withTimeout(() => outbox.whenStill(roomId), LAST_WORD_MS).catch(noop);
-    if (!isSameMember()) return new Promise<never>(noop);
-  }
-  // The service does not see to it, and it would bring the chat back.
-  const scheduled = await withTimeout(() => fetchPending(roomId), LAST_WORD_MS).catch(() => []);
+  const isSameMember = watchAccount();
+  const inTime = <Result>(work: () => Promise<Result>) =>
+    withTimeout(work, LAST_WORD_MS).catch(() => undefined);
+  const [scheduled = []] = await Promise.all([
+    // The service does not see to it, and it would bring the chat back.
+    inTime(() => fetchPending(roomId)),
+    // The others still hear whoever says goodbye and goes.
+    inTime(() => outbox.whenStill(roomId)),
+  ]);
+  if (!isSameMember()) return new Promise<never>(noop);
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
   // What has not been sent yet would bring the chat back.

@@ -292,6 +292,8 @@ it('lets nothing that was not sent yet come back with a chat that its member has
   sendComposed(room, 'Three mugs', []);
   await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(2));
 
+  // It takes longer than the removal waits.
+  jest.spyOn(outbox, 'whenStill').mockRejectedValueOnce(new Error('Timeout'));
   await removeRoom('503', false);
   expect(outbox.copiesIn('503')).toEqual([]);
   await release();
@@ -300,24 +302,27 @@ it('lets nothing that was not sent yet come back with a chat that its member has
   );
 });
 
-it('delivers the last words of a member who leaves their group right after them on a slow line', async () => {
-  await signInAs(sandbox, 'ava');
-  const { room } = await enter('511');
-  const release = await sandbox.hold(POST);
-  sendComposed(room, 'Bye all!', []);
-  sendComposed(room, 'Noah has the keys', []);
-  const leaving = removeRoom('511', true);
-  await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
-  await release();
-  await leaving;
-  const path = '/api/conversation/511/message';
-  const { data } = await sandbox.actAs<{ data: { list: ChatMessage[] } }>('amara', 'GET', path);
-  expect(data.list.map(({ content }) => content).slice(0, 3)).toEqual([
-    'LEAVE:1',
-    'Noah has the keys',
-    'Bye all!',
-  ]);
-});
+it.each([
+  { chat: 'group', roomId: '511', leaves: true, reader: 'amara', after: ['LEAVE:1'] },
+  { chat: 'direct chat', roomId: '503', leaves: false, reader: 'sofia', after: [] },
+])(
+  'delivers the last words of a member who gives up a $chat right after them on a slow line',
+  async (gone) => {
+    await signInAs(sandbox, 'ava');
+    const { room } = await enter(gone.roomId);
+    const release = await sandbox.hold(POST);
+    sendComposed(room, 'Bye!', []);
+    sendComposed(room, 'Noah has the keys', []);
+    const leaving = removeRoom(gone.roomId, gone.leaves);
+    await waitFor(async () => expect(await sandbox.requests(POST)).toHaveLength(1));
+    await release();
+    await leaving;
+    const path = `/api/conversation/${gone.roomId}/message`;
+    const { data } = await sandbox.actAs<{ data: { list: ChatMessage[] } }>(gone.reader, 'GET', path);
+    const words = [...gone.after, 'Noah has the keys', 'Bye!'];
+    expect(data.list.map(({ content }) => content).slice(0, words.length)).toEqual(words);
+  },
+);
 
 it('says why a text is refused', async () => {
   await signInAs(sandbox, 'ava');

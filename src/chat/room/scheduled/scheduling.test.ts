@@ -110,13 +110,16 @@ it('moves no text that another phone has scheduled for another time', async () =
 it.each([
   ['cancelled', ['POST', '/send-now'], (entry: ScheduledMessage) => waiting.cancel('503', entry)],
   ['sent', ['DELETE', ''], ({ id }: ScheduledMessage) => waiting.sendNow('503', id)],
-] as const)('calls nothing %s for which another phone has done the opposite', async (_, [method, path], act) => {
-  await signInAs(sandbox);
-  await schedule(1);
-  const [entry] = await fetchPending('503');
-  await sandbox.actAs('ava', method, `/api/conversation/503/scheduled/${entry!.id}${path}`);
-  await expect(act(entry!)).rejects.toThrow();
-});
+] as const)(
+  'calls nothing %s for which another phone has done the opposite',
+  async (_, [method, path], act) => {
+    await signInAs(sandbox);
+    await schedule(1);
+    const [entry] = await fetchPending('503');
+    await sandbox.actAs('ava', method, `/api/conversation/503/scheduled/${entry!.id}${path}`);
+    await expect(act(entry!)).rejects.toThrow();
+  },
+);
 
 it('calls nothing cancelled that went out because the cancelling never arrived', async () => {
   await signInAs(sandbox);
