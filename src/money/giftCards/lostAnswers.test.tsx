@@ -313,29 +313,6 @@ it('keeps the message of a link that another phone has made since the sheet was 
   expect(await GiftCards.shares()).toMatchObject([{ message: 'For you, Liam' }]);
 });
 
-it('gives a link of a lost answer the message that was typed since', async () => {
-  const SHARE = 'POST giftcards/:id/share';
-  await signInAs(sandbox);
-  const { cards } = await GiftCards.mine();
-  await render(<ShareSheet card={cards[0]} onClose={jest.fn()} onFailed={jest.fn()} />, {
-    wrapper: onScreen,
-  });
-  await settle(sandbox);
-  await userEvent.type(screen.getByLabelText('Your message'), 'For you');
-  await loseForGood(sandbox, SHARE, 'GET giftcards/shares', async () => {
-    await press('Create link');
-    await waitFor(async () => expect(await sandbox.requests(SHARE)).toHaveLength(1));
-    // Nor can the sheet read the links again.
-    await sandbox.fail('GET giftcards/shares');
-  });
-  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
-  await act(async () => device.alerts.press('OK'));
-  await userEvent.type(screen.getByLabelText('Your message'), ', Liam');
-  await press('Create link');
-  await screen.findByRole('button', { name: 'Withdraw the gift' });
-  expect(await GiftCards.shares()).toMatchObject([{ message: 'For you, Liam' }]);
-});
-
 it.each(['Close', 'Withdraw the gift'])('shows a claimed card no more after “%s”', async (button) => {
   await signInAs(sandbox);
   await render(<GiftCardsScreen />, { wrapper: onScreen });

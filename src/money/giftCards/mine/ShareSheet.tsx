@@ -73,8 +73,6 @@ function ShareForm({ card, onBusy, onFailed }: FormProps) {
   // What was made or withdrawn here counts also where the first look failed.
   const [known, setKnown] = useState<GiftShare | null>();
   const link = (known === undefined ? open.data : known) ?? undefined;
-  /** What a link that nobody heard of may carry. */
-  const [sent, setSent] = useState<string>();
 
   const sending = useSubmit(
     async (work: () => Promise<GiftShare | null>) => {
@@ -96,9 +94,8 @@ function ShareForm({ card, onBusy, onFailed }: FormProps) {
   async function create(): Promise<GiftShare> {
     // Another phone may have made one since, and its message would be replaced. A look that fails keeps nobody from it.
     const other = await fetchOpenLink(card.id).catch(noop);
-    if (other && (other.message ?? '') !== sent) return other;
+    if (other) return other;
     const typed = message.trim();
-    setSent(typed);
     const made = await GiftCards.share(card.id, typed);
     if (typed || made.theme !== 'halloween') return made;
     return GiftCards.share(card.id, hw('shareMsgHalloween'));
