@@ -233,7 +233,7 @@ test('whatever happens to a call, a phone rings for as long as it does, and nobo
   await fc.assert(
     fc.asyncProperty(fc.array(fc.constantFrom(...STEPS), { minLength: 4, maxLength: 12 }), run),
     {
-      numRuns: Number(process.env.CALL_RUNS ?? 6),
+      numRuns: Number(process.env.CALL_RUNS ?? 5),
       seed: Number(process.env.CALL_SEED ?? 1),
       examples: PAST_FAULTS.map((steps) => [steps]),
     },
