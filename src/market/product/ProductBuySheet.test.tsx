@@ -55,6 +55,18 @@ it('adds once what got no answer', async () => {
   expect(await sandbox.requests('POST cart')).toHaveLength(1);
 });
 
+it('adds no second piece on top of one that got no answer when the buyer takes more', async () => {
+  await open('501');
+  await screen.findByText('In stock · 3');
+  const add = () => fireEvent.press(screen.getByText('Add to cart'));
+  await loseForGood(sandbox, 'POST cart', 'GET cart', add);
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await fireEvent.press(screen.getByLabelText('Increase quantity'));
+  await add();
+  await waitFor(() => expect(device.toasts.at(-1)).toMatch(/^Your first try went through/));
+  expect(await sandbox.requests('POST cart')).toHaveLength(1);
+});
+
 it('leads to the options of a product whose details are still on their way', async () => {
   const release = await sandbox.hold('GET products/:id');
   await open('502');

@@ -2,6 +2,7 @@ import { Cart } from '@/core/api/Cart';
 import { isGone } from '@/core/http/isGone';
 import { readFailure } from '@/core/http/readFailure';
 import { readCodeInMessage, readServerText } from '@/core/http/readServerText';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
@@ -19,6 +20,7 @@ import type { ProductRecord } from './ProductRecord';
 import { productStrings } from './productStrings';
 
 export function cartErrorText(error: unknown): string {
+  if (error instanceof AlreadyMadeError) return error.message;
   const { body } = readFailure(error);
   const message = readServerText(body.message) ?? readServerText(body.error) ?? fixedTexts.addFailed;
   if (message.includes('CORVANTA_PUSH_FROM_STORE_PANEL')) return getPack(productStrings).duravFromStorePanel;
@@ -41,7 +43,13 @@ const additions = createMaker({
   isIt: isLineOf,
 });
 
+/** For the page or sheet that a product is added from: a choice changed after a lost answer does not come on top of it. */
+export const beginAddition = () => additions.begin();
+
 const FROM_WISHLIST = 'wishlist/';
+
+/** What is on the wishlist moves once. */
+export const beginMove = (wishId: string) => additions.begin(FROM_WISHLIST + wishId);
 
 /** The buyer has seen what came of a lost answer. The same again is one more, but what is on the wishlist moves once. */
 export const noteCartSeen = (items: readonly CartItem[]) =>
@@ -53,12 +61,8 @@ export const noteCartSeen = (items: readonly CartItem[]) =>
 export const isInCart = async (line: NewLine) =>
   (await fetchCartLines()).some((held) => isLineOf(held, line));
 
-/**
- * Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. `wishId` is that of the
- * entry on the wishlist that it comes from.
- */
-export async function addLineToCart(line: NewLine, wishId?: string): Promise<boolean> {
-  const add = additions.begin(wishId && FROM_WISHLIST + wishId);
+/** Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. */
+export async function addLineToCart(line: NewLine, add = beginAddition()): Promise<boolean> {
   const isAdded = Boolean(await add(line));
   if (isAdded) void getCartItems();
   else toast.show(getStrings().supplyNotAvailable);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { getStrings } from '@/i18n/useStrings';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCurrentCurrency, type StoreToken } from '@/market/catalogue/storeTokens';
-import { addLineToCart, cartErrorText, onAuctionCheckout } from '@/market/product/cartActions';
+import { addLineToCart, beginAddition, cartErrorText, onAuctionCheckout } from '@/market/product/cartActions';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { toast } from '@/ui/toast';
@@ -24,6 +24,7 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
     const { color, size } = offerOf(details, {}, opener);
     return { quantity: 1, color, size };
   });
+  const [add] = useState(beginAddition);
   const { quantity } = choice;
   const token = choice.token ?? getCurrentCurrency(details.store?.acceptedToken);
   const nearest = offerOf(details, choice, opener);
@@ -48,7 +49,7 @@ export function usePurchase(details: ProductRecord, opener: ProductRecord | unde
     };
     if (offer.isOutOfStock) toast.show(getStrings().pdOutOfStock);
     else if (exceedsStock) toast.show(fixedTexts.exceedsStock);
-    else if (await addLineToCart(line)) toast.show(fixedTexts.added);
+    else if (await addLineToCart(line, add)) toast.show(fixedTexts.added);
   }
 
   return {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { marketApi } from '@/core/http/apiClient';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
 import { apiPath } from '@/lib/apiPath';
 import { readIfRecord, readRecord, unwrapData } from '@/lib/read';
@@ -8,7 +9,7 @@ import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
-import { addLineToCart } from '@/market/product/cartActions';
+import { addLineToCart, beginAddition } from '@/market/product/cartActions';
 import { readProduct } from '@/market/product/readProduct';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -31,6 +32,7 @@ export function useQuickBuy(product: ProductSummary, onClose: () => void) {
   const details = useLoad([product.id], () => fetchDetails(product));
   const offer = quickOffer(product, details.data);
   const isMounted = useIsMounted();
+  const [add] = useState(beginAddition);
   const [wanted, setWanted] = useState(1);
   const quantity = Math.min(wanted, offer.limit);
 
@@ -50,10 +52,11 @@ export function useQuickBuy(product: ProductSummary, onClose: () => void) {
       const known = details.data ?? (await fetchDetails(product).catch(() => undefined));
       if (quickOffer(product, known).needsPage)
         return isMounted() ? openFull() : toast.show(strings.scCartError, toast.LONG);
-      if (await addLineToCart({ productId: product.id, total_qty: quantity, currency: defaultCurrency }))
-        onAdded();
+      const line = { productId: product.id, total_qty: quantity, currency: defaultCurrency };
+      if (await addLineToCart(line, add)) onAdded();
     },
-    () => toast.show(strings.scCartError, toast.LONG),
+    (error) =>
+      toast.show(error instanceof AlreadyMadeError ? error.message : strings.scCartError, toast.LONG),
   );
 
   return {

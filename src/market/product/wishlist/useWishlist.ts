@@ -8,7 +8,7 @@ import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
-import { addLineToCart, cartErrorText, isInCart } from '@/market/product/cartActions';
+import { addLineToCart, beginMove, cartErrorText, isInCart } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
 import { isOffSale } from '@/market/product/productRules';
@@ -88,7 +88,7 @@ export function useWishlist() {
     const line = { productId, total_qty: 1, productVariantCombinationId: variant?.id };
     // Another phone may have moved it.
     const isMoved = !(await isListed(entry)) && (await isInCart(line));
-    if (!isMoved && !(await addLineToCart(line, entry.id))) return;
+    if (!isMoved && !(await addLineToCart(line, beginMove(entry.id)))) return;
     toast.show(fixedTexts.added);
     await handleRemove(entry, { silent: true });
   }
