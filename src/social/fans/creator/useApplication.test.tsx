@@ -5,6 +5,7 @@ import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { Creator } from './Creator';
@@ -37,7 +38,7 @@ it('keeps an application that failed after the member had left, but not the phot
 
 it('applies with the photo that replaces the last one, also where another phone has applied first', async () => {
   await signInAs(sandbox);
-  await render(<Creator />, { wrapper: onScreen });
+  const { unmount } = await render(<Creator />, { wrapper: onScreen });
   await fireEvent.changeText(await screen.findByPlaceholderText(/legal name/i), 'Ava Moretti');
   await fireEvent.changeText(screen.getByPlaceholderText(/country/i), 'fr');
   device.pickers.dates.push(new Date(1990, 4, 21));
@@ -48,6 +49,7 @@ it('applies with the photo that replaces the last one, also where another phone 
   const made = device.pickers.chooseLate('passport.jpg');
   await fireEvent.press(screen.getByText('Change document photo'));
   await sandbox.doFirst('POST fans/me/creator');
+  const answer = await sandbox.holdAnswer('POST fans/me/creator');
   await press('Send request');
   await act(async () => made());
   await waitFor(async () => expect(await sandbox.requests('POST fans/me/creator')).toHaveLength(1));
@@ -55,7 +57,9 @@ it('applies with the photo that replaces the last one, also where another phone 
   expect(sent?.body).toMatchObject({
     documentBase64: `data:image/jpeg;base64,${btoa('image of passport.jpg')}`,
   });
-  expect(await screen.findByText('Request sent')).toBeOnTheScreen();
+  await unmount();
+  await answer();
+  await settle(sandbox);
   expect(device.toasts).toEqual([]);
 });
 
