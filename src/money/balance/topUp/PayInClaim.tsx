@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
+import { isGone } from '@/core/http/isGone';
 import { isRefusal } from '@/core/http/readFailure';
 import { plainWords } from '@/core/sending/plainWords';
+import { sendingStrings } from '@/core/sending/sendingStrings';
 import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
@@ -31,6 +33,7 @@ interface Props {
 /** The way in when the credit did not come by itself: the member names the transaction. */
 export function PayInClaim({ intentId, creditedText, onRecorded, onFailed, onClaimed }: Props) {
   const s = usePack(balanceStrings);
+  const { changedMeanwhile } = usePack(sendingStrings);
   const [isOpen, setOpen] = useState(false);
   const [typed, setTyped] = useState('');
 
@@ -49,7 +52,9 @@ export function PayInClaim({ intentId, creditedText, onRecorded, onFailed, onCla
       onClaimed();
     },
     (error) => {
-      alertWalletError(outcomeText(error, plainWords(error)));
+      // It was credited meanwhile, or cancelled on another phone. The page shows which, once it has loaded again.
+      if (isGone(error)) toast.show(changedMeanwhile, toast.LONG);
+      else alertWalletError(outcomeText(error, plainWords(error)));
       onFailed(!isRefusal(error));
       // Once it is credited, nobody may be asked for the money any more.
       onClaimed();

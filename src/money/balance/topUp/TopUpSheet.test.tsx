@@ -106,19 +106,25 @@ it('closes with a transfer that has been paid', async () => {
   expect(onClose).toHaveBeenCalled();
 });
 
-it('asks no longer for the money once a claim has brought it, although the answer was lost', async () => {
-  await signInAs(sandbox);
-  await WalletOffline.createPayIn(25);
-  await render(<OfflineWalletScreen />, { wrapper: onScreen });
-  await screen.findByText('Send EXACTLY');
-  await press('Not credited yet? Paste the hash');
-  await fireEvent.changeText(screen.getByPlaceholderText('0x…'), `0x${'a'.repeat(64)}`);
-  await sandbox.lose('POST wallet-offline/payin/:id/claim');
-  await press('Verify');
-  await settle(sandbox);
-  expect(device.alerts.open[0]?.message).toBe('No answer came, so this may have gone through.');
-  expect(screen.queryByText('Send EXACTLY')).toBeNull();
-});
+it.each([
+  ['the answer was lost', 'lose', 'No answer came, so this may have gone through.'],
+  ['another phone was first', 'doFirst', 'This has changed meanwhile. Look again, then decide.'],
+] as const)(
+  'asks no longer for the money once a claim has brought it, although %s',
+  async (_, fault, told) => {
+    await signInAs(sandbox);
+    await WalletOffline.createPayIn(25);
+    await render(<OfflineWalletScreen />, { wrapper: onScreen });
+    await screen.findByText('Send EXACTLY');
+    await press('Not credited yet? Paste the hash');
+    await fireEvent.changeText(screen.getByPlaceholderText('0x…'), `0x${'a'.repeat(64)}`);
+    await sandbox[fault]('POST wallet-offline/payin/:id/claim');
+    await press('Verify');
+    await settle(sandbox);
+    expect(device.alerts.open[0]?.message ?? device.toasts[0]).toBe(told);
+    expect(screen.queryByText('Send EXACTLY')).toBeNull();
+  },
+);
 
 it('asks for no money again while what was sent waits for confirmations, also after a restart', async () => {
   await signInAs(sandbox);
