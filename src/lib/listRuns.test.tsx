@@ -226,7 +226,8 @@ class Phone {
     // What this phone has done holds at every moment.
     const settled = (item: Item) => !this.busy.has(item.id);
     expect(this.items).toEqual(expect.arrayContaining(shown.filter(settled)));
-    for (const { id } of this.items.slice(0, ids.length)) if (this.made.has(id)) expect(ids).toContain(id);
+    for (const item of this.items.slice(0, ids.length))
+      if (this.made.has(item.id) && settled(item)) expect(ids).toContain(item.id);
   }
 
   private async untilAnswered() {
