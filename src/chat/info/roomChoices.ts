@@ -73,18 +73,18 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
   const inTime = <Result>(work: () => Promise<Result>) =>
     withTimeout(work, LAST_WORD_MS).catch(() => undefined);
   const [scheduled = []] = await Promise.all([
-    // The service does not see to it, and it would bring the chat back.
     inTime(() => fetchPending(roomId)),
     // The others still hear whoever says goodbye and goes.
     inTime(() => outbox.whenStill(roomId)),
   ]);
   if (!isSameMember()) return new Promise<never>(noop);
+  // The service does not see to them, and one that went out later would bring the chat back.
+  await Promise.all(scheduled.map((message) => waiting.cancel(roomId, message)));
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
   // What has not been sent yet would bring the chat back.
   const unsentIds = outbox.copiesIn(roomId).map(({ id }) => id);
   for (const { id } of written) if (unsentIds.includes(id)) outbox.discard(id);
-  for (const message of scheduled) waiting.cancel(roomId, message).catch(noop);
   forgetDraft(roomId);
   createTray(roomId, getCurrentUser()?.id ?? '').clear();
   // No card is left to end it by.

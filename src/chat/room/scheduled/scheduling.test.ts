@@ -72,7 +72,15 @@ it('leaves of a deleted chat neither a text that would go out later nor a half-w
   await sandbox.drop('DELETE conversation/:id/scheduled/:entryId');
   await removeRoom('503', false);
   expect(createDraft('503').text.get()).toBe('');
-  await waitFor(async () => expect(await fetchPending('503')).toEqual([]));
+  expect(await fetchPending('503')).toEqual([]);
+});
+
+it('deletes no chat of which a text would go out later', async () => {
+  await signInAs(sandbox);
+  await schedule(1);
+  await sandbox.fail('DELETE conversation/:id/scheduled/:entryId', { status: 500 });
+  await expect(removeRoom('503', false)).rejects.toThrow();
+  expect(await sandbox.requests('DELETE conversation/:id')).toEqual([]);
 });
 
 it('schedules a text again that the member has found waiting although it seemed to fail', async () => {
