@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { getUserProfileById } from '@/core/store/slices/fennikUserActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
+import { useOnLine } from '@/lib/useOnLine';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { profileStrings } from '@/social/profile/profileStrings';
@@ -28,12 +29,7 @@ export function FollowerFollowing() {
   const [tab, setTab] = useState(screen === screens.followers ? 'followers' : 'followings');
 
   // The store holds one profile, and a screen opened above this one may have taken its place.
-  const reclaim = useEffectEvent(() => {
-    if (!profile) dispatch(getUserProfileById({ user_id }));
-  });
-  useEffect(() => {
-    if (isFocused) reclaim();
-  }, [isFocused]);
+  useOnLine(isFocused, () => profile || dispatch(getUserProfileById({ user_id })));
 
   const tabs = [
     { key: 'followings', label: `${followings} (${followCount?.following ?? 0})` },
