@@ -7,6 +7,7 @@ import { outbox } from '@/chat/room/queue/outbox';
 import { fetchPending, waiting } from '@/chat/room/scheduled/scheduling';
 import { Chat } from '@/core/api/Chat';
 import { untilGone } from '@/core/http/isGone';
+import { isVerdict } from '@/core/http/readFailure';
 import { answerOrGone } from '@/core/sending/answerOr';
 import { createChoice } from '@/core/sending/createChoice';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
@@ -63,6 +64,11 @@ export const roomChoices = {
 /** How long a last word may take, and a look at what is to follow. A film takes minutes. */
 const LAST_WORD_MS = 10_000;
 
+/** What the service does not let a member cancel no longer waits, or is of a group that has thrown them out. */
+function unlessRefused(error: unknown) {
+  if (!isVerdict(error)) throw error;
+}
+
 /** Deletes a chat, or leaves a group. It is not repeated, since what has been written meanwhile would go as well. */
 export async function removeRoom(roomId: string, leaves: boolean): Promise<void> {
   // Where no socket gets through, nothing else would end it. The chat does not wait for that.
@@ -79,7 +85,7 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
   ]);
   if (!isSameMember()) return new Promise<never>(noop);
   // The service does not see to them, and one that went out later would bring the chat back.
-  await Promise.all(scheduled.map((message) => waiting.cancel(roomId, message)));
+  await Promise.all(scheduled.map((message) => waiting.cancel(roomId, message).catch(unlessRefused)));
   const removal = leaves ? Chat.ExistGroupChat(roomId) : Chat.DeleteChatRoom(roomId);
   await answerOrGone(untilGone(removal), roomId, () => inBoth(requireRooms));
   // What has not been sent yet would bring the chat back.

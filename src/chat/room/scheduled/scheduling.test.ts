@@ -75,12 +75,15 @@ it('leaves of a deleted chat neither a text that would go out later nor a half-w
   expect(await fetchPending('503')).toEqual([]);
 });
 
-it('deletes no chat of which a text would go out later', async () => {
+it('deletes no chat of which a text would go out later, but one that the member has no say in any more', async () => {
   await signInAs(sandbox);
   await schedule(1);
   await sandbox.fail('DELETE conversation/:id/scheduled/:entryId', { status: 500 });
   await expect(removeRoom('503', false)).rejects.toThrow();
   expect(await sandbox.requests('DELETE conversation/:id')).toEqual([]);
+
+  await sandbox.fail('DELETE conversation/:id/scheduled/:entryId', { status: 403 });
+  await removeRoom('503', false);
 });
 
 it('schedules a text again that the member has found waiting although it seemed to fail', async () => {
