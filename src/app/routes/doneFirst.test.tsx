@@ -23,6 +23,9 @@ interface Tap {
   reason?: boolean;
 }
 
+// Suggested members come in another order each time, and some ask to be followed, which may be done twice.
+beforeEach(() => void jest.spyOn(Math, 'random').mockReturnValue(0.99));
+
 const tapOn = (name: string | RegExp) =>
   screen.queryAllByRole('tab', { name })[0] ?? screen.getAllByRole('button', { name })[0]!;
 
