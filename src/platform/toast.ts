@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { PixelRatio, ToastAndroid } from 'react-native';
 
 import { appState, whenActive } from './appState';
@@ -13,7 +14,8 @@ export interface ToastService {
 }
 
 /** Android cuts a toast after its second line. */
-const LETTERS_OF_TWO_LINES = 65;
+const MOST_LINES = 2;
+const LETTERS_OF_A_LINE = 32.5;
 
 /** Chinese is twice as wide. */
 const lettersOf = (text: string) => text.length + (text.match(/[\u2e80-\uffef]/g)?.length ?? 0);
@@ -39,5 +41,8 @@ export const toastService: ToastService = {
     show();
     if (appState.current() !== 'active') repeatOnReturn(text, show).catch(console.warn);
   },
-  fits: (text) => lettersOf(text) * PixelRatio.getFontScale() <= LETTERS_OF_TWO_LINES,
+  fits(text) {
+    const widthOf = (line: string) => (lettersOf(line) * PixelRatio.getFontScale()) / LETTERS_OF_A_LINE;
+    return sumBy(text.split('\n'), (line) => Math.ceil(widthOf(line))) <= MOST_LINES;
+  },
 };

@@ -21,6 +21,7 @@ test.each([
 
 test.each([
   'Your photo was not sent. '.repeat(5),
+  'This has changed meanwhile. Look again, then decide.\nHired',
   '没有收到回复，你的店铺可能已在创建中。请重试：如果是，它会直接打开，不会重复付款。',
 ])('the long notice "%s" that comes again while it is open has to be closed only once', (notice) => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
