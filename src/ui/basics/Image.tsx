@@ -5,9 +5,9 @@ import { useAttempts } from '@/lib/useAttempts';
 const addressOf = (source: ImageProps['source']) =>
   source && typeof source === 'object' && 'uri' in source ? source.uri : undefined;
 
-/** Asks again for what it could not load. */
+/** Asks again for what it could not load, and tells of that once. */
 export function Image({ onLoad, onError, ...props }: ImageProps) {
-  const { attempt, noteLoaded, noteFailed } = useAttempts(addressOf(props.source));
+  const { attempt, isMissing, noteLoaded, noteFailed } = useAttempts(addressOf(props.source));
   return (
     <NativeImage
       key={attempt}
@@ -18,7 +18,7 @@ export function Image({ onLoad, onError, ...props }: ImageProps) {
       }}
       onError={(event) => {
         noteFailed(String(event.nativeEvent.error));
-        onError?.(event);
+        if (!isMissing) onError?.(event);
       }}
     />
   );

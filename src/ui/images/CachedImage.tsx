@@ -5,9 +5,9 @@ import { useAttempts } from '@/lib/useAttempts';
 const addressOf = (source: ImageProps['source']) =>
   source && typeof source === 'object' && 'uri' in source ? source.uri : undefined;
 
-/** A picture without a look of its own for loading and failure. One that failed is asked for again. */
+/** A picture without a look of its own for loading and failure. One that failed is asked for again, and tells so once. */
 export function CachedImage({ onLoad, onError, ...props }: ImageProps) {
-  const { attempt, noteLoaded, noteFailed } = useAttempts(addressOf(props.source));
+  const { attempt, isMissing, noteLoaded, noteFailed } = useAttempts(addressOf(props.source));
   return (
     <Image
       key={attempt}
@@ -18,7 +18,7 @@ export function CachedImage({ onLoad, onError, ...props }: ImageProps) {
       }}
       onError={(event) => {
         noteFailed(event.error);
-        onError?.(event);
+        if (!isMissing) onError?.(event);
       }}
     />
   );

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { line } from '@/lib/line';
 
+import { CachedImage } from './CachedImage';
 import { UIImage } from './UIImage';
 
 const picture = (name: string) => (
@@ -49,5 +50,17 @@ test('a picture that a tunnel has kept away comes by itself, and one that the se
   await fail('gone', 'HttpException(Not Found, status code: 404)');
   await pass(600);
   expect(screen.queryByLabelText('gone')).toBeNull();
+  jest.useRealTimers();
+});
+
+test('a picture that cannot be loaded tells so once, or the bar of a story would begin anew with each try', async () => {
+  jest.useFakeTimers();
+  const onError = jest.fn();
+  await render(<CachedImage source={{ uri: 'story.jpg' }} accessibilityLabel="story" onError={onError} />);
+  for (const seconds of [2, 5]) {
+    await fireEvent(screen.getByLabelText('story'), 'error', { nativeEvent: { error: 'no line' } });
+    await act(async () => jest.advanceTimersByTime(seconds * 1000));
+  }
+  expect(onError).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });
