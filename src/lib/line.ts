@@ -4,26 +4,27 @@ import { createEmitter, type Unsubscribe } from './createEmitter';
 const PAUSES_MS = [2000, 5000, 10_000, 30_000, 120_000];
 /** What fails after so long has a new reason. */
 const LASTING_MS = 300_000;
-/** Where only a part of the server is down, each answer of the rest would have everything asked for again. */
+/** Where only a part of a server is down, each answer of the rest would have everything asked for again. */
 const BETWEEN_RETURNS_MS = 10_000;
 
 const returns = createEmitter();
-let isDown = false;
+/** Hosts that could not be reached. One that answers nobody for long says nothing of the line. */
+const lost = new Set<string | undefined>();
 let countOfReturns = 0;
 let returnedAt = 0;
 
-/** The way to the server, as requests and the socket find it. */
+/** The way to the servers, as requests and the socket find it. */
 export const line = {
-  noteLost: () => void (isDown = true),
-  noteHeard() {
+  noteLost: (host?: string) => void lost.add(host),
+  noteHeard(host?: string) {
     const now = Date.now();
-    if (!isDown || Math.abs(now - returnedAt) < BETWEEN_RETURNS_MS) return;
-    isDown = false;
+    if (!lost.has(host) || Math.abs(now - returnedAt) < BETWEEN_RETURNS_MS) return;
+    lost.clear();
     returnedAt = now;
     countOfReturns += 1;
     returns.emit();
   },
-  /** Tells each time that the server is heard again. */
+  /** Tells each time that one is heard again. */
   onReturn: returns.subscribe,
 };
 

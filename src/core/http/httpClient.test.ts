@@ -5,6 +5,7 @@ import { bumpAccountEpoch, setAccountSwitching } from '@/core/session/accountEpo
 import { setAuthToken } from '@/core/session/authToken';
 import { resetAuthTokenCache, clearSessionToken, peekAuthToken } from '@/core/session/sessionTokens';
 import { setLanguage } from '@/core/storage/preferences';
+import { line } from '@/lib/line';
 import { readRecord, unwrapData } from '@/lib/read';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -130,4 +131,25 @@ test('whoever comes back waits for what they left on its way, and nobody else do
   await release();
   await found;
   expect(look).toHaveBeenCalledTimes(3);
+});
+
+test('a service that alone cannot be reached says nothing of the line', async () => {
+  await signInAs(sandbox);
+  const now = jest.spyOn(Date, 'now');
+  const returned = jest.fn();
+  const stop = line.onReturn(returned);
+  const pass = (ms: number) => now.mockReturnValue(Date.now() + ms);
+  for (let minute = 0; minute < 3; minute++) {
+    await expect(httpClient.get('http://127.0.0.1:1/prices')).rejects.toThrow();
+    pass(60_000);
+    await mainApi.get('user/me');
+  }
+  expect(returned).not.toHaveBeenCalled();
+
+  await sandbox.drop('user/me');
+  await expect(mainApi.get('user/me')).rejects.toThrow();
+  await mainApi.get('user/me');
+  expect(returned).toHaveBeenCalledTimes(1);
+  stop();
+  now.mockRestore();
 });

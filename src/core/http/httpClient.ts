@@ -9,7 +9,7 @@ import { line } from '@/lib/line';
 import { FennikBaseUrl } from './baseUrls';
 import { bearerHeader, readBearerToken } from './bearerHeader';
 import { send } from './findWhenDone';
-import { isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
+import { hostOf, isCorvantaOwnedUrl } from './isCorvantaOwnedUrl';
 import { languageHeaders } from './languageHeaders';
 import { readFailure } from './readFailure';
 import { sendAwake } from './sendAwake';
@@ -39,7 +39,7 @@ function hasSenderLeft(request: InternalAxiosRequestConfig | undefined) {
 
 function receiveAnswer(answer: AxiosResponse) {
   hearServerTime(answer);
-  line.noteHeard();
+  line.noteHeard(hostOf(answer.config.url ?? ''));
   return isOfEarlierAccount(answer.config) || hasSenderLeft(answer.config) ? abandon() : answer;
 }
 
@@ -47,9 +47,10 @@ function receiveFailure(error: unknown) {
   hearServerTime(error);
   const request = isAxiosError(error) ? error.config : undefined;
   const { kind } = readFailure(error);
-  if (kind === 'refused') line.noteHeard();
+  const host = hostOf(request?.url ?? '');
+  if (kind === 'refused') line.noteHeard(host);
   // A slow server is still there.
-  if (kind === 'offline') line.noteLost();
+  if (kind === 'offline') line.noteLost(host);
   // Until somebody else signs in a failure goes through: an eviction fails every request under way, the boot's too.
   const isStale = isOfEarlierAccount(request) || (hasSenderLeft(request) && peekAuthToken() !== null);
   return isStale ? abandon() : Promise.reject(error);

@@ -5,7 +5,7 @@ const ABSOLUTE_URL = /^(?:[a-z][a-z\d+.-]*:|[/\\]{2})/i;
 const WEB_AUTHORITY = /^(?:https?:)?\/\/([^/?#\\]*)/i;
 
 /** In lower case and with its port. */
-function hostOf(url: string): string | undefined {
+export function hostOf(url: string): string | undefined {
   return WEB_AUTHORITY.exec(url)?.[1]?.split('@').at(-1)?.toLowerCase();
 }
 

@@ -1,6 +1,7 @@
 import { io, type Socket } from 'socket.io-client';
 
 import { SocketBaseUrl } from '@/core/http/baseUrls';
+import { hostOf } from '@/core/http/isCorvantaOwnedUrl';
 import { showAccountSuspended } from '@/core/session/accountClosure';
 import { isUsableToken, nameDifferentUsers } from '@/core/session/jwt';
 import { getAuthTokenAsync, onSessionTokenChange } from '@/core/session/sessionTokens';
@@ -10,6 +11,7 @@ import { line } from '@/lib/line';
 import type { ClientEvents, ServerEvents } from './socketEvents';
 
 const RECONNECTION_DELAY_MS = 500;
+const SOCKET_HOST = hostOf(SocketBaseUrl);
 
 type ServerEvent = keyof ServerEvents;
 type Handler = (payload: unknown) => void;
@@ -30,8 +32,8 @@ function open(token: string): Socket {
     forceNew: true,
   });
 
-  opened.on('connect', line.noteHeard);
-  opened.on('disconnect', line.noteLost);
+  opened.on('connect', () => line.noteHeard(SOCKET_HOST));
+  opened.on('disconnect', () => line.noteLost(SOCKET_HOST));
   opened.on('connect_error', () => {
     if (opened.active || !isRenewedOnTheWay) return;
     isRenewedOnTheWay = false;
