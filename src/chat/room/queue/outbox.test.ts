@@ -103,7 +103,8 @@ it('sends nothing twice that the server still works on when its member is back f
   expect(await sandbox.countRecords('Three mugs')).toBe(1);
 });
 
-it('sends nothing twice that a slow server still works on when the app is back', async () => {
+/** The app ends while "Three mugs" is under way, and starts again. Answers what has it arrive after all. */
+async function restartWhileSending(postedAt: number) {
   await signInAs(sandbox, 'ava');
   const { room } = await enter();
   const cut = await sandbox.stall(POST);
@@ -112,17 +113,31 @@ it('sends nothing twice that a slow server still works on when the app is back',
   // Another run of the app knows nothing of the id.
   const key = (await storage.getAllKeys()).find((name) => name.startsWith('chatOutbox/'))!;
   const { id } = outbox.copiesIn('503')[0]!;
-  const stored = (await storage.getItem(key))!.replaceAll(id, 'earlier');
+  const clientId = `earlier${postedAt}`;
+  const stored = (await storage.getItem(key))!.replaceAll(id, clientId);
   await cut();
   await waitFor(() => expect(outbox.copiesIn('503')).toMatchObject([{ localStatus: 'failed' }]));
-  await storage.setItem(key, stored.replace(/"postedAt":\d+/, `"postedAt":${Date.now() - 29_000}`));
+  await storage.setItem(key, stored.replace(/"postedAt":\d+/, `"postedAt":${postedAt}`));
   await restart();
   await outbox.resume();
+  const message = { content: 'Three mugs', mediaType: 'Text', clientId };
+  return () => sandbox.actAs('ava', 'POST', '/api/conversation/503/message', message);
+}
+
+it('sends nothing twice that a slow server still works on when the app is back', async () => {
+  const arrive = await restartWhileSending(Date.now() - 29_000);
   await delay(200);
-  const message = { content: 'Three mugs', mediaType: 'Text', clientId: 'earlier' };
-  await sandbox.actAs('ava', 'POST', '/api/conversation/503/message', message);
+  await arrive();
   await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]));
   expect(await sandbox.countRecords('Three mugs')).toBe(1);
+});
+
+it('keeps nothing waiting behind a message that had arrived when the app ended', async () => {
+  const arrive = await restartWhileSending(Date.now());
+  await arrive();
+  const { room } = await enter();
+  sendComposed(room, 'And a bowl', []);
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]), { timeout: 10_000 });
 });
 
 it('calls nothing failed that is sent again for a member who signed out and in', async () => {

@@ -1,4 +1,4 @@
-import { clamp, delay, noop, omit, once, throttle } from 'es-toolkit';
+import { clamp, noop, omit, once, throttle, withTimeout } from 'es-toolkit';
 import { Semaphore } from 'es-toolkit/promise';
 
 import { DELIVERY, sendChatMessage } from '@/chat/core/chatApi';
@@ -76,7 +76,9 @@ const heardOf = new Set<string>();
 /** A slow server may still save what went out just before the app ended, and would then have it twice. */
 async function untilEnded(clientId: string, { postedAt, copy }: Job) {
   if (!postedAt || copy.localStatus === 'failed' || heardOf.has(clientId)) return;
-  await delay(clamp(postedAt + DELIVERY.timeoutMs - Date.now(), 0, DELIVERY.timeoutMs));
+  const restMs = clamp(postedAt + DELIVERY.timeoutMs - Date.now(), 0, DELIVERY.timeoutMs);
+  // Once it has turned up, nothing written after it waits any longer.
+  await withTimeout(() => whenStore(jobs, (all) => !all[clientId]), restMs).catch(noop);
 }
 
 async function post(clientId: string) {
