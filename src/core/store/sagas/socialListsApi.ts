@@ -70,7 +70,7 @@ export async function fetchFollowers({ user_id, page_number }: MemberPageRequest
   return { followers, pagination: readPageNumbers(data.pagination) };
 }
 
-export async function fetchFollowings({ user_id, page_number, search }: FollowingRequest) {
+async function fetchFollowingPage({ user_id, page_number, search }: FollowingRequest) {
   const hear = memberChanges.ask();
   const data = await getData(apiPath`user/follow/${user_id}/followings`, {
     searchKey: search || undefined,
@@ -80,6 +80,14 @@ export async function fetchFollowings({ user_id, page_number, search }: Followin
   const followings = readList(data.followings, readMember);
   hear(followings);
   return { followings, pagination: readPageNumbers(data.pagination) };
+}
+
+export async function fetchFollowings(request: FollowingRequest) {
+  const { followings, pagination } = await fetchFollowingPage(request);
+  if (!request.isShort) return { followings, pagination };
+  // Whoever was removed has moved a later one up, into the page before.
+  const before = await fetchFollowingPage({ ...request, page_number: Number(request.page_number) - 1 });
+  return { followings: [...before.followings, ...followings], pagination };
 }
 
 /** The endpoint takes no page number: it always answers the first matches. */

@@ -13,6 +13,8 @@ export interface MemberPageRequest extends PageRequest {
 
 export interface FollowingRequest extends MemberPageRequest {
   search?: string;
+  /** Some of those on the earlier pages are followed no more. */
+  isShort?: boolean;
 }
 
 export interface MediaRequest extends MemberPageRequest {

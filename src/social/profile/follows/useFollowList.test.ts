@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 import { createElement, type PropsWithChildren } from 'react';
 
-import { getFollowersByUserID } from '@/core/store/slices/fennikUserActions';
+import { getFollowersByUserID, getUserProfileByIdSuccess } from '@/core/store/slices/fennikUserActions';
 import { store } from '@/core/store/store';
 import { FailedLoads } from '@/lib/failedLoads';
 import { onScreen } from '@/testing/onScreen';
@@ -50,4 +50,26 @@ test('a pull in vain keeps the followers that are shown', async () => {
   expect(result.current.source).toMatchObject({ status: 'ready', refreshing: false, hasMore: false });
   expect(result.current.source.error).toBeDefined();
   expect(followers()).toBe(before);
+});
+
+test('whoever is removed from the followings hides nobody who comes after them', async () => {
+  await signInAs(sandbox, 'ava');
+  const answer = (currentPage: number, ...ids: number[]) =>
+    sandbox.answer('GET user/follow/:id/followings', {
+      data: {
+        followings: ids.map((id) => ({ id, isFollowed: true })),
+        pagination: { currentPage, lastPage: 2 },
+      },
+    });
+  store.dispatch(getUserProfileByIdSuccess({ user: { id: '1' } }));
+  await answer(1, 4, 5);
+  const { result } = await renderHook(() => useFollowList('following', '1'), { wrapper: onScreen });
+  await waitFor(() => expect(result.current.source.items).toHaveLength(2));
+  await act(() => result.current.setFollow({ id: '4' }, 'DELETE'));
+
+  await answer(2, 7);
+  await answer(1, 5, 6);
+  await act(async () => result.current.source.loadMore());
+  await waitFor(() => expect(result.current.source.hasMore).toBe(false));
+  expect(result.current.source.items.map(({ id }) => id)).toEqual(['4', '5', '6', '7']);
 });

@@ -26,6 +26,8 @@ function inNameOrder(members: readonly Member[]) {
   return [...members].sort((a, b) => compare(a.username ?? '', b.username ?? ''));
 }
 
+const isUnfollowed = ({ isFollowed }: Member) => isFollowed === false;
+
 /** Ends with the load that is under way. */
 function whenLoaded(side: keyof typeof REQUESTS) {
   const { promise, resolve } = Promise.withResolvers<void>();
@@ -62,7 +64,9 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   );
 
   async function load(page_number: number) {
-    if (!isLoading) dispatch(REQUESTS[side]({ user_id: userId, page_number }));
+    const hasRemoved = side === 'following' && isUser && state.followingList.some(isUnfollowed);
+    const isShort = page_number > 1 && hasRemoved;
+    if (!isLoading) dispatch(REQUESTS[side]({ user_id: userId, page_number, isShort }));
   }
 
   async function setFollow(member: Member, method: FollowMethod) {
