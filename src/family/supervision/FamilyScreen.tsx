@@ -43,7 +43,7 @@ export function FamilyScreen() {
       <BrandSection title={strings.myChildren}>
         <Loaded source={me}>{({ children }) => <MyChildren links={children} />}</Loaded>
       </BrandSection>
-      <ParentCode />
+      <ParentCode childCount={me.data?.children.length} />
       <ChildJoin parents={me.data?.supervisedBy} onJoined={reload} />
     </BrandScreen>
   );

@@ -21,13 +21,14 @@ import type { LinkCode } from './supervisionRecords';
 /** At noon. Where a country has changed its time since, Hermes takes a midnight of those years for the day before. */
 const FIRST_SHOWN = new Date(2015, 0, 1, 12);
 
-/** Where a parent makes the code that links a child. */
-export function ParentCode() {
+/** Where a parent makes the code that links a child. `childCount` is how many are linked, where that is known. */
+export function ParentCode({ childCount }: { childCount?: number }) {
   const strings = usePack(familyStrings);
   const [birthDate, setBirthDate] = useState<Date | null>(null);
   const [isDeclared, setDeclared] = useState(false);
   const [code, setCode] = useState<LinkCode>();
   const [hasExpired, setExpired] = useState(false);
+  const [countBefore, setCountBefore] = useState<number>();
 
   async function pick() {
     const picked = await pickDateTime({ mode: 'date', value: birthDate ?? FIRST_SHOWN, max: new Date() });
@@ -35,6 +36,7 @@ export function ParentCode() {
   }
   const { submit: create, busy } = useSubmit(async (childBirthDate: Date) => {
     setCode(await Family.createCode(isoDay(childBirthDate), getLanguage() === 'it' ? 'it' : 'en'));
+    setCountBefore(childCount);
   }, showFamilyError);
 
   return (
@@ -49,7 +51,8 @@ export function ParentCode() {
         />
       ) : (
         <>
-          {hasExpired && <Notice tone="warning" message={strings.errCode} />}
+          {/* One that has linked a child has done its work. */}
+          {hasExpired && childCount === countBefore && <Notice tone="warning" message={strings.errCode} />}
           <FieldFrame label={strings.birthLabel}>
             <BrandButton
               variant="ghost"

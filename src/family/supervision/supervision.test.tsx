@@ -84,7 +84,7 @@ it('shows a code for a child as long as it is valid, and then offers another', a
   const dialog = jest
     .spyOn(DateTimePickerAndroid, 'open')
     .mockImplementation(({ onValueChange }) => onValueChange?.({} as never, new Date(2013, 4, 10)));
-  await render(<ParentCode />, { wrapper: onScreenWith({}) });
+  const { rerender } = await render(<ParentCode childCount={0} />, { wrapper: onScreenWith({}) });
   await press('Choose the date');
   dialog.mockRestore();
   await userEvent.press(await screen.findByRole('checkbox'));
@@ -98,6 +98,9 @@ it('shows a code for a child as long as it is valid, and then offers another', a
   await screen.findByText('The code is not valid or has expired.');
   clock.mockRestore();
   expect(screen.getByRole('button', { name: 'Create the code' })).toBeEnabled();
+  // The child has used it in time.
+  await rerender(<ParentCode childCount={1} />);
+  expect(screen.queryByText('The code is not valid or has expired.')).toBeNull();
 });
 
 it('holds a stranger’s message back until the parent accepts', async () => {
