@@ -38,7 +38,7 @@ export function LinkCodeView({ code: { code, link, expiresInMin }, onExpired }: 
         {code}
       </Typography>
       <Typography color="mute" center>
-        {fill(strings.codeHint, { min: minutesLeft })}
+        {minutesLeft === 1 ? strings.codeHintOne : fill(strings.codeHint, { min: minutesLeft })}
       </Typography>
     </View>
   );

@@ -24,6 +24,8 @@ export const familyStrings = definePack(
       codeTitle: 'Code for your child',
       codeHint:
         "On your child's phone open Corvanta › Settings › Family, tap “I'm the child” and scan this QR or type the code. Valid {min} minutes.",
+      codeHintOne:
+        "On your child's phone open Corvanta › Settings › Family, tap “I'm the child” and scan this QR or type the code. Valid 1 minute.",
       childSide: "I'm the child",
       childIntro:
         'If a parent gave you a code, scan their QR or type the code to link your account to theirs.',
@@ -114,6 +116,8 @@ export const familyStrings = definePack(
       codeTitle: 'Codice per tuo figlio',
       codeHint:
         'Sul telefono di tuo figlio apri Corvanta › Impostazioni › Famiglia, vai a “Sono il figlio” e scansiona questo QR o scrivi il codice. Vale {min} minuti.',
+      codeHintOne:
+        'Sul telefono di tuo figlio apri Corvanta › Impostazioni › Famiglia, vai a “Sono il figlio” e scansiona questo QR o scrivi il codice. Vale 1 minuto.',
       childSide: 'Sono il figlio',
       childIntro:
         'Se un genitore ti ha dato un codice, scansiona il suo QR o scrivi il codice per collegare il tuo account al suo.',

@@ -94,6 +94,8 @@ it('shows a code for a child as long as it is valid, and then offers another', a
   const now = Date.now.bind(Date);
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 10 * MINUTE_MS);
   await screen.findByText(/Valid 5 minutes/);
+  clock.mockImplementation(() => now() + 14.5 * MINUTE_MS);
+  await screen.findByText(/Valid 1 minute\./);
   clock.mockImplementation(() => now() + 15 * MINUTE_MS);
   await screen.findByText('The code is not valid or has expired.');
   clock.mockRestore();
