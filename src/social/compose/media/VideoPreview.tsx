@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { usePack } from '@/i18n/usePack';
-import { useStrings } from '@/i18n/useStrings';
+import { editorStrings } from '@/media/editor/editorStrings';
 import { files } from '@/platform/files';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { composeStrings } from '@/social/compose/composeStrings';
@@ -29,7 +29,7 @@ interface Props extends MediaPageProps {
 }
 
 export function VideoPreview({ item, isCurrent, onEdit, onUpdateMedia, ...page }: Props) {
-  const { filtersTitle } = useStrings();
+  const { filters } = usePack(editorStrings);
   const strings = usePack(composeStrings);
   const isFocused = useIsFocused();
   const cover = useSheet();
@@ -76,7 +76,7 @@ export function VideoPreview({ item, isCurrent, onEdit, onUpdateMedia, ...page }
             ticked={item.coverTimeMs !== undefined}
             onPress={cover.open}
           />
-          <PageButton side="end" label={filtersTitle} ticked={Boolean(item.filter)} onPress={onEdit} />
+          <PageButton side="end" label={filters} ticked={Boolean(item.filter)} onPress={onEdit} />
         </>
       )}
       {cover.visible && (
