@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { isGone } from '@/core/http/isGone';
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, readFailure } from '@/core/http/readFailure';
 import { plainWords } from '@/core/sending/plainWords';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { usePack } from '@/i18n/usePack';
@@ -19,6 +19,9 @@ import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { isTxHash } from './payInRules';
+
+/** What the chain does not show (yet) is the payment, and says nothing about the request for it. */
+const isRequestGone = (error: unknown) => isGone(error) && !readFailure(error).code?.startsWith('TX_');
 
 interface Props {
   intentId: string;
@@ -53,7 +56,7 @@ export function PayInClaim({ intentId, creditedText, onRecorded, onFailed, onCla
     },
     (error) => {
       // It was credited meanwhile, or cancelled on another phone. The page shows which, once it has loaded again.
-      if (isGone(error)) toast.show(changedMeanwhile, toast.LONG);
+      if (isRequestGone(error)) toast.show(changedMeanwhile, toast.LONG);
       else alertWalletError(outcomeText(error, plainWords(error)));
       onFailed(!isRefusal(error));
       // Once it is credited, nobody may be asked for the money any more.

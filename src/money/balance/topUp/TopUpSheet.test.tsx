@@ -126,6 +126,23 @@ it.each([
   },
 );
 
+it('does not call a top-up changed when only the transaction cannot be found', async () => {
+  await signInAs(sandbox);
+  await WalletOffline.createPayIn(25);
+  await render(<OfflineWalletScreen />, { wrapper: onScreen });
+  await screen.findByText('Send EXACTLY');
+  await press('Not credited yet? Paste the hash');
+  await fireEvent.changeText(screen.getByPlaceholderText('0x…'), `0x${'a'.repeat(64)}`);
+  await sandbox.fail('POST wallet-offline/payin/:id/claim', {
+    status: 404,
+    body: { error: 'TX_NOT_FOUND_YET' },
+  });
+  await press('Verify');
+  await settle(sandbox);
+  expect(device.toasts).toEqual([]);
+  expect(device.alerts.open[0]?.message).toContain('(TX_NOT_FOUND_YET)');
+});
+
 it('asks for no money again while what was sent waits for confirmations, also after a restart', async () => {
   await signInAs(sandbox);
   await WalletOffline.createPayIn(25);
