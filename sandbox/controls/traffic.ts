@@ -129,7 +129,6 @@ async function applyFaults(faults: Fault[], context: NodeContext, work: Next): P
   // A request that waited through a reset must not change the next test's world, nor tell of the last one's.
   const hasWorldEnded = () => traffic() !== world;
 
-  if (at('before')) await sendFromOtherPhone(context);
   const wait = at('start');
   if (wait?.kind === 'delay') await sleep(wait.delayMs, undefined, { ref: false });
   else if (wait) await untilReleased(wait);
@@ -162,11 +161,13 @@ export const watchTraffic: MiddlewareHandler<{ Bindings: HttpBindings }> = async
   };
   if (traffic().seen.push(seen) > MAX_SEEN_REQUESTS) traffic().seen.shift();
 
-  const work: Next = async () => {
+  const during = async (work: Next) => {
     seen.isInWork = true;
-    await next();
+    await work();
     seen.isInWork = false;
   };
+  const work: Next = () => during(next);
+  if (faults.some(({ kind }) => kind === 'doFirst')) await during(() => sendFromOtherPhone(context));
   const answer = await applyFaults(faults, context, work);
   if (answer instanceof Response) {
     // Cleared first, or Hono would carry the headers of the lost answer over.
