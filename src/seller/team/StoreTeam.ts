@@ -53,7 +53,6 @@ export const StoreTeam = {
             member.role === role &&
             (userId ? member.userId === userId : member.username === toHandle(username)),
         ),
-      { afterRefusal: true },
     ),
   searchUsers: (storeId: string, query: string, signal?: AbortSignal) =>
     api.get(apiPath`${storeId}/search-users`, {

@@ -19,7 +19,7 @@ const CASA_LUCE = { storeId: 7 };
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-it('lets the owner add a Manager, with one search for a typed handle, also where another phone is first', async () => {
+it('lets the owner add a Manager, with one search for a typed handle', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<StoreTeamScreen />, { wrapper: onScreenWith(CASA_LUCE) });
   const user = userEvent.setup();
@@ -28,12 +28,22 @@ it('lets the owner add a Manager, with one search for a typed handle, also where
   await user.press(await screen.findByRole('button', { name: /Hana Kim/ }));
   expect(await sandbox.requests('GET store-team/:id/search-users')).toHaveLength(1);
   await user.press(button('Manager'));
-  await sandbox.doFirst('POST store-team/:id');
   await user.press(button('Add Manager'));
 
   expect(await screen.findByPlaceholderText('Search by @username or name')).toHaveDisplayValue('');
   expect(await screen.findByRole('button', { name: /Hana Kim/ })).toBeOnTheScreen();
   await expect(StoreTeam.add('7', '@hana ', 'SELLER')).rejects.toMatchObject({ code: 'ALREADY_MEMBER' });
+});
+
+it('says that somebody is in the team already, and shows whom another phone has added', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<StoreTeamScreen />, { wrapper: onScreenWith(CASA_LUCE) });
+  await userEvent.type(await screen.findByPlaceholderText('Search by @username or name'), 'hana');
+  await userEvent.press(await screen.findByRole('button', { name: /Hana Kim/ }));
+  await sandbox.doFirst('POST store-team/:id');
+  await userEvent.press(button('Add Seller'));
+  await waitFor(() => expect(device.alerts.open[0]?.message).toBe('This person is already in the team.'));
+  expect(await screen.findByRole('button', { name: /Hana Kim.*Seller/ })).toBeOnTheScreen();
 });
 
 it('lets a Manager add only Sellers, and tells outsiders apart from a broken line', async () => {

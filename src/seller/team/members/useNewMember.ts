@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
@@ -42,8 +41,8 @@ export function useNewMember({ storeId, role, onAdded }: Options) {
     },
     (error) => {
       showAlert({ title: teamTexts.in('en').notAdded, message: teamError(error) });
-      // Without an answer they may have been added, which the team then shows.
-      if (!isRefusal(error)) void onAdded();
+      // They may be in it by now, also by another phone, which the team then shows.
+      void onAdded();
     },
   );
 
