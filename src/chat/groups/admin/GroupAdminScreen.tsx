@@ -64,8 +64,9 @@ function GroupAdmin({ room, onChanged }: { room: RoomDetail; onChanged: () => Pr
       list.current?.scrollToOffset({ offset: -SEARCH_HEIGHT, skipFirstItemOffset: false, animated: false });
   }, [hasFound]);
 
-  const reload = () => Promise.all([onChanged(), seats.reload(), bans.reload()]);
-  const acts = useSeatActs(room, reload);
+  const hearRemoval = () => Promise.all([onChanged(), bans.reload()]);
+  const reload = () => Promise.all([hearRemoval(), seats.reload()]);
+  const acts = useSeatActs(room, reload, hearRemoval);
   const openActions = (seat: GroupSeat) => {
     if (mayActOn(room, meId, seat.user.id)) setTarget(seat);
   };

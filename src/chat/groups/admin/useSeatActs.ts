@@ -61,8 +61,8 @@ async function restrictionAfter(roomId: string, seat: GroupSeat, body: Restricti
   return isDone ? now : undefined;
 }
 
-/** What may be done to a group's members. */
-export function useSeatActs(room: RoomDetail, reload: () => void) {
+/** What may be done to a group's members. Whoever is removed leaves the list by themselves, so it stays where it is. */
+export function useSeatActs(room: RoomDetail, reload: () => void, hearRemoval: () => void) {
   const acts = useActsInTurn();
   const actOn = ({ id }: GroupSeat, act: () => Promise<unknown>, tell = reportGroupError) =>
     acts.act(id, () =>
@@ -94,14 +94,14 @@ export function useSeatActs(room: RoomDetail, reload: () => void) {
       actOn(seat, async () => {
         await removeMember(room, seat.user.id);
         seatChanges.note(seat.id, { isGone: true });
-        reload();
+        hearRemoval();
       }),
     async ban(seat: GroupSeat) {
       if (!(await confirmBan())) return;
       actOn(seat, async () => {
         await groupPerms.ban(room.id, seat.user.id);
         seatChanges.note(seat.id, { isGone: true });
-        reload();
+        hearRemoval();
       });
     },
   };
