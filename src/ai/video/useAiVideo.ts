@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { useFeature } from '@/config/appConfigStore';
-import { useOnReturn } from '@/lib/useOnReturn';
+import { useOnLine } from '@/lib/useOnLine';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
@@ -16,13 +16,9 @@ export function useAiVideo({ enabled = true }: { enabled?: boolean } = {}) {
   const known = useStore(knownAiVideoMe);
   const me = flagOn ? known.me : null;
 
-  useEffect(() => {
-    if (!flagOn) return;
-    void getAiVideoMe();
-    return onAiVideoChanged(() => void getAiVideoMe());
-  }, [flagOn]);
-  // A new day brings a new allowance.
-  useOnReturn(useIsWatched(), () => void (flagOn && getAiVideoMe()));
+  // Also on the way back: a new day brings a new allowance.
+  useOnLine(useIsWatched() && flagOn, () => getAiVideoMe());
+  useEffect(() => (flagOn ? onAiVideoChanged(() => void getAiVideoMe()) : undefined), [flagOn]);
 
   return {
     me,

@@ -1,5 +1,6 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
+import { line } from '@/lib/line';
 import { screens } from '@/navigation/screens';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
@@ -65,5 +66,23 @@ it('asks again for whatever a screen leaves out after one failed look, without a
         });
         expect(failedAt).not.toBe(-1);
       }, PATIENCE);
+  }
+});
+
+it('shows what a tunnel has kept away once the line is back', async () => {
+  hurryIntervals();
+  await renderApp(sandbox, 'sofia');
+  const keptAway = [
+    ['AiVideoStudio', /videos today$/],
+    ['ZibboAiWizard', 'A few questions'],
+  ] as const;
+
+  for (const [name, text] of keptAway) {
+    await sandbox.drop('*', { times: Infinity });
+    await openAndSettle(sandbox, name);
+    expect({ name, shown: screen.queryAllByText(text).length }).toEqual({ name, shown: 0 });
+    await sandbox.restore();
+    await act(async () => line.noteHeard());
+    await waitFor(() => expect(screen.queryAllByText(text)).not.toHaveLength(0), PATIENCE);
   }
 });

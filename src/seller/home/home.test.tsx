@@ -3,12 +3,13 @@ import dayjs from 'dayjs';
 
 import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
+import { line } from '@/lib/line';
 import { tickMinuteClock } from '@/lib/minuteClock';
 import * as navigation from '@/navigation/navigate';
 import { productChanges } from '@/seller/products/productChanges';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { fetchSellerInfo } from './fetchSellerInfo';
@@ -16,6 +17,21 @@ import { HomePage } from './HomePage';
 
 const sandbox = setUpSandbox();
 beforeEach(() => signInAs(sandbox, 'sofia'));
+
+it('tells the figures that a tunnel has kept away once the line is back', async () => {
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  await sandbox.drop('*', { times: Infinity });
+  await render(<HomePage />, { wrapper: onScreen });
+  await waitFor(
+    async () => expect(await sandbox.requests('GET users/seller/details')).toHaveLength(1),
+    PATIENCE,
+  );
+  expect(screen.queryAllByText('–')).not.toHaveLength(0);
+  await sandbox.restore();
+  await act(async () => line.noteHeard());
+  await waitFor(() => expect(screen.queryByText('–')).toBeNull(), PATIENCE);
+  warn.mockRestore();
+});
 
 it('loads the stores itself, and asks once for each thing it shows', async () => {
   await render(<HomePage />, { wrapper: onScreen });

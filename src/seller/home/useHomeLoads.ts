@@ -6,6 +6,7 @@ import { SocketUtil } from '@/core/socket/SocketUtil';
 import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { watchAccount } from '@/lib/accountChange';
+import { line } from '@/lib/line';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useToday } from '@/lib/useToday';
@@ -40,6 +41,7 @@ export function useHomeLoads(): boolean {
   }, [dispatch]);
   // A product may have been added meanwhile, or an order have come in.
   useOnReturn(useIsWatched(), () => dispatch(fetchSellerInfo(new Date())));
+  useEffect(() => line.onReturn(() => void dispatch(fetchSellerInfo(new Date()))), [dispatch]);
   const today = new Date(useToday());
   useOnChange(monthOf(today), () => void dispatch(fetchSellerInfo(today)));
 

@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -14,19 +15,24 @@ const MAX_AGE_MS = 60_000;
 
 const known = createAccountStore<{ status: AiStoreStatus; readAt: number } | null>(() => null);
 
-/** For whoever is about to pay: it rejects where `getZibboAiStatus` answers what was known. */
+/** For whoever is about to pay: it rejects also where `getZibboAiStatus` answers what was known. */
 export async function requireZibboAiStatus(): Promise<AiStoreStatus> {
   const status = await ZibboAi.status();
   known.set({ status, readAt: Date.now() });
   return status;
 }
 
-/** After a failure it answers what was known, or null. */
-const read = () => requireZibboAiStatus().catch(() => known.get()?.status ?? null);
+const read = () =>
+  requireZibboAiStatus().catch((error: unknown) => {
+    const last = known.get();
+    if (last) return last.status;
+    throw error;
+  });
 
 const readTogether = createSharedRequest(read);
 
-export async function getZibboAiStatus(force = false): Promise<AiStoreStatus | null> {
+/** After a failure it answers what was known, if anything was. */
+export async function getZibboAiStatus(force = false): Promise<AiStoreStatus> {
   if (force) return read();
   const entry = known.get();
   return entry && Date.now() - entry.readAt < MAX_AGE_MS ? entry.status : readTogether();
@@ -45,7 +51,10 @@ export function useZibboAiStatus(): AiStoreStatus | undefined {
   useTurn(isReading);
 
   useEffect(() => {
-    if (isWatched) void getZibboAiStatus().then(() => setReading(false));
+    if (!isWatched) return;
+    void getZibboAiStatus()
+      .catch(noop)
+      .then(() => setReading(false));
   }, [isWatched, isMissing]);
 
   return useLastPresent(status);

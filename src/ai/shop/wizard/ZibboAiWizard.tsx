@@ -20,7 +20,7 @@ import { LoadingState } from '@/ui/states/LoadingState';
 import { Interview } from './Interview';
 import { ModeList } from './ModeList';
 
-function blockingText(status: AiStoreStatus | null, strings: StringsOf<typeof zibboAiStrings>) {
+function blockingText(status: AiStoreStatus | undefined, strings: StringsOf<typeof zibboAiStrings>) {
   if (!status) return strings.errGeneric;
   if (!status.enabled) return strings.disabled;
   if (!status.hasModel) return strings.notConfigured;
@@ -30,8 +30,8 @@ function blockingText(status: AiStoreStatus | null, strings: StringsOf<typeof zi
 /** Asks a seller what a new store should be, and starts its generation. */
 export function ZibboAiWizard() {
   const strings = usePack(zibboAiStrings);
-  const { data, reload, update } = useLoad(['ai-shop-status'], () => getZibboAiStatus(true));
-  const status = useLastPresent(data) ?? data;
+  const { data, status: phase, reload, update } = useLoad(['ai-shop-status'], () => getZibboAiStatus(true));
+  const status = useLastPresent(data);
   // A start uses up what is free, also one that the seller did not wait for.
   useOnPayment(reload);
   const [mode, setMode] = useState<AiShopMode>();
@@ -42,7 +42,7 @@ export function ZibboAiWizard() {
     return now;
   }
 
-  if (status === undefined) {
+  if (!status && phase === 'loading') {
     return (
       <BrandScreen title={strings.title}>
         <LoadingState />

@@ -4,6 +4,7 @@ import { setAppConfig } from '@/config/appConfigStore';
 import { DEFAULT_FEATURES } from '@/config/features';
 import { noteServerTime } from '@/core/http/serverClock';
 import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
+import { line } from '@/lib/line';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -11,7 +12,7 @@ import { prizeLabel } from './prizeLabel';
 import { normalizeCurrent } from './SeasonCurrent';
 import { SeasonGameApi } from './SeasonGameApi';
 import { readOutcome } from './SeasonPrize';
-import { setSeasonStatusFromCurrent, useSeasonGameStatus } from './seasonStatus';
+import { fetchSeasonStatus, setSeasonStatusFromCurrent, useSeasonGameStatus } from './seasonStatus';
 import { seasonStrings } from './seasonStrings';
 
 const sandbox = setUpSandbox();
@@ -58,14 +59,19 @@ test.each([
 describe('the ways into the game', () => {
   beforeEach(() => offerGame(false));
 
-  it('ask once for all, and follow the season', async () => {
+  it('ask once for all, also once the line is back, and follow the season', async () => {
     await signInAs(sandbox);
     offerGame(true);
+    await sandbox.drop('season-game/current', { times: Infinity });
     const { result } = await renderHook(() => [useSeasonGameStatus(), useSeasonGameStatus()]);
+    await act(() => fetchSeasonStatus());
+    await sandbox.restore();
+    await act(async () => line.noteHeard());
     await waitFor(() =>
       expect(result.current).toMatchObject([{ theme: 'christmas' }, { theme: 'christmas' }]),
     );
-    expect(await sandbox.requests('season-game/current')).toHaveLength(1);
+    const asked = await sandbox.requests('season-game/current');
+    expect(asked.filter(({ status }) => status === 200)).toHaveLength(1);
 
     const season = { theme: 'halloween', endsAt: 'some day' };
     await act(async () => setSeasonStatusFromCurrent(normalizeCurrent({ enabled: true, season })));

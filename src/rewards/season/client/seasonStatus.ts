@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
-
 import { getFeature, useFeature } from '@/config/appConfigStore';
 import { serverNow } from '@/core/http/serverClock';
 import { createSharedRequest } from '@/lib/createSharedRequest';
 import { createStore } from '@/lib/createStore';
 import { minuteClock } from '@/lib/minuteClock';
+import { useOnLine } from '@/lib/useOnLine';
 import { useStore } from '@/lib/useStore';
 
 import type { Season, SeasonCurrent } from './SeasonCurrent';
@@ -42,16 +41,14 @@ export async function fetchSeasonStatus(): Promise<SeasonStatus | null> {
 /** An end that cannot be read as a time is none. */
 const isLive = ({ endsAt }: SeasonStatus, now: number) => !(Date.parse(endsAt) <= now);
 
-/** The season to offer. It is asked for when a way into the game appears, and at no other time. */
+/** The season to offer. It is asked for when a way into the game appears, and after a lost line. */
 export function useSeasonGameStatus(): SeasonStatus | null {
   const isOn = useFeature('seasonGame');
   const status = useStore(known)?.value;
   // The menu stays mounted, and would offer a season long over.
   const now = useStore(minuteClock, serverNow);
 
-  useEffect(() => {
-    if (isOn) void fetchSeasonStatus();
-  }, [isOn]);
+  useOnLine(isOn, fetchSeasonStatus);
 
   return isOn && status && isLive(status, now) ? status : null;
 }
