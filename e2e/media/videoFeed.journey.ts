@@ -110,3 +110,25 @@ test('the feed looks past a page without videos, and moves on by itself when one
     .poll(() => page.getByTestId('video-pager').evaluate((pager) => pager.scrollTop))
     .toBeGreaterThan(0);
 });
+
+test('a video that was reached in a tunnel plays once the line is back', async ({ app, page }) => {
+  const clips = '**/*.mp4';
+  await app.start();
+  await stayOnEachVideo(page);
+  await page.route(clips, (route) => route.abort());
+  for (const place of [5, 6]) {
+    await page
+      .getByTestId('video-pager')
+      .evaluate((pager, at) => pager.scroll(0, at * pager.clientHeight), place);
+    // The next one is loaded ahead.
+    await expect
+      .poll(() =>
+        page
+          .locator('video')
+          .evaluateAll((all: HTMLVideoElement[]) => all.filter((video) => video.error).length),
+      )
+      .toBeGreaterThan(1);
+  }
+  await page.unroute(clips);
+  await expect.poll(() => playing(page), { timeout: 20_000 }).toHaveLength(1);
+});

@@ -63,9 +63,10 @@ export function VideoPlayer({
   const loadAgain = useEffectEvent(() => {
     const video = videoRef.current;
     if (!video) return;
-    const wasStopped = video.paused;
+    // One that has failed before it began refuses to play, and so reads as paused.
+    const isToPlay = !video.paused || (!paused && reached.current === 0);
     video.load();
-    if (!wasStopped) play(video);
+    if (isToPlay) play(video);
   });
   useEffect(() => {
     if (attempt > 0) loadAgain();
