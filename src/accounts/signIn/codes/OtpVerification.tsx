@@ -37,8 +37,8 @@ async function handleVerifyOtp(email: string, otp: string) {
 
 function reportFailure(error: unknown) {
   track('OTP_VERIFICATION_FAILED', { message: readFailure(error).message || 'api error' });
-  const ifLost = getPack(codeStrings).maybeUsed;
-  alertCodeRefused(error, { ifLost, forNew: 'go back and ask for a new one' });
+  const { maybeUsed, oldCode } = getPack(codeStrings);
+  alertCodeRefused(error, { ifLost: maybeUsed, ifOld: oldCode });
 }
 
 /** The code that proves the right to set a new password. */

@@ -33,8 +33,9 @@ async function handleVerifyOtp(email: string, verifyEmailCode: string) {
   );
   if (failure) {
     track('VERIFY_OTP_VALIDATE_ERROR', { error: 'api error' });
-    const ifLost = getPack(codeStrings).maybeVerified;
-    return alertCodeRefused(new CodedError(failure.message, failure), { ifLost, forNew: 'resend it' });
+    const { maybeVerified, oldEmailCode } = getPack(codeStrings);
+    const ways = { ifLost: maybeVerified, ifOld: oldEmailCode };
+    return alertCodeRefused(new CodedError(failure.message, failure), ways);
   }
   track('VERIFY_OTP_VALIDATE_SUCCESS');
   showAlert({

@@ -18,13 +18,13 @@ interface Ways {
   /** Without an answer the code may be used up: says so, and how to go on. */
   ifLost: string;
   /** How to get another code. The service refuses one that has run out like a wrong one. */
-  forNew: string;
+  ifOld: string;
 }
 
-function reasonOf(error: unknown, { ifLost, forNew }: Ways) {
+function reasonOf(error: unknown, { ifLost, ifOld }: Ways) {
   // The service has not looked at the code.
   if (readFailure(error).status === TOO_MANY_REQUESTS) return getStrings().magicLinkRateLimited;
-  return isRefusal(error) ? `Check the code and try again. If it is an old one, ${forNew}.` : ifLost;
+  return isRefusal(error) ? `Check the code and try again. ${ifOld}` : ifLost;
 }
 
 /** A code counts once, and not for long. */
