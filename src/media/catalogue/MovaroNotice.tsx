@@ -1,5 +1,6 @@
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
+import { useRetryOnReturn } from '@/ui/states/useRetryOnReturn';
 import { Typography } from '@/ui/text/Typography';
 
 import { cinema } from './cinema';
@@ -13,6 +14,7 @@ interface Props {
 
 export function MovaroNotice({ text, onRetry, busy }: Props) {
   const { strings } = useMovaroStrings();
+  useRetryOnReturn(onRetry);
   return (
     <View style={styles.notice}>
       <Typography center style={{ color: cinema.dim }}>

@@ -1,15 +1,12 @@
-import { useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { useStrings } from '@/i18n/useStrings';
-import { line } from '@/lib/line';
 
 import { EmptyState } from './EmptyState';
+import { useRetryOnReturn } from './useRetryOnReturn';
 
 const NOT_FOUND = 404;
-/** `useLoad` and its kin have asked again by then, and this has gone. */
-const OTHERS_FIRST_MS = 6000;
 
 interface Props {
   /** What the load ended with. A record that is gone is called so, and no refusal is a matter of the connection. */
@@ -28,19 +25,7 @@ export function ErrorState({ error, onRetry, retryLabel, title, message, style }
   const isFinal = isVerdict(error);
   const hint = isFinal ? undefined : strings.loadFailedHint;
 
-  const tryAgain = useEffectEvent(() => onRetry?.());
-  useEffect(() => {
-    if (isFinal) return undefined;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const stopListening = line.onReturn(() => {
-      clearTimeout(timer);
-      timer = setTimeout(() => tryAgain(), OTHERS_FIRST_MS);
-    });
-    return () => {
-      clearTimeout(timer);
-      stopListening();
-    };
-  }, [isFinal]);
+  useRetryOnReturn(onRetry, isFinal);
 
   return (
     <EmptyState
