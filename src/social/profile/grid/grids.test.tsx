@@ -59,13 +59,14 @@ test('the post shelf leaves out reposts and deleted posts, and outlasts a failed
   expect(ids()).toEqual(['1']);
 });
 
+const answerSavedFrom = (first: number) =>
+  sandbox.answer(
+    'post/saved-posts',
+    Array.from({ length: 20 }, (_, index) => ({ id: first + index })),
+  );
+
 test('whoever comes back to their saved posts finds all that they had loaded, but what they took out', async () => {
-  const answerFrom = (first: number) =>
-    sandbox.answer(
-      'post/saved-posts',
-      Array.from({ length: 20 }, (_, index) => ({ id: first + index })),
-    );
-  for (const first of [101, 121, 101]) await answerFrom(first);
+  for (const first of [101, 121, 101]) await answerSavedFrom(first);
   let saved: ReturnType<typeof useShelf> | undefined;
   const { cover, uncover } = await renderCoverable(() => {
     saved = useShelf('1', 'saved');
@@ -80,6 +81,22 @@ test('whoever comes back to their saved posts finds all that they had loaded, bu
   await uncover();
   await waitFor(async () => expect(await sandbox.requests('post/saved-posts')).toHaveLength(3));
   await waitFor(() => expect(saved?.items).toHaveLength(39));
+});
+
+test('whoever comes back while more of their saved posts are on their way gets those as well', async () => {
+  for (const first of [101, 121, 101]) await answerSavedFrom(first);
+  let saved: ReturnType<typeof useShelf> | undefined;
+  const { cover, uncover } = await renderCoverable(() => {
+    saved = useShelf('1', 'saved');
+    return null;
+  });
+  await waitFor(() => expect(saved?.items).toHaveLength(20));
+  const release = await sandbox.hold('post/saved-posts');
+  await act(async () => void saved?.loadMore());
+  await cover();
+  await uncover();
+  await act(async () => release());
+  await waitFor(() => expect(saved?.items).toHaveLength(40));
 });
 
 test('a post that was deleted from a grid takes no older one with it', async () => {

@@ -9,6 +9,7 @@ import { filterDeleted } from '@/social/post/actions/deletedPosts';
 import { usePostList } from '@/social/post/lists/usePostList';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { fetchMemberPosts, fetchSavedPosts } from './profilePostsApi';
 
@@ -21,6 +22,11 @@ interface ShelfRules {
 }
 
 const isOriginal = (post: Post) => !post.repostedBy && post.parentId === undefined;
+
+/** Also asked of a page that is still on its way. The list is without the posts of blocked members, too. */
+const isStillSaved = (post: Post) =>
+  postChanges.latest(post).alreadySaved &&
+  !blockedMembers.records.get()[post.createByUserId ?? '']?.fields.isGone;
 
 const SHELF_RULES = {
   posts: {
@@ -52,14 +58,12 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
     return { items: filterDeleted(items), hasMore };
   });
 
-  const { items: shown, reload, catchUp, setItems } = source;
+  const { reload, catchUp, setItems } = source;
   // A subscription or an unlock opens tiles that came locked.
   useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnReturn(useIsFocused(), () => {
     if (Date.now() - progress.current.firstPageAt < freshForMs) return;
-    // Without those of members whom they have blocked, too.
-    const kept = new Set(shown.filter((post) => postChanges.latest(post).alreadySaved).map(({ id }) => id));
-    if (shelf === 'saved') setItems((posts) => posts.filter(({ id }) => kept.has(id)));
+    if (shelf === 'saved') setItems((posts) => posts.filter(isStillSaved));
     // The media page starts over for the same reason.
     void (shelf === 'media' ? reload() : catchUp());
   });
