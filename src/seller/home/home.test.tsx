@@ -28,6 +28,7 @@ it('tells the figures that a tunnel has kept away once the line is back', async 
   );
   expect(screen.queryAllByText('–')).not.toHaveLength(0);
   await sandbox.restore();
+  line.noteLost();
   await act(async () => line.noteHeard());
   await waitFor(() => expect(screen.queryByText('–')).toBeNull(), PATIENCE);
   warn.mockRestore();

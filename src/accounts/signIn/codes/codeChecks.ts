@@ -24,7 +24,7 @@ interface Ways {
 function reasonOf(error: unknown, { ifLost, ifOld }: Ways) {
   // The service has not looked at the code.
   if (readFailure(error).status === TOO_MANY_REQUESTS) return getStrings().magicLinkRateLimited;
-  return isRefusal(error) ? `Check the code and try again. ${ifOld}` : ifLost;
+  return isRefusal(error) ? `Check the code and try again.\n${ifOld}` : ifLost;
 }
 
 /** A code counts once, and not for long. */

@@ -49,7 +49,7 @@ it('calls no code wrong that was not looked at, and tells the way to a new one',
   for (const message of [
     /^No answer came.*new one/,
     /^Too many attempts/,
-    /^Check the code.*go back.*new one/,
+    /^Check the code.*\n.*go back.*new one/,
   ]) {
     await press('VERIFY');
     await waitFor(() =>

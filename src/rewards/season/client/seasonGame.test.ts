@@ -66,6 +66,7 @@ describe('the ways into the game', () => {
     const { result } = await renderHook(() => [useSeasonGameStatus(), useSeasonGameStatus()]);
     await act(() => fetchSeasonStatus());
     await sandbox.restore();
+    line.noteLost();
     await act(async () => line.noteHeard());
     await waitFor(() =>
       expect(result.current).toMatchObject([{ theme: 'christmas' }, { theme: 'christmas' }]),
