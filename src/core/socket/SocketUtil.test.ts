@@ -1,7 +1,11 @@
+import net from 'node:net';
+
 import { waitFor } from '@testing-library/react-native';
 
 import { clearSessionToken, peekAuthToken, setSessionToken } from '@/core/session/sessionTokens';
 import { trySilentRefresh } from '@/core/session/silentRefresh';
+import { MINUTE_MS } from '@/lib/durations';
+import { line } from '@/lib/line';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -44,6 +48,22 @@ test('a listener hears each event once on every connection, a handler only on it
   await sandbox.emit(CHAT_MESSAGE, 'second');
   await waitFor(() => expect(handler).toHaveBeenCalled());
   expect(listener.mock.calls).toEqual([['first']]);
+});
+
+test('after a start in a tunnel, the first connection tells that the line is back', async () => {
+  const returned = jest.fn();
+  const stop = line.onReturn(returned);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + MINUTE_MS);
+  const reach = jest.spyOn(net.Socket.prototype, 'connect').mockImplementationOnce(function (
+    this: net.Socket,
+  ) {
+    return this.destroy(new Error('No line'));
+  });
+  await connect();
+  expect(returned).toHaveBeenCalledTimes(1);
+  stop();
+  reach.mockRestore();
+  now.mockRestore();
 });
 
 test('reconnects with a renewed token', async () => {

@@ -35,7 +35,9 @@ function open(token: string): Socket {
   opened.on('connect', () => line.noteHeard(SOCKET_HOST));
   opened.on('disconnect', () => line.noteLost(SOCKET_HOST));
   opened.on('connect_error', () => {
-    if (opened.active || !isRenewedOnTheWay) return;
+    // After a start in a tunnel there is nothing to disconnect.
+    if (opened.active) return line.noteLost(SOCKET_HOST);
+    if (!isRenewedOnTheWay) return;
     isRenewedOnTheWay = false;
     opened.connect();
   });
