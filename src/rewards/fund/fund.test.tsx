@@ -7,6 +7,7 @@ import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
+import { formStrings } from '@/ui/screen/formStrings';
 
 import { bankRows } from './bankRows';
 import { CorvantaFund } from './CorvantaFund';
@@ -54,9 +55,9 @@ it('has no second request opened by itself after one whose answer was lost', asy
   expect(onFailure).not.toHaveBeenCalled();
 });
 
-it('thanks for a transfer that was reported although the answer was lost', async () => {
+it('does not call a report failed whose answer was lost', async () => {
   await render(<CorvantaFund />, { wrapper: onScreen });
   await sandbox.lose('POST fund/mark-sent');
   await userEvent.press(await screen.findByRole('button', { name: 'I have made the transfer' }));
-  await waitFor(() => expect(device.toasts).toEqual([fundStrings.in('en').fundThanks]));
+  await waitFor(() => expect(device.toasts).toEqual([formStrings.in('en').maybeSent]));
 });

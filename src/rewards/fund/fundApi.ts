@@ -1,5 +1,4 @@
 import { mainApi } from '@/core/http/apiClient';
-import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { readId, readRecord, readTexts, unwrapData } from '@/lib/read';
 
 const BANK_FIELDS = [
@@ -36,5 +35,5 @@ export async function joinCorvantaFund(amount: number | null = null): Promise<Fu
 
 /** Tells the server that the member has made the transfer. */
 export async function markFundSent(requestId: string): Promise<void> {
-  await answerOrRepeat(['fund sent', requestId], () => mainApi.post('fund/mark-sent', { requestId }));
+  await mainApi.post('fund/mark-sent', { requestId });
 }
