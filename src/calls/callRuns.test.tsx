@@ -8,6 +8,7 @@ import { PAST_FIRST_RUN } from '@/app/sandbox/preparePhone';
 import { testHandle } from '@/app/sandbox/testHandle';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { storage } from '@/platform/storage';
+import { createPass } from '@/testing/createPass';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -27,23 +28,7 @@ const MAYA = 4;
 /** The chat of Ava and Liam. */
 const ROOM = 501;
 
-async function untilAnswered() {
-  let countBefore = -1;
-  for (;;) {
-    const requests = await sandbox.requests();
-    if (requests.length === countBefore && !requests.some(({ isInWork }) => isInWork)) return;
-    countBefore = requests.length;
-  }
-}
-
-/** Lets time pass, and what the server was asked be answered. */
-async function pass(ms = 0) {
-  await act(async () => {
-    await jest.advanceTimersByTimeAsync(ms);
-    await untilAnswered();
-    await jest.advanceTimersByTimeAsync(0);
-  });
-}
+const pass = createPass(sandbox);
 
 async function passSeconds(count: number) {
   for (let second = 0; second < count; second += 1) {

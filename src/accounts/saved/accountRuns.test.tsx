@@ -15,6 +15,7 @@ import { createTypedStore } from '@/lib/createTypedStore';
 import { resetRoot } from '@/navigation/resets';
 import { screens } from '@/navigation/screens';
 import { storage } from '@/platform/storage';
+import { createPass } from '@/testing/createPass';
 import { fakes } from '@/testing/device/fakes';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -43,22 +44,7 @@ type Fault = [kind: (typeof FAULTS)[number], request: string];
 const form = createTypedStore('the form of a run', '');
 const nameNow = () => NAMES.find((name) => IDS[name] === getCurrentUser()?.id);
 
-async function untilAnswered() {
-  let countBefore = -1;
-  for (;;) {
-    const requests = await sandbox.requests();
-    if (requests.length === countBefore && !requests.some(({ isInWork }) => isInWork)) return;
-    countBefore = requests.length;
-  }
-}
-
-async function pass(ms = 0) {
-  await act(async () => {
-    await jest.advanceTimersByTimeAsync(ms);
-    await untilAnswered();
-    await jest.advanceTimersByTimeAsync(0);
-  });
-}
+const pass = createPass(sandbox);
 
 async function passSeconds(count: number) {
   for (let second = 0; second < count; second += 1) await pass(1000);

@@ -30,6 +30,7 @@ import { subscribePendingLink, subscribeSharedPost } from '@/navigation/pendingL
 import { screens } from '@/navigation/screens';
 import { type BiometricOutcome, biometrics } from '@/platform/biometrics';
 import { storage } from '@/platform/storage';
+import { createPass } from '@/testing/createPass';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -103,24 +104,7 @@ const signedInRoutes = () =>
     .flatMap(withChildren);
 const isShowing = (name: string) => rootRoutes().at(-1)?.name === name;
 
-/** The phone's clock stands still meanwhile, however long a busy machine takes. */
-async function untilAnswered() {
-  let countBefore = -1;
-  for (;;) {
-    const requests = await sandbox.requests();
-    if (requests.length === countBefore && !requests.some(({ isInWork }) => isInWork)) return;
-    countBefore = requests.length;
-  }
-}
-
-/** Lets time pass, and what the server was asked be answered. */
-async function pass(ms = 0) {
-  await act(async () => {
-    await jest.advanceTimersByTimeAsync(ms);
-    await untilAnswered();
-    await jest.advanceTimersByTimeAsync(0);
-  });
-}
+const pass = createPass(sandbox);
 
 /** Longer than a push waits for the app before it switches account. */
 async function passSomeTime() {
