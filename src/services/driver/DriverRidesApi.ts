@@ -85,11 +85,14 @@ export const DriverRidesApi = {
       signal,
       read: readDriverTypes,
     }),
-  /** `files` by their kind of document. `before` is what the member had applied with until now. */
+  /**
+   * `files` by their kind of document. `before` is what the member had applied with until now, and `isRepeat` that the last
+   * try got no answer.
+   */
   async apply(
     fields: Record<string, string>,
     files: Record<string, FormFile>,
-    before?: CorvXApplication | null,
+    { before, isRepeat = false }: { before?: CorvXApplication | null; isRepeat?: boolean } = {},
   ) {
     const form = await transfer.createForm({ ...fields, ...files });
     try {
@@ -99,7 +102,8 @@ export const DriverRidesApi = {
       const now = await DriverRidesApi.application().catch(noop);
       const isNew = !isRefusal(error) && before?.status !== 'PENDING';
       if (now?.status !== 'PENDING') throw error;
-      if (isNew || mayHold(now, fields)) return now;
+      // The texts alone would not do: new photos may be all that has changed.
+      if (isNew || (isRepeat && mayHold(now, fields))) return now;
       throw isOvertaken(error) ? new CodedError(UNDER_REVIEW) : error;
     }
   },

@@ -156,6 +156,20 @@ it('takes no application of another phone for one that never arrived', async () 
   expect(device.toasts).toEqual([]);
 });
 
+it('calls no new photo sent that is refused while the application is under review', async () => {
+  await signInAs(sandbox, 'marco');
+  const application = { ...(await DriverRidesApi.application())!, countryCode: 'IT' };
+  const form = { ...startRideForm(application, ''), acceptTerms: true };
+  await DriverRidesApi.apply(rideFields(form, undefined, 'IT', false), {});
+  await render(<DriverCorvXApplyScreen />, { wrapper: onScreenWith({ application }) });
+  await addPhotos('Insurance');
+  await tick(/^My details are true/);
+  await press('Send again');
+  expect(await screen.findByText('Application under review')).toBeOnTheScreen();
+  expect(device.toasts).toEqual([]);
+  await settle(sandbox);
+});
+
 it('says that an application is sent when the repeat is refused because of that', async () => {
   await signInAs(sandbox, 'marco');
   const application = { ...(await DriverRidesApi.application())!, countryCode: 'IT' };

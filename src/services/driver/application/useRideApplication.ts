@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useEdits } from '@/core/sending/useEdits';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
+import { lastErrorOf } from '@/lib/typedTexts';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -14,6 +15,7 @@ import { currentArea, type DriverArea, NoLocation } from '@/services/driver/curr
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
+import { isNotSent } from '@/ui/screen/isNotSent';
 import { toast } from '@/ui/toast';
 
 import { applicationProblems } from './checkApplication';
@@ -84,7 +86,9 @@ export function useRideApplication(own: CorvXApplication | undefined) {
     const sent = newest ? merge(form, startRideForm(newest, fullName)) : form;
     const photos = pick(documents.photos, [...sentKinds(sent.type)]);
     const application = rideFields(sent, area, newest?.countryCode ?? countryCode, permitApplies);
-    return hear(form, DriverRidesApi.apply(application, photos, newest));
+    const lastError = lastErrorOf(WHAT);
+    const isRepeat = lastError !== undefined && !isNotSent(lastError);
+    return hear(form, DriverRidesApi.apply(application, photos, { before: newest, isRepeat }));
   }
 
   const sending = useSubmit(
