@@ -11,6 +11,7 @@ export const productReviewStrings = definePack({
     Description: 'Description',
     reviewPickStars: 'Choose from 1 to 5 stars',
     reviewNotSent: 'Review not sent. Try again.',
+    reviewedAlready: 'You have already rated this product.',
   },
   it: {
     reviewProductTitle: 'Valuta il prodotto',
@@ -22,6 +23,7 @@ export const productReviewStrings = definePack({
     Description: 'Descrizione',
     reviewPickStars: 'Scegli da 1 a 5 stelle',
     reviewNotSent: 'Recensione non inviata. Riprova.',
+    reviewedAlready: 'Hai già valutato questo prodotto.',
   },
   es: {
     reviewProductTitle: 'Valora el producto',
@@ -33,6 +35,7 @@ export const productReviewStrings = definePack({
     Description: 'Descripción',
     reviewPickStars: 'Elige de 1 a 5 estrellas',
     reviewNotSent: 'Reseña no enviada. Reinténtalo.',
+    reviewedAlready: 'Ya has valorado este producto.',
   },
   fr: {
     reviewProductTitle: 'Note le produit',
@@ -44,6 +47,7 @@ export const productReviewStrings = definePack({
     Description: 'Description',
     reviewPickStars: 'Choisis de 1 à 5 étoiles',
     reviewNotSent: 'Avis non envoyé. Réessaie.',
+    reviewedAlready: 'Tu as déjà noté ce produit.',
   },
   ru: {
     reviewProductTitle: 'Оцените товар',
@@ -55,6 +59,7 @@ export const productReviewStrings = definePack({
     Description: 'Описание',
     reviewPickStars: 'Выберите от 1 до 5 звёзд',
     reviewNotSent: 'Отзыв не отправлен. Повторите попытку.',
+    reviewedAlready: 'Вы уже оценили этот товар.',
   },
   hi: {
     reviewProductTitle: 'उत्पाद को रेट करें',
@@ -65,6 +70,7 @@ export const productReviewStrings = definePack({
     Description: 'विवरण',
     reviewPickStars: '1 से 5 स्टार चुनें',
     reviewNotSent: 'समीक्षा नहीं भेजी गई। फिर कोशिश करें।',
+    reviewedAlready: 'आप इस उत्पाद को पहले ही रेट कर चुके हैं।',
   },
   cn: {
     reviewProductTitle: '评价商品',
@@ -75,6 +81,7 @@ export const productReviewStrings = definePack({
     Description: '描述',
     reviewPickStars: '请选择 1 到 5 星',
     reviewNotSent: '评价未发送。请重试。',
+    reviewedAlready: '你已经评价过这件商品。',
   },
   ar: {
     reviewProductTitle: 'قيّم المنتج',
@@ -85,6 +92,7 @@ export const productReviewStrings = definePack({
     Description: 'الوصف',
     reviewPickStars: 'اختر من 1 إلى 5 نجوم',
     reviewNotSent: 'لم يُرسل التقييم. أعد المحاولة.',
+    reviewedAlready: 'لقد قيّمت هذا المنتج من قبل.',
   },
 });
 

@@ -21,13 +21,14 @@ it('tells a review that was published without an answer from that of another pho
 
   await Review.postReview({ ...words('From another phone'), ...vase! });
   await expect(publishReview({ ...words('From this one'), ...vase! })).resolves.toBe(
-    'You already reviewed this order.',
+    'You have already rated this product.',
   );
 
-  const publish = () => publishReview({ ...words('Once'), ...bowl! });
+  const publish = (review = 'Once') => publishReview({ ...words(review), ...bowl! });
   await sandbox.lose('POST review');
   await sandbox.drop('GET order/my-orders');
   await expect(publish()).rejects.toThrow();
   await sandbox.restore();
   await expect(publish()).resolves.toBeUndefined();
+  await expect(publish('Changed since')).resolves.toBe('You have already rated this product.');
 });

@@ -5,7 +5,7 @@ import { createAccountStore } from '@/lib/createAccountStore';
 import { readText } from '@/lib/read';
 import { findMyOrder } from '@/market/orders/findMyOrder';
 
-import { storeReviewOutcomes } from './storeReviewStrings';
+import { productReviewStrings } from './productReviewStrings';
 
 /** What was sent without an answer. A refusal may then only mean that it has arrived. */
 const unsure = createAccountStore(() => new Set<string>());
@@ -15,7 +15,8 @@ const unsure = createAccountStore(() => new Set<string>());
  * phone has published another one, which is all that an order takes.
  */
 export async function publishReview(review: ProductReviewBody): Promise<string | undefined> {
-  const key = `${review.orderId}/${review.productId}`;
+  // What has been changed since is no repeat.
+  const key = JSON.stringify(review);
   try {
     return readText(await Review.postReview(review));
   } catch (error) {
@@ -23,6 +24,6 @@ export async function publishReview(review: ProductReviewBody): Promise<string |
     const order = await findMyOrder(review.orderId);
     const isIt = (line: { productId: string }) => line.productId === review.productId;
     if (!order?.productOrder?.some((line) => isIt(line) && line.isReview)) throw error;
-    return unsure.get().has(key) ? undefined : getPack(storeReviewOutcomes).already;
+    return unsure.get().has(key) ? undefined : getPack(productReviewStrings).reviewedAlready;
   }
 }
