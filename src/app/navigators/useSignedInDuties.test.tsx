@@ -4,12 +4,19 @@ import { SocketUtil } from '@/core/socket/SocketUtil';
 import { DAY_MS, MINUTE_MS } from '@/lib/durations';
 import { useToday } from '@/lib/useToday';
 import { myLiveShares } from '@/maps/liveLocation/liveApi';
+import { resumeWishes, toggleWishlist } from '@/market/catalogue/toggleWishlist';
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { getRegion } from '@/money/region/regionStore';
 import { whenDrawn } from '@/platform/appState';
 import { storage } from '@/platform/storage';
 import { createDraftKeeper } from '@/social/compose/composer/createDraftKeeper';
 import { publishPost } from '@/social/compose/composer/publishPost';
 import { EMPTY_POST } from '@/social/compose/form/PostFields';
+import { resumeSaving, switchPost } from '@/social/post/actions/switchPost';
+import { fetchPost } from '@/social/post/fetchPost';
+import { postChanges } from '@/social/post/postChanges';
+import { shownEmoji } from '@/social/post/reactions/emojiStore';
+import { resumeReactions, setReaction } from '@/social/post/reactions/setReaction';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -57,6 +64,34 @@ test('a live location that a blocked member sees ends at the next start when the
   jest.mocked(whenDrawn).mockResolvedValueOnce();
   await renderHook(useSignedInDuties, { wrapper: withStore });
   await waitFor(async () => expect(await myLiveShares()).toEqual([]));
+});
+
+test('what was liked, saved and wished for in a tunnel is sent at the next start when the app was closed before', async () => {
+  await signInAs(sandbox, 'ava');
+  const [liked, saved] = [(await fetchPost('102'))!, (await fetchPost('103'))!];
+  const { details: product } = await fetchProductPage('501');
+  await sandbox.drop('*', { times: Infinity });
+  void setReaction(liked, '😂');
+  void switchPost(saved, 'alreadySaved', true);
+  void toggleWishlist(product, 'USDC');
+  await signInAs(sandbox, 'liam');
+  await sandbox.restore();
+
+  await signInAs(sandbox, 'ava');
+  jest.mocked(whenDrawn).mockResolvedValueOnce();
+  await renderHook(useSignedInDuties, { wrapper: withStore });
+  await waitFor(async () => {
+    expect(await fetchPost('102')).toMatchObject({ alreadyLiked: true });
+    expect(await fetchPost('103')).toMatchObject({ alreadySaved: true });
+    expect((await fetchProductPage('501')).details.isWishlist).toBe(true);
+  });
+  expect(postChanges.latest(liked)).toMatchObject({ alreadyLiked: true });
+  expect(shownEmoji('102')).toBe('😂');
+  expect((await sandbox.requests('POST wishlist/:id')).at(-1)?.body).toMatchObject({ currency: 'USDC' });
+  // Nothing is left to be sent once more.
+  await signInAs(sandbox, 'ava');
+  await Promise.all([resumeReactions(), resumeSaving(), resumeWishes()]);
+  expect(postChanges.latest({ id: '102' })).toEqual({ id: '102' });
 });
 
 test('a phone that slept for a day knows what day it is as soon as the app is in front', async () => {

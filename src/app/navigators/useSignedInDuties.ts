@@ -16,10 +16,13 @@ import { getUnseenCountChat } from '@/core/store/unseenChat';
 import { tickMinuteClock } from '@/lib/minuteClock';
 import { useInterval } from '@/lib/useInterval';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { resumeWishes } from '@/market/catalogue/toggleWishlist';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
 import { refreshRegion, restoreRegion } from '@/money/region/refreshRegion';
 import { useAppState, whenDrawn } from '@/platform/appState';
 import { settlePosts } from '@/social/compose/composer/settlePosts';
+import { resumeSaving } from '@/social/post/actions/switchPost';
+import { resumeReactions } from '@/social/post/reactions/setReaction';
 
 const UNSEEN_REFRESH_MS = 5 * 60 * 1000;
 const ONLINE_PING_MS = 60 * 1000;
@@ -33,6 +36,9 @@ const TASKS = [
   // The app may have ended before they did.
   endSharesWithBlocked,
   resumeChatPushes,
+  resumeReactions,
+  resumeSaving,
+  resumeWishes,
 ];
 
 export function useSignedInDuties() {

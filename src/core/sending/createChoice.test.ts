@@ -2,8 +2,10 @@ import { delay } from 'es-toolkit';
 import fc from 'fast-check';
 
 import { CodedError } from '@/core/http/CodedError';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { line } from '@/lib/line';
+import { readBoolean } from '@/lib/read';
 import { deferredCalls } from '@/testing/deferred';
 
 import { createChoice } from './createChoice';
@@ -164,7 +166,7 @@ test('a like that is given in a tunnel stands, and is sent as it was last chosen
     send: (_, wanted) => overLine(() => sent.push(wanted)),
     read: () => overLine(() => false) as Promise<boolean>,
     neverTwice: true,
-    outlastsBreaks: true,
+    outlastsBreaks: createKeptEntries('likes', readBoolean),
   });
   const settled = jest.fn();
   for (const id of ['7', '8']) likes.choose(id, true, { shown: false }).then(settled, settled);

@@ -1,6 +1,7 @@
-import { isEqual } from 'es-toolkit';
+import { isEqual, noop } from 'es-toolkit';
 
 import { isRefusal, readFailure } from '@/core/http/readFailure';
+import type { KeptEntries } from '@/core/store/createKeptEntries';
 import { createAccountStore } from '@/lib/createAccountStore';
 import type { Unsubscribe } from '@/lib/createEmitter';
 import { createPatience, type Patience } from '@/lib/line';
@@ -12,12 +13,17 @@ interface Setting<Value> {
   read?: (id: string) => Promise<Value | undefined>;
   /** What holds now, where `send` is answered with it. */
   heldAfter?: (answer: unknown) => Value | undefined;
+  /** Where a choice also says how to send it, such as in which size. */
+  isSame?: (one: Value | undefined, other: Value | undefined) => boolean;
   /** A second call undoes or doubles the first: it only toggles, or it adds. So it looks before it sends in doubt. */
   neverTwice?: boolean;
   /** How long it waits for further taps, to send only the last. */
   delayMs?: number;
-  /** Without a line it stands, and is sent once that is back. For what nobody waits for, such as a like. */
-  outlastsBreaks?: boolean;
+  /**
+   * Without a line it stands, and is sent once that is back. For what nobody waits for, such as a like. It is kept here
+   * until the server has it, for `resume`.
+   */
+  outlastsBreaks?: KeptEntries<Value>;
 }
 
 interface Options<Value> {
@@ -60,15 +66,16 @@ const MOST_TRIES = 2;
  *     await roomChanges.attempt(id, { isMuted }, () => mutes.choose(id, isMuted));
  *
  * After a dropped line it sends once more. It rejects when the choice does not hold, or nobody knows; the next one then
- * looks first. With `outlastsBreaks` it waits for the line instead.
+ * looks first. With `outlastsBreaks` it waits for the line instead, also after a restart.
  */
 export function createChoice<Value>({
   send,
   read,
   heldAfter,
+  isSame = isEqual,
   neverTwice,
   delayMs = 0,
-  outlastsBreaks = false,
+  outlastsBreaks: kept,
 }: Setting<Value>) {
   const choices = createAccountStore(() => new Map<string, Choice<Value>>());
 
@@ -90,8 +97,8 @@ export function createChoice<Value>({
         choice.isUnsure = true;
         await look(id, choice).catch(() => undefined);
       }
-      const isSettled = isEqual(choice.held, choice.wanted);
-      const isNewer = !isEqual(choice.wanted, wanted);
+      const isSettled = isSame(choice.held, choice.wanted);
+      const isNewer = !isSame(choice.wanted, wanted);
       // The member soon goes on after such a small choice, and would not see it undone by a dropped line.
       const isOpen = isNewer || (!isLastTry && readFailure(error).kind === 'offline');
       if (!isSettled && (choice.isUnsure || !isOpen)) throw error;
@@ -99,7 +106,7 @@ export function createChoice<Value>({
   }
 
   async function bring(id: string, choice: Choice<Value>) {
-    for (let tries = 0; !isEqual(choice.held, choice.wanted); tries++) {
+    for (let tries = 0; !isSame(choice.held, choice.wanted); tries++) {
       if (choices.get().get(id) !== choice) return;
       const mustLook = neverTwice && choice.held === undefined;
       if (mustLook) {
@@ -107,13 +114,13 @@ export function createChoice<Value>({
           // Some services leave out an empty list. Without a lost answer, what the member sees is a good guess.
           if (choice.isUnsure || readFailure(error).kind !== 'unreadable') throw error;
         });
-        if (isEqual(choice.held, choice.wanted)) return;
+        if (isSame(choice.held, choice.wanted)) return;
       }
       if (tries === MOST_TRIES) throw new Error('The server holds something else');
       const { wanted } = choice;
       await tell(id, choice, tries === MOST_TRIES - 1);
-      for (const tap of choice.taps) tap.hasHeld = isEqual(tap.wanted, choice.held);
-      if (!isEqual(wanted, choice.wanted)) tries = -1;
+      for (const tap of choice.taps) tap.hasHeld = isSame(tap.wanted, choice.held);
+      if (!isSame(wanted, choice.wanted)) tries = -1;
     }
   }
 
@@ -128,16 +135,18 @@ export function createChoice<Value>({
     choice.isSending = false;
     // A tap that came meanwhile waits for others, or comes now.
     if (choice.timer) return;
-    if (!failure && choices.get().get(id) === choice && !isEqual(choice.held, choice.wanted))
+    if (!failure && choices.get().get(id) === choice && !isSame(choice.held, choice.wanted))
       return flush(id, choice);
-    if (failure && outlastsBreaks && hasNoLine(failure.error)) {
+    if (failure && kept && hasNoLine(failure.error)) {
       choice.stopWaiting = choice.awaitLine(() => void flush(id, choice));
       return;
     }
+    // What an account switch has dropped is still to be sent.
+    if (choices.get().get(id) === choice) kept?.set(id, undefined);
     const taps = choice.taps.splice(0);
     // Where only the last was refused, one before it holds. Where nobody knows, it is the best guess.
     const holds = ({ wanted, hasHeld }: Tap<Value>) =>
-      choice.isUnsure ? hasHeld : isEqual(wanted, choice.held);
+      choice.isUnsure ? hasHeld : isSame(wanted, choice.held);
     const settled = failure ? taps.findLastIndex(holds) + 1 : taps.length;
     // The last goes first, as each may bring back what it found.
     for (const { reject } of taps.splice(settled).reverse()) reject(failure?.error);
@@ -160,6 +169,7 @@ export function createChoice<Value>({
       if (choice.taps.length === 0 && !choice.isUnsure) choice.held = shown;
       choice.wanted = wanted;
       choice.send = sendNow;
+      kept?.set(id, wanted);
       const tap = { ...Promise.withResolvers<void>(), wanted };
       choice.taps.push(tap);
 
@@ -172,6 +182,14 @@ export function createChoice<Value>({
         }, delayMs);
       else void flush(id, choice);
       return tap.promise;
+    },
+
+    /** As a member enters the app: `again` shows and chooses what the server was still to hear when they left it. */
+    async resume(again: (id: string, wanted: Value) => Promise<unknown>): Promise<void> {
+      await kept?.load();
+      for (const [id, wanted] of Object.entries(kept?.get() ?? {}))
+        // A tap since then counts.
+        if (wanted !== undefined && !choices.get().has(id)) again(id, wanted).catch(noop);
     },
   };
 }

@@ -1,29 +1,54 @@
 import { Product } from '@/core/api/Product';
 import { Wishlist } from '@/core/api/Wishlist';
 import { createChoice } from '@/core/sending/createChoice';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { setWishList } from '@/core/store/slices/productSlice';
 import { store } from '@/core/store/store';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { isJustNow } from '@/lib/lastTap';
-import { readRecord } from '@/lib/read';
+import { readBoolean, readRecord, readText } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProduct } from '@/market/product/readProduct';
 import { toast } from '@/ui/toast';
 
 import { hearts } from './hearts';
-import { getCurrentCurrency } from './storeTokens';
+import { defaultCurrency, getCurrentCurrency } from './storeTokens';
 import { refreshWishlistCount } from './wishlistCount';
 
 const tappedAt = createAccountStore(() => new Map<string, number>());
 
+interface Wish {
+  isWishlist: boolean;
+  token: string;
+  variantId?: string;
+}
+
+function readWish(json: unknown): Wish | undefined {
+  const { isWishlist, token, variantId } = readRecord(json);
+  const wanted = readBoolean(isWishlist);
+  if (wanted === undefined) return undefined;
+  return { isWishlist: wanted, token: readText(token) ?? defaultCurrency, variantId: readText(variantId) };
+}
+
 /** The call only toggles. */
-const wishes = createChoice<boolean>({
-  send: (id) => Wishlist.wishlistAddProduct(id, getCurrentCurrency(undefined)),
+const wishes = createChoice<Wish>({
+  send: async (id, { token, variantId }) =>
+    toast.show(await Wishlist.wishlistAddProduct(id, token, variantId)),
+  isSame: (one, other) => one?.isWishlist === other?.isWishlist,
   neverTwice: true,
-  outlastsBreaks: true,
-  read: async (id) =>
-    readProduct(readRecord(await Product.productDetails(id, { action: false })).productDetails)?.isWishlist,
+  outlastsBreaks: createKeptEntries('wishes', readWish),
+  async read(id) {
+    const { productDetails } = readRecord(await Product.productDetails(id, { action: false }));
+    const isWishlist = readProduct(productDetails)?.isWishlist;
+    return isWishlist === undefined ? undefined : { isWishlist, token: defaultCurrency };
+  },
 });
+
+async function attempt(id: string, wish: Wish) {
+  // It looks first: where another phone has saved the product, the call would take it off the list.
+  await hearts.attempt(id, { isWishlist: wish.isWishlist }, () => wishes.choose(id, wish));
+  void refreshWishlistCount();
+}
 
 /** Fills or empties the product's heart on every screen. A failure says nothing: the heart goes back. */
 export async function toggleWishlist(
@@ -36,17 +61,13 @@ export async function toggleWishlist(
   // The second half of a double tap would take the first one back.
   if (isBigBuy || isJustNow(taps.get(id) ?? 0)) return;
   taps.set(id, Date.now());
-  const isWishlist = !hearts.latest(product).isWishlist;
-  let answer: unknown;
-  const send = async () => (answer = await Wishlist.wishlistAddProduct(id, token, variantId));
   try {
-    // It looks first: where another phone has saved the product, the call would take it off the list.
-    await hearts.attempt(id, { isWishlist }, () => wishes.choose(id, isWishlist, { send }));
-    toast.show(answer);
+    await attempt(id, { isWishlist: !hearts.latest(product).isWishlist, token, variantId });
     store.dispatch(setWishList(product));
-    void refreshWishlistCount();
   } catch {
     // The heart has gone back.
   }
   taps.delete(id);
 }
+
+export const resumeWishes = () => wishes.resume(attempt);

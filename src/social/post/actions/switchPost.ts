@@ -1,5 +1,6 @@
 import { Fennik } from '@/core/api/Fennik';
 import { createChoice } from '@/core/sending/createChoice';
+import { createKeptEntries, type KeptEntries } from '@/core/store/createKeptEntries';
 import { likePost, savePost, updateHidePost } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
 import { readBoolean, readRecord, unwrapData } from '@/lib/read';
@@ -19,7 +20,7 @@ function onServer(
   mark: 'alreadySaved' | 'alreadyHidden',
   send: (postId: string) => Promise<unknown>,
   told: string,
-  options?: { delayMs: number; outlastsBreaks: true },
+  options?: { delayMs: number; outlastsBreaks: KeptEntries<boolean> },
 ) {
   return createChoice<boolean>({
     send,
@@ -33,7 +34,7 @@ function onServer(
 const choices = {
   alreadySaved: onServer('alreadySaved', Fennik.savePost, 'saved', {
     delayMs: BURST_MS,
-    outlastsBreaks: true,
+    outlastsBreaks: createKeptEntries('postsToSave', readBoolean),
   }),
   alreadyHidden: onServer('alreadyHidden', Fennik.hidePost, 'hidden'),
 };
@@ -46,7 +47,7 @@ function setInStore(postId: string, mark: Mark, isOn: boolean) {
 
 /** Shows a mark of the post on every screen at once, with the `fields` that go with it, and takes it back if `send` fails. */
 export async function attemptMark(
-  post: Post,
+  post: Pick<Post, 'id'> & Partial<Post>,
   mark: Mark,
   fields: Partial<Post>,
   send: () => Promise<unknown>,
@@ -61,5 +62,8 @@ export async function attemptMark(
 }
 
 /** It looks first: where another phone has saved the post, the call would undo that. */
-export const switchPost = (post: Post, mark: keyof typeof choices, isOn: boolean) =>
+export const switchPost = (post: Pick<Post, 'id'>, mark: keyof typeof choices, isOn: boolean) =>
   attemptMark(post, mark, { [mark]: isOn }, () => choices[mark].choose(post.id, isOn));
+
+export const resumeSaving = () =>
+  choices.alreadySaved.resume((id, isOn) => switchPost({ id }, 'alreadySaved', isOn));

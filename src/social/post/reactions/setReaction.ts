@@ -1,5 +1,6 @@
 import { Fennik } from '@/core/api/Fennik';
 import { createChoice } from '@/core/sending/createChoice';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { readBoolean, readRecord, readText, unwrapData } from '@/lib/read';
 import { attemptMark, BURST_MS } from '@/social/post/actions/switchPost';
 import { fetchPost } from '@/social/post/fetchPost';
@@ -42,19 +43,31 @@ const reactions = createChoice<string>({
   heldAfter: (answer) => readText(answer),
   neverTwice: true,
   delayMs: BURST_MS,
-  outlastsBreaks: true,
+  outlastsBreaks: createKeptEntries('postReactions', readText),
 });
 
-async function choose(post: Post, wanted: string, send?: () => Promise<unknown>) {
-  const { id, alreadyLiked, numberOfLikes } = post;
+function attempt(
+  post: Parameters<typeof attemptMark>[0],
+  wanted: string,
+  count: Pick<Partial<Post>, 'numberOfLikes'>,
+  options?: Parameters<typeof reactions.choose>[2],
+) {
   const isOn = wanted !== NO_LIKE;
-  const count = Math.max(0, numberOfLikes + Number(isOn) - Number(alreadyLiked));
-  // Likes are too many to look before each.
-  const shown = alreadyLiked ? (shownEmoji(id) ?? PLAIN_LIKE) : NO_LIKE;
-  await attemptMark(post, 'alreadyLiked', { alreadyLiked: isOn, isLike: isOn, numberOfLikes: count }, () =>
-    attemptEmoji(id, emojiIn(wanted), () => reactions.choose(id, wanted, { shown, send })),
+  return attemptMark(post, 'alreadyLiked', { alreadyLiked: isOn, isLike: isOn, ...count }, () =>
+    attemptEmoji(post.id, emojiIn(wanted), () => reactions.choose(post.id, wanted, options)),
   );
 }
+
+function choose(post: Post, wanted: string, send?: () => Promise<unknown>) {
+  const { id, alreadyLiked, numberOfLikes } = post;
+  const count = Math.max(0, numberOfLikes + Number(wanted !== NO_LIKE) - Number(alreadyLiked));
+  // Likes are too many to look before each.
+  const shown = alreadyLiked ? (shownEmoji(id) ?? PLAIN_LIKE) : NO_LIKE;
+  return attempt(post, wanted, { numberOfLikes: count }, { shown, send });
+}
+
+/** How many others like it is for the next list to tell. */
+export const resumeReactions = () => reactions.resume((id, wanted) => attempt({ id }, wanted, {}));
 
 /** Gives the post, as it is shown, an emoji, or a plain like in its place. */
 export function setReaction(post: Post, emoji: string | null) {
