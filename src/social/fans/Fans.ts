@@ -26,6 +26,8 @@ export class FansFailure extends CodedError {}
 
 const api = createCodedApi({ root: 'fans/', Failed: FansFailure, words: ['error', 'message'] });
 
+/** The application carries photos of a paper, which take their time on a weak line. */
+const UPLOAD_TIMEOUT_MS = 120_000;
 const LOCK_RETRIES = 3;
 const FIRST_PAUSE_MS = 500;
 
@@ -66,7 +68,7 @@ export const Fans = {
     readNewest(known, readCreatorProfile)(await api.get('me/creator')) ?? null,
   apply: (application: CreatorApplication) =>
     answerOr<unknown, true>(
-      api.post('me/creator', application),
+      api.post('me/creator', application, { timeoutMs: UPLOAD_TIMEOUT_MS }),
       async () => {
         const { status } = (await Fans.me()) ?? {};
         return status === 'pending' || status === 'active' || undefined;
