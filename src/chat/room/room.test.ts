@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
 import { type ChatMessage, updateOfEvent } from '@/chat/core/ChatMessage';
 import { removeRoom } from '@/chat/info/roomChoices';
@@ -18,6 +18,7 @@ import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCa
 import { openRoom } from './openRoom';
 import { checkPoll } from './poll/checkPoll';
 import { sendComposed } from './queue/sendComposed';
+import { useOutbox } from './queue/useOutbox';
 
 const sandbox = setUpSandbox();
 const POST = 'POST conversation/:id/message';
@@ -327,6 +328,25 @@ it('calls no deletion failed that was done without an answer', async () => {
   await remove(room, listOf(room)[0]!, true);
   expect(idsOf(listOf(room))).toEqual(before.slice(1));
   expect(device.toasts).toEqual([]);
+});
+
+it('deletes a message that was being deleted when the app ended, also where the next start finds no line', async () => {
+  const room = await open();
+  const own = listOf(room).find(({ senderId }) => senderId === '1')!;
+  const DELETE = 'DELETE conversation/:id/message/:messageId';
+  await sandbox.hold(DELETE);
+  void remove(room, own, true);
+  await waitFor(async () => expect(await sandbox.requests(DELETE)).toHaveLength(1));
+
+  await signInAs(sandbox, 'ava');
+  await sandbox.drop(DELETE, { times: 2 });
+  await renderHook(useOutbox);
+  await waitFor(async () => expect(await sandbox.requests(DELETE)).toHaveLength(3));
+  await SocketUtil.connect();
+  await waitFor(async () => {
+    const { data } = await sandbox.actAs<{ data: object }>('sofia', 'GET', '/api/conversation/503/message');
+    expect(JSON.stringify(data)).not.toContain(own.content);
+  });
 });
 
 it('ends a live location whose message the member deletes', async () => {

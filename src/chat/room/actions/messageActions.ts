@@ -1,6 +1,5 @@
 import { without } from 'es-toolkit';
 
-import { deleteChatMessage } from '@/chat/core/chatApi';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
@@ -17,6 +16,7 @@ import { stopSharing } from '@/maps/liveLocation/liveSharing';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { toast } from '@/ui/toast';
 
+import { sendDeletion } from './keptDeletions';
 import { sendEdit } from './keptEdits';
 import { messageChoices, messageKey, NO_EMOJI } from './messageChoices';
 
@@ -95,7 +95,7 @@ export async function remove(
   }
   history.removeMessage(id);
   try {
-    await deleteChatMessage(roomId, id, forEveryone ? 'all' : 'me');
+    await sendDeletion(roomId, id, forEveryone ? 'all' : 'me');
   } catch (error) {
     const refreshing = history.putBack(message);
     if (!isRefusal(error)) await refreshing;

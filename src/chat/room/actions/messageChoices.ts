@@ -9,7 +9,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 export const NO_EMOJI = '';
 
 export const messageKey = (roomId: string, messageId: string) => `${roomId}/${messageId}`;
-const idsIn = (key: string) => key.split('/') as [roomId: string, messageId: string];
+export const idsIn = (key: string) => key.split('/') as [roomId: string, messageId: string];
 
 /** As the server has it. `writtenAt` spares the rest of the chat, should it be gone. */
 export function readMessage(key: string, writtenAt?: number) {
