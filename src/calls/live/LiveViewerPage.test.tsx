@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { testHandle } from '@/app/sandbox/testHandle';
+import { MINUTE_MS } from '@/lib/durations';
+import { line } from '@/lib/line';
 import { openRoom } from '@/platform/mediaRoom';
 import type { RoomOptions } from '@/platform/mediaRoom/MediaRoom';
 import { device } from '@/testing/device';
@@ -13,6 +15,15 @@ const sandbox = setUpSandbox();
 
 const watch = (liveId: string | number) => act(async () => testHandle.open('LiveViewer', { liveId }));
 
+async function isWatched(liveId: number) {
+  const { data } = await sandbox.actAs<{ data: { viewers: { isMe: boolean }[] } }>(
+    'ava',
+    'GET',
+    `/api/live/${liveId}/viewers`,
+  );
+  return data.viewers.some(({ isMe }) => isMe);
+}
+
 async function expectTold(text: string) {
   await screen.findByText(text, undefined, PATIENCE);
   expect(device.room).toMatchObject({ devices: [], connections: 0, videos: 0 });
@@ -21,14 +32,6 @@ async function expectTold(text: string) {
 }
 
 it('watches one live at a time, and says why one is over', async () => {
-  const isWatched = async (liveId: number) => {
-    const { data } = await sandbox.actAs<{ data: { viewers: { isMe: boolean }[] } }>(
-      'ava',
-      'GET',
-      `/api/live/${liveId}/viewers`,
-    );
-    return data.viewers.some(({ isMe }) => isMe);
-  };
   const expectWatched = (first: boolean, second: boolean) =>
     waitFor(async () => expect([await isWatched(1), await isWatched(2)]).toEqual([first, second]), PATIENCE);
 
@@ -95,4 +98,29 @@ it('tells a viewer who came back together with the host that the live ended mean
   await sandbox.run('rooms/restore');
   await screen.findByText('This live has ended', undefined, PATIENCE);
   host.leave();
+});
+
+it('enters again after a long break, unless another phone of the member has taken the live over', async () => {
+  const joins = async () => (await sandbox.requests('POST live/:id/join')).length;
+  const isLost = () => screen.findByText('Connection problem.', undefined, PATIENCE);
+  await renderApp(sandbox);
+  await sandbox.run('rooms/cut', { member: 'ava' });
+  await watch(1);
+  await waitFor(async () => expect(await joins()).toBe(1), PATIENCE);
+  const now = Date.now.bind(Date);
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + MINUTE_MS);
+  await isLost();
+  clock.mockRestore();
+  await sandbox.run('rooms/restore');
+  await waitFor(async () => expect(await isWatched(1)).toBe(true), PATIENCE);
+
+  const { data: ticket } = await sandbox.actAs<{ data: RoomOptions }>('ava', 'POST', '/api/live/1/join');
+  const otherPhone = openRoom(ticket);
+  await isLost();
+  const before = await joins();
+  line.noteLost();
+  await act(async () => line.noteHeard());
+  await settle(sandbox);
+  expect(await joins()).toBe(before);
+  otherPhone.leave();
 });

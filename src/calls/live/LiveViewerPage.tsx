@@ -6,6 +6,7 @@ import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { UnsafePathError } from '@/lib/apiPath';
 import { createStore } from '@/lib/createStore';
+import { createPatience } from '@/lib/line';
 import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { screens } from '@/navigation/screens';
@@ -45,22 +46,35 @@ export function LiveViewerPage() {
   const liveId = String(sent);
   const username = useCurrentUser()?.username ?? 'viewer';
   const closeScreen = useCloseScreen();
-  const [closed, setClosed] = useState<{ liveId: string; reason: CloseReason }>();
-  const ticket = useLoad([ONCE, 'live-ticket', liveId], () => joinLive(liveId));
+  const [patience] = useState(createPatience);
+  const [returns, setReturns] = useState(0);
+  const visit = `${liveId} ${returns}`;
+  const [closed, setClosed] = useState<{ visit: string; reason: CloseReason; wasCutOff?: boolean }>();
+  const ticket = useLoad([ONCE, 'live-ticket', visit], () => joinLive(liveId));
   const isAudioReady = useCallAudio(true, 'listening');
   useOnlyWatcher(closeScreen);
 
   const reason =
-    closed?.liveId === liveId
+    closed?.visit === visit
       ? closed.reason
       : ticket.status === 'failed'
         ? refusalOf(ticket.error)
         : undefined;
   const room = useMediaRoom(isAudioReady && !reason ? ticket.data : undefined, {
     onError: () => undefined,
-    onClosed: (why) => setClosed({ liveId, reason: why }),
+    onClosed(why) {
+      // With a line it was another phone of theirs that took the place, and would lose it again.
+      const hadLine = room?.participants.get().some(({ isLocal, isAway }) => isLocal && !isAway);
+      setClosed({ visit, reason: why, wasCutOff: why === 'lost' && !hadLine });
+    },
     restsBehind: true,
   });
+
+  const mustReturn = closed?.visit === visit && closed.wasCutOff;
+  useEffect(
+    () => (mustReturn ? patience(() => setReturns((last) => last + 1)) : undefined),
+    [mustReturn, patience],
+  );
 
   useWhileAlone(
     room,
@@ -69,7 +83,7 @@ export function LiveViewerPage() {
       joinLive(liveId).catch((error: unknown) => {
         const answer = refusalOf(error);
         if (answer === 'lost') throw error;
-        setClosed({ liveId, reason: answer });
+        setClosed({ visit, reason: answer });
       }),
   );
 
