@@ -1,11 +1,12 @@
-import { compact } from 'es-toolkit';
-
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { createAccountStore } from '@/lib/createAccountStore';
 import type { Store } from '@/lib/createStore';
 import { readText } from '@/lib/read';
 
 import { newClientId } from './newClientId';
+
+/** Ends the names of those that are as if just typed. They stand in the order in which they came back. */
+const TYPED = '#typed';
 
 export interface WrittenText extends Store<string> {
   /**
@@ -58,9 +59,9 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
         if (!isLeftToOthers) forget();
       } catch (error) {
         if (!isMine()) return;
-        // Nothing would tell it from what had arrived before, so it is as if just typed.
+        // Nothing would tell it from what had arrived before.
         if (isSaidAgain || isLeftToOthers) {
-          set(compact([sent, get()]).join('\n'));
+          kept.set(`${entry}${TYPED}`, sent || undefined);
           forget();
         }
         throw error;
@@ -74,7 +75,7 @@ export function createWrittenTexts(key: string): (chat: string) => WrittenText {
       await kept.load();
       let next = 0;
       for (const entry of sentBefore().reverse()) {
-        if (kept.get()[entry]?.trim() !== arrived[next]?.trim()) continue;
+        if (entry.endsWith(TYPED) || kept.get()[entry]?.trim() !== arrived[next]?.trim()) continue;
         kept.set(entry, undefined);
         next += 1;
       }

@@ -172,18 +172,23 @@ test('a word that is said once more, and fails, is still there when the chat is 
   expect(text.get()).toBe('Yes');
 });
 
-test('a message that the database refuses long after the phone took it over is back in the composer', async () => {
+test('messages that the database refuses long after the phone took them over are back in the composer, in order', async () => {
   await signInAs(sandbox, 'ava');
   const draft = draftFor('zibbo/10');
   const refuse = async (_message: object, onKept?: () => void) => {
     onKept?.();
     throw new Error('permission-denied');
   };
-  draft.type('Sold');
-  const sent = draft.submit({ send: refuse, edit: async () => undefined });
+  const sent = ['Sold', 'Really'].map((said) => {
+    draft.type(said);
+    return draft.submit({ send: refuse, edit: async () => undefined });
+  });
   draft.type('And');
-  await sent;
-  expect([draft.text.get(), device.toasts]).toEqual(['Sold\nAnd', [expect.stringMatching(/send/)]]);
+  await Promise.all(sent);
+  expect([draft.text.get(), device.toasts[0]]).toEqual(['Sold\nReally\nAnd', expect.stringMatching(/send/)]);
+  // Nothing tells them from what had arrived before.
+  await draft.text.forgetArrived(['Really', 'Sold']);
+  expect(draft.text.get()).toBe('Sold\nReally\nAnd');
 });
 
 test('what is written beside a file goes with it once, also when the file failed at first', async () => {
