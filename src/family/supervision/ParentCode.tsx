@@ -29,6 +29,8 @@ export function ParentCode({ childCount }: { childCount?: number }) {
   const [code, setCode] = useState<LinkCode>();
   const [hasExpired, setExpired] = useState(false);
   const [countBefore, setCountBefore] = useState<number>();
+  // The children may come only after the code.
+  if (countBefore === undefined && childCount !== undefined) setCountBefore(childCount);
 
   async function pick() {
     const picked = await pickDateTime({ mode: 'date', value: birthDate ?? FIRST_SHOWN, max: new Date() });

@@ -84,12 +84,14 @@ it('shows a code for a child as long as it is valid, and then offers another', a
   const dialog = jest
     .spyOn(DateTimePickerAndroid, 'open')
     .mockImplementation(({ onValueChange }) => onValueChange?.({} as never, new Date(2013, 4, 10)));
-  const { rerender } = await render(<ParentCode childCount={0} />, { wrapper: onScreenWith({}) });
+  // The children come only after the code.
+  const { rerender } = await render(<ParentCode />, { wrapper: onScreenWith({}) });
   await press('Choose the date');
   dialog.mockRestore();
   await userEvent.press(await screen.findByRole('checkbox'));
   await press('Create the code');
   await screen.findByText(/Valid 15 minutes/);
+  await rerender(<ParentCode childCount={0} />);
 
   const now = Date.now.bind(Date);
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 10 * MINUTE_MS);
