@@ -8,6 +8,7 @@ import { store } from '@/core/store/store';
 import { push } from '@/platform/push';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
+import { PATIENCE } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { markAccountUnread, pushIsForOtherAccount } from './accountPush';
@@ -16,6 +17,7 @@ import { fetchUnreadForAccounts } from './fetchUnreadForAccounts';
 import { forgetAllAccounts } from './forgetAllAccounts';
 import { keepRenewedTokens } from './keepRenewedTokens';
 import { listAccounts } from './listAccounts';
+import { registerFcmForActive } from './pushRegistration';
 import { registerFcmForAllAccounts } from './registerFcmForAllAccounts';
 import { removeAccount } from './removeAccount';
 import { switchAccount } from './switchAccount';
@@ -67,6 +69,12 @@ test('an account that was left in the middle of its registration is registered a
   const [overtaken, ...later] = await sandbox.requests(REGISTRATION);
   expect(overtaken).toMatchObject({ headers });
   expect(later).toContainEqual(expect.objectContaining({ headers: expect.objectContaining(headers) }));
+});
+
+test('a phone that started in a tunnel is registered once the line is back', async () => {
+  await sandbox.drop(REGISTRATION);
+  await registerFcmForActive();
+  await waitFor(async () => expect(await sandbox.requests(REGISTRATION)).toHaveLength(2), PATIENCE);
 });
 
 test('an expired token is renewed and saved, and the registration is sent again', async () => {

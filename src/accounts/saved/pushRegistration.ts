@@ -1,10 +1,13 @@
 import { Fennik } from '@/core/api/Fennik';
 import { Notification } from '@/core/api/Notification';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
+import { readFailure } from '@/core/http/readFailure';
 import { getFCMToken } from '@/core/push/getFCMToken';
 import { isUsableToken } from '@/core/session/jwt';
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
+import { watchAccount } from '@/lib/accountChange';
 import { apiPath } from '@/lib/apiPath';
+import { createPatience } from '@/lib/line';
 import { shortId } from '@/lib/phoneIds';
 import { push } from '@/platform/push';
 
@@ -36,14 +39,18 @@ export async function replaceLeftToken(): Promise<boolean> {
   return !(await quietStorage.getText(LEFT_KEY));
 }
 
-/** A failure is made up for at the next start, which registers again. */
-export async function registerFcmForActive() {
+/** Without a line it tries again. Any other failure is made up for at the next start, which registers again. */
+export async function registerFcmForActive(patience = createPatience()) {
+  const isSameMember = watchAccount();
   const token = await getFCMToken();
-  if (token)
-    await Promise.allSettled([
-      Notification.setFcmToken({ devicetoken: token }),
-      Fennik.addFcmToken({ fcmToken: token }),
-    ]);
+  if (!token) return;
+  const answers = await Promise.allSettled([
+    Notification.setFcmToken({ devicetoken: token }),
+    Fennik.addFcmToken({ fcmToken: token }),
+  ]);
+  const hasNoLine = (answer: PromiseSettledResult<unknown>) =>
+    answer.status === 'rejected' && ['offline', 'timeout'].includes(readFailure(answer.reason).kind);
+  if (answers.some(hasNoLine)) patience(() => void (isSameMember() && registerFcmForActive(patience)));
 }
 
 /** Stops the main API's pushes to this phone for the account that `token` belongs to. */
