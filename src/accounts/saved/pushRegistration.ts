@@ -1,7 +1,7 @@
 import { Fennik } from '@/core/api/Fennik';
 import { Notification } from '@/core/api/Notification';
 import { FennikBaseUrl } from '@/core/http/baseUrls';
-import { readFailure } from '@/core/http/readFailure';
+import { hadNoAnswer } from '@/core/http/readFailure';
 import { getFCMToken } from '@/core/push/getFCMToken';
 import { isUsableToken } from '@/core/session/jwt';
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
@@ -48,9 +48,8 @@ export async function registerFcmForActive(patience = createPatience()) {
     Notification.setFcmToken({ devicetoken: token }),
     Fennik.addFcmToken({ fcmToken: token }),
   ]);
-  const hasNoLine = (answer: PromiseSettledResult<unknown>) =>
-    answer.status === 'rejected' && ['offline', 'timeout'].includes(readFailure(answer.reason).kind);
-  if (answers.some(hasNoLine)) patience(() => void (isSameMember() && registerFcmForActive(patience)));
+  if (answers.some((answer) => answer.status === 'rejected' && hadNoAnswer(answer.reason)))
+    patience(() => void (isSameMember() && registerFcmForActive(patience)));
 }
 
 /** Stops the main API's pushes to this phone for the account that `token` belongs to. */

@@ -70,6 +70,9 @@ export function isRefusal(error: unknown): boolean {
   return !status || (status >= FIRST_REFUSAL && status < FIRST_SERVER_FAULT);
 }
 
+/** Nothing came back in time, so there may be no line, and the work may or may not have been done. */
+export const hadNoAnswer = (error: unknown) => ['offline', 'timeout'].includes(readFailure(error).kind);
+
 /** A slow server may still be working on it, so that a look at what there is says nothing yet. */
 export function mayStillRun(error: unknown): boolean {
   const { kind, status } = readFailure(error);

@@ -1,6 +1,6 @@
 import { isEqual, noop } from 'es-toolkit';
 
-import { isRefusal, readFailure } from '@/core/http/readFailure';
+import { hadNoAnswer, isRefusal, readFailure } from '@/core/http/readFailure';
 import type { KeptEntries } from '@/core/store/createKeptEntries';
 import { createAccountStore } from '@/lib/createAccountStore';
 import type { Unsubscribe } from '@/lib/createEmitter';
@@ -52,8 +52,6 @@ interface Choice<Value> {
   /** Since it was last at rest. They settle once the server has been told the last choice, or could not be. */
   taps: Tap<Value>[];
 }
-
-const hasNoLine = (error: unknown) => ['offline', 'timeout'].includes(readFailure(error).kind);
 
 /** Two answers that contradict the choice are enough, and so are two dropped lines. */
 const MOST_TRIES = 2;
@@ -137,7 +135,7 @@ export function createChoice<Value>({
     if (choice.timer) return;
     if (!failure && choices.get().get(id) === choice && !isSame(choice.held, choice.wanted))
       return flush(id, choice);
-    if (failure && kept && hasNoLine(failure.error)) {
+    if (failure && kept && hadNoAnswer(failure.error)) {
       choice.stopWaiting = choice.awaitLine(() => void flush(id, choice));
       return;
     }
