@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { syncActiveAccount } from '@/accounts/saved/syncActiveAccount';
+import { blockUser } from '@/social/safety/safetyApi';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -50,3 +51,14 @@ it.each(['before', 'since'])(
     expect(await sandbox.requests('POST live/:id/end')).toEqual([]);
   },
 );
+
+it('sends away whom the host blocks meanwhile', async () => {
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(useGoLive, { wrapper: onScreen });
+  await act(async () => result.current.start());
+  await waitFor(() => expect(result.current.ticket).toBeDefined());
+  await blockUser(2);
+  await waitFor(async () =>
+    expect(await sandbox.requests('POST live/:id/viewers/2/kick')).toMatchObject([{ status: 200 }]),
+  );
+});

@@ -1,8 +1,8 @@
 import { difference, noop, union, without } from 'es-toolkit';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { fetchActiveLives } from '@/calls/embed/fetchActiveLives';
-import { endLive, endLiveAs, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
+import { endLive, endLiveAs, kickLiveViewer, type LiveRoomTicket, startLive } from '@/calls/live/liveApi';
 import { liveStrings } from '@/calls/live/liveStrings';
 import { askForDevices } from '@/calls/room/askForDevices';
 import { isRefusal, isVerdict } from '@/core/http/readFailure';
@@ -18,6 +18,7 @@ import { useTyped } from '@/lib/useTyped';
 import { useCloseScreen } from '@/navigation/useCloseScreen';
 import { showAlert } from '@/platform/alert';
 import { confirmAlert } from '@/platform/confirmAlert';
+import { onMemberBlocked } from '@/social/safety/blockedMembers';
 
 type Phase =
   | { name: 'prepare' }
@@ -76,6 +77,12 @@ export function useGoLive() {
     // A switch of the account takes the screen away once the next one is in use, whose live it is not.
     else void endLiveAs(host.id, ticket.liveId);
   });
+  const liveId = ticket?.liveId;
+  // A block alone lets them watch and write on.
+  useEffect(
+    () => (liveId ? onMemberBlocked((userId) => void kickLiveViewer(liveId, userId).catch(noop)) : undefined),
+    [liveId],
+  );
 
   const starting = useSubmit(
     async () => {
