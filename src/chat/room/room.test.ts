@@ -12,6 +12,7 @@ import { actionsOf, isBrowsable } from './actions/actionsOf';
 import { resumeEdits } from './actions/keptEdits';
 import { edit, pin, react, remove, star } from './actions/messageActions';
 import { createRoom, type Room } from './createRoom';
+import { fetchMessagePage } from './history/historyApi';
 import { listenToRoom } from './history/listenToRoom';
 import { mergePage, restartFrom, upsert, withCopies, withReaction, withUpdate } from './history/messageList';
 import { forgetRoomCache, readRoomCache, writeRoomCache } from './history/roomCache';
@@ -397,9 +398,31 @@ it('leaves no reaction that was changed and taken back while the first was on it
   expect(listOf(room)[0]?.reactions).toEqual(target.reactions);
 });
 
+it('sends a reaction that was given in a tunnel once the line is back, also when the app has ended meanwhile', async () => {
+  const room = await open();
+  const [first, second] = listOf(room) as [ChatMessage, ChatMessage];
+  const reactions = async () => {
+    const { list } = await fetchMessagePage('503', 1);
+    return [first, second].map(({ id }) => list.find((entry) => entry.id === id)?.reactions?.['1']);
+  };
+  await sandbox.drop('conversation/*', { times: Infinity });
+  void react(room, first, '😂');
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(listOf(room)[0]?.reactions).toMatchObject({ 1: '😂' });
+  await sandbox.restore();
+  await waitFor(async () => expect(await reactions()).toEqual(['😂', undefined]));
+
+  await sandbox.drop('conversation/*', { times: Infinity });
+  void react(room, second, '🔥');
+  await signInAs(sandbox, 'ava');
+  await sandbox.restore();
+  await renderHook(useOutbox);
+  await waitFor(async () => expect(await reactions()).toEqual(['😂', '🔥']));
+});
+
 it('shows no heart after two quick taps of which none came through', async () => {
   const room = await open();
-  await sandbox.drop('conversation/*', { times: Infinity });
+  await sandbox.fail('conversation/*', { times: Infinity });
   const target = listOf(room)[0]!;
   await Promise.all([react(room, target, '❤️'), react(room, target, '❤️')]);
   expect(listOf(room)[0]?.reactions).toEqual(target.reactions);

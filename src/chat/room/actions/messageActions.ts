@@ -45,6 +45,8 @@ export async function react(
   const hasHeard = history.listenFor(id, 'reactions');
   try {
     await messageChoices.emoji.choose(messageKey(roomId, id), wanted, { shown: before });
+    // A page that was read before may have come meanwhile.
+    if (!hasHeard()) show(wanted);
   } catch (error) {
     if (!hasHeard()) show(before);
     const refusal = blockErrorText(error, getStrings());

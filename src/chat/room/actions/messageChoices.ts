@@ -4,7 +4,9 @@ import { findMessage, requirePinned } from '@/chat/room/history/historyApi';
 import { Chat } from '@/core/api/Chat';
 import { requireList } from '@/core/http/requireRecord';
 import { createChoice } from '@/core/sending/createChoice';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
+import { readText } from '@/lib/read';
 
 export const NO_EMOJI = '';
 
@@ -31,6 +33,7 @@ export const messageChoices = {
       const message = await readMessage(key);
       return message && (message.reactions?.[getCurrentUser()?.id ?? ''] ?? NO_EMOJI);
     },
+    outlastsBreaks: createKeptEntries('messageReactions', readText),
   }),
   starred: createChoice<boolean>({
     neverTwice: true,
@@ -49,3 +52,6 @@ export const messageChoices = {
     },
   }),
 };
+
+/** An open room hears of it from the server. */
+export const resumeMessageReactions = () => messageChoices.emoji.resume(messageChoices.emoji.choose);

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { messageOfEvent } from '@/chat/core/ChatMessage';
 import { isRoomOpen } from '@/chat/core/readState';
 import { resumeDeletions } from '@/chat/room/actions/keptDeletions';
+import { resumeMessageReactions } from '@/chat/room/actions/messageChoices';
 import { findUnsent, tellUnsent } from '@/chat/room/scheduled/noteWaiting';
 import { CHAT_MESSAGE, SCHEDULED_MESSAGE_FAILED, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { useSocketEvent } from '@/core/socket/useSocketEvent';
@@ -14,6 +15,7 @@ export function useOutbox(): void {
   useEffect(() => {
     void outbox.resume();
     void resumeDeletions();
+    void resumeMessageReactions();
   }, []);
   useSocketEvent(CHAT_MESSAGE, (payload) => {
     const message = messageOfEvent(payload);
