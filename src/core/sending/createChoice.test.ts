@@ -3,7 +3,9 @@ import fc from 'fast-check';
 
 import { CodedError } from '@/core/http/CodedError';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
-import { notifyAccountChange } from '@/lib/accountChange';
+import { updateUser } from '@/core/store/slices/appActions';
+import { store } from '@/core/store/store';
+import { notifyAccountChange, watchAccount } from '@/lib/accountChange';
 import { line } from '@/lib/line';
 import { readBoolean } from '@/lib/read';
 import { deferredCalls } from '@/testing/deferred';
@@ -11,6 +13,7 @@ import { deferredCalls } from '@/testing/deferred';
 import { createChoice } from './createChoice';
 
 const NO_ANSWER = new CodedError('offline', { kind: 'offline' });
+const RAN_OUT = new CodedError('TOKEN_EXPIRED', { status: 401 });
 
 const request = fc.record({
   luck: fc.constantFrom('fine', 'fine', 'lost', 'never sent', 'refused'),
@@ -181,5 +184,71 @@ test('a like that is given in a tunnel stands, and is sent as it was last chosen
   await jest.advanceTimersByTimeAsync(0);
   expect(settled.mock.calls).toEqual([[undefined], [undefined], [undefined]]);
   expect(sent).toEqual([true]);
+  jest.useRealTimers();
+});
+
+const bumpyTap = fc.record({
+  after: fc.constantFrom(0, 600, 9000),
+  answers: fc.array(
+    fc.record({
+      luck: fc.constantFrom('fine', 'lost', 'never sent', 'ran out'),
+      ms: fc.constantFrom(0, 30, 700),
+    }),
+    { maxLength: 5 },
+  ),
+  /** The app, so long after the tap. */
+  endsAfter: fc.option(fc.constantFrom(0, 20, 600, 2000)),
+});
+
+test('a like comes to hold, though lines break, the session runs out and the app ends meanwhile', async () => {
+  jest.useFakeTimers();
+  store.dispatch(updateUser({ id: '1' }));
+  let runs = 0;
+  await fc.assert(
+    fc.asyncProperty(fc.array(bumpyTap), async (taps) => {
+      notifyAccountChange();
+      const kept = createKeptEntries(`likes${++runs}`, readBoolean);
+      let [wanted, shown, held] = [false, false, false];
+      let coming: (typeof taps)[number]['answers'] = [];
+      async function serve(work: () => boolean) {
+        const isStillOpen = watchAccount();
+        const { luck, ms } = coming.shift() ?? { luck: 'fine', ms: 0 };
+        await delay(ms);
+        const answer = (luck === 'fine' || luck === 'lost') && work();
+        await delay(ms);
+        if (!isStillOpen()) return new Promise<never>(() => {});
+        if (luck !== 'fine') throw luck === 'ran out' ? RAN_OUT : NO_ANSWER;
+        return answer;
+      }
+      const likes = createChoice<boolean>({
+        send: () => serve(() => (held = !held)),
+        read: () => serve(() => held),
+        neverTwice: true,
+        delayMs: 500,
+        outlastsBreaks: kept,
+      });
+
+      for (const { after, answers, endsAfter } of taps) {
+        await jest.advanceTimersByTimeAsync(after);
+        coming = [...answers];
+        wanted = !shown;
+        void likes.choose('7', wanted, { shown });
+        shown = wanted;
+        if (endsAfter === null) continue;
+        await jest.advanceTimersByTimeAsync(endsAfter);
+        notifyAccountChange();
+        await jest.advanceTimersByTimeAsync(3000);
+        shown = held;
+        void likes.resume((id, isOn) => likes.choose(id, (shown = isOn)));
+      }
+      await jest.advanceTimersByTimeAsync(9000);
+      coming = [];
+      line.noteLost();
+      line.noteHeard();
+      await jest.advanceTimersByTimeAsync(9000);
+      expect([held, shown, kept.get()['7']]).toEqual([wanted, wanted, undefined]);
+    }),
+    { numRuns: 300, seed: 3 },
+  );
   jest.useRealTimers();
 });

@@ -1,6 +1,6 @@
 import { isEqual, noop } from 'es-toolkit';
 
-import { hadNoAnswer, isRefusal, readFailure } from '@/core/http/readFailure';
+import { hadNoAnswer, isRefusal, isVerdict, readFailure } from '@/core/http/readFailure';
 import type { KeptEntries } from '@/core/store/createKeptEntries';
 import { createAccountStore } from '@/lib/createAccountStore';
 import type { Unsubscribe } from '@/lib/createEmitter';
@@ -52,6 +52,9 @@ interface Choice<Value> {
   /** Since it was last at rest. They settle once the server has been told the last choice, or could not be. */
   taps: Tap<Value>[];
 }
+
+/** Nobody has looked at it. A session that ran out is renewed meanwhile. */
+const isUnheard = (error: unknown) => hadNoAnswer(error) || (isRefusal(error) && !isVerdict(error));
 
 /** Two answers that contradict the choice are enough, and so are two dropped lines. */
 const MOST_TRIES = 2;
@@ -135,7 +138,7 @@ export function createChoice<Value>({
     if (choice.timer) return;
     if (!failure && choices.get().get(id) === choice && !isSame(choice.held, choice.wanted))
       return flush(id, choice);
-    if (failure && kept && hadNoAnswer(failure.error)) {
+    if (failure && kept && isUnheard(failure.error)) {
       choice.stopWaiting = choice.awaitLine(() => void flush(id, choice));
       return;
     }
