@@ -6,18 +6,26 @@ const PAUSES_MS = [2000, 5000, 10_000, 30_000, 120_000];
 const LASTING_MS = 300_000;
 /** Where only a part of a server is down, each answer of the rest would have everything asked for again. */
 const BETWEEN_RETURNS_MS = 10_000;
+/** In a tunnel nobody answers. A server that is only slow at one thing goes on with others. */
+const SILENCE_MS = 10_000;
 
 const returns = createEmitter();
 /** Hosts that could not be reached. One that answers nobody for long says nothing of the line. */
 const lost = new Set<string | undefined>();
 let countOfReturns = 0;
 let returnedAt = 0;
+let heardAt = 0;
 
 /** The way to the servers, as requests and the socket find it. */
 export const line = {
   noteLost: (host?: string) => void lost.add(host),
+  /** No answer came in time. */
+  noteTimeout(host?: string) {
+    if (Math.abs(Date.now() - heardAt) >= SILENCE_MS) lost.add(host);
+  },
   noteHeard(host?: string) {
     const now = Date.now();
+    heardAt = now;
     if (!lost.has(host) || Math.abs(now - returnedAt) < BETWEEN_RETURNS_MS) return;
     lost.clear();
     returnedAt = now;

@@ -153,3 +153,23 @@ test('a service that alone cannot be reached says nothing of the line', async ()
   stop();
   now.mockRestore();
 });
+
+test('a line that stays silent is lost, and a slow server is still there', async () => {
+  await signInAs(sandbox);
+  const now = jest.spyOn(Date, 'now');
+  const returned = jest.fn();
+  const stop = line.onReturn(returned);
+  for (const [silentMs, returns] of [
+    [1000, 0],
+    [60_000, 1],
+  ] as const) {
+    await mainApi.get('user/me');
+    now.mockReturnValue(Date.now() + silentMs);
+    await sandbox.hold('user/me');
+    await expect(mainApi.get('user/me', { timeoutMs: 50 })).rejects.toThrow();
+    await mainApi.get('user/me');
+    expect(returned).toHaveBeenCalledTimes(returns);
+  }
+  stop();
+  now.mockRestore();
+});

@@ -49,7 +49,7 @@ function receiveFailure(error: unknown) {
   const { kind } = readFailure(error);
   const host = hostOf(request?.url ?? '');
   if (kind === 'refused') line.noteHeard(host);
-  // A slow server is still there.
+  if (kind === 'timeout') line.noteTimeout(host);
   if (kind === 'offline') line.noteLost(host);
   // Until somebody else signs in a failure goes through: an eviction fails every request under way, the boot's too.
   const isStale = isOfEarlierAccount(request) || (hasSenderLeft(request) && peekAuthToken() !== null);
