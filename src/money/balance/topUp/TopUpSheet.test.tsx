@@ -122,7 +122,7 @@ it.each([
     await press('Verify');
     await settle(sandbox);
     expect(device.alerts.open[0]?.message ?? device.toasts[0]).toBe(told);
-    expect(screen.queryByText('Send EXACTLY')).toBeNull();
+    await waitFor(() => expect(screen.queryByText('Send EXACTLY')).toBeNull());
   },
 );
 
