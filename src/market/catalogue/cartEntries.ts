@@ -25,6 +25,7 @@ const busyProductIds = createAccountStore(() => new Set<string>());
 /** Whose last change got no answer, nor could the cart be read after it. */
 const unsureProductIds = createAccountStore(() => new Set<string>());
 const latest = createLatest();
+let newest: Promise<void> | undefined;
 
 function readCartEntry(value: unknown): CartEntry | undefined {
   const raw = readRecord(value);
@@ -42,14 +43,20 @@ export const useIsInCart = (productId: string) =>
 export const findCartEntry = (productId: string) =>
   entries.get().find((entry) => entry.productId === productId);
 
-async function readEntries(): Promise<void> {
-  const signal = latest.begin();
+async function read(signal: AbortSignal): Promise<void> {
   const isSameAccount = watchAccount();
-  const answer = await Cart.getCart();
-  if (signal.aborted || !isSameAccount()) return;
+  const answer = await Cart.getCart().catch((error: unknown) => {
+    if (!signal.aborted) throw error;
+  });
+  if (!isSameAccount()) return undefined;
+  if (signal.aborted) return newest;
   entries.set(readList(readRecord(answer).cartdata, readCartEntry));
   unsureProductIds.get().clear();
+  return undefined;
 }
+
+/** Where another page begins to read the cart meanwhile, this waits for its answer. */
+const readEntries = () => (newest = read(latest.begin()));
 
 /** A read that fails leaves the entries as they were. */
 export const getCartItems = () => readEntries().catch(noop);

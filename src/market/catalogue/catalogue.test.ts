@@ -79,6 +79,17 @@ it('adds no second one of what another phone has put into the cart', async () =>
   expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/ × 1$/) }]);
 });
 
+it('knows what is in the cart also where the next page begins to read it meanwhile', async () => {
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  const adding = toggleInCart(readProduct({ id: 501 }) as ProductRecord, {
+    added: 'Added',
+    removed: 'Removed',
+  });
+  await Promise.all([adding, getCartItems()]);
+  expect(device.toasts).toEqual(['Added']);
+  expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/ × 1$/) }]);
+});
+
 it('removes what it shows in the cart without another look first, which may find no list', async () => {
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
   await getCartItems();
