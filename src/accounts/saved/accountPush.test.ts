@@ -1,10 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { logoutAllAccountsAction } from '@/accounts/session/signOutActions';
+import { logoutAction, logoutAllAccountsAction } from '@/accounts/session/signOutActions';
 import { endSession } from '@/core/session/endSession';
 import { setTokenKeeper } from '@/core/session/renewTokens';
 import { peekAuthToken } from '@/core/session/sessionTokens';
 import { store } from '@/core/store/store';
+import { createEmitter } from '@/lib/createEmitter';
 import { push } from '@/platform/push';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -25,6 +26,7 @@ import { syncActiveAccount } from './syncActiveAccount';
 
 const LIAM = '2';
 const REGISTRATION = 'POST fcm-token';
+const WITHDRAWAL = 'DELETE fcm-token/:token';
 
 const sandbox = setUpSandbox();
 const liam = () => peekAccounts().find(({ userId }) => userId === LIAM);
@@ -77,6 +79,21 @@ test('a phone that started in a tunnel is registered once the line is back', asy
   await waitFor(async () => expect(await sandbox.requests(REGISTRATION)).toHaveLength(2), PATIENCE);
 });
 
+test('whoever signs out before the line is back is not registered again', async () => {
+  const authorization = `Bearer ${peekAuthToken()}`;
+  const line = createEmitter();
+  await sandbox.drop(REGISTRATION);
+  await registerFcmForActive(line.subscribe);
+  const release = await sandbox.holdAnswer(WITHDRAWAL);
+  const signOut = store.dispatch(logoutAction());
+  await waitFor(async () => expect(await sandbox.requests(WITHDRAWAL)).toHaveLength(1));
+  line.emit();
+  await release();
+  await signOut;
+  const registrations = await sandbox.requests(REGISTRATION);
+  expect(registrations.filter(({ headers }) => headers.authorization === authorization)).toHaveLength(1);
+});
+
 test('an expired token is renewed and saved, and the registration is sent again', async () => {
   const expired = liam()?.token;
   await sandbox.expireTokens('liam');
@@ -99,7 +116,7 @@ test('only a refused refresh marks the account', async () => {
 });
 
 test('whoever left without a line gets no more messages shown here, and who stays still does', async () => {
-  await sandbox.drop('DELETE fcm-token/:token');
+  await sandbox.drop(WITHDRAWAL);
   await removeAccount(LIAM);
   await waitFor(() => expect(device.storage.values.get('cq.accounts.pushLeft.v1')).toBe('1'));
   await registerFcmForAllAccounts();

@@ -4,6 +4,7 @@ import { FennikBaseUrl } from '@/core/http/baseUrls';
 import { hadNoAnswer } from '@/core/http/readFailure';
 import { getFCMToken } from '@/core/push/getFCMToken';
 import { isUsableToken } from '@/core/session/jwt';
+import { storedSession } from '@/core/session/storedSession';
 import { quietly, quietStorage } from '@/core/storage/quietStorage';
 import { watchAccount } from '@/lib/accountChange';
 import { apiPath } from '@/lib/apiPath';
@@ -48,8 +49,12 @@ export async function registerFcmForActive(patience = createPatience()) {
     Notification.setFcmToken({ devicetoken: token }),
     Fennik.addFcmToken({ fcmToken: token }),
   ]);
-  if (answers.some((answer) => answer.status === 'rejected' && hadNoAnswer(answer.reason)))
-    patience(() => void (isSameMember() && registerFcmForActive(patience)));
+  if (!answers.some((answer) => answer.status === 'rejected' && hadNoAnswer(answer.reason))) return;
+  patience(async () => {
+    // A member on the way out has no stored session any more, and may just have been withdrawn.
+    const stays = await quietly('looking who is signed in', storedSession.read);
+    if (stays && isSameMember()) await registerFcmForActive(patience);
+  });
 }
 
 /** Stops the main API's pushes to this phone for the account that `token` belongs to. */
