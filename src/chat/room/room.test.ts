@@ -412,12 +412,15 @@ it('sends a reaction that was given in a tunnel once the line is back, also when
   await sandbox.restore();
   await waitFor(async () => expect(await reactions()).toEqual(['😂', undefined]));
 
-  await sandbox.drop('conversation/*', { times: Infinity });
+  const PUT = 'PUT conversation/:id/message/:messageId/reaction';
+  const countBefore = (await sandbox.requests(PUT)).length;
+  await sandbox.hold(PUT, { times: 2 });
+  void react(room, first, '😂');
   void react(room, second, '🔥');
+  await waitFor(async () => expect(await sandbox.requests(PUT)).toHaveLength(countBefore + 2));
   await signInAs(sandbox, 'ava');
-  await sandbox.restore();
   await renderHook(useOutbox);
-  await waitFor(async () => expect(await reactions()).toEqual(['😂', '🔥']));
+  await waitFor(async () => expect(await reactions()).toEqual([undefined, '🔥']));
 });
 
 it('shows no heart after two quick taps of which none came through', async () => {

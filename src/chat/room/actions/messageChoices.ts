@@ -6,7 +6,6 @@ import { requireList } from '@/core/http/requireRecord';
 import { createChoice } from '@/core/sending/createChoice';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
-import { readText } from '@/lib/read';
 
 export const NO_EMOJI = '';
 
@@ -33,7 +32,7 @@ export const messageChoices = {
       const message = await readMessage(key);
       return message && (message.reactions?.[getCurrentUser()?.id ?? ''] ?? NO_EMOJI);
     },
-    outlastsBreaks: createKeptEntries('messageReactions', readText),
+    outlastsBreaks: createKeptEntries('messageReactions', String),
   }),
   starred: createChoice<boolean>({
     neverTwice: true,
