@@ -3,6 +3,7 @@ import { invariant } from 'es-toolkit';
 
 import { endSession } from '@/core/session/endSession';
 import { evict } from '@/core/session/evict';
+import { announceBlock } from '@/social/safety/blockedMembers';
 import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -356,4 +357,13 @@ test('an edit and a deletion whose answers were lost show', async () => {
   await sandbox.lose('DELETE post/:id/comment/:commentId');
   await act(async () => result.current.remove(shown()!));
   await waitFor(() => expect(shown()).toBeUndefined());
+});
+
+test('what members wrote leaves the comments as they are blocked, answers too', async () => {
+  await open('101');
+  const answers = screen.getAllByText(/^View .*repl/).length;
+  await act(() => ['9', '4'].forEach(announceBlock));
+  expect(screen.queryByText('La mejor hora del día.')).toBeNull();
+  expect(screen.queryAllByText(/^View .*repl/)).toHaveLength(answers - 1);
+  screen.getByText(/into the sketchbook/);
 });

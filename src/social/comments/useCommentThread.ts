@@ -6,8 +6,10 @@ import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
+import { useKept } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
 import { useRowSubmit } from '@/lib/useRowSubmit';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
 import type { CommentFile } from './CommentFile';
@@ -39,6 +41,10 @@ const gone = new WeakSet<PostComment>();
 /** What is on its way by its file or draft, also from a sheet that has been closed meanwhile. */
 const posting = new WeakMap<object, Promise<unknown>>();
 
+/** Without those of members who have been blocked since. */
+export const useKeptComments = (comments: PostComment[]) =>
+  useKept(blockedMembers, comments, ({ createByUserId }) => createByUserId);
+
 export type CommentThread = ReturnType<typeof useCommentThread>;
 
 /** The comments of one post and what the member can do with them. The list is read again after each change. */
@@ -54,6 +60,8 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     if (!signal.aborted) onLoaded?.();
     return list;
   });
+
+  const kept = useKeptComments(comments.data ?? []);
 
   const setOpen = (id: string, isOpen: boolean) =>
     setOpenIds((ids) => (isOpen ? [...ids, id] : ids.filter((other) => other !== id)));
@@ -125,7 +133,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
 
   return {
     postId,
-    comments,
+    comments: comments.data ? { ...comments, data: kept } : comments,
     draft,
     openIds,
     setOpen,

@@ -2,6 +2,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { commentStrings } from '@/social/comments/commentStrings';
 import type { PostComment } from '@/social/comments/PostComment';
+import { useKeptComments } from '@/social/comments/useCommentThread';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -23,14 +24,15 @@ interface Props {
 /** A top-level comment with its replies. */
 export function CommentItem({ item, handlers, highlightId, shouldExpand, onExpand, hideDivider }: Props) {
   const strings = usePack(commentStrings);
-  const count = item.replies.length;
+  const replies = useKeptComments(item.replies);
+  const count = replies.length;
   const invitation = count === 1 ? strings.viewReply : fill(strings.viewReplies, { count });
 
   return (
     <View style={!hideDivider && styles.divided}>
       <CommentRow comment={item} handlers={handlers} isHighlighted={item.id === highlightId} />
       {shouldExpand &&
-        item.replies.map((reply) => (
+        replies.map((reply) => (
           <CommentRow
             key={reply.id}
             comment={reply}
