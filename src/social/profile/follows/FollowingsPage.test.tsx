@@ -1,9 +1,11 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
+import { blockUser } from '@/social/safety/safetyApi';
 import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
+import { FollowersPage } from './FollowersPage';
 import { FollowingsPage } from './FollowingsPage';
 
 const sandbox = setUpSandbox();
@@ -18,4 +20,19 @@ test('who follows their first people finds them in the list on the way back', as
   await cover();
   await uncover();
   expect(await screen.findByText('@maya')).toBeOnTheScreen();
+});
+
+test.each([
+  ['followers', FollowersPage],
+  ['followings', FollowingsPage],
+])('whoever is blocked on the profile that the list led to is not among the %s any more', async (_, Page) => {
+  await signInAs(sandbox, 'ava');
+  const { cover, uncover } = await renderCoverable(() => <Page userId="1" />);
+  await screen.findByText('@liam');
+
+  await cover();
+  await act(() => blockUser('2'));
+  await uncover();
+  expect(screen.queryByText('@liam')).toBeNull();
+  expect(screen.getByText('@amara')).toBeOnTheScreen();
 });

@@ -14,9 +14,11 @@ import { useAppSelector } from '@/core/store/useAppSelector';
 import type { Member } from '@/core/user/Member';
 import { memberChanges } from '@/core/user/memberChanges';
 import { type Id, sameId } from '@/lib/sameId';
+import { useKept } from '@/lib/useChanged';
 import { useFailure } from '@/lib/useFailure';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { type FollowMethod, followUser } from '@/social/post/actions/followUser';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 import type { ListSource } from '@/ui/list/PagedList';
 
 const REQUESTS = { follower: getFollowersByUserID, following: getFollowingByUserID };
@@ -49,6 +51,7 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const [isPulled, setPulled] = useState(false);
   const hasFailed = state[`${side}Error`];
   const hasMore = page > 0 && !state[`${side}LastPage`];
+  const members = useKept(blockedMembers, isHeld ? state[`${side}List`] : [], ({ id }) => id);
 
   // Before the first paint, which would otherwise show the last profile's list.
   useLayoutEffect(() => {
@@ -89,7 +92,7 @@ export function useFollowList(side: keyof typeof REQUESTS, userId: Id) {
   const beforeFirstPage = hasFailed ? 'failed' : 'loading';
   const source: ListSource<Member> = {
     status: page > 0 ? 'ready' : beforeFirstPage,
-    items: isHeld ? inNameOrder(state[`${side}List`]) : [],
+    items: inNameOrder(members),
     idOf: ({ id }) => id,
     changes: memberChanges,
     hasMore,
