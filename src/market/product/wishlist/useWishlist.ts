@@ -4,10 +4,12 @@ import { answerOr } from '@/core/sending/answerOr';
 import { getStrings } from '@/i18n/useStrings';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
+import { useWishlistCount } from '@/market/catalogue/wishlistCount';
 import { addLineToCart, beginMove, cartErrorText, isInCart } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
@@ -59,6 +61,8 @@ export function useWishlist() {
   const { reload } = list;
   // Prices may have changed meanwhile, also while the app was in a pocket.
   useOnReturn(useIsWatched(), reload);
+  // On a slow line a heart arrives only after the list was read.
+  useOnChange(useWishlistCount(), reload);
 
   async function handleRemove(entry: WishlistEntry, { silent = false } = {}) {
     if (!entry.productId && !entry.bigbuyProductId) return;

@@ -4,6 +4,8 @@ import { Wishlist } from '@/core/api/Wishlist';
 import { readList, readRecord } from '@/lib/read';
 import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import { YourCart } from '@/market/cart/YourCart';
+import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -154,6 +156,17 @@ it('takes an entry off once, also for whoever leaves and comes back meanwhile', 
   await waitFor(() => expect(buttons()).toHaveLength(before - 1));
   await settle(sandbox);
   expect(await count()).toBe(before - 1);
+});
+
+it('lists what was wished for just before it was opened, once that has arrived', async () => {
+  await signInAs(sandbox);
+  const { details } = await fetchProductPage('501');
+  const release = await sandbox.hold(REMOVE);
+  void toggleWishlist(details);
+  await render(<Whishlist />, { wrapper: onScreen });
+  await screen.findByText('Dome table lamp');
+  await release();
+  await screen.findByText('Stoneware mug');
 });
 
 it('shows what an entry costs by now to whoever takes the phone out again', async () => {
