@@ -5,6 +5,7 @@ import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { setWishList } from '@/core/store/slices/productSlice';
 import { store } from '@/core/store/store';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createEmitter } from '@/lib/createEmitter';
 import { isJustNow } from '@/lib/lastTap';
 import { readBoolean, readRecord, readText } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -14,6 +15,9 @@ import { toast } from '@/ui/toast';
 import { hearts } from './hearts';
 import { defaultCurrency, getCurrentCurrency } from './storeTokens';
 import { refreshWishlistCount } from './wishlistCount';
+
+/** Told when the server has one, or has let it go. On a slow line the wishlist may have been read before. */
+export const settledWishes = createEmitter();
 
 const tappedAt = createAccountStore(() => new Map<string, number>());
 
@@ -47,6 +51,7 @@ const wishes = createChoice<Wish>({
 async function attempt(id: string, wish: Wish) {
   // It looks first: where another phone has saved the product, the call would take it off the list.
   await hearts.attempt(id, { isWishlist: wish.isWishlist }, () => wishes.choose(id, wish));
+  settledWishes.emit();
   void refreshWishlistCount();
 }
 

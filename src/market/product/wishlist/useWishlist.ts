@@ -1,15 +1,16 @@
+import { useEffect } from 'react';
+
 import { Wishlist } from '@/core/api/Wishlist';
 import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { getStrings } from '@/i18n/useStrings';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
-import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
-import { useWishlistCount } from '@/market/catalogue/wishlistCount';
+import { settledWishes } from '@/market/catalogue/toggleWishlist';
 import { addLineToCart, beginMove, cartErrorText, isInCart } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
@@ -61,8 +62,7 @@ export function useWishlist() {
   const { reload } = list;
   // Prices may have changed meanwhile, also while the app was in a pocket.
   useOnReturn(useIsWatched(), reload);
-  // On a slow line a heart arrives only after the list was read.
-  useOnChange(useWishlistCount(), reload);
+  useEffect(() => settledWishes.subscribe(() => void reload()), [reload]);
 
   async function handleRemove(entry: WishlistEntry, { silent = false } = {}) {
     if (!entry.productId && !entry.bigbuyProductId) return;

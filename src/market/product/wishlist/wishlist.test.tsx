@@ -5,6 +5,7 @@ import { readList, readRecord } from '@/lib/read';
 import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import { YourCart } from '@/market/cart/YourCart';
 import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
+import { refreshWishlistCount } from '@/market/catalogue/wishlistCount';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
@@ -158,15 +159,22 @@ it('takes an entry off once, also for whoever leaves and comes back meanwhile', 
   expect(await count()).toBe(before - 1);
 });
 
-it('lists what was wished for just before it was opened, once that has arrived', async () => {
+it('shows what came of hearts that were tapped just before it was opened, once they have arrived', async () => {
   await signInAs(sandbox);
-  const { details } = await fetchProductPage('501');
-  const release = await sandbox.hold(REMOVE);
-  void toggleWishlist(details);
+  const lamp = readList(await Wishlist.getWishList(), readRecord).find(
+    ({ productName }) => productName === 'Dome table lamp',
+  );
+  await refreshWishlistCount();
+  const release = await sandbox.hold(REMOVE, { times: 2 });
+  // One comes and one goes, so that there are as many as before.
+  for (const id of ['501', String(lamp?.productId)])
+    void toggleWishlist((await fetchProductPage(id)).details);
+  await waitFor(async () => expect(await sandbox.requests(REMOVE)).toHaveLength(2));
   await render(<Whishlist />, { wrapper: onScreen });
   await screen.findByText('Dome table lamp');
   await release();
   await screen.findByText('Stoneware mug');
+  await waitFor(() => expect(screen.queryByText('Dome table lamp')).toBeNull());
 });
 
 it('shows what an entry costs by now to whoever takes the phone out again', async () => {
