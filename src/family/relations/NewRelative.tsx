@@ -12,7 +12,7 @@ import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { Form } from '@/ui/screen/Form';
 import { Typography } from '@/ui/text/Typography';
 
-import { proposeFamily, sendOnce } from './relationsApi';
+import { changeRelations, proposeFamily } from './relationsApi';
 import type { RelationsEditor } from './useRelationsEditor';
 
 /** Proposes a relative, who then has to accept. */
@@ -25,13 +25,14 @@ export function NewRelative({ run, busy, isSending }: RelationsEditor) {
   const [visibility, setVisibility] = useState<Visibility>('followers');
 
   async function propose(userId: string) {
-    await sendOnce(
+    await changeRelations(
       ['relative', userId, role],
       () => proposeFamily(userId, role, visibility),
       ({ outgoing }) =>
         outgoing.some(
           ({ kind, relation, to }) => kind === 'family' && relation === role && to?.id === userId,
         ),
+      visibility,
     );
     setPerson(undefined);
     setRole('');

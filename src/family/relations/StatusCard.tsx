@@ -19,9 +19,9 @@ import { toast } from '@/ui/toast';
 import type { ProfileRelations } from './ProfileRelations';
 import { Proposal } from './Proposal';
 import {
+  changeRelations,
   removePartner,
   requireRelations,
-  sendOnce,
   setRelationshipStatus,
   type StatusChange,
 } from './relationsApi';
@@ -60,12 +60,12 @@ export function StatusCard({ relations, editor }: Props) {
           to?.id === change.partnerUserId &&
           day === change.since,
       );
-    const requestId = await sendOnce(
+    const requestId = await changeRelations(
       ['status', change],
       () => setRelationshipStatus(change),
       (now) => isAsked(now) || isEqual(changeOf(formOf(now.status)), change),
     );
-    if (requestId) toast.show(ui.sent);
+    if (typeof requestId === 'string') toast.show(ui.sent);
   }
 
   /** Nobody is named any more, also when the reload fails: the next "Save" would ask them anew. */

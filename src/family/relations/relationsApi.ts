@@ -1,11 +1,11 @@
 import { mainApi } from '@/core/http/apiClient';
-import { isRefusal } from '@/core/http/readFailure';
 import { requireList, requireRecord } from '@/core/http/requireRecord';
 import { answerOr } from '@/core/sending/answerOr';
+import { sendOnce } from '@/core/sending/sendOnce';
 import type { Visibility } from '@/family/extras/Visibility';
 import { apiPath } from '@/lib/apiPath';
-import { createAccountStore } from '@/lib/createAccountStore';
 import { readId, readRecord, unwrapData } from '@/lib/read';
+import type { What } from '@/lib/underWay';
 
 import { type ProfileRelations, readProfileRelations, type RelationRequest } from './ProfileRelations';
 
@@ -20,9 +20,6 @@ export async function getUserRelations(userId: string, signal?: AbortSignal): Pr
   return relationsOf(await mainApi.get(apiPath`relations/user/${userId}`, { signal }));
 }
 
-/** What got no answer, of all that the service refuses a second time. */
-const doubtful = createAccountStore(() => new Set<string>());
-
 /** For whoever concludes something from what is not there. */
 export async function requireRelations(): Promise<ProfileRelations> {
   const own = requireRecord(unwrapData(await mainApi.get('relations/me')));
@@ -30,27 +27,13 @@ export async function requireRelations(): Promise<ProfileRelations> {
   return readProfileRelations(own);
 }
 
-/** After a lost answer, and for a refusal that follows one, the stored relations tell whether it was done. */
-export async function sendOnce<Answer>(
-  what: readonly unknown[],
-  send: () => Promise<Answer>,
+/** The stored relations tell whether a change is done whose answer was lost. `body` is what they do not tell of it. */
+export const changeRelations = <Answer>(
+  what: What,
+  change: () => Promise<Answer>,
   isDone: (own: ProfileRelations) => boolean,
-): Promise<Answer | undefined> {
-  const key = JSON.stringify(what);
-  const doubts = doubtful.get();
-  const finish = () => void doubts.delete(key);
-  try {
-    const answer = await send();
-    finish();
-    return answer;
-  } catch (error) {
-    if (!isRefusal(error)) doubts.add(key);
-    const own = doubts.has(key) ? await requireRelations().catch(() => undefined) : undefined;
-    if (!own || !isDone(own)) throw error;
-    finish();
-    return undefined;
-  }
-}
+  body?: unknown,
+) => sendOnce(what, body, change, async () => isDone(await requireRelations()) || undefined);
 
 export interface StatusChange {
   status: string;
@@ -65,7 +48,7 @@ export async function setRelationshipStatus(change: StatusChange): Promise<strin
 }
 
 export const removePartner = () =>
-  sendOnce(
+  changeRelations(
     ['no partner'],
     () => mainApi.delete('relations/partner'),
     ({ status }) => !status?.partner,
@@ -76,14 +59,14 @@ export const proposeFamily = (userId: string, relation: string, visibility: Visi
   mainApi.post('relations/family', { userId, relation, visibility });
 
 export const removeFamily = (userId: string) =>
-  sendOnce(
+  changeRelations(
     ['no relative', userId],
     () => mainApi.delete(apiPath`relations/family/${userId}`),
     ({ family }) => family.every(({ user }) => user.id !== userId),
   );
 
 export const setRelationVisibility = (visibility: Visibility, userId: string) =>
-  sendOnce(
+  changeRelations(
     ['visibility', userId, visibility],
     () => mainApi.put('relations/visibility', { visibility, userId }),
     ({ family }) => family.some(({ user, ...link }) => user.id === userId && link.visibility === visibility),
