@@ -1,8 +1,9 @@
 import { noop } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
-import { isOvertaken, isRefusal } from '@/core/http/readFailure';
+import { isOvertaken } from '@/core/http/readFailure';
 import { mayHold } from '@/core/sending/mayHold';
+import { sendOnce } from '@/core/sending/sendOnce';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readNumber, readRecord } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
@@ -85,26 +86,30 @@ export const DriverRidesApi = {
       signal,
       read: readDriverTypes,
     }),
-  /**
-   * `files` by their kind of document. `before` is what the member had applied with until now, and `isRepeat` that the last
-   * try got no answer.
-   */
+  /** `files` by their kind of document. `before` is what the member had applied with until now. */
   async apply(
     fields: Record<string, string>,
     files: Record<string, FormFile>,
-    { before, isRepeat = false }: { before?: CorvXApplication | null; isRepeat?: boolean } = {},
+    before?: CorvXApplication | null,
   ) {
     const form = await transfer.createForm({ ...fields, ...files });
+    const send = () =>
+      api.post('corvx/apply', form, { timeoutMs: FORM_TIMEOUT_MS, read: readOwnApplication });
+    // What waited before may be another phone's.
+    const isIt = (now: CorvXApplication) => before?.status !== 'PENDING' || mayHold(now, fields);
+    const findWaiting = async () => {
+      const now = await DriverRidesApi.application();
+      return now?.status === 'PENDING' ? now : undefined;
+    };
     try {
-      return await api.post('corvx/apply', form, { timeoutMs: FORM_TIMEOUT_MS, read: readOwnApplication });
+      return await sendOnce(['ride application'], [fields, files], send, async () => {
+        const now = await findWaiting();
+        return now && isIt(now) ? now : undefined;
+      });
     } catch (error) {
-      // Sent again, it is refused until the first has been reviewed. What is under review may be another phone's.
-      const now = await DriverRidesApi.application().catch(noop);
-      const isNew = !isRefusal(error) && before?.status !== 'PENDING';
-      if (now?.status !== 'PENDING') throw error;
-      // The texts alone would not do: new photos may be all that has changed.
-      if (isNew || (isRepeat && mayHold(now, fields))) return now;
-      throw isOvertaken(error) ? new CodedError(UNDER_REVIEW) : error;
+      // Until the last one has been reviewed, the service takes none.
+      const isUnderReview = isOvertaken(error) && (await findWaiting().catch(noop));
+      throw isUnderReview ? new CodedError(UNDER_REVIEW) : error;
     }
   },
 

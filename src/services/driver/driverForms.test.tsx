@@ -170,6 +170,21 @@ it('calls no new photo sent that is refused while the application is under revie
   await settle(sandbox);
 });
 
+it('calls no photo sent that was added after an application whose answer got lost', async () => {
+  await signInAs(sandbox, 'marco');
+  const application = { ...(await DriverRidesApi.application())!, countryCode: 'IT' };
+  await render(<DriverCorvXApplyScreen />, { wrapper: onScreenWith({ application }) });
+  await tick(/^My details are true/);
+  const send = () => press('Send again');
+  await loseForGood(sandbox, 'POST driver/corvx/apply', 'GET driver/corvx/application', send);
+  await settle(sandbox);
+  await addPhotos('Insurance');
+  await send();
+  expect(await screen.findByText('Application under review')).toBeOnTheScreen();
+  expect(device.toasts).toEqual([]);
+  await settle(sandbox);
+});
+
 it('says that an application is sent when the repeat is refused because of that', async () => {
   await signInAs(sandbox, 'marco');
   const application = { ...(await DriverRidesApi.application())!, countryCode: 'IT' };

@@ -4,7 +4,6 @@ import { useState } from 'react';
 import { useEdits } from '@/core/sending/useEdits';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
-import { lastErrorOf } from '@/lib/typedTexts';
 import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -15,7 +14,6 @@ import { currentArea, type DriverArea, NoLocation } from '@/services/driver/curr
 import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import { useDocumentPhotos } from '@/services/kit/useDocumentPhotos';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
-import { isNotSent } from '@/ui/screen/isNotSent';
 import { toast } from '@/ui/toast';
 
 import { applicationProblems } from './checkApplication';
@@ -86,9 +84,7 @@ export function useRideApplication(own: CorvXApplication | undefined) {
     const sent = newest ? merge(form, startRideForm(newest, fullName)) : form;
     const photos = pick(documents.photos, [...sentKinds(sent.type)]);
     const application = rideFields(sent, area, newest?.countryCode ?? countryCode, permitApplies);
-    const lastError = lastErrorOf(WHAT);
-    const isRepeat = lastError !== undefined && !isNotSent(lastError);
-    return hear(form, DriverRidesApi.apply(application, photos, { before: newest, isRepeat }));
+    return hear(form, DriverRidesApi.apply(application, photos, newest));
   }
 
   const sending = useSubmit(
