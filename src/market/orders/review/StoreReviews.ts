@@ -1,7 +1,7 @@
 import { marketApi } from '@/core/http/apiClient';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
-import { isRefusal } from '@/core/http/readFailure';
+import { sendOnce } from '@/core/sending/sendOnce';
 import { apiPath } from '@/lib/apiPath';
 import { readId, readList, readRecord, readText } from '@/lib/read';
 
@@ -47,13 +47,13 @@ export const StoreReviews = {
 
   /** Without an answer the review may have arrived, which the stores that still wait for one tell. */
   async submit(storeId: string, rating: number, review: string, orderId?: string) {
-    try {
-      await api.post(apiPath`${storeId}`, { rating, review, orderId: orderId || undefined });
-    } catch (error) {
-      if (isRefusal(error)) throw error;
-      const waiting = await StoreReviews.pending().catch(() => undefined);
-      const isIt = (asked: PendingReview) => asked.storeId === storeId && asked.orderId === (orderId ?? '');
-      if (!waiting || waiting.some(isIt)) throw error;
-    }
+    const body = { rating, review, orderId: orderId || undefined };
+    const isIt = (asked: PendingReview) => asked.storeId === storeId && asked.orderId === (orderId ?? '');
+    await sendOnce(
+      ['store-review', storeId, orderId],
+      body,
+      () => api.post(apiPath`${storeId}`, body),
+      async () => !(await StoreReviews.pending()).some(isIt) || undefined,
+    );
   },
 };

@@ -8,27 +8,48 @@ const sandbox = setUpSandbox();
 
 const words = (review: string) => ({ title: '', review, rating: 1, ratingScale: '1-5' as const });
 
-it('tells a review that was published without an answer from that of another phone', async () => {
-  await signInAs(sandbox);
-  const orders = await sandbox.actAs<
-    { id: string; orderStatus: string; productOrder: { productId: number }[] }[]
-  >('ava', 'GET', '/market/order/my-orders');
-  const [vase, bowl] = orders
+const orderedProducts = async () =>
+  (
+    await sandbox.actAs<{ id: string; orderStatus: string; productOrder: { productId: number }[] }[]>(
+      'ava',
+      'GET',
+      '/market/order/my-orders',
+    )
+  )
     .filter(({ orderStatus, productOrder }) => orderStatus === 'DELIVERED' && productOrder.length === 2)
     .flatMap(({ id, productOrder }) =>
       productOrder.map(({ productId }) => ({ orderId: id, productId: String(productId) })),
     );
 
-  await Review.postReview({ ...words('From another phone'), ...vase! });
-  await expect(publishReview({ ...words('From this one'), ...vase! })).resolves.toBe(
-    'You have already rated this product.',
-  );
+const ALREADY = 'You have already rated this product.';
 
-  const publish = (review = 'Once') => publishReview({ ...words(review), ...bowl! });
+it('tells a review that was published without an answer from another one', async () => {
+  await signInAs(sandbox);
+  const [vase, bowl] = await orderedProducts();
+
+  await Review.postReview({ ...words('From another phone'), ...vase! });
+  const publishOther = () => publishReview({ ...words('From this one'), ...vase! });
+  await sandbox.drop('POST review');
+  await expect(publishOther()).rejects.toThrow();
+  await expect(publishOther()).resolves.toBe(ALREADY);
+
+  const publish = (review: string) => publishReview({ ...words(review), ...bowl! });
   await sandbox.lose('POST review');
   await sandbox.drop('GET order/my-orders');
-  await expect(publish()).rejects.toThrow();
+  await expect(publish('Once')).rejects.toThrow();
   await sandbox.restore();
-  await expect(publish()).resolves.toBeUndefined();
-  await expect(publish('Changed since')).resolves.toBe('You have already rated this product.');
+  await expect(publish('Once')).resolves.toBeUndefined();
+});
+
+it('calls no review published that was changed after the answer to the first got lost', async () => {
+  await signInAs(sandbox);
+  const [, bowl] = await orderedProducts();
+  const publish = (review: string) => publishReview({ ...words(review), ...bowl! });
+  await sandbox.lose('POST review');
+  await sandbox.drop('GET order/my-orders');
+  await expect(publish('Once')).rejects.toThrow();
+  await sandbox.restore();
+  await sandbox.drop('POST review');
+  await expect(publish('Changed since')).rejects.toThrow();
+  await expect(publish('Changed since')).resolves.toBe(ALREADY);
 });

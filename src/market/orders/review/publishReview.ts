@@ -1,29 +1,37 @@
 import { type ProductReviewBody, Review } from '@/core/api/Review';
 import { isRefusal } from '@/core/http/readFailure';
+import { mayHold } from '@/core/sending/mayHold';
+import { sendOnce } from '@/core/sending/sendOnce';
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
-import { createAccountStore } from '@/lib/createAccountStore';
 import { readText } from '@/lib/read';
+import { sameId } from '@/lib/sameId';
 import { findMyOrder } from '@/market/orders/findMyOrder';
+import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 
 import { productReviewStrings } from './productReviewStrings';
 
-/** What was sent without an answer. A refusal may then only mean that it has arrived. */
-const unsure = createAccountStore(() => new Set<string>());
+/** Answers the server's words. An order takes one review of each product, which another phone may have published. */
+export async function publishReview(body: ProductReviewBody): Promise<string | undefined> {
+  const { orderId, productId, title, review, rating } = body;
 
-/**
- * Answers the server's words. After a failure the order tells whether it is published all the same, or whether another
- * phone has published another one, which is all that an order takes.
- */
-export async function publishReview(review: ProductReviewBody): Promise<string | undefined> {
-  // What has been changed since is no repeat.
-  const key = JSON.stringify(review);
+  async function isReviewed() {
+    const order = await findMyOrder(orderId);
+    return order?.productOrder?.some((line) => line.productId === productId && line.isReview) || undefined;
+  }
+
+  async function isPublished() {
+    if (!(await isReviewed())) return undefined;
+    const { details } = await fetchProductPage(productId, { isReload: true });
+    const own = details.reviews.filter(({ user }) => sameId(user?.id, getCurrentUser()?.id));
+    return own.length === 0 || own.some((made) => mayHold(made, { title, review, rating })) || undefined;
+  }
+
+  const what = ['product-review', orderId, productId];
   try {
-    return readText(await Review.postReview(review));
+    return readText(await sendOnce(what, body, () => Review.postReview(body), isPublished));
   } catch (error) {
-    if (!isRefusal(error)) unsure.get().add(key);
-    const order = await findMyOrder(review.orderId);
-    const isIt = (line: { productId: string }) => line.productId === review.productId;
-    if (!order?.productOrder?.some((line) => isIt(line) && line.isReview)) throw error;
-    return unsure.get().has(key) ? undefined : getPack(productReviewStrings).reviewedAlready;
+    if (!isRefusal(error) || !(await isReviewed())) throw error;
+    return getPack(productReviewStrings).reviewedAlready;
   }
 }
