@@ -5,6 +5,7 @@ import { notifyAccountChange } from '@/lib/accountChange';
 import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
 import { readPost } from '@/social/post/readPost';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -42,6 +43,24 @@ test.each([
   await waitFor(() => expect(device.toasts).toEqual(['Reposted to your Fennik']));
   expect(repost.current).toMatchObject({ reposted: true, count: 1 });
 });
+
+test.each(['', 'Worth the clim'])(
+  'a quote takes the place of the repost before it whose answer got lost: "%s"',
+  async (first) => {
+    await signInAs(sandbox);
+    const repost = await show({ id: 102 });
+    await loseForGood(sandbox, 'POST post/:id/repost', 'GET post/:id', () =>
+      act(() => repost.current.toggle(first)),
+    );
+    await waitFor(() => expect(device.toasts).toEqual(['Could not repost. Try again.']));
+
+    await sandbox.drop('POST post/:id/repost');
+    await act(() => repost.current.toggle('Worth the climb'));
+    await waitFor(() => expect(device.toasts).toHaveLength(2));
+    expect(repost.current).toMatchObject({ reposted: true, count: 1 });
+    expect(await sandbox.countRecords('Worth the climb')).toBe(1);
+  },
+);
 
 test.each([
   ['REPOST_NOT_PUBLIC', 'Only public posts can be reposted.'],
