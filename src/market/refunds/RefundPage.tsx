@@ -6,7 +6,6 @@ import { dotted } from '@/core/format/dotted';
 import { serverWords } from '@/core/http/serverWords';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { ItemThumb } from '@/market/cart/ItemThumb';
 import { BottomBar } from '@/market/checkout/BottomBar';
@@ -30,7 +29,7 @@ import { toast } from '@/ui/toast';
 
 import { ReasonRow } from './ReasonRow';
 import { refundStrings } from './refundStrings';
-import { RECORDED, useRefundRequest } from './useRefundRequest';
+import { requestRefund } from './requestRefund';
 
 const REASONS = [
   { icon: 'truck', text: 'neverArrived' },
@@ -60,15 +59,13 @@ export function RefundPage() {
   const products = groupLines({ productOrder });
   const next = askedIds.includes(productData.id) ? products[0] : undefined;
   const line = products.find(({ id }) => id === chosenId) ?? next ?? productData;
-  const request = useRefundRequest(line.id);
   const price = line.price || line.defaultPrice;
   const date = dayjs(order.createdAt);
 
   const sending = useSubmit(
     async () => {
       if (!reason) return;
-      const reply = await request(strings[reason]);
-      if (reply !== RECORDED) return toast.show(readText(reply) ?? strings.already);
+      await requestRefund(line.id, strings[reason]);
       setAskedIds([...askedIds, line.id]);
       setReason(undefined);
       if (navigation.isFocused()) navigate(screens.refundConfirm, { mainData: order });

@@ -1,5 +1,3 @@
-import { renderHook } from '@testing-library/react-native';
-
 import { Order } from '@/core/api/Order';
 import { readList } from '@/lib/read';
 import { readMarketOrder } from '@/market/orders/MarketOrder';
@@ -7,20 +5,22 @@ import { hasRefund } from '@/market/orders/orderRules';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { RECORDED, useRefundRequest } from './useRefundRequest';
+import { requestRefund } from './requestRefund';
 
 const sandbox = setUpSandbox();
 
-it('finds the request that arrived although its answer got lost', async () => {
+it('finds the request that arrived although its answer got lost, and takes it for none with another reason', async () => {
   await signInAs(sandbox);
   const orders = readList(await Order.getAllOrders(), readMarketOrder);
   const delivered = orders.filter(({ orderStatus }) => orderStatus === 'DELIVERED');
   const line = delivered.flatMap(({ productOrder = [] }) => productOrder).find((item) => !hasRefund(item))!;
-  const { current: ask } = (await renderHook(() => useRefundRequest(line.id))).result;
+  const ask = (reason: string) => requestRefund(line.id, reason);
+  const refusal = { response: { status: 409 } };
 
   await sandbox.lose('POST order/:id/return');
   await sandbox.drop('GET order/my-orders');
   await expect(ask('Too late')).rejects.toThrow();
-  expect(await ask('Too late')).toBe(RECORDED);
-  await expect(ask('Too late')).rejects.toMatchObject({ response: { status: 409 } });
+  await expect(ask('Damaged')).rejects.toMatchObject(refusal);
+  await ask('Too late');
+  await expect(ask('Too late')).rejects.toMatchObject(refusal);
 });
