@@ -33,6 +33,21 @@ it('shows a return parcel as saved when only the answer got lost', async () => {
   await settle(sandbox);
 });
 
+it('calls no courier saved that was corrected after a lost answer, and never arrived', async () => {
+  await signInAs(sandbox);
+  await render(<RefundedProducts />, { wrapper: onScreen });
+  await settle(sandbox);
+  await press('Add return tracking');
+  const arrived = { shippingCompany: 'DHL', shipmentTrackingNumber: 'BRT42' };
+  await sandbox.actAs('ava', 'POST', `/market/shipment/refund/${await findRefund('ACCEPTED')}`, arrived);
+  await fireEvent.changeText(screen.getByLabelText('Courier'), 'BRT');
+  await fireEvent.changeText(screen.getByLabelText('Tracking number'), 'BRT42');
+  await sandbox.drop('POST shipment/refund/:id');
+  await press('Save tracking');
+  await waitFor(() => expect(device.toasts).toEqual(["Couldn't save the tracking."]));
+  await settle(sandbox);
+});
+
 it('asks for no return parcel any more once the money is back', async () => {
   await signInAs(sandbox);
   await render(<RefundedProducts />, { wrapper: onScreen });

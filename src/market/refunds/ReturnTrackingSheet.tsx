@@ -3,6 +3,7 @@ import { omit } from 'es-toolkit';
 import { Order } from '@/core/api/Order';
 import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
+import { mayHold } from '@/core/sending/mayHold';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { createTypedStore } from '@/lib/createTypedStore';
@@ -18,7 +19,7 @@ import { brand } from '@/ui/theme/brand';
 import { toast } from '@/ui/toast';
 
 import { fetchNewestRequests } from './fetchNewestRequests';
-import type { RefundRequest } from './RefundRequest';
+import type { RefundRequest, ShipmentRefund } from './RefundRequest';
 import { refundStrings } from './refundStrings';
 
 const NOTHING = { courier: '', trackingNumber: '', link: '' };
@@ -38,10 +39,10 @@ const FIELDS = [
 ] as const;
 
 /** True if the request has it by now. */
-async function findParcel(id: string, trackingNumber: string) {
+async function findParcel(id: string, sent: ShipmentRefund) {
   const { requests } = await fetchNewestRequests();
   const parcel = requests.find((request) => request.id === id)?.ShipmentRefund;
-  return parcel?.shipmentTrackingNumber === trackingNumber || undefined;
+  return (parcel && mayHold(parcel, sent)) || undefined;
 }
 
 interface Props {
@@ -67,9 +68,11 @@ export function ReturnTrackingSheet({ request: shown, onClose, reload }: Props) 
         return false;
       }
 
+      const trackingUrl = typed.link.trim();
+      const parcel = { shippingCompany: courier, shipmentTrackingNumber: trackingNumber, trackingUrl };
       const reply = await answerOr(
-        Order.fillupTrackingDetailsBuyer(request.id, trackingNumber, courier, typed.link.trim()),
-        () => findParcel(request.id, trackingNumber),
+        Order.fillupTrackingDetailsBuyer(request.id, trackingNumber, courier, trackingUrl),
+        () => findParcel(request.id, parcel),
       );
       toast.show(readText(reply) ?? strings.trackingSaved);
       typedParcels.update((all) => omit(all, [id]));
