@@ -1,6 +1,7 @@
 import { answerOr } from '@/core/sending/answerOr';
 import { createMaker } from '@/core/sending/createMaker';
 import { mayHold } from '@/core/sending/mayHold';
+import { sendOnce } from '@/core/sending/sendOnce';
 import { apiPath } from '@/lib/apiPath';
 import { MINUTE_MS } from '@/lib/durations';
 import { readList, readRecord, readText } from '@/lib/read';
@@ -49,9 +50,12 @@ export const CorvXApi = {
       async () => (await CorvXApi.ride(id)).ride.status === 'CANCELLED' || undefined,
       { afterRefusal: true },
     ),
+  /** A ride tells its stars, and not the comment. */
   rate: (id: Id, stars: number, comment: string) =>
-    answerOr(
-      api.post(apiPath`rides/${id}/rate`, { stars, ...(comment && { comment }) }),
+    sendOnce(
+      ['ride rating', id],
+      [stars, comment],
+      () => api.post(apiPath`rides/${id}/rate`, { stars, ...(comment && { comment }) }),
       async () => (await CorvXApi.ride(id)).ride.myRating === stars || undefined,
     ),
   /** Answers a link by which others can follow the ride. */

@@ -149,6 +149,37 @@ it('leads a driver from the offer to a meter that the passenger has to confirm',
   expect((await balance('marco')) - earnedBefore).toBeCloseTo(16 * 1.08);
 });
 
+it.each([
+  ['completed that was, and is refused a second time', '7.10', 'fail', 'Ride completed!'],
+  [
+    'not completed at an amount that never arrived',
+    '8.10',
+    'drop',
+    'Corvanta is updating or unreachable. Try again in a minute.',
+  ],
+] as const)('after a lost answer, calls a ride %s', async (_, amount, fault, told) => {
+  const { id, pin } = await requestTaxi();
+  await signInAs(sandbox, 'marco');
+  for (const step of ['accept', 'arriving', 'arrived'] as const) await DriverRidesApi[step](id);
+  await DriverRidesApi.start(id, pin);
+  await render(<DriverRidesPanel online paused={false} onActiveChange={jest.fn()} onOffer={jest.fn()} />, {
+    wrapper: onScreen,
+  });
+  const meter = 'What the meter shows, in euros';
+  await type(meter, '7.10');
+  await sandbox.lose('POST driver/rides/:id/complete');
+  // The look for it, and the reload.
+  await sandbox.fail('GET driver/rides/active', { times: 2 });
+  await press('Complete the ride');
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await userEvent.clear(screen.getByLabelText(meter));
+  await type(meter, amount);
+  await sandbox[fault]('POST driver/rides/:id/complete', { status: 409 });
+  await press('Complete the ride');
+  await toast(told);
+  await settle(sandbox);
+});
+
 it('tells the passenger and the driver for when a ride is booked, and shares no position until then', async () => {
   defineLiveReports();
   const scheduledAt = new Date(Date.now() + DAY_MS).toISOString();

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { formatEur } from '@/core/format/money/euros';
 import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
+import { sendOnce } from '@/core/sending/sendOnce';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -83,10 +84,11 @@ export function useDriverRide(shift: Shift) {
   async function carryOut(current: CorvXDriverRide, step: RideStep, meterEur?: number) {
     try {
       const isDone = () => workAt(SOURCE, { id: current.id, status: step.to });
-      // What another phone has read off the meter may be another amount.
-      const answer = await answerOr(send(current, step, pin, meterEur), isDone, {
-        afterRefusal: !step.needsMeter,
-      });
+      const sendStep = () => send(current, step, pin, meterEur);
+      // What another phone has read off the meter, or an earlier try has sent, may be another amount.
+      const answer = await (step.needsMeter
+        ? sendOnce(['meter reading', current.id], meterEur, sendStep, isDone)
+        : answerOr(sendStep(), isDone, { afterRefusal: true }));
       const status =
         answer.status ?? applyRideAction(current.status, step.action, current.type) ?? current.status;
       if (status === 'COMPLETED') toast.show(strings.drDone);

@@ -219,6 +219,16 @@ it('thanks for a rating whose answer got lost', async () => {
   await settle(sandbox);
 });
 
+it('calls no comment sent that was changed after the answer to a rating got lost', async () => {
+  await signInAs(sandbox, 'ava');
+  const rate = (comment: string) => CorvXApi.rate('7', 1, comment);
+  await sandbox.lose('POST corvx/rides/:id/rate');
+  await sandbox.drop('GET corvx/rides/:id');
+  await expect(rate('Late')).rejects.toThrow();
+  await sandbox.drop('POST corvx/rides/:id/rate');
+  await expect(rate('Late, and my bag is still in the car')).rejects.toThrow();
+});
+
 it.each([
   ['keeps a rating that failed after its passenger had left', 'stall'],
   ['shows a rating to its passenger who came back before the answer', 'hold'],
