@@ -1,8 +1,9 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -72,6 +73,30 @@ it('takes an application as sent when only the answer was lost', async () => {
   await press('Send application');
   expect(await screen.findByText('Applied')).toBeOnTheScreen();
   expect(device.toasts).toEqual(['Application sent']);
+});
+
+it.each([
+  ['The same letter', 'Application sent'],
+  ['Another letter', 'Something went wrong'],
+])('whoever sends "%s" after a lost answer reads "%s"', async (letter, told) => {
+  const send = 'POST corvin/jobs/:id/apply';
+  const look = 'GET corvin/jobs/:id';
+  await openJob(STRATEGIST, 'ava');
+  await userEvent.press(await screen.findByRole('button', { name: 'Apply' }));
+  const message = screen.getByPlaceholderText('Message (optional)');
+  await fireEvent.changeText(message, 'The same letter');
+  await loseForGood(sandbox, send, look, async () => {
+    await press('Send application');
+    await waitFor(async () => expect(await sandbox.requests(send)).toHaveLength(1));
+    await sandbox.fail(look);
+  });
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await fireEvent.changeText(message, letter);
+  await sandbox.drop(send);
+  await press('Send application');
+  expect(await screen.findByText('Applied')).toBeOnTheScreen();
+  expect(device.toasts[1]).toBe(told);
 });
 
 it('sends no application while another CV is on its way', async () => {

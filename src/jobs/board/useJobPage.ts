@@ -1,6 +1,7 @@
 import { isEqual, noop, pick } from 'es-toolkit';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { answerOr } from '@/core/sending/answerOr';
+import { sendOnce } from '@/core/sending/sendOnce';
 import { fill } from '@/i18n/fill';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
@@ -23,7 +24,6 @@ interface JobAction {
   /** Answers false to send nothing. */
   confirm?: () => Promise<boolean>;
   send: () => Promise<unknown>;
-  isDone: (job: CorvInJob) => boolean;
   onDone: () => void;
 }
 
@@ -43,13 +43,9 @@ export function useJobPage(jobId: string) {
   useOnReturn(useIsWatched(), job.reload);
 
   const sending = useSubmit(
-    async ({ confirm, send, isDone, onDone }: JobAction) => {
+    async ({ confirm, send, onDone }: JobAction) => {
       if (confirm && !(await confirm())) return false;
-      await send().catch(async (error: unknown) => {
-        // Perhaps only the answer was lost.
-        const now = isRefusal(error) ? undefined : await CorvIn.jobs.get(jobId).catch(noop);
-        if (!now || !isDone(now)) throw error;
-      });
+      await send();
       onDone();
       await job.reload();
       return true;
@@ -63,6 +59,10 @@ export function useJobPage(jobId: string) {
       },
     },
   );
+
+  /** Looks whether it was done, for when no answer came. */
+  const findWhere = (isDone: (job: CorvInJob) => boolean) => async () =>
+    isDone(await CorvIn.jobs.get(jobId)) || undefined;
 
   /** The pay may have been cut while they were writing, and nothing takes an application back. */
   async function isAsRead(read: CorvInJob, onChanged: Applying['onChanged']) {
@@ -89,16 +89,24 @@ export function useJobPage(jobId: string) {
     sending,
     setStatus: (status: 'open' | 'closed') =>
       sending.submit({
-        send: () => CorvIn.jobs.setStatus(jobId, status),
-        isDone: (now) => now.status === status,
+        send: () =>
+          answerOr(
+            CorvIn.jobs.setStatus(jobId, status),
+            findWhere((now) => now.status === status),
+          ),
         onDone: () => jobChanges.note(jobId, { status }),
       }),
     /** `read` is the post as it stood when the member began to apply. */
     apply: (read: CorvInJob, message: string, { profile, onChanged, onSent }: Applying) =>
       sending.submit({
         confirm: async () => (await isAsRead(read, onChanged)) && hasCvAsRead(profile),
-        send: () => CorvIn.jobs.apply(jobId, message.trim()),
-        isDone: ({ myApplication }) => myApplication !== null,
+        send: () =>
+          sendOnce(
+            ['application', jobId],
+            [message.trim(), profile.data?.cvFile],
+            () => CorvIn.jobs.apply(jobId, message.trim()),
+            findWhere(({ myApplication }) => myApplication !== null),
+          ),
         onDone() {
           toast.show(strings.applySent);
           // Whoever still read "Apply" on a slow line would write another.
