@@ -39,6 +39,8 @@ export interface ArticleForm {
 export interface UnansweredTry {
   mode: PublishMode;
   draft: NewsDraft;
+  /** The paths of its photos and videos on the phone. */
+  media: readonly string[];
   /** By the server's clock. */
   at: number;
 }
@@ -108,9 +110,11 @@ async function findPublished(unanswered: readonly UnansweredTry[]) {
   return undefined;
 }
 
-const isUnchanged = ({ mode, draft }: UnansweredTry, form: ArticleForm) =>
+const pathsOf = (media: ArticleForm['media']) => media.map(({ path }) => path);
+
+const isUnchanged = ({ mode, draft, media }: UnansweredTry, form: ArticleForm) =>
   mode === form.mode &&
-  draft.files.length === form.media.length &&
+  isEqual(media, pathsOf(form.media)) &&
   isEqual({ ...draft, files: [] }, draftOf(form));
 
 /** It ends with the account that began it. */
@@ -147,7 +151,7 @@ export async function publishArticle(
   }
 
   run.throwIfStopped();
-  const trying = { mode, draft, at: serverNow() };
+  const trying = { mode, draft, media: pathsOf(files), at: serverNow() };
   try {
     const answer = await (mode === 'anonymous'
       ? submitAnonymousWithToken(token, draft)

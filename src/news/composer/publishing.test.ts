@@ -114,6 +114,31 @@ it('publishes no second article after a try whose outcome nobody could tell', as
   expect((await newest())?.title).toBe('Another one');
 });
 
+it('calls no photo published that was picked after a try whose outcome nobody could tell', async () => {
+  const { result } = await renderHook(useComposer, { wrapper: onScreen });
+  const pick = (name: string) =>
+    act(async () => result.current.change({ media: [{ ...photo(name), mediaType: 'image' }] }));
+  async function tryToPublish() {
+    const toasts = device.toasts.length;
+    await act(async () => result.current.publishing.submit());
+    await waitFor(() => expect(device.toasts).toHaveLength(toasts + 1));
+    return device.toasts.at(-1);
+  }
+  async function publishUnheard() {
+    await sandbox.lose('POST corvnews/anonymous');
+    await sandbox.drop('GET corvnews/feed');
+    expect(await tryToPublish()).toMatch(/^No answer came/);
+  }
+
+  await act(async () => result.current.change({ title: 'Harbour lights', content: 'They are on again.' }));
+  await pick('faces.png');
+  await publishUnheard();
+  expect(await tryToPublish()).toBe('Published anonymously');
+  await publishUnheard();
+  await pick('blurred.png');
+  expect(await tryToPublish()).toMatch(/without your later changes/);
+});
+
 it.each([
   ['anonymous', 'POST corvnews/anonymous'],
   ['real', 'POST corvnews'],
