@@ -195,6 +195,24 @@ test('a new name leaves what another admin has written alone, and a description 
   await settle(sandbox);
 });
 
+test('a group gets its old name back after a new one of which nothing was heard', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<GroupAdminScreen />, { wrapper: onScreenWith({ roomId: GROUP }) });
+  const name = await screen.findByLabelText('Group name');
+  const { name: old = '' } = await fetchRoom(GROUP);
+  await fireEvent.changeText(name, 'Walkers');
+  await sandbox.lose('PUT conversation/:id');
+  await sandbox.drop('GET conversation/:id', { times: 2 });
+  await userEvent.press(await button('Save'));
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['Could not save']);
+  await fireEvent.changeText(name, old);
+  await userEvent.press(await button('Save'));
+  await waitFor(() => expect(device.toasts).toContain('Saved'));
+  expect((await fetchRoom(GROUP)).name).toBe(old);
+  await settle(sandbox);
+});
+
 test('a channel keeps the heart and the update whose answers were lost, and posts once', async () => {
   await signInAs(sandbox, 'maya');
   await render(<ChannelScreen />, { wrapper: onScreenWith({ channelId: '1' }) });

@@ -1,9 +1,12 @@
-import { mapValues, pickBy } from 'es-toolkit';
+import { isEmptyObject, mapValues, pickBy } from 'es-toolkit';
 
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { changedFields } from '@/lib/ownChanges';
 import type { What } from '@/lib/underWay';
 import { useTyped } from '@/lib/useTyped';
+
+import { updateGroup } from './groupChanges';
 
 interface Texts {
   name?: string;
@@ -13,19 +16,23 @@ interface Texts {
 /** The name and the description of a group in a form. They follow the group until something is typed. */
 export function useGroupTexts(room: RoomDetail) {
   const what: What = ['group texts', room.id];
+  const held = { name: room.name ?? '', description: room.description ?? '' };
   const [typed, setTyped] = useTyped<Texts>(what, {});
+  const { opened, hear } = useUnheard(what, held);
   return {
     what,
-    /** Only what the member changed: another admin may have changed the other. */
-    changes: (): Texts =>
-      changedFields<Texts>(
-        { name: room.name ?? '', description: room.description ?? '' },
-        mapValues(typed, (text) => text?.trim()),
-      ),
-    name: typed.name ?? room.name ?? '',
-    description: typed.description ?? room.description ?? '',
+    name: typed.name ?? held.name,
+    description: typed.description ?? held.description,
     type: (texts: Texts) => setTyped((now) => ({ ...now, ...texts })),
-    /** Call it once they are saved. What was typed meanwhile stays. */
-    letGo: () => setTyped((now) => pickBy(now, (text, field) => text !== typed[field])),
+    /** Sends only what the member changed: another admin may have changed the other. */
+    async save() {
+      const changes = changedFields<Texts>(
+        opened,
+        mapValues(typed, (text) => text?.trim()),
+      );
+      if (!isEmptyObject(changes)) await hear({ ...held, ...changes }, updateGroup(room.id, changes));
+      // What was typed meanwhile stays.
+      setTyped((now) => pickBy(now, (text, field) => text !== typed[field]));
+    },
   };
 }

@@ -1,6 +1,4 @@
-import { isEmptyObject } from 'es-toolkit';
-
-import { changeGroupPicture, updateGroup } from '@/chat/groups/groupChanges';
+import { changeGroupPicture } from '@/chat/groups/groupChanges';
 import { groupStrings } from '@/chat/groups/groupStrings';
 import { useGroupTexts } from '@/chat/groups/useGroupTexts';
 import { useInviteLink } from '@/chat/groups/useInviteLink';
@@ -66,11 +64,10 @@ export function GroupProfile({ room, mayEdit }: Props) {
 function ProfileForm({ room }: { room: RoomDetail }) {
   const common = useStrings();
   const strings = usePack(groupStrings);
-  const { what, name, description, type, changes, letGo } = useGroupTexts(room);
+  const { what, name, description, type, save } = useGroupTexts(room);
   const saving = useSubmit(
     async () => {
-      if (!isEmptyObject(changes())) await updateGroup(room.id, changes());
-      letGo();
+      await save();
       toast.show(strings.saved);
     },
     { what, onError: () => toast.show(common.chatSettingFailed) },

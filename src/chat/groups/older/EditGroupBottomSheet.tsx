@@ -1,7 +1,6 @@
-import { isEmptyObject } from 'es-toolkit';
 import { useWindowDimensions } from 'react-native';
 
-import { changeGroupPicture, updateGroup } from '@/chat/groups/groupChanges';
+import { changeGroupPicture } from '@/chat/groups/groupChanges';
 import { useGroupTexts } from '@/chat/groups/useGroupTexts';
 import { CharacterCounterTextInput } from '@/chat/inbox/sheets/CharacterCounterTextInput';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
@@ -35,21 +34,19 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
   const strings = usePack(olderGroupStrings);
   const notices = usePack(fixedGroupStrings);
   const height = useWindowDimensions().height * SHARE_OF_WINDOW;
-  const { what, name, description, type, changes, letGo } = useGroupTexts(roomInfo);
+  const { what, name, description, type, save } = useGroupTexts(roomInfo);
 
-  const saving = useSubmit(
-    async () => {
-      if (!isEmptyObject(changes())) await updateGroup(roomInfo.id, changes());
-      letGo();
-    },
-    { what, onError: () => toast.show(notices.editFailed), onDone: onClose },
-  );
+  const saving = useSubmit(save, {
+    what,
+    onError: () => toast.show(notices.editFailed),
+    onDone: onClose,
+  });
   const picture = useSubmit(
     () => changeGroupPicture(roomInfo.id),
     (error) => console.warn('Changing a group picture failed:', readFailure(error).message),
   );
 
-  function save() {
+  function check() {
     if (!name) toast.show(notices.noName);
     else if (!description) toast.show(notices.noDescription);
     else saving.submit();
@@ -63,7 +60,7 @@ export function EditGroupBottomSheet({ visible, roomInfo, onClose }: Props) {
       closeOnBackdrop={false}
       height={height}
       title={strings.edit_group}
-      right={<TextButton title={common.save} onPress={save} />}
+      right={<TextButton title={common.save} onPress={check} />}
     >
       <View style={styles.form}>
         <View style={styles.picture}>
