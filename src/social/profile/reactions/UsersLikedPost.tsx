@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { memberChanges } from '@/core/user/memberChanges';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useKept } from '@/lib/useChanged';
 import { usePagedList } from '@/lib/usePagedList';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -10,6 +11,7 @@ import { followUser } from '@/social/post/actions/followUser';
 import { FollowButton } from '@/social/profile/people/FollowButton';
 import { PersonRow } from '@/social/profile/people/PersonRow';
 import { profileStrings } from '@/social/profile/profileStrings';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 import { PagedList } from '@/ui/list/PagedList';
 import { TabStrip } from '@/ui/list/TabStrip';
 import { BrandScreen } from '@/ui/screen/BrandScreen';
@@ -28,12 +30,13 @@ export function UsersLikedPost() {
     (_page, { offset }) => fetchReactions(post.id, offset),
     memberChanges,
   );
+  const kept = useKept(blockedMembers, people.items, ({ id }) => id);
   const [chosen, setChosen] = useState(EVERY_REACTION);
 
-  const counts = countReactions(people.items);
+  const counts = countReactions(kept);
   const tab = counts.some(({ emoji }) => emoji === chosen) ? chosen : EVERY_REACTION;
   const tabs = [
-    { key: EVERY_REACTION, label: `${strings.all} ${people.items.length}` },
+    { key: EVERY_REACTION, label: `${strings.all} ${kept.length}` },
     ...counts.map(({ emoji, count }) => ({ key: emoji, label: `${emoji} ${count}` })),
   ];
 
@@ -42,7 +45,7 @@ export function UsersLikedPost() {
       {counts.length > 1 && <TabStrip tabs={tabs} selected={tab} onSelect={setChosen} />}
       <PagedList
         source={people}
-        items={people.items.filter(({ reaction }) => tab === EVERY_REACTION || reaction === tab)}
+        items={kept.filter(({ reaction }) => tab === EVERY_REACTION || reaction === tab)}
         renderItem={({ item }) => (
           <PersonRow
             member={item}
