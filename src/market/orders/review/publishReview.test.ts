@@ -53,3 +53,11 @@ it('calls no review published that was changed after the answer to the first got
   await expect(publish('Changed since')).rejects.toThrow();
   await expect(publish('Changed since')).resolves.toBe(ALREADY);
 });
+
+it('calls a review published whose answer got lost, also where its product is gone by now', async () => {
+  await signInAs(sandbox);
+  const [vase] = await orderedProducts();
+  await sandbox.lose('POST review');
+  await sandbox.fail('GET products/:id', { status: 404 });
+  await expect(publishReview({ ...words('Once'), ...vase! })).resolves.toBeUndefined();
+});

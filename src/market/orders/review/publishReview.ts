@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { type ProductReviewBody, Review } from '@/core/api/Review';
 import { isRefusal } from '@/core/http/readFailure';
 import { mayHold } from '@/core/sending/mayHold';
@@ -22,8 +24,9 @@ export async function publishReview(body: ProductReviewBody): Promise<string | u
 
   async function isPublished() {
     if (!(await isReviewed())) return undefined;
-    const { details } = await fetchProductPage(productId, { isReload: true });
-    const own = details.reviews.filter(({ user }) => sameId(user?.id, getCurrentUser()?.id));
+    // A product that has gone, or could not be read, tells of no other review.
+    const page = await fetchProductPage(productId, { isReload: true }).catch(noop);
+    const own = page?.details.reviews.filter(({ user }) => sameId(user?.id, getCurrentUser()?.id)) ?? [];
     return own.length === 0 || own.some((made) => mayHold(made, { title, review, rating })) || undefined;
   }
 
