@@ -1,5 +1,6 @@
 import { noteServerTime } from '@/core/http/serverClock';
 import { DAY_MS } from '@/lib/durations';
+import { Banking } from '@/money/balance/client/Banking';
 import { files } from '@/platform/files';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -137,4 +138,15 @@ it('downloads a document also right after the session has run out', async () => 
   for (let answers = 1; answers <= 2; answers += 1) noteServerTime(now + 100 * DAY_MS, now, now);
   await sandbox.expireTokens();
   expect(await Bank.proofOfAccountPdf('en')).toMatch(/\.pdf$/);
+});
+
+it('calls no changed loan request sent while the bank may hold the one before it', async () => {
+  await signInAs(sandbox, 'sofia');
+  const agreed = { employment: 'employee', consent: true, termsRead: true, lang: 'en' };
+  const asked = { ...agreed, amount: 1000, months: 12, purpose: 'car', monthlyIncome: 900 };
+  await sandbox.lose('POST wallet-offline/loans');
+  await sandbox.fail('GET wallet-offline/loans');
+  await expect(Banking.requestLoan(asked)).rejects.toThrow();
+  await sandbox.drop('POST wallet-offline/loans');
+  await expect(Banking.requestLoan({ ...asked, monthlyIncome: 2900 })).rejects.toThrow();
 });

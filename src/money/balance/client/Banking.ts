@@ -1,4 +1,5 @@
 import { answerOr } from '@/core/sending/answerOr';
+import { sendOnce } from '@/core/sending/sendOnce';
 import { apiPath } from '@/lib/apiPath';
 import { readRecord } from '@/lib/read';
 
@@ -26,11 +27,15 @@ export const Banking = {
   loans: fetchLoans,
   /** One at a time is under review. */
   requestLoan: (form: LoanRequestBody) =>
-    answerOr(walletApi.post('loans', form), () =>
-      findLoan(
-        ({ status, amount, months }) =>
-          status === 'submitted' && amount === form.amount && months === form.months,
-      ),
+    sendOnce(
+      ['loan'],
+      form,
+      () => walletApi.post('loans', form),
+      () =>
+        findLoan(
+          ({ status, amount, months }) =>
+            status === 'submitted' && amount === form.amount && months === form.months,
+        ),
     ),
   previewLoan: (form: LoanRequestBody) => walletApi.post('loans/preview', form, { read: readLoanPreview }),
   /** The addresses of the documents. */
