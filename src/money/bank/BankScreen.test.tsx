@@ -46,6 +46,18 @@ it('takes no other amount for the activation than the member has seen', async ()
   expect(await sandbox.requests('POST bank/activation/wallet')).toEqual([]);
 });
 
+it('says that the account was asked for before when the page turns to what the bank has of that', async () => {
+  await signInAs(sandbox, 'liam');
+  await sandbox.answer('GET bank/kyc', { data: { required: false } });
+  await render(<BankScreen />, { wrapper: onScreen });
+  for (const tick of await screen.findAllByRole('switch')) await userEvent.press(tick);
+  await sandbox.run('bank/step', { username: 'liam', step: 'pending_kyc' });
+  await userEvent.press(screen.getByRole('button', { name: 'Open my account' }));
+  await screen.findByText("We're verifying your identity");
+  await settle(sandbox);
+  expect(device.toasts).toEqual(['You have already asked for an account.']);
+});
+
 it('asks nobody to open a business account who has one', async () => {
   await signInAs(sandbox, 'sofia');
   const status = await Bank.status();

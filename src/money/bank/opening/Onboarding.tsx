@@ -1,5 +1,5 @@
 import { requireCompleteProfileForService } from '@/accounts/profile/requireCompleteProfileForService';
-import { isRefusal } from '@/core/http/readFailure';
+import { isOvertaken, isRefusal } from '@/core/http/readFailure';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { createTypedStore } from '@/lib/createTypedStore';
 import { useStore } from '@/lib/useStore';
@@ -19,6 +19,7 @@ import { SectionTitle } from '@/money/bank/kit/SectionTitle';
 import { useT } from '@/money/bank/kit/useT';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
+import { toast } from '@/ui/toast';
 
 import { BankKycStep } from './BankKycStep';
 import { OpenActivationNotice } from './OpenActivationNotice';
@@ -66,6 +67,9 @@ export function Onboarding({ onDone }: { onDone: () => unknown }) {
     if (consentsStale(reason)) {
       setChoice(NO_CHOICE);
       void reload();
+    } else if (isOvertaken(reason)) {
+      // The page turns to what the bank has, which lacks what was changed since.
+      toast.show(errText(t, reason), toast.LONG);
     }
     // The request may have arrived although no answer did.
     if (!isRefusal(reason)) void onDone();
