@@ -177,6 +177,20 @@ it('shows what came of hearts that were tapped just before it was opened, once t
   await waitFor(() => expect(screen.queryByText('Dome table lamp')).toBeNull());
 });
 
+it('shows what was saved for later in the cart just before it was opened, once that has arrived', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  const cart = await render(<YourCart />, { wrapper: onScreen });
+  const release = await sandbox.hold(REMOVE);
+  await fireEvent.press(await screen.findByRole('button', { name: /Save for later$/ }));
+  await waitFor(async () => expect(await sandbox.requests(REMOVE)).toHaveLength(1));
+  await cart.unmount();
+  await render(<Whishlist />, { wrapper: onScreen });
+  await screen.findByText('Dome table lamp');
+  await release();
+  await screen.findByText('Stoneware mug');
+});
+
 it('shows what an entry costs by now to whoever takes the phone out again', async () => {
   await signInAs(sandbox);
   const [lamp] = readList(await Wishlist.getWishList(), readRecord);
