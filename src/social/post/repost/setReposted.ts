@@ -1,15 +1,11 @@
-import { noop } from 'es-toolkit';
-
-import { Fennik } from '@/core/api/Fennik';
 import { mainApi } from '@/core/http/apiClient';
-import { asStored } from '@/core/sending/asStored';
+import { isRefusal } from '@/core/http/readFailure';
 import { createChoice } from '@/core/sending/createChoice';
-import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { apiPath } from '@/lib/apiPath';
-import { readBoolean, readList, readNumber, readRecord, unwrapData } from '@/lib/read';
+import { createAccountStore } from '@/lib/createAccountStore';
+import { readBoolean, readNumber, readRecord } from '@/lib/read';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
-import { readPost } from '@/social/post/readPost';
 
 const TIMEOUT_MS = 20_000;
 
@@ -28,27 +24,27 @@ const reposts = createChoice<boolean>({
   neverTwice: true,
 });
 
-/** What the member has put over their repost, if that is among their newest posts. */
-async function fetchQuote(postId: string) {
-  const answer = await Fennik.getPostMedia({ userId: getCurrentUser()?.id ?? '', page: 1 });
-  const newest = readList(readRecord(unwrapData(answer)).posts, readPost);
-  return newest.find(({ parentId }) => parentId === postId)?.content;
-}
+/** The words of the last repost that got no answer, by post. */
+const unheard = createAccountStore(() => new Map<string, string>());
 
 /** Reposts or takes it back, and shows so on every screen. The server only toggles. */
 export async function setReposted(postId: string, wanted: boolean, comment = '') {
+  const words = comment.trim();
+  const tries = unheard.get();
   let told: Awaited<ReturnType<typeof toggle>> | undefined;
-  await reposts.choose(postId, wanted, {
-    // The call would delete what another phone has posted meanwhile, which only a quote is to replace.
-    shown: comment.trim() ? !wanted : undefined,
-    send: async () => (told = await toggle(postId, comment.trim())),
-  });
-  // Without an answer, an earlier try may be what was found there.
-  const quote = comment.trim() && !told ? await fetchQuote(postId).catch(noop) : undefined;
-  if (quote !== undefined && asStored(quote) !== asStored(comment)) {
-    await reposts.choose(postId, false);
-    return setReposted(postId, wanted, comment);
+  // It may be there, and would pass for this one.
+  if ((tries.get(postId) ?? words) !== words) await reposts.choose(postId, false);
+  try {
+    await reposts.choose(postId, wanted, {
+      // The call would delete what another phone has posted meanwhile, which only a quote is to replace.
+      shown: words ? !wanted : undefined,
+      send: async () => (told = await toggle(postId, words)),
+    });
+  } catch (error) {
+    if (!isRefusal(error)) tries.set(postId, words);
+    throw error;
   }
+  tries.delete(postId);
   postChanges.note(postId, {
     alreadyReposted: wanted,
     ...(told?.numberOfReposts !== undefined && { numberOfReposts: told.numberOfReposts }),
