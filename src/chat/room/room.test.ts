@@ -385,6 +385,31 @@ it("undoes only the member's own refused reaction", async () => {
   expect(listOf(room)[0]?.reactions).toEqual({ 3: '😂' });
 });
 
+it('keeps a reaction that is on its way, whatever the server tells of the message meanwhile', async () => {
+  const room = await open();
+  const target = listOf(room)[0]!;
+  const PUT = 'PUT conversation/:id/message/:messageId/reaction';
+  const reactions = () => listOf(room)[0]?.reactions;
+  const hearOfOther = () =>
+    room.history.applyUpdate({ id: target.id, conversationId: '503', reactions: { 3: '😂' } });
+
+  const release = await sandbox.hold(PUT);
+  const sent = react(room, target, '❤️');
+  hearOfOther();
+  expect(reactions()).toEqual({ 1: '❤️', 3: '😂' });
+  await room.history.refreshLatest();
+  expect(reactions()).toMatchObject({ 1: '❤️' });
+  await release();
+  await sent;
+  expect(reactions()).toMatchObject({ 1: '❤️' });
+
+  await sandbox.fail(PUT);
+  const refused = react(room, target, '👍');
+  hearOfOther();
+  await refused;
+  expect(reactions()).toEqual({ 3: '😂' });
+});
+
 it('leaves no reaction that was changed and taken back while the first was on its way', async () => {
   const room = await open();
   const target = listOf(room)[0]!;

@@ -38,17 +38,18 @@ export async function react(
   { id }: ChatMessage,
   emoji: string,
 ): Promise<void> {
-  const before = history.find(id)?.reactions?.[meId] ?? NO_EMOJI;
-  const wanted = before === emoji ? NO_EMOJI : emoji;
-  const show = (own: string) => history.changeMessage(id, (message) => withReaction(message, meId, own));
-  show(wanted);
-  const hasHeard = history.listenFor(id, 'reactions');
+  const ownOf = (message?: ChatMessage) => message?.reactions?.[meId] ?? NO_EMOJI;
+  const before = history.find(id);
+  const wanted = ownOf(before) === emoji ? NO_EMOJI : emoji;
+  const withOwn = (own: string) => (message: ChatMessage) => withReaction(message, meId, own);
+  const endHold = history.holdReaction(id, withOwn(wanted));
   try {
-    await messageChoices.emoji.choose(messageKey(roomId, id), wanted, { shown: before });
-    // A page that was read before may have come meanwhile.
-    if (!hasHeard()) show(wanted);
+    await messageChoices.emoji.choose(messageKey(roomId, id), wanted, { shown: ownOf(before) });
+    endHold();
+    // A page that was read before may still come.
+    history.changeMessage(id, withOwn(wanted));
   } catch (error) {
-    if (!hasHeard()) show(before);
+    history.changeMessage(id, withOwn(ownOf(endHold() ?? before)));
     const refusal = blockErrorText(error, getStrings());
     if (refusal) toast.show(refusal);
   }

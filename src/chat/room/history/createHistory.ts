@@ -29,6 +29,12 @@ interface HistoryState {
   hasOlderFailed?: boolean;
 }
 
+/** A reaction that the server is still to hear of. It is drawn over what the server tells of the message meanwhile. */
+interface SentReaction {
+  draw: (message: ChatMessage) => ChatMessage;
+  told?: ChatMessage;
+}
+
 /** A room's messages and detail. A load that fails is silent: the list keeps what it shows. */
 export function createHistory(roomId: string, failures: Emitter<Untold>, onNewestLoaded: () => void) {
   const state = createStore<HistoryState>({
@@ -52,6 +58,15 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
       list.map((entry) => (entry.id === id ? change(entry) : entry));
     if (isRefreshing) changes.push(apply);
     changeList(apply);
+  }
+
+  /** The member's newest, by message. */
+  const sentReactions = new Map<string, SentReaction>();
+  function withSentReaction(told: ChatMessage): ChatMessage {
+    const reaction = sentReactions.get(told.id);
+    if (!reaction) return told;
+    reaction.told = told;
+    return reaction.draw(told);
   }
 
   /** How often an event has told of a field, by message. */
@@ -80,7 +95,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
 
   async function readPage(number: number) {
     const [page] = await Promise.all([fetchMessagePage(roomId, number), discards.load()]);
-    return { ...page, list: page.list.filter((message) => !isDeleted(message)) };
+    return { ...page, list: page.list.filter((message) => !isDeleted(message)).map(withSentReaction) };
   }
 
   async function showCached() {
@@ -193,7 +208,20 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
         const key = updateKey(update.id, field);
         updates.set(key, (updates.get(key) ?? 0) + 1);
       }
-      changeMessage(update.id, (entry) => withUpdate(entry, update));
+      changeMessage(update.id, (entry) => {
+        const changed = withUpdate(entry, update);
+        return 'reactions' in update ? withSentReaction(changed) : changed;
+      });
+    },
+    /** The returned function ends it, and gives the message as the server has last told of it, if it has. */
+    holdReaction(id: string, draw: SentReaction['draw']) {
+      const reaction: SentReaction = { draw };
+      sentReactions.set(id, reaction);
+      changeMessage(id, draw);
+      return () => {
+        if (sentReactions.get(id) === reaction) sentReactions.delete(id);
+        return reaction.told;
+      };
     },
     /** Afterwards the returned function tells whether the server has spoken of the field: that holds. */
     listenFor(id: string, field: keyof ChatMessage) {
