@@ -1,11 +1,19 @@
-import { noop } from 'es-toolkit';
+import { isEqual, noop, union } from 'es-toolkit';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, mayStillRun } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { keyOfWhat, type What } from '@/lib/underWay';
 
+interface Unheard {
+  bodies: readonly string[];
+  /** A look found nothing, so they have hardly arrived. What is sent next counts alone. */
+  isMissing: boolean;
+}
+
+const NOTHING: Unheard = { bodies: [], isMissing: false };
+
 /** What was sent without an answer, by what it is. */
-const unheard = createAccountStore(() => new Map<string, ReadonlySet<string>>());
+const unheard = createAccountStore(() => new Map<string, Unheard>());
 
 /**
  * Sends what the server takes once and refuses from then on, such as an application. `what` names it, and `body` is all that
@@ -27,12 +35,15 @@ export async function sendOnce<Answer, Found>(
     all.delete(key);
     return answer;
   } catch (error) {
-    const sent = new Set(all.get(key));
-    if (!isRefusal(error)) all.set(key, sent.add(own));
-    const isSurelyOwn = sent.size === 1 && sent.has(own);
-    const found = isSurelyOwn ? await find().catch(noop) : undefined;
-    if (found === undefined) throw error;
-    all.delete(key);
-    return found;
+    const earlier = all.get(key) ?? NOTHING;
+    const isRefused = isRefusal(error);
+    const bodies = isRefused ? earlier.bodies : union(earlier.isMissing ? [] : earlier.bodies, [own]);
+    const look = isEqual(bodies, [own]) ? await find().then((found) => ({ found }), noop) : undefined;
+    if (look?.found !== undefined) {
+      all.delete(key);
+      return look.found;
+    }
+    if (!isRefused) all.set(key, { bodies, isMissing: look !== undefined && !mayStillRun(error) });
+    throw error;
   }
 }

@@ -3,8 +3,7 @@ import { readList, unwrapData } from '@/lib/read';
 
 import { readMarketOrder } from './MarketOrder';
 
-/** How an order of the buyer stands by now, after an answer was lost. Nothing where that can't be read either. */
+/** How an order of the buyer stands by now, after an answer was lost. */
 export async function findMyOrder(orderId: string) {
-  const answer = await Order.getAllOrders().catch(() => undefined);
-  return readList(unwrapData(answer), readMarketOrder).find(({ id }) => id === orderId);
+  return readList(unwrapData(await Order.getAllOrders()), readMarketOrder).find(({ id }) => id === orderId);
 }

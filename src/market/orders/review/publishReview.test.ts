@@ -50,6 +50,7 @@ it('calls no review published that was changed after the answer to the first got
   await expect(publish('Once')).rejects.toThrow();
   await sandbox.restore();
   await sandbox.drop('POST review');
+  await sandbox.fail('GET products/:id');
   await expect(publish('Changed since')).rejects.toThrow();
   await expect(publish('Changed since')).resolves.toBe(ALREADY);
 });

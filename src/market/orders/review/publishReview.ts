@@ -34,7 +34,7 @@ export async function publishReview(body: ProductReviewBody): Promise<string | u
   try {
     return readText(await sendOnce(what, body, () => Review.postReview(body), isPublished));
   } catch (error) {
-    if (!isRefusal(error) || !(await isReviewed())) throw error;
+    if (!isRefusal(error) || !(await isReviewed().catch(noop))) throw error;
     return getPack(productReviewStrings).reviewedAlready;
   }
 }
