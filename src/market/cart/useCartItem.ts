@@ -62,8 +62,8 @@ export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartCha
       (answer) => {
         toast.show(readText(answer));
         hearts.note(productId, { isWishlist: true });
-        settledWishes.emit();
-        return sendQuantity(0);
+        // The wishlist also tells what is in the cart.
+        return sendQuantity(0).finally(settledWishes.emit);
       },
       // The item stays in the cart, which says enough.
       () => undefined,

@@ -189,6 +189,8 @@ it('shows what was saved for later in the cart just before it was opened, once t
   await screen.findByText('Dome table lamp');
   await release();
   await screen.findByText('Stoneware mug');
+  await settle(sandbox);
+  expect(screen.queryByText('In cart')).toBeNull();
 });
 
 it('shows what an entry costs by now to whoever takes the phone out again', async () => {
