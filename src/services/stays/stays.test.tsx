@@ -12,6 +12,7 @@ import { signInAs } from '@/testing/signInAs';
 
 import { StayCalendar } from './guest/StayCalendar';
 import { StaysBookingsScreen } from './guest/StaysBookingsScreen';
+import { StaysPropertyScreen } from './guest/StaysPropertyScreen';
 import { StaysTab } from './guest/StaysTab';
 import { useStayBooking } from './guest/useStayBooking';
 import { StaysPropertyFormScreen } from './host/StaysPropertyFormScreen';
@@ -165,6 +166,22 @@ it('asks again for a price that did not load, and tells that the nights are book
   await waitFor(() => expect(result.current.quote?.available).toBe(true));
   await pay();
   await waitFor(() => expect(device.toasts).toEqual(['Booking confirmed', 'Booking confirmed']));
+  await settle(sandbox);
+});
+
+it('confirms no other number of guests than the one that was sent, though its answer was lost', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<StaysPropertyScreen />, { wrapper: onScreenWith({ id: '1' }) });
+  for (const name of ['+', /-10$/, /-12$/])
+    await userEvent.press(await screen.findByRole('button', { name }));
+  const book = screen.getByRole('button', { name: 'Book (test)' });
+  await waitFor(() => expect(book).toBeEnabled());
+  await loseForGood(sandbox, 'POST stays/bookings', 'GET stays/bookings', () => userEvent.press(book));
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('OK'));
+  await userEvent.press(screen.getByRole('button', { name: 'One guest more' }));
+  expect(await screen.findByText("You've already booked these dates.")).toBeOnTheScreen();
+  expect(screen.queryByText('Booking confirmed')).toBeNull();
   await settle(sandbox);
 });
 

@@ -26,7 +26,8 @@ export function QuoteCard({ quote, days }: Props) {
       <Line label={strings.cleaning} value={formatEur(quote.cleaningEur, language)} />
       <Line strong label={strings.total} value={formatEur(quote.totalEur, language)} />
       {quote.isBooked ? (
-        <Typography variant="strong">{strings.booked}</Typography>
+        // It may be for another number of guests than stands here, which a booking doesn't tell.
+        <Typography variant="strong">{strings.datesOwn}</Typography>
       ) : (
         !quote.available && <Typography color="redText">{strings.datesTaken}</Typography>
       )}
