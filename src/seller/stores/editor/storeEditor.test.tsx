@@ -85,6 +85,31 @@ it('sends no store into a new review of which nothing was changed', async () => 
   expect(await sandbox.requests('PUT stores/:id')).toEqual([]);
 });
 
+it('takes a name back that was saved without an answer, and sends nothing where it never got out', async () => {
+  await signInAs(sandbox, 'sofia');
+  const [store] = readStores(await Stores.list());
+  const { result } = await renderHook(() => useStoreEditor(store), { wrapper: onScreenWith() });
+  const saveAs = async (name = '') => {
+    await act(async () => result.current.change({ name }));
+    await act(async () => result.current.callAddNewStore());
+  };
+
+  await sandbox.drop('PUT stores/:id');
+  await saveAs('Terra Due');
+  await lastToast(/^We couldn’t save your store changes/);
+  await saveAs(store?.name);
+  await settle(sandbox);
+  expect(await sandbox.requests('PUT stores/:id')).toHaveLength(1);
+
+  await loseForGood(sandbox, 'PUT stores/:id', 'GET stores', () => saveAs('Terra Due'));
+  await waitFor(() => expect(device.toasts).toHaveLength(2));
+  await saveAs(store?.name);
+  await lastToast(/^Store saved/);
+  expect(readStores(await Stores.list())).toContainEqual(
+    expect.objectContaining({ id: store?.id, name: store?.name }),
+  );
+});
+
 it('saves an edit whole over the newest record, with its picture, and says why it was refused', async () => {
   await signInAs(sandbox, 'sofia');
   const [data] = readStores(await Stores.list());

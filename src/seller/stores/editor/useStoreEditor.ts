@@ -1,14 +1,16 @@
-import { isEqual, mapValues, noop } from 'es-toolkit';
+import { isEmptyObject, isEqual, mapValues, noop } from 'es-toolkit';
 
 import { Stores } from '@/core/api/Stores';
 import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { plainWords } from '@/core/sending/plainWords';
 import { useMake } from '@/core/sending/useMake';
+import { useUnheard } from '@/core/sending/useUnheard';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
 import { getStrings } from '@/i18n/useStrings';
+import { changedFields } from '@/lib/ownChanges';
 import { onlyNewest } from '@/lib/readNewest';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -48,7 +50,9 @@ export function useStoreEditor(store: StoreRecord | undefined) {
   const what = ['store', store?.id ?? 'new'];
   const make = useMake(newStores, what, ({ name, description }) => [name, description]);
   const [changes, setChanges] = useTyped<Partial<StoreForm>>(what, {});
-  const form = { ...startForm(store), ...changes };
+  const started = startForm(store);
+  const form = { ...started, ...changes };
+  const { opened, hear } = useUnheard(what, started);
   const change = (more: Partial<StoreForm>) => setChanges((now) => ({ ...now, ...more }));
 
   const texts = usePack(storeEditorStrings);
@@ -80,13 +84,18 @@ export function useStoreEditor(store: StoreRecord | undefined) {
     return isSaved;
   }
 
+  /** What they have taken back here, a try without an answer may have saved. */
+  const isUnchanged = async (edited: StoreRecord) =>
+    isEqual(form, started) &&
+    (isEmptyObject(changedFields(opened, form)) || holds(await fetchNewest(edited), changes, edited));
+
   async function save() {
     const strings = getPack(storeEditorStrings);
     if (!fields.check()) return false;
     // What is sent takes the store off the market until it has been reviewed again.
-    if (store && isEqual(form, startForm(store))) return true;
+    if (store && (await isUnchanged(store))) return true;
     if (!store) await make(form);
-    else if (!(await edit(store))) return false;
+    else if (!(await hear(form, edit(store)))) return false;
     await dispatch(loadOwnStores()).catch(noop);
     toast.show(store ? strings.storeSentToReview : strings.added, toast.LONG);
     return true;
