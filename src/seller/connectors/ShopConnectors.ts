@@ -4,6 +4,7 @@ import { createCodedApi } from '@/core/http/createCodedApi';
 import { MARKET_SERVICE } from '@/core/http/MARKET_SERVICE';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
+import { sendOnce } from '@/core/sending/sendOnce';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { apiPath } from '@/lib/apiPath';
 import { unwrapEnvelope } from '@/lib/read';
@@ -91,14 +92,26 @@ export const hostOf = (url = '') =>
     ?.toLowerCase()
     .replace(/^www\./, '');
 
+type Platform = 'WOOCOMMERCE' | 'PRESTASHOP';
+
 /** A site is connected once at most. */
-async function findSite(storeId: Id, platform: string, url: string) {
+async function findSite(storeId: Id, platform: Platform, url: string) {
   const { connections } = await ShopConnectors.store(storeId);
   return connections.find(
     ({ type, status, siteUrl, siteHost }) =>
       type === platform && status !== 'DISCONNECTED' && hostOf(siteHost ?? siteUrl) === hostOf(url),
   );
 }
+
+const connectSite = (storeId: Id, platform: Platform, keys: (WooKeys | PrestaKeys) & WithOrders) =>
+  sendOnce(
+    ['outside shop', storeId, platform, hostOf(keys.url)],
+    // The keys must not be remembered.
+    keys.ordersEnabled,
+    () =>
+      api.post(apiPath`stores/${storeId}/${platform.toLowerCase()}`, keys, { ...site, read: normConnection }),
+    () => findSite(storeId, platform, keys.url),
+  );
 
 /** Brings the catalogue of an outside shop into a store. Its keys are sent, and never kept. */
 export const ShopConnectors = {
@@ -108,16 +121,10 @@ export const ShopConnectors = {
   },
   testWoo: (storeId: Id, keys: WooKeys) =>
     api.post(apiPath`stores/${storeId}/woocommerce/test`, keys, { ...site, read: readTestResult }),
-  connectWoo: (storeId: Id, keys: WooKeys & WithOrders) =>
-    answerOr(api.post(apiPath`stores/${storeId}/woocommerce`, keys, { ...site, read: normConnection }), () =>
-      findSite(storeId, 'WOOCOMMERCE', keys.url),
-    ),
+  connectWoo: (storeId: Id, keys: WooKeys & WithOrders) => connectSite(storeId, 'WOOCOMMERCE', keys),
   testPresta: (storeId: Id, keys: PrestaKeys) =>
     api.post(apiPath`stores/${storeId}/prestashop/test`, keys, { ...site, read: readTestResult }),
-  connectPresta: (storeId: Id, keys: PrestaKeys & WithOrders) =>
-    answerOr(api.post(apiPath`stores/${storeId}/prestashop`, keys, { ...site, read: normConnection }), () =>
-      findSite(storeId, 'PRESTASHOP', keys.url),
-    ),
+  connectPresta: (storeId: Id, keys: PrestaKeys & WithOrders) => connectSite(storeId, 'PRESTASHOP', keys),
 
   async previewFeed(storeId: Id, source: FeedSource) {
     const { body, headers } = await feedBody(source);

@@ -93,6 +93,19 @@ it('lists the marketplace’s categories, each below the one that it lies in', (
   ]);
 });
 
+it('does not take a shop that was connected with its orders for one without', async () => {
+  await signInAs(sandbox, 'sofia');
+  const connecting = 'POST shop-connectors/stores/:id/prestashop';
+  const keys = { url: 'https://atelier.example', apiKey: 'PSATELIERWRITE' };
+  const connect = (ordersEnabled: boolean) => ShopConnectors.connectPresta('1', { ...keys, ordersEnabled });
+
+  await sandbox.lose(connecting);
+  await sandbox.fail('GET shop-connectors/stores/:id');
+  await expect(connect(true)).rejects.toThrow();
+  await sandbox.drop(connecting);
+  await expect(connect(false)).rejects.toThrow('OFFLINE');
+});
+
 it('does not take the file of a colleague for one that never arrived', async () => {
   await signInAs(sandbox, 'sofia');
   const importing = (name: string) => {
