@@ -12,6 +12,11 @@ interface Unheard {
 
 const NOTHING: Unheard = { bodies: [], isMissing: false };
 
+interface Options {
+  /** Also looks after a first refusal, which may mean that another phone has sent it already. */
+  afterRefusal?: boolean;
+}
+
 /** What was sent without an answer, by what it is. */
 const unheard = createAccountStore(() => new Map<string, Unheard>());
 
@@ -26,6 +31,7 @@ export async function sendOnce<Answer, Found>(
   body: unknown,
   send: () => Promise<Answer>,
   find: () => Promise<Found | undefined>,
+  { afterRefusal = false }: Options = {},
 ): Promise<Answer | Found> {
   const key = keyOfWhat(what);
   const own = JSON.stringify([body]);
@@ -38,7 +44,8 @@ export async function sendOnce<Answer, Found>(
     const earlier = all.get(key) ?? NOTHING;
     const isRefused = isRefusal(error);
     const bodies = isRefused ? earlier.bodies : union(earlier.isMissing ? [] : earlier.bodies, [own]);
-    const look = isEqual(bodies, [own]) ? await find().then((found) => ({ found }), noop) : undefined;
+    const isAlone = bodies.length === 0 ? afterRefusal : isEqual(bodies, [own]);
+    const look = isAlone ? await find().then((found) => ({ found }), noop) : undefined;
     if (look?.found !== undefined) {
       all.delete(key);
       return look.found;

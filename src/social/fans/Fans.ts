@@ -4,7 +4,7 @@ import { retry } from 'es-toolkit';
 import { CodedError } from '@/core/http/CodedError';
 import { createCodedApi } from '@/core/http/createCodedApi';
 import { isVerdict } from '@/core/http/readFailure';
-import { answerOr } from '@/core/sending/answerOr';
+import { sendOnce } from '@/core/sending/sendOnce';
 import { apiPath } from '@/lib/apiPath';
 import { readList } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
@@ -67,8 +67,11 @@ export const Fans = {
   me: async (known?: CreatorProfile) =>
     readNewest(known, readCreatorProfile)(await api.get('me/creator')) ?? null,
   apply: (application: CreatorApplication) =>
-    answerOr<unknown, true>(
-      api.post('me/creator', application, { timeoutMs: UPLOAD_TIMEOUT_MS }),
+    sendOnce<unknown, true>(
+      ['creator application'],
+      // The photo must not be remembered. Its length tells it from another.
+      { ...application, documentBase64: application.documentBase64.length },
+      () => api.post('me/creator', application, { timeoutMs: UPLOAD_TIMEOUT_MS }),
       async () => {
         const { status } = (await Fans.me()) ?? {};
         return status === 'pending' || status === 'active' || undefined;

@@ -35,16 +35,27 @@ test.each([
   expect(await Fans.settings().catch(fansError)).toBe(text);
 });
 
+const application = {
+  legalName: 'Liam Moore',
+  birthDate: '1990-05-01',
+  country: 'IE',
+  documentBase64: 'data:image/jpeg;base64,AAAA',
+};
+
 test('an application whose answer was lost is not called failed', async () => {
   await signInAs(sandbox, 'liam');
   await sandbox.lose('POST fans/me/creator');
-  await Fans.apply({
-    legalName: 'Liam Moore',
-    birthDate: '1990-05-01',
-    country: 'IE',
-    documentBase64: 'data:image/jpeg;base64,AAAA',
-  });
+  await Fans.apply(application);
   expect(await Fans.me()).toMatchObject({ status: 'pending' });
+});
+
+test('an application is not called sent where the one before it has arrived', async () => {
+  await signInAs(sandbox, 'liam');
+  await sandbox.lose('POST fans/me/creator');
+  await sandbox.fail('GET fans/me/creator');
+  await expect(Fans.apply(application)).rejects.toThrow();
+  const corrected = { ...application, documentBase64: 'data:image/jpeg;base64,BBBBBBBB' };
+  await expect(Fans.apply(corrected)).rejects.toThrow('FANS_ALREADY_CREATOR');
 });
 
 test('the creator record is kept until a change, outlasts a failure, and never reaches the next account', async () => {
