@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { notifyAccountChange } from '@/lib/accountChange';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -56,6 +58,19 @@ test('an application is not called sent where the one before it has arrived', as
   await expect(Fans.apply(application)).rejects.toThrow();
   const corrected = { ...application, documentBase64: 'data:image/jpeg;base64,BBBBBBBB' };
   await expect(Fans.apply(corrected)).rejects.toThrow('FANS_ALREADY_CREATOR');
+});
+
+test('the photos of an application may take two minutes', async () => {
+  await signInAs(sandbox, 'liam');
+  const release = await sandbox.hold('POST fans/me/creator');
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  const applying = Fans.apply(application);
+  await waitFor(async () => expect(await sandbox.requests('POST fans/me/creator')).toHaveLength(1));
+  jest.advanceTimersByTime(110_000);
+  jest.useRealTimers();
+  await release();
+  await applying;
+  expect(await sandbox.requests('GET fans/me/creator')).toEqual([]);
 });
 
 test('the creator record is kept until a change, outlasts a failure, and never reaches the next account', async () => {
