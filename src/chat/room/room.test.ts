@@ -5,6 +5,7 @@ import { removeRoom } from '@/chat/info/roomChoices';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { startSharing } from '@/maps/liveLocation/liveSharing';
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -463,6 +464,26 @@ it('undoes a refused edit, and hands its text back to the composer', async () =>
   await edit(room, target, 'Three mugs');
   expect(listOf(room)[0]?.content).toBe(target.content);
   expect(room.draft.subject.get()).toEqual({ mode: 'edit', message: target, text: 'Three mugs' });
+});
+
+it('takes back an edit of which nobody knows whether it arrived', async () => {
+  const room = await open();
+  const target = listOf(room)[0]!;
+  const PUT = 'PUT conversation/:id/message/:messageId';
+  let first: Promise<void> | undefined;
+  await loseForGood(
+    sandbox,
+    PUT,
+    'GET conversation/:id/message',
+    async () => void (first = edit(room, target, 'Three mugs')),
+  );
+  await first;
+  expect(await sandbox.countRecords('Three mugs')).toBe(1);
+  await edit(room, target, target.content!);
+  expect(await sandbox.countRecords('Three mugs')).toBe(0);
+  // Now it is known what it says.
+  await edit(room, target, target.content!);
+  expect(await sandbox.requests(PUT)).toHaveLength(2);
 });
 
 it('makes an edit that was on its way when the app ended once its chat is opened again, unless another phone has made a newer one', async () => {

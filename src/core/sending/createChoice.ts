@@ -185,6 +185,9 @@ export function createChoice<Value>({
       return tap.promise;
     },
 
+    /** Nobody knows what holds, so that what the screen shows has to be chosen too. */
+    isUnsure: (id: string): boolean => choices.get().get(id)?.isUnsure ?? false,
+
     /** As a member enters the app: `again` shows and chooses what the server was still to hear when they left it. */
     async resume(again: (id: string, wanted: Value) => Promise<unknown>): Promise<void> {
       await kept?.load();

@@ -110,7 +110,7 @@ export async function edit(room: Room, message: ChatMessage, content: string): P
   const { roomId, history, draft } = room;
   const { subject } = draft;
   subject.set(null);
-  if (content === message.content) return;
+  if (content === message.content && !messageChoices.content.isUnsure(messageKey(roomId, message.id))) return;
   const show = (fields: Partial<ChatMessage>) =>
     history.changeMessage(message.id, (entry) => ({ ...entry, ...fields }));
   show({ content, updatedAt: new Date().toISOString() });
