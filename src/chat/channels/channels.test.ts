@@ -31,16 +31,18 @@ test('a channel is created once, joined, and reacted to by members only', async 
   expect(await api.getChannelRequirements()).toBeNull();
 });
 
-test('a channel whose first answer got lost takes the name that was corrected since', async () => {
+test('a channel whose first answer got lost becomes what the member has made of it since', async () => {
   await signInAs(sandbox, 'ava');
   const make = api.newChannels.begin();
   let first: Promise<unknown> | undefined;
   await loseForGood(sandbox, 'POST channels', 'GET channels/by-user/:userId', async () => {
-    first = make({ name: 'Trial notes' }).catch((error: unknown) => error);
+    const typed = { name: 'Trial notes', emoji: '🥾', description: 'Where we walk' };
+    first = make(typed).catch((error: unknown) => error);
   });
   await first;
-  const channel = await make({ name: 'Trail notes' });
-  expect((await api.getChannel(String(channel.id)))?.name).toBe('Trail notes');
+  const channel = await make({ name: 'Trail notes', emoji: '🥾' });
+  const corrected = { name: 'Trail notes', emoji: '🥾', description: undefined };
+  expect(await api.getChannel(String(channel.id))).toMatchObject(corrected);
 });
 
 test('a channel that another phone has made since an answer got lost keeps its name', async () => {

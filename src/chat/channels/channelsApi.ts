@@ -65,7 +65,11 @@ export const newChannels = createMaker({
   kind: 'channel',
   list: fetchOwnChannel,
   create: createChannel,
-  edit: async (made: Channel, fields: ChannelFields) => (await updateChannel(made.id, fields)) ?? made,
+  /** What the member has removed since is emptied. */
+  edit: async (
+    made: Channel,
+    { name, emoji = made.emoji && '', description = made.description && '' }: ChannelFields,
+  ) => (await updateChannel(made.id, { name, emoji, description })) ?? made,
   // The one that another phone has made meanwhile keeps its name.
   isIt: (made, { name }) => mayHold(made, { name }),
 });
