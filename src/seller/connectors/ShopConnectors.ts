@@ -111,6 +111,7 @@ const connectSite = (storeId: Id, platform: Platform, keys: (WooKeys | PrestaKey
     () =>
       api.post(apiPath`stores/${storeId}/${platform.toLowerCase()}`, keys, { ...site, read: normConnection }),
     () => findSite(storeId, platform, keys.url),
+    { idOf: ({ id }) => id },
   );
 
 /** Brings the catalogue of an outside shop into a store. Its keys are sent, and never kept. */

@@ -1,4 +1,5 @@
 import { device } from '@/testing/device';
+import { loseForGood } from '@/testing/loseForGood';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -10,6 +11,7 @@ import { shopConnectorsText } from './shopConnectorsText';
 import { readZibboCategories } from './zibboCategories';
 
 const sandbox = setUpSandbox();
+const SITES = 'POST shop-connectors/stores/:id';
 const t = (key: string) => shopConnectorsText('en', key);
 const failureOf = (call: Promise<unknown>) =>
   call.then(
@@ -93,17 +95,38 @@ it('lists the marketplace’s categories, each below the one that it lies in', (
   ]);
 });
 
+const ATELIER = { url: 'https://atelier.example', apiKey: 'PSATELIERWRITE', ordersEnabled: true };
+/** The site is connected, but nobody learns it. */
+async function connectUnheard() {
+  let connecting: Promise<unknown> | undefined;
+  await loseForGood(sandbox, `${SITES}/prestashop`, 'GET shop-connectors/stores/:id', async () => {
+    connecting = ShopConnectors.connectPresta('1', ATELIER);
+  });
+  await expect(connecting).rejects.toThrow();
+}
+
 it('does not take a shop that was connected with its orders for one without', async () => {
   await signInAs(sandbox, 'sofia');
-  const connecting = 'POST shop-connectors/stores/:id/prestashop';
-  const keys = { url: 'https://atelier.example', apiKey: 'PSATELIERWRITE' };
-  const connect = (ordersEnabled: boolean) => ShopConnectors.connectPresta('1', { ...keys, ordersEnabled });
+  await connectUnheard();
+  await sandbox.drop(`${SITES}/prestashop`);
+  const again = ShopConnectors.connectPresta('1', { ...ATELIER, ordersEnabled: false });
+  await expect(again).rejects.toThrow('OFFLINE');
+});
 
-  await sandbox.lose(connecting);
-  await sandbox.fail('GET shop-connectors/stores/:id');
-  await expect(connect(true)).rejects.toThrow();
-  await sandbox.drop(connecting);
-  await expect(connect(false)).rejects.toThrow('OFFLINE');
+it('takes what was connected by an earlier try for a site, but nothing from before it', async () => {
+  await signInAs(sandbox, 'sofia');
+  await connectUnheard();
+  expect(await ShopConnectors.connectPresta('1', ATELIER)).toMatchObject({ shopName: 'Atelier Nord' });
+
+  const terra = {
+    url: 'terra.example',
+    consumerKey: 'ck_new',
+    consumerSecret: 'cs_new',
+    ordersEnabled: true,
+  };
+  await sandbox.drop(`${SITES}/woocommerce`, { times: 2 });
+  await expect(ShopConnectors.connectWoo('1', terra)).rejects.toThrow('OFFLINE');
+  await expect(ShopConnectors.connectWoo('1', terra)).rejects.toThrow('OFFLINE');
 });
 
 it('does not take the file of a colleague for one that never arrived', async () => {
