@@ -8,6 +8,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
+import { loseForGood } from '@/testing/loseForGood';
 import { press } from '@/testing/press';
 import { renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -160,6 +161,18 @@ it('says that nothing is scheduled once all is sent, and not when the list faile
   await screen.findByText('Later', {}, PATIENCE);
   await act(() => sandbox.actAs('ava', 'POST', `${scheduled}/${data.id}/send-now`));
   expect(await screen.findByText('No scheduled messages', {}, PATIENCE)).toBeOnTheScreen();
+  await settle(sandbox);
+});
+
+it('shows that a text is waiting whose scheduling seemed to fail', async () => {
+  await start();
+  await openRoom(503);
+  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'Later');
+  const soon = new Date(Date.now() + 3_600_000);
+  device.pickers.dates.push(soon, soon);
+  const calls = ['POST conversation/:id/scheduled', 'GET conversation/:id/scheduled'] as const;
+  await loseForGood(sandbox, ...calls, () => press('Schedule message'));
+  expect(await screen.findByLabelText('1 scheduled message', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
 });
 

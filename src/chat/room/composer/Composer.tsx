@@ -61,10 +61,11 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   const field = useMentionField(text, changeText);
   const { input } = field;
   const schedule = useSubmit(async () => {
-    if (!(await scheduleText(room.roomId, content))) return;
-    room.extras.patch({ scheduledCount: room.extras.state.get().scheduledCount + 1 });
+    const isWaiting = await scheduleText(room.roomId, content);
+    // One that seemed to fail may be waiting, too.
+    void room.extras.reloadScheduled();
     // By now the member may have left the room, come back and written on.
-    if (draft.text.get() === text) changeText('');
+    if (isWaiting && draft.text.get() === text) changeText('');
   });
 
   // It is chosen in a menu, whose window is still closing.

@@ -18,10 +18,10 @@ const sandbox = setUpSandbox();
 const POST = 'POST conversation/:id/scheduled';
 const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000);
 
-function schedule(hours: number) {
+function schedule(hours: number, text = 'Later') {
   // The day, then the time.
   device.pickers.dates.push(inHours(hours), inHours(hours));
-  return scheduleText('503', 'Later');
+  return scheduleText('503', text);
 }
 
 it('offers a time that is still to come, by a clock that is an hour behind', async () => {
@@ -63,6 +63,18 @@ it('schedules a text once, for the time that was picked last, however often an a
   await sandbox.lose('POST conversation/:id/scheduled/:entryId/send-now');
   expect(await waiting.sendNow('503', pending[0]!.id)).toBe(true);
   expect(await fetchPending('503')).toEqual([]);
+});
+
+it('tells of a text that waits after a lost answer before another one is scheduled besides', async () => {
+  await signInAs(sandbox);
+  const contents = async () => (await fetchPending('503')).map(({ payload }) => payload.content);
+  await loseForGood(sandbox, POST, 'GET conversation/:id/scheduled', async () => void schedule(1, 'At 5'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  expect(await schedule(1, 'At 6')).toBe(false);
+  expect(device.toasts.at(-1)).toMatch(/^Your first try went through/);
+  expect(await contents()).toEqual(['At 5']);
+  expect(await schedule(1, 'At 6')).toBe(true);
+  expect((await contents()).toSorted()).toEqual(['At 5', 'At 6']);
 });
 
 it('leaves of a deleted chat neither a text that would go out later nor a half-written one', async () => {

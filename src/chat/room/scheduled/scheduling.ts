@@ -7,6 +7,7 @@ import { roomStrings } from '@/chat/room/roomStrings';
 import { mentionIdsOf } from '@/core/format/mentions';
 import { requireList } from '@/core/http/requireRecord';
 import { serverNow } from '@/core/http/serverClock';
+import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getPack } from '@/i18n/usePack';
@@ -78,6 +79,14 @@ interface Scheduled {
   sendAt: string;
 }
 
+/** What the member has come across, they schedule again on purpose. */
+const noteFound = (roomId: string, found: readonly ScheduledMessage[]): Promise<void> =>
+  scheduledTexts.noteSeen(
+    found.map(({ id }) => id),
+    (formId) => formId === roomId,
+  );
+
+/** Each room has one form: the next text may be a correction of the one without an answer. */
 const scheduledTexts = createMaker({
   kind: 'scheduled-text',
   makeId: newClientId,
@@ -90,24 +99,26 @@ const scheduledTexts = createMaker({
       clientId,
       sendAt,
     }),
-  async edit(made: ScheduledMessage, { roomId, sendAt }) {
+  async edit(made: ScheduledMessage, { roomId, content, sendAt }): Promise<ScheduledMessage> {
+    // The service moves a message, but it takes no other text for it.
+    if (made.payload.content !== content) {
+      await noteFound(roomId, [made]);
+      throw new AlreadyMadeError();
+    }
     await scheduledApi.update(roomId, made.id, { sendAt });
     return { ...made, sendAt };
   },
-  traceOf: ({ sendAt }) => ({ sendAt }),
+  traceOf: ({ content, sendAt }) => ({ text: textHash(content), sendAt }),
   // Another phone may have scheduled the same text for another time.
-  isIt: ({ payload, sendAt }, sent, trace) =>
-    payload.content === sent.content &&
+  isIt: ({ payload, sendAt }, _, trace) =>
+    textHash(payload.content) === trace.text &&
     Math.abs(Date.parse(sendAt) - Date.parse(String(trace.sendAt))) < MINUTE_MS,
 });
 
-/** For the list that the member sees. What they have found there, they schedule again on purpose. */
+/** For the list that the member sees. */
 export async function fetchListed(roomId: string): Promise<ScheduledMessage[]> {
   const pending = await fetchPending(roomId);
-  await scheduledTexts.noteSeen(
-    pending.map(({ id }) => id),
-    (formId) => formId.startsWith(`${roomId}/`),
-  );
+  await noteFound(roomId, pending);
   return pending;
 }
 
@@ -116,14 +127,13 @@ export async function scheduleText(roomId: string, content: string): Promise<boo
   try {
     const sendAt = await pickSendTime();
     if (!sendAt) return false;
-    // The same text with another time, after an answer got lost, is the same message.
-    const schedule = scheduledTexts.begin(`${roomId}/${textHash(content)}`);
-    const made = await schedule({ roomId, content, sendAt });
+    const made = await scheduledTexts.begin(roomId)({ roomId, content, sendAt });
     if (made) awaitSending(roomId, made);
     toast.show(getPack(roomStrings).scheduledDone);
     return true;
   } catch (error) {
-    toast.show(chatFeatureError(error, getStrings()));
+    if (error instanceof AlreadyMadeError) toast.show(error.message, toast.LONG);
+    else toast.show(chatFeatureError(error, getStrings()));
     return false;
   }
 }
