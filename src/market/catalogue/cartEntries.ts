@@ -8,6 +8,7 @@ import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createLatest } from '@/lib/createLatest';
 import { readId, readList, readRecord } from '@/lib/read';
+import { beginSending, useIsUnderWay } from '@/lib/underWay';
 import { useStore } from '@/lib/useStore';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { toast } from '@/ui/toast';
@@ -21,7 +22,6 @@ export interface CartEntry {
 }
 
 const entries = createAccountStore<CartEntry[]>(() => []);
-const busyProductIds = createAccountStore(() => new Set<string>());
 /** Whose last change got no answer, nor could the cart be read after it. */
 const unsureProductIds = createAccountStore(() => new Set<string>());
 const latest = createLatest();
@@ -39,6 +39,10 @@ export const useCartEntries = () => useStore(entries);
 
 export const useIsInCart = (productId: string) =>
   useStore(entries, (all) => all.some((entry) => entry.productId === productId));
+
+const changeOf = (productId: string) => ['cart button', productId];
+
+export const useIsCartChanging = (productId: string) => useIsUnderWay(changeOf(productId));
 
 export const findCartEntry = (productId: string) =>
   entries.get().find((entry) => entry.productId === productId);
@@ -103,9 +107,8 @@ async function sendToggle({ id: productId, productVariantCombinationId }: Produc
 
 /** A card's cart button. Further taps on the product are ignored until the cart has been read again. */
 export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): Promise<void> {
-  const busy = busyProductIds.get();
-  if (busy.has(product.id)) return;
-  busy.add(product.id);
+  const end = beginSending(changeOf(product.id));
+  if (!end) return;
   const isRemoval = findCartEntry(product.id) !== undefined;
   const doneText = isRemoval ? texts.removed : texts.added;
   const isDone = () => (findCartEntry(product.id) === undefined) === isRemoval;
@@ -125,6 +128,6 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
     const text = isRemoval ? (words ?? texts.removeFailed) : (texts.addFailed?.(error) ?? words);
     toast.show(text ?? getStrings().somethingWentWrong, isRemoval ? toast.SHORT : toast.LONG);
   } finally {
-    busy.delete(product.id);
+    end();
   }
 }

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
+import { useIsCartChanging, useIsInCart } from '@/market/catalogue/cartEntries';
 import { useHeart } from '@/market/catalogue/hearts';
 import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { Touchable, type TouchableProps } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
-import { StyleSheet, View } from '@/ui/primitives';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { colors } from '@/ui/theme/colors';
 import { P } from '@/ui/theme/P';
 
@@ -66,18 +67,26 @@ export function SelectionMark({ onPress }: { onPress?: () => void }) {
   );
 }
 
-export function CartButton({ inCart, onPress }: { inCart: boolean; onPress: () => void }) {
+/** Follows its own cart line, so that a tap redraws no other product. */
+export function CartButton({ productId, onPress }: { productId: string; onPress: () => void }) {
   const strings = useStrings();
+  const inCart = useIsInCart(productId);
+  const changing = useIsCartChanging(productId);
   return (
     <Disc
       accessibilityLabel={strings.addToCart}
       selected={inCart}
+      aria-busy={changing}
       fill={P.surface}
       onPress={onPress}
       style={styles.bottomStart}
     >
       {inCart && <View style={styles.tint} />}
-      <Icon name="shopping-cart" size={15} color={inCart ? P.success : P.mute} />
+      {changing ? (
+        <ActivityIndicator aria-hidden size={15} color={P.ink} />
+      ) : (
+        <Icon name="shopping-cart" size={15} color={inCart ? P.success : P.mute} />
+      )}
     </Disc>
   );
 }

@@ -19,7 +19,6 @@ interface Props {
   bigBuy?: boolean;
   /** Fills its column, without the token badges and the cart button. */
   compact?: boolean;
-  cartItems?: readonly { productId: string }[];
   /** Takes the taps on the heart, which otherwise fills and empties by itself. */
   onPresslike?: (product: ProductRecord) => void;
   onPressAddToCart?: (product: ProductRecord) => void;
@@ -38,7 +37,6 @@ export function ProductCard({
   item,
   bigBuy,
   compact,
-  cartItems = [],
   onPresslike,
   onPressAddToCart,
   disable,
@@ -66,10 +64,7 @@ export function ProductCard({
           {!bigBuy && <HeartButton product={item} onPress={like} />}
           {isPicker && selectedProduct && <SelectionMark onPress={like} />}
           {sellsForTokens && isSoldByCart(item) && (
-            <CartButton
-              inCart={cartItems.some(({ productId }) => productId === item.id)}
-              onPress={() => onPressAddToCart?.(item)}
-            />
+            <CartButton productId={item.id} onPress={() => onPressAddToCart?.(item)} />
           )}
         </>
       }

@@ -4,7 +4,7 @@ import { getStrings } from '@/i18n/useStrings';
 import { CartButton, HeartButton } from '@/market/catalogue/card/CardButtons';
 import { ProductCardFrame } from '@/market/catalogue/card/ProductCardFrame';
 import { ProductCover } from '@/market/catalogue/card/ProductCover';
-import { findCartEntry, toggleInCart, useIsInCart } from '@/market/catalogue/cartEntries';
+import { findCartEntry, toggleInCart } from '@/market/catalogue/cartEntries';
 import { normalizeAcceptedTokens } from '@/market/catalogue/storeTokens';
 import { openProduct } from '@/market/product/openProduct';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -21,7 +21,6 @@ function handleAddToCart(product: ProductRecord) {
 }
 
 export function FilteredProductTile({ product }: { product: ProductRecord }) {
-  const inCart = useIsInCart(product.id);
   const sellsForTokens = isCryptoRewardsEnabled();
 
   return (
@@ -35,7 +34,7 @@ export function FilteredProductTile({ product }: { product: ProductRecord }) {
         <>
           {!isBigBuyItem(product) && <HeartButton product={product} />}
           {sellsForTokens && isSoldByCart(product) && (
-            <CartButton inCart={inCart} onPress={() => handleAddToCart(product)} />
+            <CartButton productId={product.id} onPress={() => handleAddToCart(product)} />
           )}
         </>
       }

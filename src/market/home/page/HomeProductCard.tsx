@@ -1,6 +1,6 @@
 import { getPack } from '@/i18n/usePack';
 import { ProductCard } from '@/market/catalogue/card/ProductCard';
-import { toggleInCart, useIsInCart } from '@/market/catalogue/cartEntries';
+import { toggleInCart } from '@/market/catalogue/cartEntries';
 import { homeStrings } from '@/market/home/homeStrings';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { StyleSheet } from '@/ui/primitives';
@@ -11,16 +11,12 @@ function handleAddToCart(product: ProductRecord) {
   void toggleInCart(product, { added: cartAdded, removed: cartRemoved });
 }
 
-/** Follows its own cart line, so that a tap redraws no other product. */
 export function HomeProductCard({ product, compact }: { product: ProductRecord; compact?: boolean }) {
-  const isInCart = useIsInCart(product.id);
-
   return (
     <ProductCard
       item={product}
       bigBuy={product.isBigBuy}
       compact={compact}
-      cartItems={isInCart ? [{ productId: product.id }] : []}
       onPressAddToCart={handleAddToCart}
       styleImage={compact ? styles.tall : undefined}
     />

@@ -1,6 +1,5 @@
 import { usePack } from '@/i18n/usePack';
 import { ProductCard } from '@/market/catalogue/card/ProductCard';
-import { useCartEntries } from '@/market/catalogue/cartEntries';
 import { HorizontalProductList } from '@/market/catalogue/rows/HorizontalProductList';
 import { handleAddToCart } from '@/market/product/cartActions';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -13,7 +12,6 @@ interface Props {
 
 export function RelatedProducts({ products, bigBuy }: Props) {
   const strings = usePack(productStrings);
-  const cartItems = useCartEntries();
   if (products.length === 0) return null;
 
   return (
@@ -21,9 +19,7 @@ export function RelatedProducts({ products, bigBuy }: Props) {
       header={strings.related}
       showLeftHeader={false}
       data={products}
-      renderItem={(item) => (
-        <ProductCard item={item} bigBuy={bigBuy} cartItems={cartItems} onPressAddToCart={handleAddToCart} />
-      )}
+      renderItem={(item) => <ProductCard item={item} bigBuy={bigBuy} onPressAddToCart={handleAddToCart} />}
     />
   );
 }

@@ -3,7 +3,6 @@ import { useStrings } from '@/i18n/useStrings';
 import { readList } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { ProductCard } from '@/market/catalogue/card/ProductCard';
-import { useCartEntries } from '@/market/catalogue/cartEntries';
 import { BottomSheet } from '@/market/catalogue/filters/BottomSheet';
 import type { ProductFilters } from '@/market/catalogue/filters/ProductFilters';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
@@ -27,7 +26,6 @@ export function ViewAllProdcuttScreen() {
   const strings = usePack(productStrings);
   const { data, bigBuy } = useRouteParams(screens.ViewAllProdcuttScreen);
   const list = useViewAll(readList(data, readProduct));
-  const cartItems = useCartEntries();
   const sheet = useSheet();
   const filtering = useSubmit(async (filters: ProductFilters) => {
     await list.applyFilters(filters);
@@ -50,13 +48,7 @@ export function ViewAllProdcuttScreen() {
         data={list.products}
         ListEmptyComponent={<EmptyState icon="search" title={noResults} />}
         renderItem={(item) => (
-          <ProductCard
-            item={item}
-            bigBuy={bigBuy}
-            cartItems={cartItems}
-            onPressAddToCart={handleAddToCart}
-            style={styles.card}
-          />
+          <ProductCard item={item} bigBuy={bigBuy} onPressAddToCart={handleAddToCart} style={styles.card} />
         )}
       />
       <BottomSheet
