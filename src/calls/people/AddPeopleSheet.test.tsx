@@ -8,6 +8,7 @@ import { type AddPeopleLabels, AddPeopleSheet } from './AddPeopleSheet';
 
 const labels = new Proxy({}, { get: (_target, name) => String(name) }) as AddPeopleLabels;
 const LIAM = { id: '2', username: 'liam', fullName: 'Liam Carter', invited: false };
+const MAYA = { id: '4', username: 'maya', fullName: 'Maya Lind', invited: false };
 
 it('stays open when the answer to an earlier opening comes late', async () => {
   const answer = Promise.withResolvers<number>();
@@ -59,6 +60,39 @@ it.each([
   await fireEvent.press(await screen.findByText('Liam Carter'));
   await fireEvent.press(screen.getByText('actionN'));
   await waitFor(() => expect(device.toasts).toEqual([toast]));
+});
+
+it('takes nobody for asked by the second try who was asked by the first', async () => {
+  const onClose = jest.fn();
+  const asked: string[] = [];
+  const load = jest.fn(async () => [LIAM, MAYA].map((one) => ({ ...one, invited: asked.includes(one.id) })));
+  const submit = jest.fn().mockRejectedValue(new Error('No answer'));
+  await render(
+    <AddPeopleSheet
+      visible
+      reloadKey="1"
+      max={7}
+      labels={labels}
+      load={load}
+      submit={submit}
+      errorText={String}
+      onClose={onClose}
+      onHidden={() => {}}
+    />,
+  );
+  await fireEvent.press(await screen.findByText('Liam Carter'));
+  load.mockRejectedValueOnce(new Error('No answer'));
+  await fireEvent.press(screen.getByText('actionN'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  asked.push(LIAM.id);
+
+  await fireEvent.press(screen.getByText('Maya Lind'));
+  await fireEvent.press(screen.getByText('actionN'));
+  await waitFor(() => expect(device.toasts).toEqual(Array(2).fill('Error: No answer')));
+  asked.push(MAYA.id);
+  await fireEvent.press(screen.getByText('actionN'));
+  await waitFor(() => expect(device.toasts.at(-1)).toBe('sent'));
+  expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 it('shares the link once the sheet has left the screen', async () => {

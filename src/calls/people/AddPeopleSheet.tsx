@@ -86,6 +86,8 @@ function People({
   const isHere = useIsMounted();
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState<ReadonlyMap<string, Candidate>>(new Map());
+  /** An earlier try got no answer, and may have asked some of them. */
+  const [isUnsure, setIsUnsure] = useState(false);
   const typed = text.trim();
   const settled = useDebouncedValue(typed, SEARCH_DELAY_MS);
   // An emptied field shows the suggestions at once.
@@ -97,9 +99,11 @@ function People({
     async () => {
       const count = await submit([...chosen.keys()]).catch(async (error: unknown) => {
         // Without an answer they may have been asked all the same, and are marked then.
-        const asked = isRefusal(error) ? 0 : await countAsked([...chosen.values()]).catch(() => 0);
-        if (asked === 0) throw error;
-        return asked;
+        if (isRefusal(error)) throw error;
+        const asked = await countAsked([...chosen.values()]).catch(() => 0);
+        if (asked > 0) return asked;
+        setIsUnsure(true);
+        throw error;
       });
       toast.show(count === 1 ? labels.sentOne : count > 1 ? fill(labels.sent, { n: count }) : labels.none);
       // The sheet may have been opened anew since.
@@ -109,11 +113,11 @@ function People({
   );
 
   async function countAsked(wanted: Candidate[]) {
-    const lists = await Promise.all(wanted.map(({ username }) => load(username)));
     // The mark of those who were asked before says nothing.
-    return wanted.filter(
-      ({ id, invited }, index) => !invited && lists[index]?.some((one) => one.id === id && one.invited),
-    ).length;
+    const fresh = wanted.filter(({ invited }) => !invited);
+    const lists = await Promise.all(fresh.map(({ username }) => load(username)));
+    const asked = fresh.filter(({ id }, index) => lists[index]?.some((one) => one.id === id && one.invited));
+    return isUnsure && asked.length < fresh.length ? 0 : asked.length;
   }
 
   function toggle(person: Candidate) {
