@@ -16,8 +16,7 @@ test('a double tap likes a product and puts it in the cart once', async ({ app, 
     [cart, 'POST cart'],
   ] as const) {
     await sandbox.hold(route);
-    await button.click();
-    await button.click();
+    await button.dblclick();
     await sandbox.restore(route);
     await expect(button).toHaveAttribute('aria-pressed', 'true');
     await expect.poll(() => sandbox.requests(route)).toHaveLength(1);
