@@ -13,6 +13,7 @@ import { deferredCalls } from '@/testing/deferred';
 import { createChoice } from './createChoice';
 
 const NO_ANSWER = new CodedError('offline', { kind: 'offline' });
+const TOO_SLOW = new CodedError('timeout', { kind: 'timeout' });
 const RAN_OUT = new CodedError('TOKEN_EXPIRED', { status: 401 });
 
 const request = fc.record({
@@ -158,6 +159,24 @@ test('a setting with a value is sent again without a look', async () => {
   await expect(timers.choose('1', 60)).rejects.toBe(NO_ANSWER);
   await timers.choose('1', 60, { shown: 60 });
   expect(sent).toEqual([60, 60]);
+});
+
+test('what held before is sent again where a slow server may still take the newer', async () => {
+  const sent: string[] = [];
+  const texts = createChoice<string>({
+    send: async (_, text) => {
+      sent.push(text);
+      if (text === 'new') throw TOO_SLOW;
+    },
+    read: async () => 'old',
+  });
+  await expect(texts.choose('1', 'new', { shown: 'old' })).rejects.toBe(TOO_SLOW);
+  expect(texts.isUnsure('1')).toBe(true);
+  await texts.choose('1', 'old', { shown: 'old' });
+  expect(texts.isUnsure('1')).toBe(false);
+  // So it is where the member goes back while the newer is on its way.
+  await Promise.all([texts.choose('1', 'new', { shown: 'old' }), texts.choose('1', 'old', { shown: 'new' })]);
+  expect(sent).toEqual(['new', 'old', 'new', 'old']);
 });
 
 test('a like that is given in a tunnel stands, and is sent as it was last chosen once the line is back', async () => {

@@ -1,6 +1,6 @@
 import { isEqual, noop } from 'es-toolkit';
 
-import { hadNoAnswer, isRefusal, isVerdict, readFailure } from '@/core/http/readFailure';
+import { hadNoAnswer, isRefusal, isVerdict, mayStillRun, readFailure } from '@/core/http/readFailure';
 import type { KeptEntries } from '@/core/store/createKeptEntries';
 import { createAccountStore } from '@/lib/createAccountStore';
 import type { Unsubscribe } from '@/lib/createEmitter';
@@ -45,6 +45,8 @@ interface Choice<Value> {
   held: Value | undefined;
   /** The last outcome is unknown. */
   isUnsure: boolean;
+  /** A slow server may still come to an earlier one, and undo what it was found to hold. */
+  isLate?: boolean;
   timer?: ReturnType<typeof setTimeout>;
   isSending?: boolean;
   awaitLine: Patience;
@@ -92,13 +94,16 @@ export function createChoice<Value>({
       const answer = await sendNow();
       choice.held = heldAfter?.(answer) ?? wanted;
       choice.isUnsure = false;
+      choice.isLate = false;
     } catch (error) {
       if (!isRefusal(error)) {
         choice.held = undefined;
         choice.isUnsure = true;
         await look(id, choice).catch(() => undefined);
       }
-      const isSettled = isSame(choice.held, choice.wanted);
+      // What must not be sent twice goes by the look alone.
+      choice.isLate ||= !neverTwice && mayStillRun(error) && !isSame(choice.held, wanted);
+      const isSettled = !choice.isLate && isSame(choice.held, choice.wanted);
       const isNewer = !isSame(choice.wanted, wanted);
       // The member soon goes on after such a small choice, and would not see it undone by a dropped line.
       const isOpen = isNewer || (!isLastTry && readFailure(error).kind === 'offline');
@@ -107,7 +112,7 @@ export function createChoice<Value>({
   }
 
   async function bring(id: string, choice: Choice<Value>) {
-    for (let tries = 0; !isSame(choice.held, choice.wanted); tries++) {
+    for (let tries = 0; choice.isLate || !isSame(choice.held, choice.wanted); tries++) {
       if (choices.get().get(id) !== choice) return;
       const mustLook = neverTwice && choice.held === undefined;
       if (mustLook) {
@@ -186,7 +191,10 @@ export function createChoice<Value>({
     },
 
     /** Nobody knows what holds, so that what the screen shows has to be chosen too. */
-    isUnsure: (id: string): boolean => choices.get().get(id)?.isUnsure ?? false,
+    isUnsure(id: string): boolean {
+      const choice = choices.get().get(id);
+      return Boolean(choice?.isUnsure || choice?.isLate);
+    },
 
     /** As a member enters the app: `again` shows and chooses what the server was still to hear when they left it. */
     async resume(again: (id: string, wanted: Value) => Promise<unknown>): Promise<void> {
