@@ -466,6 +466,17 @@ it('undoes a refused edit, and hands its text back to the composer', async () =>
   expect(room.draft.subject.get()).toEqual({ mode: 'edit', message: target, text: 'Three mugs' });
 });
 
+it('keeps showing an edit that is on its way when the chat is read anew', async () => {
+  const room = await open();
+  const release = await sandbox.hold('PUT conversation/:id/message/:messageId');
+  const sent = edit(room, listOf(room)[0]!, 'Three mugs');
+  await room.history.refreshLatest();
+  expect(listOf(room)[0]?.content).toBe('Three mugs');
+  await release();
+  await sent;
+  expect(listOf(room)[0]?.content).toBe('Three mugs');
+});
+
 it('takes back an edit of which nobody knows whether it arrived', async () => {
   const room = await open();
   const target = listOf(room)[0]!;

@@ -111,19 +111,21 @@ export async function edit(room: Room, message: ChatMessage, content: string): P
   const { subject } = draft;
   subject.set(null);
   if (content === message.content && !messageChoices.content.isUnsure(messageKey(roomId, message.id))) return;
-  const show = (fields: Partial<ChatMessage>) =>
-    history.changeMessage(message.id, (entry) => ({ ...entry, ...fields }));
-  show({ content, updatedAt: new Date().toISOString() });
+  const edited = { content, updatedAt: new Date().toISOString() };
   const hasHeard = history.listenFor(message.id, 'content');
+  const endChange = history.changeWhileSent(message.id, (entry) =>
+    hasHeard() ? entry : { ...entry, ...edited },
+  );
   try {
-    await sendEdit(roomId, message, content);
+    await sendEdit(roomId, message, content).finally(endChange);
   } catch (error) {
     if (hasHeard()) return;
     if (readFailure(error).status === 404 && !history.state.get().isGone) {
       history.removeMessage(message.id);
       return endEditOfDeleted(room, message.content, content);
     }
-    show({ content: message.content, updatedAt: message.updatedAt });
+    const { content: before, updatedAt } = message;
+    history.changeMessage(message.id, (entry) => ({ ...entry, content: before, updatedAt }));
     subject.update((now) => now ?? { mode: 'edit', message, text: content });
     toast.show(blockErrorText(error, getStrings()) ?? getPack(roomStrings).chatEditFailed);
   }

@@ -53,11 +53,14 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
   let isRefreshing = false;
   /** What has changed while the newest page is under way, which may have been read before. */
   let changes: ((list: readonly ChatMessage[]) => readonly ChatMessage[])[] = [];
+  /** Those that the server is still to hear of. A page that is read meanwhile does not know of them. */
+  const sentChanges = new Set<(typeof changes)[number]>();
   function changeMessage(id: string, change: (message: ChatMessage) => ChatMessage) {
     const apply = (list: readonly ChatMessage[]) =>
       list.map((entry) => (entry.id === id ? change(entry) : entry));
     if (isRefreshing) changes.push(apply);
     changeList(apply);
+    return apply;
   }
 
   /** The member's newest, by message. */
@@ -116,7 +119,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
 
   async function loadLatest() {
     const wasGone = state.get().isGone;
-    changes = [];
+    changes = [...sentChanges];
     const knownIds = new Set(state.get().messages.map(({ id }) => id));
     const page = await readPage(1).catch((error: unknown) => {
       if (readFailure(error).status === 404) patch({ isGone: true });
@@ -199,6 +202,12 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     patch,
     changeList,
     changeMessage,
+    /** For what is being sent, until the returned function is called. */
+    changeWhileSent(id: string, change: (message: ChatMessage) => ChatMessage) {
+      const apply = changeMessage(id, change);
+      sentChanges.add(apply);
+      return () => sentChanges.delete(apply);
+    },
     showCached,
     refreshLatest,
     refreshPeerSeen,
