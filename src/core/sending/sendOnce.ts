@@ -4,23 +4,17 @@ import { isRefusal, mayStillRun } from '@/core/http/readFailure';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { keyOfWhat, type What } from '@/lib/underWay';
 
-import { notSent } from './notSent';
-
 interface Unheard {
   bodies: readonly string[];
   /** A look found nothing, so they have hardly arrived. What is sent next counts alone. */
   isMissing: boolean;
-  /** The id of what was there before the first of them. */
-  older?: unknown;
 }
 
 const NOTHING: Unheard = { bodies: [], isMissing: false };
 
-interface Options<Found> {
+interface Options {
   /** Also looks after a first refusal, which may mean that another phone has sent it already. */
   afterRefusal?: boolean;
-  /** Where nothing else tells what was sent from an older one. `find` then also runs before the first try. */
-  idOf?: (found: Found) => unknown;
 }
 
 /** What was sent without an answer, by what it is. */
@@ -37,18 +31,11 @@ export async function sendOnce<Answer, Found>(
   body: unknown,
   send: () => Promise<Answer>,
   find: () => Promise<Found | undefined>,
-  { afterRefusal = false, idOf }: Options<Found> = {},
+  { afterRefusal = false }: Options = {},
 ): Promise<Answer | Found> {
   const key = keyOfWhat(what);
   const own = JSON.stringify([body]);
   const all = unheard.get();
-  const idFound = async () => find().then((found) => found && idOf?.(found));
-  const older = idOf && (all.has(key) ? all.get(key)?.older : await idFound().catch(notSent));
-  async function findNew() {
-    const found = await find();
-    return found && idOf && idOf(found) === older ? undefined : found;
-  }
-
   try {
     const answer = await send();
     all.delete(key);
@@ -58,12 +45,12 @@ export async function sendOnce<Answer, Found>(
     const isRefused = isRefusal(error);
     const bodies = isRefused ? earlier.bodies : union(earlier.isMissing ? [] : earlier.bodies, [own]);
     const isAlone = bodies.length === 0 ? afterRefusal : isEqual(bodies, [own]);
-    const look = isAlone ? await findNew().then((found) => ({ found }), noop) : undefined;
+    const look = isAlone ? await find().then((found) => ({ found }), noop) : undefined;
     if (look?.found !== undefined) {
       all.delete(key);
       return look.found;
     }
-    if (!isRefused) all.set(key, { bodies, isMissing: look !== undefined && !mayStillRun(error), older });
+    if (!isRefused) all.set(key, { bodies, isMissing: look !== undefined && !mayStillRun(error) });
     throw error;
   }
 }

@@ -7,6 +7,7 @@ import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
 import { sendOnce } from '@/core/sending/sendOnce';
 import { sanitizeUploadFilename } from '@/core/upload/sanitizeUploadFilename';
 import { apiPath } from '@/lib/apiPath';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { unwrapEnvelope } from '@/lib/read';
 import { readNewest } from '@/lib/readNewest';
 import type { Id } from '@/lib/sameId';
@@ -21,6 +22,7 @@ import {
   readImportResult,
   readStoreConnectors,
   readTestResult,
+  type ShopConnection,
   storedMatch,
 } from './ShopConnection';
 import { readZibboCategories } from './zibboCategories';
@@ -94,31 +96,38 @@ export const hostOf = (url = '') =>
 
 type Platform = 'WOOCOMMERCE' | 'PRESTASHOP';
 
+/** What filled each store when it was last looked at, so that nothing of it passes for what was just connected. */
+const lastSeen = createAccountStore(() => new Map<string, readonly ShopConnection[]>());
+
 /** A site is connected once at most. */
-async function findSite(storeId: Id, platform: Platform, url: string) {
-  const { connections } = await ShopConnectors.store(storeId);
-  return connections.find(
+const findSite = (connections: readonly ShopConnection[], platform: Platform, url: string) =>
+  connections.find(
     ({ type, status, siteUrl, siteHost }) =>
       type === platform && status !== 'DISCONNECTED' && hostOf(siteHost ?? siteUrl) === hostOf(url),
   );
-}
 
-const connectSite = (storeId: Id, platform: Platform, keys: (WooKeys | PrestaKeys) & WithOrders) =>
-  sendOnce(
+function connectSite(storeId: Id, platform: Platform, keys: (WooKeys | PrestaKeys) & WithOrders) {
+  const older = findSite(lastSeen.get().get(String(storeId)) ?? [], platform, keys.url);
+  return sendOnce(
     ['outside shop', storeId, platform, hostOf(keys.url)],
     // The keys must not be remembered.
     keys.ordersEnabled,
     () =>
       api.post(apiPath`stores/${storeId}/${platform.toLowerCase()}`, keys, { ...site, read: normConnection }),
-    () => findSite(storeId, platform, keys.url),
-    { idOf: ({ id }) => id },
+    async () => {
+      const found = findSite((await ShopConnectors.store(storeId)).connections, platform, keys.url);
+      return found?.id === older?.id ? undefined : found;
+    },
   );
+}
 
 /** Brings the catalogue of an outside shop into a store. Its keys are sent, and never kept. */
 export const ShopConnectors = {
   async store(storeId?: Id) {
     if (!storeId || !(Number(storeId) > 0)) throw new ShopConnectorError('STORE_NOT_FOUND');
-    return api.get(apiPath`stores/${storeId}`, { read: readStoreConnectors });
+    const store = await api.get(apiPath`stores/${storeId}`, { read: readStoreConnectors });
+    lastSeen.get().set(String(storeId), store.connections);
+    return store;
   },
   testWoo: (storeId: Id, keys: WooKeys) =>
     api.post(apiPath`stores/${storeId}/woocommerce/test`, keys, { ...site, read: readTestResult }),

@@ -105,6 +105,12 @@ async function connectUnheard() {
   await expect(connecting).rejects.toThrow();
 }
 
+it('connects a site though nothing else can be read', async () => {
+  await signInAs(sandbox, 'sofia');
+  await sandbox.fail('GET shop-connectors/stores/:id');
+  expect(await ShopConnectors.connectPresta('1', ATELIER)).toMatchObject({ shopName: 'Atelier Nord' });
+});
+
 it('does not take a shop that was connected with its orders for one without', async () => {
   await signInAs(sandbox, 'sofia');
   await connectUnheard();
@@ -124,6 +130,7 @@ it('takes what was connected by an earlier try for a site, but nothing from befo
     consumerSecret: 'cs_new',
     ordersEnabled: true,
   };
+  await ShopConnectors.store('1');
   await sandbox.drop(`${SITES}/woocommerce`, { times: 2 });
   await expect(ShopConnectors.connectWoo('1', terra)).rejects.toThrow('OFFLINE');
   await expect(ShopConnectors.connectWoo('1', terra)).rejects.toThrow('OFFLINE');
