@@ -87,6 +87,14 @@ it('says in words that an order was not marked as received where the server send
   expect(device.toasts).toEqual(['Something went wrong. Try again.']);
 });
 
+it('shows the price of a rated product until the sheet has slid away', async () => {
+  await openOrders();
+  await fireEvent.press(all('★ Rate')[0]!);
+  const price = screen.getByText(/^USDC \d/);
+  await press('Cancel');
+  expect(price).toHaveTextContent(/[1-9]/);
+});
+
 it('rates a product and buys it again once when only the answers got lost', async () => {
   await openOrders();
   const rateable = all('★ Rate').length;

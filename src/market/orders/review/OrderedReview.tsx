@@ -1,3 +1,4 @@
+import { useLastPresent } from '@/lib/useLastPresent';
 import type { OrderLine } from '@/market/orders/MarketOrder';
 import { useDollarsPer } from '@/money/region/useDollarsPer';
 
@@ -17,7 +18,7 @@ interface Props {
 
 /** The review of a product that an order brought, which goes out under the order's id. */
 export function OrderedReview({ rated, onRated, onClose }: Props) {
-  const { price = 0, defaultPrice = 0, currency } = rated?.line ?? {};
+  const { price = 0, defaultPrice = 0, currency } = useLastPresent(rated)?.line ?? {};
   const rate = useDollarsPer(currency || 'QVR');
   return (
     <ReviewModel
