@@ -9,6 +9,7 @@ import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { getRegion } from '@/money/region/regionStore';
 import { whenDrawn } from '@/platform/appState';
 import { storage } from '@/platform/storage';
+import { fetchComments, toggleCommentLike } from '@/social/comments/commentsApi';
 import { createDraftKeeper } from '@/social/compose/composer/createDraftKeeper';
 import { publishPost } from '@/social/compose/composer/publishPost';
 import { EMPTY_POST } from '@/social/compose/form/PostFields';
@@ -70,10 +71,12 @@ test('what was liked, saved and wished for in a tunnel is sent at the next start
   await signInAs(sandbox, 'ava');
   const [liked, saved] = [(await fetchPost('102'))!, (await fetchPost('103'))!];
   const { details: product } = await fetchProductPage('501');
+  const [comment] = await fetchComments('102');
   await sandbox.drop('*', { times: Infinity });
   void setReaction(liked, '😂');
   void switchPost(saved, 'alreadySaved', true);
   void toggleWishlist(product, 'USDC');
+  void toggleCommentLike('102', comment!);
   await signInAs(sandbox, 'liam');
   await sandbox.restore();
 
@@ -84,6 +87,7 @@ test('what was liked, saved and wished for in a tunnel is sent at the next start
     expect(await fetchPost('102')).toMatchObject({ alreadyLiked: true });
     expect(await fetchPost('103')).toMatchObject({ alreadySaved: true });
     expect((await fetchProductPage('501')).details.isWishlist).toBe(true);
+    expect((await fetchComments('102'))[0]).toMatchObject({ isLike: true });
   });
   expect(postChanges.latest(liked)).toMatchObject({ alreadyLiked: true });
   expect(shownEmoji('102')).toBe('😂');

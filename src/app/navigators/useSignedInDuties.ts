@@ -20,6 +20,7 @@ import { resumeWishes } from '@/market/catalogue/toggleWishlist';
 import { useWalletOnboardingGate } from '@/money/keys/onboarding/useWalletOnboardingGate';
 import { refreshRegion, restoreRegion } from '@/money/region/refreshRegion';
 import { useAppState, whenDrawn } from '@/platform/appState';
+import { resumeCommentLikes } from '@/social/comments/commentsApi';
 import { settlePosts } from '@/social/compose/composer/settlePosts';
 import { resumeSaving } from '@/social/post/actions/switchPost';
 import { resumeReactions } from '@/social/post/reactions/setReaction';
@@ -37,6 +38,7 @@ const TASKS = [
   endSharesWithBlocked,
   resumeChatPushes,
   resumeReactions,
+  resumeCommentLikes,
   resumeSaving,
   resumeWishes,
 ];

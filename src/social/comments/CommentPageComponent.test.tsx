@@ -343,6 +343,19 @@ test('a heart whose answer was lost is red, and the next tap takes it back', asy
   await settle(sandbox);
 });
 
+test('a heart that is given in a tunnel is red once the line is back, also in comments opened since', async () => {
+  await open('102');
+  const heart = () => screen.getAllByRole('button', { name: 'Like comment' })[0]!;
+  await sandbox.drop('*', { times: Infinity });
+  await fireEvent.press(heart());
+  await settle(sandbox);
+  await screen.unmount();
+  await sandbox.restore();
+  await render(<CommentPageComponent id="102" close={jest.fn()} />, { wrapper: withStore });
+  await waitFor(() => expect(heart()).toBeSelected(), PATIENCE);
+  await settle(sandbox);
+});
+
 test('an edit and a deletion whose answers were lost show', async () => {
   await signInAs(sandbox, 'priya');
   const { result } = await renderHook(() => useCommentThread('101', {}), { wrapper: withStore });

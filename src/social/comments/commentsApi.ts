@@ -7,9 +7,11 @@ import { asStored } from '@/core/sending/asStored';
 import { createChoice } from '@/core/sending/createChoice';
 import { createMaker } from '@/core/sending/createMaker';
 import { getAuthTokenAsync } from '@/core/session/sessionTokens';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { FILE_UPLOAD_PATH, multipartHeaders } from '@/core/upload/uploadMediaApi';
 import { getPack } from '@/i18n/usePack';
+import { createEmitter } from '@/lib/createEmitter';
 import { readBoolean, readList, readRecord, readText, unwrapData } from '@/lib/read';
 import { sameId } from '@/lib/sameId';
 import { transfer, type FormFile } from '@/platform/transfer';
@@ -67,11 +69,22 @@ const likes = createChoice<boolean>({
   },
   heldAfter: (answer) => readBoolean(readRecord(unwrapData(answer)).isLike),
   neverTwice: true,
+  outlastsBreaks: createKeptEntries('commentLikes', readBoolean),
 });
+
+/** Told the id of the post when the server has the heart of a comment, which may be long after the tap. */
+export const settledLikes = createEmitter<string | undefined>();
+
+async function choose(key: string, isLike: boolean, shown?: boolean) {
+  await likes.choose(key, isLike, { shown });
+  settledLikes.emit(key.split('/')[0]);
+}
 
 /** Likes a comment, given as it is shown, or takes the like back. */
 export const toggleCommentLike = (postId: string, { id, isLike }: PostComment) =>
-  likes.choose(`${postId}/${id}`, !isLike, { shown: isLike });
+  choose(`${postId}/${id}`, !isLike, isLike);
+
+export const resumeCommentLikes = () => likes.resume(choose);
 
 interface NewComment {
   postId: string;

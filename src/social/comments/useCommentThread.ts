@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { isOvertaken } from '@/core/http/readFailure';
 import { actionDecreaseComment, actionIncreaseComment } from '@/core/store/slices/postListActions';
@@ -19,6 +19,7 @@ import {
   fetchComments,
   isCommentGone,
   newComments,
+  settledLikes,
   toggleCommentLike,
   withReplies,
 } from './commentsApi';
@@ -66,11 +67,11 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
   const setOpen = (id: string, isOpen: boolean) =>
     setOpenIds((ids) => (isOpen ? [...ids, id] : ids.filter((other) => other !== id)));
 
+  const { reload } = comments;
+  useEffect(() => settledLikes.subscribe((id) => void (id === postId && reload())), [postId, reload]);
+
   // A failed reaction or deletion says nothing: the row stays as it was.
-  const like = useRowSubmit(async (comment: PostComment) => {
-    await toggleCommentLike(postId, comment);
-    void comments.reload();
-  });
+  const like = useRowSubmit((comment: PostComment) => toggleCommentLike(postId, comment));
 
   const remove = useRowSubmit(async ({ id, createByUserId, replyCount }: PostComment) => {
     if (!sameId(createByUserId, userId)) return toast.show(strings.cannotDelete);
