@@ -176,6 +176,23 @@ it('shows that a text is waiting whose scheduling seemed to fail', async () => {
   await settle(sandbox);
 });
 
+it('counts a scheduled text at once, whatever becomes of the list', async () => {
+  await start();
+  await openRoom(503);
+  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'Later');
+  const soon = new Date(Date.now() + 3_600_000);
+  device.pickers.dates.push(soon, soon);
+  const release = await sandbox.hold('POST conversation/:id/scheduled');
+  await press('Schedule message');
+  const sent = () => sandbox.requests('POST conversation/:id/scheduled');
+  await waitFor(async () => expect(await sent()).toHaveLength(1), PATIENCE);
+  await sandbox.fail('GET conversation/:id/scheduled', { times: 100 });
+  await act(() => release());
+  expect(await screen.findByLabelText('1 scheduled message', {}, PATIENCE)).toBeOnTheScreen();
+  await act(() => sandbox.restore());
+  await settle(sandbox);
+});
+
 it('keeps what a member is writing while they look elsewhere, also when the beginning was scheduled', async () => {
   await start();
   await openRoom(503);

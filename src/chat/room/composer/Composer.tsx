@@ -62,7 +62,8 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
   const { input } = field;
   const schedule = useSubmit(async () => {
     const isWaiting = await scheduleText(room.roomId, content);
-    // One that seemed to fail may be waiting, too.
+    if (isWaiting) room.extras.patch({ scheduledCount: room.extras.state.get().scheduledCount + 1 });
+    // One that seemed to fail may be waiting, too, and one that was moved is no new one.
     void room.extras.reloadScheduled();
     // By now the member may have left the room, come back and written on.
     if (isWaiting && draft.text.get() === text) changeText('');
