@@ -95,6 +95,21 @@ it('shows the price of a rated product until the sheet has slid away', async () 
   expect(price).toHaveTextContent(/[1-9]/);
 });
 
+it('shows which store is rated, and how, until the sheet has slid away', async () => {
+  await openOrders();
+  const rate = async () =>
+    fireEvent.press(screen.getAllByRole('button', { name: /^Terra Ceramics.*Rate/ })[0]!);
+  await rate();
+  const title = screen.getByText('How was Terra Ceramics?');
+  await press('4 stars');
+  const send = screen.getByRole('button', { name: 'Send seller review' });
+  await press('Close');
+  expect(title).toHaveTextContent('How was Terra Ceramics?');
+  expect(send).toBeEnabled();
+  await rate();
+  expect(screen.getAllByRole('button', { name: 'Send seller review' }).at(-1)).toBeDisabled();
+});
+
 it('rates a product and buys it again once when only the answers got lost', async () => {
   await openOrders();
   const rateable = all('★ Rate').length;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { useLastPresent } from '@/lib/useLastPresent';
 import { useDriveDeliveries } from '@/market/delivery/useDriveDeliveries';
 import type { OrderLine } from '@/market/orders/MarketOrder';
 import { withReview } from '@/market/orders/orderRules';
@@ -49,6 +50,7 @@ export function MyOrder() {
   const drive = useDriveDeliveries(orders.items.filter(({ market }) => market));
 
   const [open, setOpen] = useState<Open>();
+  const lastRated = useLastPresent(open?.ratedStore);
   const close = () => setOpen(undefined);
   const rateStore = (ratedStore: PendingReview) => setOpen({ ratedStore });
   const showPartnerOrder = (partnerOrderId: string) => setOpen({ partnerOrderId });
@@ -117,7 +119,7 @@ export function MyOrder() {
       <ShopifyOrderSheet order={find(open?.partnerOrderId)?.partner} onClose={close} />
       <StoreReviewSheet
         visible={open?.ratedStore !== undefined}
-        {...open?.ratedStore}
+        {...lastRated}
         onClose={close}
         onDone={() => void reload()}
       />
