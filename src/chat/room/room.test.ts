@@ -477,6 +477,29 @@ it('keeps showing an edit that is on its way when the chat is read anew', async 
   expect(listOf(room)[0]?.content).toBe('Three mugs');
 });
 
+it('shows the second of two quick edits while the server tells of the first, and hands its text back when refused', async () => {
+  const room = await open();
+  const target = listOf(room).find(({ senderId }) => senderId === '1')!;
+  const shown = () => room.history.find(target.id);
+  const stops = listenToRoom(room);
+  await SocketUtil.connect();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
+  const PUT = 'PUT conversation/:id/message/:messageId';
+  const answerFirst = await sandbox.holdAnswer(PUT);
+  const first = edit(room, target, 'Three mugs');
+  const second = edit(room, shown()!, 'Four mugs');
+  const heard = jest.spyOn(room.history, 'applyUpdate');
+  await waitFor(() => expect(heard).toHaveBeenCalled());
+  expect(shown()?.content).toBe('Four mugs');
+  await sandbox.fail(PUT, { status: 403 });
+  await answerFirst();
+  await Promise.all([first, second]);
+  expect(shown()?.content).toBe('Three mugs');
+  expect(room.draft.subject.get()).toMatchObject({ mode: 'edit', text: 'Four mugs' });
+  for (const stop of stops) stop();
+  SocketUtil.disconnect();
+});
+
 it('takes back an edit of which nobody knows whether it arrived', async () => {
   const room = await open();
   const target = listOf(room)[0]!;

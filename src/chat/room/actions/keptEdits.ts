@@ -1,4 +1,6 @@
-import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { omit } from 'es-toolkit';
+
+import type { ChatMessage, MessageUpdate } from '@/chat/core/ChatMessage';
 import { timeOf } from '@/chat/room/history/messageList';
 import { isVerdict } from '@/core/http/readFailure';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
@@ -31,6 +33,14 @@ export async function sendEdit(roomId: string, message: ChatMessage, content: st
   const before = [...(edits.get()[key]?.before ?? []), message.content];
   edits.set(key, { before, content, writtenAt: timeOf(message) });
   await messageChoices.content.choose(key, content).finally(edits.forgetting(key));
+}
+
+/** Until the server has heard of the newest edit, it still tells of the one before. */
+export function withoutOldText(update: MessageUpdate): MessageUpdate {
+  const { id, conversationId, content } = update;
+  const edit = edits.get()[messageKey(conversationId, id)];
+  const isOld = content !== undefined && content !== edit?.content && edit?.before.includes(content);
+  return isOld ? omit(update, ['content', 'updatedAt']) : update;
 }
 
 async function resume(key: string, kept: KeptEdit) {

@@ -9,6 +9,7 @@ import {
 } from '@/chat/core/ChatMessage';
 import { readPollResults, votesOf } from '@/chat/core/ChatPoll';
 import { chatRoomOfPush } from '@/chat/core/readState';
+import { withoutOldText } from '@/chat/room/actions/keptEdits';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
 import { refusalsOf } from '@/chat/room/frame/refusalsOf';
@@ -60,7 +61,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   }
 
   function onUpdate(update: MessageUpdate) {
-    history.applyUpdate(update);
+    history.applyUpdate(withoutOldText(update));
     void extras.reloadPinned();
   }
 
