@@ -12,7 +12,7 @@ import { useIsLockCover } from '@/navigation/appLock';
 import { directionProps } from '@/platform/direction';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { SafeArea } from '@/platform/SafeArea';
-import { noteTouch } from '@/ui/basics/isStrayTap';
+import { touchProps } from '@/ui/basics/isStrayTap';
 import { ScreenErrorBoundary } from '@/ui/errors/ScreenErrorBoundary';
 import { SheetHost } from '@/ui/overlays/SheetHost';
 import { StatusBar, StyleSheet, View } from '@/ui/primitives';
@@ -29,7 +29,7 @@ export function App() {
 
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <View {...directionProps} onTouchEndCapture={noteTouch} style={styles.fill}>
+      <View {...directionProps} {...touchProps} style={styles.fill}>
         <ScreenErrorBoundary label="root" inScreen={false}>
           <SafeArea>
             <QueryClientProvider client={queryClient}>

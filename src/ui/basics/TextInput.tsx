@@ -12,7 +12,7 @@ import { withAlpha } from '@/ui/theme/rgb';
 
 import { DIMMED, useClosing } from './Closing';
 import { heardText, isForDigits } from './heardText';
-import { noteTyping } from './isStrayTap';
+import { noteMovingOn } from './isStrayTap';
 import { themed } from './themed';
 
 const ThemedInput = themed('ThemedInput', NativeTextInput);
@@ -71,7 +71,7 @@ export function TextInput({
       onChangeText={unlessClosed(
         onChangeText &&
           ((text) => {
-            noteTyping();
+            noteMovingOn();
             onChangeText(heardText(props, text));
           }),
       )}

@@ -8,13 +8,13 @@ const APART = 30;
 let counted: (Tap & { button: string }) | undefined;
 let doneAt = 0;
 
-/** Call when the work that a press of `button` has begun is done, unless something else was pressed or typed since. */
+/** Call when the work that a press of `button` has begun is done. Counts unless the member has moved on since. */
 export function noteDone(button: string) {
   if (counted?.button === button) doneAt = Date.now();
 }
 
-/** Whoever types after a press no longer waits for it, and means the next one. */
-export const noteTyping = () => void (counted = undefined);
+/** Whoever types or scrolls after a press no longer waits for it, and means the next one. */
+export const noteMovingOn = () => void (counted = undefined);
 
 /**
  * What the first of the taps that this one goes on with has pressed: quick ones, and those of somebody who taps on until
@@ -38,7 +38,7 @@ function count(tap: Tap, button: string) {
  * Hears of every touch, also on a button that is at work and on what is no button: whoever goes on tapping there in haste
  * still means the first one.
  */
-export function noteTouch(event: GestureResponderEvent) {
+function noteTouch(event: GestureResponderEvent) {
   const tap = tapOf(event);
   const first = tap && pressedFirst(tap);
   if (tap && first !== undefined) count(tap, first);
@@ -55,3 +55,6 @@ export function isStrayTap(event: GestureResponderEvent, button: string) {
   count(tap, meant);
   return meant !== button;
 }
+
+/** For the view around the whole app. A list that begins to scroll takes the touch away. */
+export const touchProps = { onTouchEndCapture: noteTouch, onTouchCancelCapture: noteMovingOn };

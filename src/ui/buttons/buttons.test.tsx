@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { showAlert } from '@/platform/alert';
 import { device } from '@/testing/device';
-import { noteTouch } from '@/ui/basics/isStrayTap';
+import { touchProps } from '@/ui/basics/isStrayTap';
 import { CustomButton } from '@/ui/older/CustomButton';
 import { solidFill } from '@/ui/older/solidFill';
 import { Text, TextInput, View } from '@/ui/primitives';
@@ -119,7 +119,7 @@ test.each([
 test('quick taps on a button that works press it once, however soon or late it is done', async () => {
   const onPress = jest.fn();
   const pay = (loading: boolean) => (
-    <View onTouchEndCapture={noteTouch}>
+    <View {...touchProps}>
       <BrandButton title="Pay" loading={loading} onPress={onPress} />
     </View>
   );
@@ -154,10 +154,10 @@ test('quick taps on a button that works press it once, however soon or late it i
   expect(onPress).toHaveBeenCalledTimes(4);
 });
 
-test('what comes up where a press is done with is not pressed unread, but whoever has typed meanwhile sends at once', async () => {
+test('what comes up where a press is done with is not pressed unread, but whoever has typed or scrolled meanwhile means it', async () => {
   const onPress = jest.fn();
   const row = (name: string, disabled = false) => (
-    <View>
+    <View testID="page" {...touchProps}>
       <TextInput placeholder="Message" onChangeText={jest.fn()} />
       <BrandButton key={name} title="Accept" disabled={disabled} onPress={() => onPress(name)} />
     </View>
@@ -182,7 +182,12 @@ test('what comes up where a press is done with is not pressed unread, but whoeve
   jest.setSystemTime(42_400);
   await screen.rerender(row('Maya'));
   await pressAt(42_500);
-  expect(onPress.mock.calls).toEqual([['Ava'], ['Liam'], ['Maya']]);
+  await screen.rerender(row('Maya', true));
+  await fireEvent(screen.getByTestId('page'), 'touchCancelCapture');
+  jest.setSystemTime(43_400);
+  await screen.rerender(row('Zoe'));
+  await pressAt(43_500);
+  expect(onPress.mock.calls).toEqual([['Ava'], ['Liam'], ['Maya'], ['Zoe']]);
 });
 
 test('a long press and what unfolds are there for a switch too', async () => {
