@@ -206,6 +206,32 @@ test('a like that is given in a tunnel stands, and is sent as it was last chosen
   jest.useRealTimers();
 });
 
+test.each([
+  ['comes to late', 18_000, 1],
+  ['never comes to', Infinity, 2],
+])('a like that a slow server %s holds in the end', async (_, takesMs, calls) => {
+  jest.useFakeTimers();
+  let held = false;
+  const send = jest.fn(async () => (held = !held));
+  send.mockImplementationOnce(async () => {
+    if (takesMs < Infinity) setTimeout(() => (held = !held), takesMs);
+    await delay(15_000);
+    throw TOO_SLOW;
+  });
+  const likes = createChoice<boolean>({
+    send,
+    read: async () => held,
+    neverTwice: true,
+    outlastsBreaks: createKeptEntries('slowLikes', readBoolean),
+  });
+  const settled = jest.fn();
+  likes.choose('7', true, { shown: false }).then(settled, settled);
+  await jest.advanceTimersByTimeAsync(90_000);
+  expect([held, settled.mock.calls]).toEqual([true, [[undefined]]]);
+  expect(send).toHaveBeenCalledTimes(calls);
+  jest.useRealTimers();
+});
+
 const bumpyTap = fc.record({
   after: fc.constantFrom(0, 600, 9000),
   answers: fc.array(

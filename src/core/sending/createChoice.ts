@@ -47,6 +47,8 @@ interface Choice<Value> {
   isUnsure: boolean;
   /** A slow server may still come to an earlier one, and undo what it was found to hold. */
   isLate?: boolean;
+  /** So may one that must not be sent twice: why it got no answer, and until when it is only looked for. */
+  coming?: { error: unknown; until: number };
   timer?: ReturnType<typeof setTimeout>;
   isSending?: boolean;
   awaitLine: Patience;
@@ -60,6 +62,8 @@ const isUnheard = (error: unknown) => hadNoAnswer(error) || (isRefusal(error) &&
 
 /** Two answers that contradict the choice are enough, and so are two dropped lines. */
 const MOST_TRIES = 2;
+/** So long after the time-out a slow server may still come to it. Its gateway gives up by then. */
+const STILL_COMES_MS = 15_000;
 
 /**
  * Brings what the server holds in line with what the member chose: likes, mute, archive, rights, settings. One for each
@@ -103,6 +107,8 @@ export function createChoice<Value>({
       }
       // What must not be sent twice goes by the look alone.
       choice.isLate ||= !neverTwice && mayStillRun(error) && !isSame(choice.held, wanted);
+      if (kept && neverTwice && !choice.isUnsure && readFailure(error).kind === 'timeout')
+        choice.coming = { error, until: Date.now() + STILL_COMES_MS };
       const isSettled = !choice.isLate && isSame(choice.held, choice.wanted);
       const isNewer = !isSame(choice.wanted, wanted);
       // The member soon goes on after such a small choice, and would not see it undone by a dropped line.
@@ -114,12 +120,15 @@ export function createChoice<Value>({
   async function bring(id: string, choice: Choice<Value>) {
     for (let tries = 0; choice.isLate || !isSame(choice.held, choice.wanted); tries++) {
       if (choices.get().get(id) !== choice) return;
-      const mustLook = neverTwice && choice.held === undefined;
+      const { coming } = choice;
+      const mustLook = neverTwice && (choice.held === undefined || coming);
       if (mustLook) {
         await look(id, choice).catch((error: unknown) => {
           // Some services leave out an empty list. Without a lost answer, what the member sees is a good guess.
           if (choice.isUnsure || readFailure(error).kind !== 'unreadable') throw error;
         });
+        if (coming && !isSame(choice.held, choice.wanted) && Date.now() < coming.until) throw coming.error;
+        choice.coming = undefined;
         if (isSame(choice.held, choice.wanted)) return;
       }
       if (tries === MOST_TRIES) throw new Error('The server holds something else');
