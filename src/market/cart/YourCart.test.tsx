@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { evict } from '@/core/session/evict';
-import { addLineToCart } from '@/market/product/cartActions';
+import { addLineToCart, handleAddToCart } from '@/market/product/cartActions';
+import type { ProductRecord } from '@/market/product/ProductRecord';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
@@ -49,6 +50,19 @@ it.each(['Remove', 'Save for later'])(
     expect(device.alerts.open).toEqual([]);
   },
 );
+
+it.each([
+  ['a card', () => handleAddToCart({ id: '501' } as ProductRecord)],
+  ['its page', () => void addLineToCart({ productId: '501', total_qty: 1 })],
+])('shows what was put into the cart from %s just before it was opened', async (_from, add) => {
+  await signInAs(sandbox);
+  const release = await sandbox.hold('POST /market/cart');
+  add();
+  await render(<YourCart />, { wrapper: onScreen });
+  await screen.findByText('Your cart is empty');
+  await act(release);
+  await screen.findByText(/^1 ITEM/);
+});
 
 it('lets go of a product that was deleted while the cart was open', async () => {
   await signInAs(sandbox);

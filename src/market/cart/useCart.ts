@@ -9,7 +9,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
-import { getCartItems } from '@/market/catalogue/cartEntries';
+import { getCartItems, settledLines } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { noteCartSeen } from '@/market/product/cartActions';
 import { navigate } from '@/navigation/navigate';
@@ -36,7 +36,10 @@ export function useCart() {
     ...item,
     ...changed[item.id]?.fields,
   }));
-  useOnReturn(useIsWatched(), cart.reload);
+  const { reload } = cart;
+  const isWatched = useIsWatched();
+  useOnReturn(isWatched, reload);
+  useEffect(() => (isWatched ? settledLines.subscribe(() => void reload()) : undefined), [isWatched, reload]);
   useOnSeen(cart.data, ({ cartdata }) => noteCartSeen(cartdata));
   // The buyer may be back here before their order is placed.
   useOnPayment(cart.reload);

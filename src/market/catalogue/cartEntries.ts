@@ -6,6 +6,7 @@ import { serverWords } from '@/core/http/serverWords';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createEmitter } from '@/lib/createEmitter';
 import { createLatest } from '@/lib/createLatest';
 import { readId, readList, readRecord } from '@/lib/read';
 import { beginSending, useIsUnderWay } from '@/lib/underWay';
@@ -20,6 +21,9 @@ export interface CartEntry {
   variantId?: string;
   cartItemId: string;
 }
+
+/** Told when the server has added or removed a product. On a slow line the cart may have been read before. */
+export const settledLines = createEmitter();
 
 const entries = createAccountStore<CartEntry[]>(() => []);
 /** Whose last change got no answer, nor could the cart be read after it. */
@@ -116,7 +120,7 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
     // An add that was made without an answer must not be made again, nor one that another phone has made.
     if (unsureProductIds.get().has(product.id)) await readEntries();
     else if (!isRemoval) await getCartItems();
-    toast.show(isDone() ? doneText : await sendToggle(product, texts));
+    toast.show(isDone() ? doneText : await sendToggle(product, texts).finally(settledLines.emit));
     await getCartItems();
   } catch (error) {
     if (!isRefusal(error)) {

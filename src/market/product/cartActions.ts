@@ -9,7 +9,13 @@ import { getStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
 import type { CartItem } from '@/market/cart/CartItem';
 import { fetchCartLines, linesOf } from '@/market/cart/fetchCartLines';
-import { findCartEntry, getCartItems, toggleInCart, wasAdded } from '@/market/catalogue/cartEntries';
+import {
+  findCartEntry,
+  getCartItems,
+  settledLines,
+  toggleInCart,
+  wasAdded,
+} from '@/market/catalogue/cartEntries';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { watchScreen } from '@/navigation/watchScreen';
@@ -63,7 +69,7 @@ export const isInCart = async (line: NewLine) =>
 
 /** Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. */
 export async function addLineToCart(line: NewLine, add = beginAddition()): Promise<boolean> {
-  const isAdded = Boolean(await add(line));
+  const isAdded = Boolean(await add(line).finally(settledLines.emit));
   if (isAdded) void getCartItems();
   else toast.show(getStrings().supplyNotAvailable);
   return isAdded;
