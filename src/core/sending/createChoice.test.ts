@@ -232,6 +232,27 @@ test.each([
   jest.useRealTimers();
 });
 
+test('a like that was found after the time-out is taken back at once', async () => {
+  jest.useFakeTimers();
+  let held = false;
+  const send = jest.fn(async () => (held = !held));
+  send.mockImplementationOnce(async () => {
+    held = true;
+    throw TOO_SLOW;
+  });
+  const likes = createChoice<boolean>({
+    send,
+    read: async () => held,
+    neverTwice: true,
+    outlastsBreaks: createKeptEntries('foundLikes', readBoolean),
+  });
+  await likes.choose('7', true, { shown: false });
+  void likes.choose('7', false, { shown: true });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(held).toBe(false);
+  jest.useRealTimers();
+});
+
 const bumpyTap = fc.record({
   after: fc.constantFrom(0, 600, 9000),
   answers: fc.array(

@@ -107,7 +107,8 @@ export function createChoice<Value>({
       }
       // What must not be sent twice goes by the look alone.
       choice.isLate ||= !neverTwice && mayStillRun(error) && !isSame(choice.held, wanted);
-      if (kept && neverTwice && !choice.isUnsure && readFailure(error).kind === 'timeout')
+      const mayCome = !choice.isUnsure && !isSame(choice.held, wanted);
+      if (kept && neverTwice && mayCome && readFailure(error).kind === 'timeout')
         choice.coming = { error, until: Date.now() + STILL_COMES_MS };
       const isSettled = !choice.isLate && isSame(choice.held, choice.wanted);
       const isNewer = !isSame(choice.wanted, wanted);
