@@ -7,6 +7,7 @@ const APART = 30;
 
 let counted: (Tap & { button: string }) | undefined;
 let doneAt = 0;
+let scrolledAt: number | undefined;
 
 /** Call when the work that a press of `button` has begun is done. Counts unless the member has moved on since. */
 export function noteDone(button: string) {
@@ -21,6 +22,9 @@ export const noteMovingOn = () => void (counted = undefined);
  * the work is done, and cannot have seen yet that it is.
  */
 function pressedFirst(tap: Tap) {
+  // A finger that only slips while it taps on in haste is soon back.
+  if (scrolledAt !== undefined && !isJustNow(scrolledAt)) noteMovingOn();
+  scrolledAt = undefined;
   if (hasJustAnswered()) return 'alert';
   const isNext =
     counted &&
@@ -57,4 +61,7 @@ export function isStrayTap(event: GestureResponderEvent, button: string) {
 }
 
 /** For the view around the whole app. A list that begins to scroll takes the touch away. */
-export const touchProps = { onTouchEndCapture: noteTouch, onTouchCancelCapture: noteMovingOn };
+export const touchProps = {
+  onTouchEndCapture: noteTouch,
+  onTouchCancelCapture: () => void (scrolledAt = Date.now()),
+};

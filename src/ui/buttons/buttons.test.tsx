@@ -119,7 +119,7 @@ test.each([
 test('quick taps on a button that works press it once, however soon or late it is done', async () => {
   const onPress = jest.fn();
   const pay = (loading: boolean) => (
-    <View {...touchProps}>
+    <View testID="page" {...touchProps}>
       <BrandButton title="Pay" loading={loading} onPress={onPress} />
     </View>
   );
@@ -128,7 +128,7 @@ test('quick taps on a button that works press it once, however soon or late it i
     return { nativeEvent: { pageX: 200, pageY: 500, timestamp } };
   };
   const touch = (timestamp: number) =>
-    fireEvent(screen.getByRole('button'), 'touchEndCapture', at(timestamp));
+    fireEvent(screen.getByTestId('page'), 'touchEndCapture', at(timestamp));
   jest.useFakeTimers({ now: 20_000 });
   await render(pay(false));
   for (const timestamp of [20_000, 20_150, 20_450, 21_150]) {
@@ -151,6 +151,18 @@ test('quick taps on a button that works press it once, however soon or late it i
   await fireEvent.press(screen.getByRole('button'), at(24_300));
   expect(onPress).toHaveBeenCalledTimes(3);
   await fireEvent.press(screen.getByRole('button'), at(24_900));
+  expect(onPress).toHaveBeenCalledTimes(4);
+
+  // Nor if the finger slips on a page that scrolls.
+  await screen.rerender(pay(true));
+  await touch(25_150);
+  jest.setSystemTime(25_400);
+  await fireEvent(screen.getByTestId('page'), 'touchCancelCapture');
+  await touch(25_650);
+  await touch(25_900);
+  jest.setSystemTime(26_050);
+  await screen.rerender(pay(false));
+  await fireEvent.press(screen.getByRole('button'), at(26_150));
   expect(onPress).toHaveBeenCalledTimes(4);
 });
 
