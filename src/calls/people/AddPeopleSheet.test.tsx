@@ -7,6 +7,7 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { type AddPeopleLabels, AddPeopleSheet } from './AddPeopleSheet';
 
 const labels = new Proxy({}, { get: (_target, name) => String(name) }) as AddPeopleLabels;
+const SHEET = { reloadKey: '1', max: 7, labels, errorText: String };
 const LIAM = { id: '2', username: 'liam', fullName: 'Liam Carter', invited: false };
 const MAYA = { id: '4', username: 'maya', fullName: 'Maya Lind', invited: false };
 
@@ -16,12 +17,9 @@ it('stays open when the answer to an earlier opening comes late', async () => {
   const sheet = (visible: boolean) => (
     <AddPeopleSheet
       visible={visible}
-      reloadKey="1"
-      max={7}
-      labels={labels}
+      {...SHEET}
       load={async () => [LIAM]}
       submit={() => answer.promise}
-      errorText={String}
       onClose={onClose}
       onHidden={() => {}}
     />
@@ -44,15 +42,12 @@ it.each([
   await render(
     <AddPeopleSheet
       visible
-      reloadKey="1"
-      max={7}
-      labels={labels}
+      {...SHEET}
       load={async () => [{ ...LIAM, invited }]}
       submit={async () => {
         invited = true;
         throw new Error('No answer');
       }}
-      errorText={String}
       onClose={() => {}}
       onHidden={() => {}}
     />,
@@ -68,17 +63,7 @@ it('takes nobody for asked by the second try who was asked by the first', async 
   const load = jest.fn(async () => [LIAM, MAYA].map((one) => ({ ...one, invited: asked.includes(one.id) })));
   const submit = jest.fn().mockRejectedValue(new Error('No answer'));
   await render(
-    <AddPeopleSheet
-      visible
-      reloadKey="1"
-      max={7}
-      labels={labels}
-      load={load}
-      submit={submit}
-      errorText={String}
-      onClose={onClose}
-      onHidden={() => {}}
-    />,
+    <AddPeopleSheet visible {...SHEET} load={load} submit={submit} onClose={onClose} onHidden={() => {}} />,
   );
   await fireEvent.press(await screen.findByText('Liam Carter'));
   load.mockRejectedValueOnce(new Error('No answer'));
@@ -104,12 +89,9 @@ it('shares the link once the sheet has left the screen', async () => {
     return (
       <AddPeopleSheet
         {...sheet.props}
-        reloadKey="1"
-        max={7}
-        labels={labels}
+        {...SHEET}
         load={async () => [LIAM]}
         submit={async () => 1}
-        errorText={String}
         onShareLink={() => sheet.closeThen(onShare)}
       />
     );

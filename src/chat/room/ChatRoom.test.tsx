@@ -164,12 +164,17 @@ it('says that nothing is scheduled once all is sent, and not when the list faile
   await settle(sandbox);
 });
 
-it('shows that a text is waiting whose scheduling seemed to fail', async () => {
+/** With the text typed, and the day and the time at hand. */
+async function startScheduling(text: string) {
   await start();
   await openRoom(503);
-  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'Later');
+  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), text);
   const soon = new Date(Date.now() + 3_600_000);
   device.pickers.dates.push(soon, soon);
+}
+
+it('shows that a text is waiting whose scheduling seemed to fail', async () => {
+  await startScheduling('Later');
   const calls = ['POST conversation/:id/scheduled', 'GET conversation/:id/scheduled'] as const;
   await loseForGood(sandbox, ...calls, () => press('Schedule message'));
   expect(await screen.findByLabelText('1 scheduled message', {}, PATIENCE)).toBeOnTheScreen();
@@ -177,11 +182,7 @@ it('shows that a text is waiting whose scheduling seemed to fail', async () => {
 });
 
 it('counts a scheduled text at once, whatever becomes of the list', async () => {
-  await start();
-  await openRoom(503);
-  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'Later');
-  const soon = new Date(Date.now() + 3_600_000);
-  device.pickers.dates.push(soon, soon);
+  await startScheduling('Later');
   const release = await sandbox.hold('POST conversation/:id/scheduled');
   await press('Schedule message');
   const sent = () => sandbox.requests('POST conversation/:id/scheduled');
@@ -194,11 +195,7 @@ it('counts a scheduled text at once, whatever becomes of the list', async () => 
 });
 
 it('keeps what a member is writing while they look elsewhere, also when the beginning was scheduled', async () => {
-  await start();
-  await openRoom(503);
-  await fireEvent.changeText(await screen.findByLabelText('Message', {}, PATIENCE), 'Two mugs and');
-  const soon = new Date(Date.now() + 3_600_000);
-  device.pickers.dates.push(soon, soon);
+  await startScheduling('Two mugs and');
   const release = await sandbox.hold('POST conversation/:id/scheduled');
   await press('Schedule message');
   await act(async () => void device.app.pressBack());

@@ -206,16 +206,13 @@ test('a like that is given in a tunnel stands, and is sent as it was last chosen
   jest.useRealTimers();
 });
 
-test.each([
-  ['comes to late', 18_000, 1],
-  ['never comes to', Infinity, 2],
-])('a like that a slow server %s holds in the end', async (_, takesMs, calls) => {
-  jest.useFakeTimers();
+/** A like whose first call the server is too slow for. */
+function slowLike(firstCall: (toggle: () => boolean) => Promise<unknown>) {
   let held = false;
-  const send = jest.fn(async () => (held = !held));
+  const toggle = () => (held = !held);
+  const send = jest.fn(async (): Promise<unknown> => toggle());
   send.mockImplementationOnce(async () => {
-    if (takesMs < Infinity) setTimeout(() => (held = !held), takesMs);
-    await delay(15_000);
+    await firstCall(toggle);
     throw TOO_SLOW;
   });
   const likes = createChoice<boolean>({
@@ -224,32 +221,33 @@ test.each([
     neverTwice: true,
     outlastsBreaks: createKeptEntries('slowLikes', readBoolean),
   });
+  return { likes, send, isHeld: () => held };
+}
+
+test.each([
+  ['comes to late', 18_000, 1],
+  ['never comes to', Infinity, 2],
+])('a like that a slow server %s holds in the end', async (_, takesMs, calls) => {
+  jest.useFakeTimers();
+  const { likes, send, isHeld } = slowLike((toggle) => {
+    if (takesMs < Infinity) setTimeout(toggle, takesMs);
+    return delay(15_000);
+  });
   const settled = jest.fn();
   likes.choose('7', true, { shown: false }).then(settled, settled);
   await jest.advanceTimersByTimeAsync(90_000);
-  expect([held, settled.mock.calls]).toEqual([true, [[undefined]]]);
+  expect([isHeld(), settled.mock.calls]).toEqual([true, [[undefined]]]);
   expect(send).toHaveBeenCalledTimes(calls);
   jest.useRealTimers();
 });
 
 test('a like that was found after the time-out is taken back at once', async () => {
   jest.useFakeTimers();
-  let held = false;
-  const send = jest.fn(async () => (held = !held));
-  send.mockImplementationOnce(async () => {
-    held = true;
-    throw TOO_SLOW;
-  });
-  const likes = createChoice<boolean>({
-    send,
-    read: async () => held,
-    neverTwice: true,
-    outlastsBreaks: createKeptEntries('foundLikes', readBoolean),
-  });
+  const { likes, isHeld } = slowLike(async (toggle) => toggle());
   await likes.choose('7', true, { shown: false });
   void likes.choose('7', false, { shown: true });
   await jest.advanceTimersByTimeAsync(100);
-  expect(held).toBe(false);
+  expect(isHeld()).toBe(false);
   jest.useRealTimers();
 });
 
