@@ -8,24 +8,33 @@ const APART = 30;
 let counted: (Tap & { button: string }) | undefined;
 let doneAt = 0;
 let scrolledAt: number | undefined;
+/** Since the last press. */
+let hasScrolled = false;
 
 /** Call when the work that a press of `button` has begun is done. Counts unless the member has moved on since. */
 export function noteDone(button: string) {
   if (counted?.button === button) doneAt = Date.now();
 }
 
-/** Whoever types or scrolls after a press no longer waits for it, and means the next one. */
+/** Whoever types after a press no longer waits for it, and means the next one. */
 export const noteMovingOn = () => void (counted = undefined);
+
+/** A button keeps its place when it takes another name or state. */
+const placeOf = (button: string) => button.split(' ', 1)[0];
+
+/** Whoever has scrolled means another button, but not the same one again, which they cannot have seen done. */
+const isMeant = (button: string) => hasScrolled && placeOf(button) !== placeOf(counted?.button ?? '');
 
 /**
  * What the first of the taps that this one goes on with has pressed: quick ones, and those of somebody who taps on until
  * the work is done, and cannot have seen yet that it is.
  */
-function pressedFirst(tap: Tap) {
+function pressedFirst(tap: Tap, button?: string) {
   // A finger that only slips while it taps on in haste is soon back.
-  if (scrolledAt !== undefined && !isJustNow(scrolledAt)) noteMovingOn();
+  hasScrolled ||= scrolledAt !== undefined && !isJustNow(scrolledAt);
   scrolledAt = undefined;
   if (hasJustAnswered()) return 'alert';
+  if (button !== undefined && isMeant(button)) return undefined;
   const isNext =
     counted &&
     (tap.at - counted.at < DOUBLE_TAP_MS || isJustNow(doneAt)) &&
@@ -55,7 +64,8 @@ function noteTouch(event: GestureResponderEvent) {
 export function isStrayTap(event: GestureResponderEvent, button: string) {
   const tap = tapOf(event);
   if (!tap) return false;
-  const meant = pressedFirst(tap) ?? button;
+  const meant = pressedFirst(tap, button) ?? button;
+  if (meant === button) hasScrolled = false;
   count(tap, meant);
   return meant !== button;
 }

@@ -153,17 +153,19 @@ test('quick taps on a button that works press it once, however soon or late it i
   await fireEvent.press(screen.getByRole('button'), at(24_900));
   expect(onPress).toHaveBeenCalledTimes(4);
 
-  // Nor if the finger slips on a page that scrolls.
-  await screen.rerender(pay(true));
-  await touch(25_150);
-  jest.setSystemTime(25_400);
-  await fireEvent(screen.getByTestId('page'), 'touchCancelCapture');
-  await touch(25_650);
-  await touch(25_900);
-  jest.setSystemTime(26_050);
-  await screen.rerender(pay(false));
-  await fireEvent.press(screen.getByRole('button'), at(26_150));
-  expect(onPress).toHaveBeenCalledTimes(4);
+  // Nor if the finger slips on a page that scrolls, also when they tap on only later.
+  for (const start of [25_000, 28_000]) {
+    await fireEvent.press(screen.getByRole('button'), at(start));
+    await screen.rerender(pay(true));
+    jest.setSystemTime(start + 400);
+    await fireEvent(screen.getByTestId('page'), 'touchCancelCapture');
+    if (start === 25_000) await touch(start + 650);
+    jest.setSystemTime(start + 1000);
+    await screen.rerender(pay(false));
+    await touch(start + 1100);
+    await fireEvent.press(screen.getByRole('button'), at(start + 1100));
+  }
+  expect(onPress).toHaveBeenCalledTimes(6);
 });
 
 test('what comes up where a press is done with is not pressed unread, but whoever has typed or scrolled meanwhile means it', async () => {
