@@ -33,7 +33,10 @@ function pressedFirst(tap: Tap, button?: string) {
   // A finger that only slips while it taps on in haste is soon back.
   hasScrolled ||= scrolledAt !== undefined && !isJustNow(scrolledAt);
   scrolledAt = undefined;
-  if (hasJustAnswered()) return 'alert';
+  if (hasJustAnswered()) {
+    hasScrolled = false;
+    return 'alert';
+  }
   if (button !== undefined && isMeant(button)) return undefined;
   const isNext =
     counted &&

@@ -227,7 +227,14 @@ test('a double tap on an alert does not press what lies beneath it', async () =>
     fireEvent.press(screen.getByRole('button'), {
       nativeEvent: { pageX: 200, pageY: 300, timestamp: Date.now() },
     });
-  await render(<BrandButton title="Call back" onPress={onPress} />);
+  await render(
+    <View testID="page" {...touchProps}>
+      <BrandButton title="Call back" onPress={onPress} />
+    </View>,
+  );
+  // It comes up by itself, for somebody who is reading.
+  await fireEvent(screen.getByTestId('page'), 'touchCancelCapture');
+  jest.advanceTimersByTime(900);
   showAlert({ title: 'Delete chat?' });
   device.alerts.press('OK');
   for (const pauseMs of [200, 300]) {
