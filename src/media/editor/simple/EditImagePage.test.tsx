@@ -39,7 +39,9 @@ it('leaves the text at its place in the picture over a crop', async () => {
     ]),
   );
   const place = () => styleOf(screen.getByText('Hello').parent);
-  expect(place()).toEqual({ transform: [{ translateX: 40 }, { translateY: 100 }, { scale: 1 }] });
+  await waitFor(() =>
+    expect(place()).toEqual({ transform: [{ translateX: 40 }, { translateY: 100 }, { scale: 1 }] }),
+  );
 
   await press('Crop');
   await fireEvent.press(screen.getAllByRole('button', { name: 'Done' }).at(-1)!);
