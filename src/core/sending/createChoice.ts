@@ -45,8 +45,8 @@ interface Choice<Value> {
   held: Value | undefined;
   /** The last outcome is unknown. */
   isUnsure: boolean;
-  /** A slow server may still come to an earlier one, and undo what it was found to hold. */
-  isLate?: boolean;
+  /** A slow server may still come to this earlier one, and undo what it was found to hold. */
+  late?: { wanted: Value };
   /** So may one that must not be sent twice: why it got no answer, and until when it is only looked for. */
   coming?: { error: unknown; until: number };
   timer?: ReturnType<typeof setTimeout>;
@@ -86,6 +86,8 @@ export function createChoice<Value>({
 }: Setting<Value>) {
   const choices = createAccountStore(() => new Map<string, Choice<Value>>());
 
+  const mayBeUndone = ({ late, wanted }: Choice<Value>) => late !== undefined && !isSame(late.wanted, wanted);
+
   async function look(id: string, choice: Choice<Value>) {
     choice.held = await read?.(id);
     choice.isUnsure = choice.held === undefined;
@@ -98,7 +100,7 @@ export function createChoice<Value>({
       const answer = await sendNow();
       choice.held = heldAfter?.(answer) ?? wanted;
       choice.isUnsure = false;
-      choice.isLate = false;
+      choice.late = undefined;
     } catch (error) {
       if (!isRefusal(error)) {
         choice.held = undefined;
@@ -106,11 +108,11 @@ export function createChoice<Value>({
         await look(id, choice).catch(() => undefined);
       }
       // What must not be sent twice goes by the look alone.
-      choice.isLate ||= !neverTwice && mayStillRun(error) && !isSame(choice.held, wanted);
+      if (!neverTwice && mayStillRun(error) && !isSame(choice.held, wanted)) choice.late = { wanted };
       const mayCome = !choice.isUnsure && !isSame(choice.held, wanted);
       if (kept && neverTwice && mayCome && readFailure(error).kind === 'timeout')
         choice.coming = { error, until: Date.now() + STILL_COMES_MS };
-      const isSettled = !choice.isLate && isSame(choice.held, choice.wanted);
+      const isSettled = !mayBeUndone(choice) && isSame(choice.held, choice.wanted);
       const isNewer = !isSame(choice.wanted, wanted);
       // The member soon goes on after such a small choice, and would not see it undone by a dropped line.
       const isOpen = isNewer || (!isLastTry && readFailure(error).kind === 'offline');
@@ -119,7 +121,7 @@ export function createChoice<Value>({
   }
 
   async function bring(id: string, choice: Choice<Value>) {
-    for (let tries = 0; choice.isLate || !isSame(choice.held, choice.wanted); tries++) {
+    for (let tries = 0; mayBeUndone(choice) || !isSame(choice.held, choice.wanted); tries++) {
       if (choices.get().get(id) !== choice) return;
       const { coming } = choice;
       const mustLook = neverTwice && (choice.held === undefined || coming);
@@ -203,7 +205,7 @@ export function createChoice<Value>({
     /** Nobody knows what holds, so that what the screen shows has to be chosen too. */
     isUnsure(id: string): boolean {
       const choice = choices.get().get(id);
-      return Boolean(choice?.isUnsure || choice?.isLate);
+      return Boolean(choice?.isUnsure || choice?.late);
     },
 
     /** As a member enters the app: `again` shows and chooses what the server was still to hear when they left it. */
