@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import { evict } from '@/core/session/evict';
 import { addLineToCart, handleAddToCart } from '@/market/product/cartActions';
@@ -54,14 +55,35 @@ it.each(['Remove', 'Save for later'])(
 it.each([
   ['a card', () => handleAddToCart({ id: '501' } as ProductRecord)],
   ['its page', () => void addLineToCart({ productId: '501', total_qty: 1 })],
-])('shows what was put into the cart from %s just before it was opened', async (_from, add) => {
+])('is not called empty while what was tapped on %s is on its way into it', async (_from, add) => {
   await signInAs(sandbox);
+  const answers = async () => (await sandbox.requests('GET cart')).filter(({ isInWork }) => !isInWork).length;
   const release = await sandbox.hold('POST /market/cart');
   add();
   await render(<YourCart />, { wrapper: onScreen });
-  await screen.findByText('Your cart is empty');
+  await waitFor(async () => expect(await answers()).toBe(2));
+  await act(() => delay(100));
+  expect(screen.queryByText('Your cart is empty')).toBeNull();
+  const releaseCart = await sandbox.hold('GET cart', { times: 2 });
   await act(release);
+  await act(() => delay(100));
+  expect(screen.queryByText('Your cart is empty')).toBeNull();
+  await act(releaseCart);
   await screen.findByText(/^1 ITEM/);
+});
+
+it('lets nobody pay before it shows what is on its way into it', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 512, total_qty: 1 });
+  const release = await sandbox.hold('POST /market/cart');
+  void addLineToCart({ productId: '501', total_qty: 1 });
+  await render(<YourCart />, { wrapper: onScreen });
+  await screen.findByText(/^1 ITEM/);
+  const checkout = () => screen.getByRole('button', { name: 'Checkout' });
+  expect(checkout()).toBeDisabled();
+  await act(release);
+  await screen.findByText(/^2 ITEMS/);
+  expect(checkout()).toBeEnabled();
 });
 
 it('lets go of a product that was deleted while the cart was open', async () => {

@@ -23,19 +23,19 @@ const MAX_NOTE_LENGTH = 300;
 
 export function YourCart() {
   const strings = usePackWithoutArabic(cartStrings);
-  const { cart, items, trackChange, note, setNote, checkout, isBusy } = useCart();
+  const { cart, status, items, trackChange, note, setNote, checkout, isBusy } = useCart();
   const refreshControl = useRefreshControl(cart);
 
   return (
     <Form sending={checkout} title={strings.yourCart}>
       <View style={cs.screen}>
         <CheckoutHeader title={strings.yourCart} step={0} />
-        {cart.status === 'loading' && !cart.refreshing ? (
+        {status === 'loading' && !cart.refreshing ? (
           <LoadingState />
         ) : (
           <FormScrollView refreshControl={refreshControl} contentContainerStyle={[cs.pad, styles.list]}>
             {items.length === 0 ? (
-              <EmptyCart hasFailed={cart.status !== 'ready'} />
+              <EmptyCart hasFailed={status !== 'ready'} />
             ) : (
               <>
                 <Text style={cs.mono}>{cartTexts.summary(sumBy(items, quantityOf))}</Text>

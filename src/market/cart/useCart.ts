@@ -4,12 +4,12 @@ import { Cart } from '@/core/api/Cart';
 import { serverWords } from '@/core/http/serverWords';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { useOnSeen } from '@/core/sending/useOnSeen';
+import { useArrivals } from '@/lib/useArrivals';
 import { useListed } from '@/lib/useListed';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
-import { getCartItems, settledLines } from '@/market/catalogue/cartEntries';
+import { cartArrivals, getCartItems } from '@/market/catalogue/cartEntries';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { noteCartSeen } from '@/market/product/cartActions';
 import { navigate } from '@/navigation/navigate';
@@ -36,10 +36,10 @@ export function useCart() {
     ...item,
     ...changed[item.id]?.fields,
   }));
-  const { reload } = cart;
-  const isWatched = useIsWatched();
-  useOnReturn(isWatched, reload);
-  useEffect(() => (isWatched ? settledLines.subscribe(() => void reload()) : undefined), [isWatched, reload]);
+  const { mayLack, status } = useArrivals(cartArrivals, cart, {
+    isEmpty: items.length === 0,
+    isWatched: useIsWatched(),
+  });
   useOnSeen(cart.data, ({ cartdata }) => noteCartSeen(cartdata));
   // The buyer may be back here before their order is placed.
   useOnPayment(cart.reload);
@@ -76,11 +76,13 @@ export function useCart() {
 
   return {
     cart,
+    status,
     items,
     trackChange,
     note,
     setNote,
     checkout,
-    isBusy: checkout.busy || changes > 0,
+    // Nobody pays for what they have not seen here.
+    isBusy: checkout.busy || changes > 0 || mayLack,
   };
 }

@@ -7,7 +7,7 @@ import { readRecord, readText } from '@/lib/read';
 import { useSubmit } from '@/lib/useSubmit';
 import { hearts } from '@/market/catalogue/hearts';
 import { defaultCurrency } from '@/market/catalogue/storeTokens';
-import { settledWishes } from '@/market/catalogue/toggleWishlist';
+import { wishArrivals } from '@/market/catalogue/toggleWishlist';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { showAlert } from '@/platform/alert';
 import { toast } from '@/ui/toast';
@@ -62,8 +62,7 @@ export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartCha
       (answer) => {
         toast.show(readText(answer));
         hearts.note(productId, { isWishlist: true });
-        // The wishlist also tells what is in the cart.
-        return sendQuantity(0).finally(settledWishes.emit);
+        return sendQuantity(0);
       },
       // The item stays in the cart, which says enough.
       () => undefined,
@@ -72,6 +71,6 @@ export function useCartItem(item: CartItem, { reloadCart, trackChange }: CartCha
   return {
     busy,
     setQty: (quantity: number) => submit(() => sendQuantity(quantity)),
-    moveToWishlist: () => submit(saveForLater),
+    moveToWishlist: () => submit(() => wishArrivals.track(saveForLater())),
   };
 }

@@ -6,7 +6,7 @@ import { serverWords } from '@/core/http/serverWords';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { createEmitter } from '@/lib/createEmitter';
+import { createArrivals } from '@/lib/createArrivals';
 import { createLatest } from '@/lib/createLatest';
 import { readId, readList, readRecord } from '@/lib/read';
 import { beginSending, useIsUnderWay } from '@/lib/underWay';
@@ -22,8 +22,8 @@ export interface CartEntry {
   cartItemId: string;
 }
 
-/** Told when the server has added or removed a product. On a slow line the cart may have been read before. */
-export const settledLines = createEmitter();
+/** What is put into the cart, or taken out of it, on other screens than the cart's. */
+export const cartArrivals = createArrivals();
 
 const entries = createAccountStore<CartEntry[]>(() => []);
 /** Whose last change got no answer, nor could the cart be read after it. */
@@ -116,11 +116,16 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
   const isRemoval = findCartEntry(product.id) !== undefined;
   const doneText = isRemoval ? texts.removed : texts.added;
   const isDone = () => (findCartEntry(product.id) === undefined) === isRemoval;
-  try {
+
+  async function change() {
     // An add that was made without an answer must not be made again, nor one that another phone has made.
     if (unsureProductIds.get().has(product.id)) await readEntries();
     else if (!isRemoval) await getCartItems();
-    toast.show(isDone() ? doneText : await sendToggle(product, texts).finally(settledLines.emit));
+    return isDone() ? doneText : sendToggle(product, texts);
+  }
+
+  try {
+    toast.show(await cartArrivals.track(change()));
     await getCartItems();
   } catch (error) {
     if (!isRefusal(error)) {

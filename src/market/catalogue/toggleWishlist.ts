@@ -5,7 +5,7 @@ import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { setWishList } from '@/core/store/slices/productSlice';
 import { store } from '@/core/store/store';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { createEmitter } from '@/lib/createEmitter';
+import { createArrivals } from '@/lib/createArrivals';
 import { isJustNow } from '@/lib/lastTap';
 import { readBoolean, readRecord, readText } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -16,8 +16,8 @@ import { hearts } from './hearts';
 import { defaultCurrency, getCurrentCurrency } from './storeTokens';
 import { refreshWishlistCount } from './wishlistCount';
 
-/** Told when the server has one, or has let it go. On a slow line the wishlist may have been read before. */
-export const settledWishes = createEmitter();
+/** What is put on the wishlist, or taken off it, on other screens than the list's. */
+export const wishArrivals = createArrivals();
 
 const tappedAt = createAccountStore(() => new Map<string, number>());
 
@@ -50,8 +50,9 @@ const wishes = createChoice<Wish>({
 
 async function attempt(id: string, wish: Wish) {
   // It looks first: where another phone has saved the product, the call would take it off the list.
-  await hearts.attempt(id, { isWishlist: wish.isWishlist }, () => wishes.choose(id, wish));
-  settledWishes.emit();
+  await wishArrivals.track(
+    hearts.attempt(id, { isWishlist: wish.isWishlist }, () => wishes.choose(id, wish)),
+  );
   void refreshWishlistCount();
 }
 

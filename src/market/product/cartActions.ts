@@ -10,9 +10,9 @@ import { sameId } from '@/lib/sameId';
 import type { CartItem } from '@/market/cart/CartItem';
 import { fetchCartLines, linesOf } from '@/market/cart/fetchCartLines';
 import {
+  cartArrivals,
   findCartEntry,
   getCartItems,
-  settledLines,
   toggleInCart,
   wasAdded,
 } from '@/market/catalogue/cartEntries';
@@ -69,7 +69,7 @@ export const isInCart = async (line: NewLine) =>
 
 /** Answers whether the line is in the cart now. When the stock cannot supply it, the member is told. */
 export async function addLineToCart(line: NewLine, add = beginAddition()): Promise<boolean> {
-  const isAdded = Boolean(await add(line).finally(settledLines.emit));
+  const isAdded = Boolean(await cartArrivals.track(add(line)));
   if (isAdded) void getCartItems();
   else toast.show(getStrings().supplyNotAvailable);
   return isAdded;

@@ -5,7 +5,7 @@ import { Order } from '@/core/api/Order';
 import { serverWords } from '@/core/http/serverWords';
 import { askNativeReviewAfterPositiveMoment } from '@/core/rating/appRating';
 import { usePack } from '@/i18n/usePack';
-import { getCartItems } from '@/market/catalogue/cartEntries';
+import { cartArrivals, getCartItems } from '@/market/catalogue/cartEntries';
 import { findMyOrder } from '@/market/orders/findMyOrder';
 import type { MarketOrder } from '@/market/orders/MarketOrder';
 import { activeLine, isCancelled, statusCode } from '@/market/orders/orderRules';
@@ -81,7 +81,7 @@ export function useOrderActions({ reload, onReceived }: Options) {
 
     buyAgain: (order: MarketOrder) =>
       act(order, async () => {
-        await buyAgain(order);
+        await cartArrivals.track(buyAgain(order));
         void getCartItems();
         if (navigation.isFocused()) navigate(screens.yourcart);
         const cart = await compareWithCart(order).catch(noop);

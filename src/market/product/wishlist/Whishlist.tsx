@@ -23,11 +23,11 @@ function shopNow() {
 
 export function Whishlist() {
   const strings = usePackWithoutArabic(wishlistStrings);
-  const { list, busy, remove, moveToCart } = useWishlist();
+  const { list, status, busy, remove, moveToCart } = useWishlist();
   const refreshControl = useRefreshControl(list);
 
   const whenEmpty =
-    list.status === 'ready' ? (
+    status === 'ready' ? (
       <View style={styles.empty}>
         <EmptyState icon="heart" title={strings.wishlistEmptyTitle} subtitle={strings.wishlistEmptySub} />
         <BigButton title={strings.shopNow} icon="shopping-bag" onPress={shopNow} />
@@ -38,7 +38,7 @@ export function Whishlist() {
 
   return (
     <BrandScreen title={strings.wishlist} scroll={false}>
-      {list.status === 'loading' && !list.refreshing ? (
+      {status === 'loading' && !list.refreshing ? (
         <LoadingState />
       ) : (
         <Grid

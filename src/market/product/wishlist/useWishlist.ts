@@ -1,16 +1,14 @@
-import { useEffect } from 'react';
-
 import { Wishlist } from '@/core/api/Wishlist';
 import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
 import { getStrings } from '@/i18n/useStrings';
 import { createRecordChanges } from '@/lib/createRecordChanges';
+import { useArrivals } from '@/lib/useArrivals';
 import { useLoad } from '@/lib/useLoad';
-import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
-import { settledWishes } from '@/market/catalogue/toggleWishlist';
+import { wishArrivals } from '@/market/catalogue/toggleWishlist';
 import { addLineToCart, beginMove, cartErrorText, isInCart } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
@@ -60,9 +58,10 @@ export function useWishlist() {
     entryChanges,
   );
   const { reload } = list;
-  // Prices may have changed meanwhile, also while the app was in a pocket.
-  useOnReturn(useIsWatched(), reload);
-  useEffect(() => settledWishes.subscribe(() => void reload()), [reload]);
+  const { status } = useArrivals(wishArrivals, list, {
+    isEmpty: list.data?.length === 0,
+    isWatched: useIsWatched(),
+  });
 
   async function handleRemove(entry: WishlistEntry, { silent = false } = {}) {
     if (!entry.productId && !entry.bigbuyProductId) return;
@@ -105,6 +104,7 @@ export function useWishlist() {
 
   return {
     list,
+    status,
     busy,
     remove: (entry: WishlistEntry) => submit(() => handleRemove(entry)),
     moveToCart: (entry: WishlistEntry) => submit(() => handleCard(entry)),

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import { Wishlist } from '@/core/api/Wishlist';
 import { readList, readRecord } from '@/lib/read';
@@ -175,6 +176,21 @@ it('shows what came of hearts that were tapped just before it was opened, once t
   await release();
   await screen.findByText('Stoneware mug');
   await waitFor(() => expect(screen.queryByText('Dome table lamp')).toBeNull());
+});
+
+it('does not call the list empty while its first heart is on its way', async () => {
+  await signInAs(sandbox, 'liam');
+  const release = await sandbox.hold(REMOVE);
+  void toggleWishlist((await fetchProductPage('501')).details);
+  await waitFor(async () => expect(await sandbox.requests(REMOVE)).toHaveLength(1));
+  await render(<Whishlist />, { wrapper: onScreen });
+  await waitFor(async () =>
+    expect(await sandbox.requests('GET wishlist')).toMatchObject([{ isInWork: false }]),
+  );
+  await act(() => delay(100));
+  expect(screen.queryByText('Your wishlist is empty')).toBeNull();
+  await act(release);
+  await screen.findByText('Stoneware mug');
 });
 
 it('shows what was saved for later in the cart just before it was opened, once that has arrived', async () => {
