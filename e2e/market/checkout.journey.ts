@@ -27,7 +27,9 @@ test('a buyer tidies the cart, types an address and pays once from the balance',
   await expect(page.getByText(/^6 ITEMS/)).toBeVisible();
   await expect(inItem(/mug/, 'Increase quantity')).toBeDisabled();
   await inItem(/plant/, 'Save for later').click();
-  await inItem(/coffee/, 'Decrease quantity').click();
+  await inItem(/coffee/, 'Remove')
+    .last()
+    .click();
   await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByText(/^4 ITEMS/)).toBeVisible();
   await field('Note for the seller').fill(' Ring twice ');

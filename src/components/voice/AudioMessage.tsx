@@ -94,7 +94,12 @@ export function AudioMessage({
             {formatDuration(clip.positionMs || clip.durationMs)}
           </Text>
           {clip.isActive && (
-            <Touchable hitSlop={12} onPress={clip.nextRate} style={[styles.chip, { borderColor: mute }]}>
+            <Touchable
+              tapsGoOn
+              hitSlop={12}
+              onPress={clip.nextRate}
+              style={[styles.chip, { borderColor: mute }]}
+            >
               <Text style={[styles.rate, { color: tint }]}>{`${clip.rate}×`}</Text>
             </Touchable>
           )}

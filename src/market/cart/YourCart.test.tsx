@@ -45,7 +45,7 @@ it.each(['Remove', 'Save for later'])(
     await settle(sandbox);
     const { cartdata } = await sandbox.actAs<{ cartdata: { id: number }[] }>('ava', 'GET', '/market/cart');
     await sandbox.actAs('ava', 'DELETE', `/market/cart?cartItemId=${cartdata[0]?.id}&total_qty=0`);
-    await press(new RegExp(`${change}$`));
+    await fireEvent.press(screen.getAllByRole('button', { name: new RegExp(`${change}$`) })[0]!);
     if (change === 'Remove') await fireEvent.press(screen.getAllByRole('button', { name: 'Remove' }).at(-1)!);
     await screen.findByText('Your cart is empty');
     expect(device.alerts.open).toEqual([]);

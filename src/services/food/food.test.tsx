@@ -390,7 +390,7 @@ it('names the dish of an old cart that is off the menu, and does not blame the a
   setCart(cartAdd(cartAdd(EMPTY_CART, ISOLA, { ...PIZZA, priceEur: 6 }, 2), ISOLA, special));
   await render(<CorvEatCheckout />, { wrapper: onScreen });
   await screen.findByText('No longer on the menu: Monday special');
-  await userEvent.press(screen.getAllByRole('button', { name: 'One fewer' })[1]!);
+  await press('Remove');
   await screen.findByText('Order · €18.33');
   // Of the dish, and the subtotal.
   expect(screen.getAllByText('€15.00')).toHaveLength(2);

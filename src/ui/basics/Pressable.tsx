@@ -1,6 +1,7 @@
 import { type ComponentProps, useId } from 'react';
 import { type GestureResponderEvent, Pressable as NativePressable } from 'react-native';
 
+import { wordsIn } from './Announcement';
 import { DIMMED, useClosing } from './Closing';
 import { isStrayTap } from './isStrayTap';
 import { spokenActions } from './spokenActions';
@@ -21,6 +22,8 @@ interface Props extends Omit<ComponentProps<typeof NativePressable>, 'accessibil
   tapsGoOn?: boolean;
 }
 
+const textIn = (children: Props['children']) => (typeof children === 'function' ? '' : wordsIn(children));
+
 /** Anything that is pressed. Closed while the form around it is being sent. */
 export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const { isClosed, isDimmed, unlessClosed } = useClosing();
@@ -30,15 +33,16 @@ export function Pressable({ staysOpen, spoken, tapsGoOn, ...rest }: Props) {
   const isBusy = rest['aria-busy'];
   const { turns, notePress } = useTurns(isBusy, Boolean(isBusy || rest.disabled));
   const isOn = rest.accessibilityState?.selected ?? rest['aria-checked'];
-  // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted, a vote
-  // once it is given, and "Pay" once it has done what the first tap asked for, however fast.
-  const button = tapsGoOn ? '' : `${id} ${label} ${told} ${isOn} ${turns}`;
   const { onPress } = rest;
   const given = {
     ...rest,
     onPress:
       onPress &&
       ((event: GestureResponderEvent) => {
+        // Under another name, such as the next step's, it is another button. So is a heart once it is filled or counted,
+        // a vote once it is given, and "Pay" once it has done what the first tap asked for, however fast.
+        const name = label ?? textIn(rest.children);
+        const button = tapsGoOn ? '' : `${id} ${name} ${told} ${isOn} ${turns}`;
         if (isStrayTap(event, button)) return;
         notePress(button);
         onPress(event);

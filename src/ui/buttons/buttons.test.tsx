@@ -95,6 +95,7 @@ test('a double tap on a name does not press what the next screen has there', asy
 test.each([
   ['heart', 9000, (isOn: boolean) => ({ selected: isOn })],
   ['vote', 12_000, (isOn: boolean) => ({ 'aria-checked': isOn })],
+  ['button that only its text names', 15_000, () => ({})],
 ])('a double tap on a %s does not take it back', async (_name, start, marked) => {
   function Toggle() {
     const [isOn, setOn] = useState(false);

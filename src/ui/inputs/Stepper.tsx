@@ -1,3 +1,4 @@
+import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -27,11 +28,13 @@ export function Stepper({
   busy,
   variant = 'soft',
 }: Props) {
+  const { remove } = useStrings();
+  const isLast = min === 0 && value <= 1;
   return (
     <View style={[styles.stepper, styles[variant]]}>
       <IconButton
-        icon={value <= 1 && min === 0 ? 'trash-2' : 'minus'}
-        label={fewer}
+        icon={isLast ? 'trash-2' : 'minus'}
+        label={isLast ? remove : fewer}
         size={16}
         disabled={busy || value <= min}
         onPress={() => onChange(value - 1)}

@@ -30,7 +30,7 @@ export function CartLineRow({ line, onBuy }: { line: PartnerCartLine; onBuy: () 
           onChange={(next) => void setCartQty(key, next)}
           min={0}
           max={CART_MAX_QTY}
-          fewer={qty > 1 ? strings.decrease : common.remove}
+          fewer={strings.decrease}
           more={strings.increase}
         />
         <BrandButton small variant="secondary" title={strings.shopCartBuyOne} onPress={onBuy} />
