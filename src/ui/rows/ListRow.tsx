@@ -24,6 +24,7 @@ interface Props {
   /** A control at the end with a target of its own, such as a "Follow" button. */
   action?: ReactNode;
   chevron?: boolean;
+  /** Shows a check, unless `trailing` marks it. */
   selected?: boolean;
   disabled?: boolean;
   onPress?: () => void;
@@ -81,7 +82,7 @@ export function ListRow({
         </Text>
       ) : null}
       {trailing}
-      {selected && <Icon name="check" size={20} color={P.redText} />}
+      {selected && !trailing && <Icon name="check" size={20} color={P.redText} />}
       {chevron && <Icon name="chevron-right" size={20} color={P.mute} />}
     </>
   );

@@ -119,6 +119,7 @@ export function ForwardSheet({
                 color={isSelected(item) ? BRAND.red : P.mute}
               />
             }
+            selected={isSelected(item)}
             onPress={() => toggle(item)}
           />
         )}

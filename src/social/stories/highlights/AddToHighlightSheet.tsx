@@ -87,6 +87,7 @@ function Choices({ storyId }: { storyId: string }) {
           trailing={
             running === highlight.id ? <ActivityIndicator aria-hidden /> : <Tick isOn={highlight.contains} />
           }
+          selected={highlight.contains}
           onPress={() => toggle(highlight)}
         />
       ))}
