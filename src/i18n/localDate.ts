@@ -15,10 +15,17 @@ dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 countInArabic();
 
+/** A date in figures alone, which English would write the American way on every phone. `phoneDate` knows the phone's. */
+type InFigures = 'L' | 'l' | `${'L' | 'l'} ${string}`;
+
+interface LocalDate extends dayjs.Dayjs {
+  format: <Form extends string>(form: Form extends InFigures ? never : Form) => string;
+}
+
 /**
  * A date that formats itself in the app language. Plain `dayjs` stays English, for the fixed
  * forms. A component passes `useLocale()`, so that it follows a change of language.
  */
-export function localDate(date: dayjs.ConfigType, locale = getLocale()) {
+export function localDate(date: dayjs.ConfigType, locale = getLocale()): LocalDate {
   return dayjs(date).locale(locale);
 }

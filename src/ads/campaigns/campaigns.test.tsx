@@ -80,6 +80,13 @@ it('offers what each status allows, and shows the new one', async () => {
   expect(device.toasts.at(-1)).toBe('Campaign deleted successfully');
 });
 
+it("writes the days of a campaign that runs again the phone's way, so that none is a month off", async () => {
+  device.phone.locale = 'en-GB';
+  const productData = { ...(await fetchStoreCampaigns())[0], endDate: '2027-03-05T12:00:00Z' };
+  await render(<Reactivatedata />, { wrapper: onScreenWith({ productData }) });
+  expect(screen.getByRole('button', { name: 'End date: 05/03/2027' })).toBeOnTheScreen();
+});
+
 it('says that the end of a campaign has passed since the form was opened, and that it runs again although the answer was lost', async () => {
   const completed = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
   const productData = { ...completed, endDate: new Date().toISOString() };

@@ -55,10 +55,10 @@ test('a mute ends by itself on the next reading, wherever it was lifted', async 
   await signInAs(sandbox, 'ava');
   const seat = (await fetchSeats(GROUP, 1, 'diego')).items[0];
   const texts = groupStrings.in('en');
-  expect(seat && restrictionNote(seat.restriction, texts, 'en')).toMatch(/^Muted until \d/);
+  expect(seat && restrictionNote(seat.restriction, texts)).toMatch(/^Muted until \w/);
   const muted = await groupPerms.restrict(GROUP, seat?.user.id ?? '', { mute: 'forever' });
-  expect(restrictionNote({ ...muted, textOnly: true }, texts, 'en')).toBe('Muted forever · Text only');
-  expect(restrictionNote({ mutedForever: true, textOnly: false }, texts, 'en')).toBe('');
+  expect(restrictionNote({ ...muted, textOnly: true }, texts)).toBe('Muted forever · Text only');
+  expect(restrictionNote({ mutedForever: true, textOnly: false }, texts)).toBe('');
 });
 
 test.each([

@@ -13,7 +13,7 @@ const TO_THE_SECOND = {
 } as const;
 
 /** Like their amounts, the money screens write dates the phone's way, whatever the app's language. */
-export const phoneDate = (time: Date | string, options?: Intl.DateTimeFormatOptions) =>
+export const phoneDate = (time: Date | string | number, options?: Intl.DateTimeFormatOptions) =>
   writeDate(time, deviceInfo.locale(), options);
 
 /** A day without a time, such as "2026-03-01". Read at noon, it is the same everywhere. */
@@ -21,6 +21,10 @@ export const phoneDay = (day: string, options: Intl.DateTimeFormatOptions) =>
   phoneDate(`${day}T12:00:00Z`, { ...options, timeZone: 'UTC' });
 
 export const phoneTime = (time: string) => inOrder(phoneDate(time, { hour: '2-digit', minute: '2-digit' }));
+
+/** "2 Jan 2027, 18:05". */
+export const phoneMoment = (time: Date | string) =>
+  inOrder(phoneDate(time, { dateStyle: 'medium', timeStyle: 'short' }));
 
 export const phoneDateTime = (time: Date | string, options: Intl.DateTimeFormatOptions = TO_THE_SECOND) =>
   phoneDate(time, options);

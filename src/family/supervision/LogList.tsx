@@ -1,5 +1,5 @@
-import { useLocale } from '@/i18n/appLanguage';
-import { localDate } from '@/i18n/localDate';
+import { dotted } from '@/core/format/dotted';
+import { phoneMoment } from '@/core/format/phoneDates';
 import { lookUp } from '@/i18n/lookUp';
 import { usePack } from '@/i18n/usePack';
 import { View } from '@/ui/primitives';
@@ -21,15 +21,16 @@ const LOG_KEY = {
 /** When a parent looked, and at what. */
 export function LogList({ entries }: { entries: AccessLogEntry[] }) {
   const strings = usePack(familyStrings);
-  const locale = useLocale();
   if (entries.length === 0) return <Typography color="mute">{strings.noLog}</Typography>;
 
   return (
     <View style={{ gap: 8 }}>
       {entries.slice(0, SHOWN).map(({ createdAt, username = '—', action }, index) => (
         <Typography key={index} variant="caption">
-          {createdAt && `${localDate(createdAt, locale).format('L LT')} · `}
-          {`@${username} ${lookUp(strings, lookUp(LOG_KEY, action) ?? '') ?? action}`}
+          {dotted(
+            createdAt && phoneMoment(createdAt),
+            `@${username} ${lookUp(strings, lookUp(LOG_KEY, action) ?? '') ?? action}`,
+          )}
         </Typography>
       ))}
     </View>

@@ -88,7 +88,7 @@ const open = async (id: string) => {
 it('keeps the digits of a phone number in order where texts read from the right', async () => {
   const isRTL = jest.replaceProperty(I18nManager, 'isRTL', true);
   await open(HANAS_ORDER);
-  await screen.findByText(/ \u2066\+39 3330010014\u2069$/);
+  await screen.findByText(/ \u2068\+39 3330010014\u2069$/);
   isRTL.restore();
 });
 

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { campaignError } from '@/ads/campaigns/campaignError';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { Advertise } from '@/core/api/Advertise';
+import { phoneDate } from '@/core/format/phoneDates';
 import { usePayment } from '@/core/payment/usePayment';
 import { answerOr } from '@/core/sending/answerOr';
-import { localDate } from '@/i18n/localDate';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -19,8 +19,6 @@ import { fetchStoreCampaigns, isStandingAsSeen } from './storeCampaigns';
 const TEXTS = campaignStrings.in('en');
 const SAVE = 'Save';
 const DONE = 'Campaign created successfully';
-
-const dateText = (date: Date) => localDate(date).format('L');
 
 /** Runs a completed campaign again, for the same products or stores. */
 export function Reactivatedata() {
@@ -52,7 +50,7 @@ export function Reactivatedata() {
       saveLabel={SAVE}
       draft={draft}
       onChange={setDraft}
-      dateText={dateText}
+      dateText={phoneDate}
       launching={launching}
     />
   );

@@ -2,7 +2,6 @@ import { groupStrings } from '@/chat/groups/groupStrings';
 import { joinNames } from '@/core/format/names';
 import { cleanProfileUrl } from '@/core/format/urls';
 import type { User } from '@/core/user/User';
-import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { openProfile } from '@/social/post/postNavigation';
@@ -28,9 +27,8 @@ interface Props {
 
 export function SeatRow({ seat, role, onActions, isBusy }: Props) {
   const strings = usePack(groupStrings);
-  const locale = useLocale();
   const { user, restriction } = seat;
-  const note = restrictionNote(restriction, strings, locale);
+  const note = restrictionNote(restriction, strings);
   const roleLabel = { owner: strings.chatGroupOwner, admin: strings.chatAdmin, member: '' }[role];
 
   return (

@@ -2,9 +2,9 @@ import type { GroupRules, MemberRestriction } from '@/chat/core/GroupPermissions
 import { groupPerms } from '@/chat/core/groupPerms';
 import type { groupStrings } from '@/chat/groups/groupStrings';
 import { dotted } from '@/core/format/dotted';
+import { phoneMoment } from '@/core/format/phoneDates';
 import type { User } from '@/core/user/User';
 import type { StringsOf } from '@/i18n/definePack';
-import { localDate } from '@/i18n/localDate';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 
 /** A member in one group: what is allowed to them differs from group to group. */
@@ -37,13 +37,9 @@ export async function fetchRules(roomId: string) {
 export function restrictionNote(
   { mutedUntil, mutedForever, textOnly }: MemberRestriction,
   strings: StringsOf<typeof groupStrings>,
-  locale: string,
 ): string {
-  const until = `${strings.gpMutedUntilShort} ${localDate(mutedUntil, locale).format('L LT')}`;
-  return dotted(
-    mutedUntil && (mutedForever ? strings.gpMutedForever : until),
-    textOnly && strings.gpTextOnly,
-  );
+  const until = mutedUntil && `${strings.gpMutedUntilShort} ${phoneMoment(mutedUntil)}`;
+  return dotted(until && (mutedForever ? strings.gpMutedForever : until), textOnly && strings.gpTextOnly);
 }
 
 interface Standing {

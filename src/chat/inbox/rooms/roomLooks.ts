@@ -4,9 +4,9 @@ import type { ChatRoomSummary } from '@/chat/core/ChatRoomSummary';
 import { daysSince } from '@/chat/core/daysSince';
 import { quoteLabel } from '@/chat/core/quoteLabel';
 import { timeOf } from '@/chat/room/history/messageList';
+import { inOrder } from '@/core/format/inOrder';
 import { localDate } from '@/i18n/localDate';
 import type { Strings } from '@/i18n/mainStrings';
-import { direction } from '@/platform/direction';
 
 const DAYS_IN_WEEK = 7;
 
@@ -17,9 +17,6 @@ function summaryOf(message: ChatMessage, strings: Strings): string {
     return `📞 ${message.meta?.call?.video ? strings.chatVideoCall : strings.chatVoiceCall}`;
   return `${kind === 'POLL' ? '📊 ' : ''}${quoteLabel(message, strings)}`;
 }
-
-/** After an Arabic "You:", the closing mark of a Latin sentence would be drawn at its start. */
-const ownDirection = (text: string) => (direction.isRTL ? `\u2068${text}\u2069` : text);
 
 /** What was written to the member since does not hide behind a message that could not be sent. */
 export const newestOf = (unsent: ChatMessage | undefined, last: ChatMessage | undefined) =>
@@ -38,7 +35,8 @@ export function roomPreview(
   const groupMember = type === 'GROUP' ? lastMessage.sender?.username : undefined;
   const author = lastMessage.senderId === meId ? strings.chatYou : groupMember;
   const summary = summaryOf(lastMessage, strings).replace(/\s+/g, ' ');
-  return author ? `${author}: ${ownDirection(summary)}` : summary;
+  // After an Arabic "You:", the closing mark of a Latin sentence would be drawn at its start.
+  return author ? `${author}: ${inOrder(summary)}` : summary;
 }
 
 /** The time of day for today, the weekday within a week, else the date. */

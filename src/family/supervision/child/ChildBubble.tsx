@@ -1,7 +1,7 @@
+import { dotted } from '@/core/format/dotted';
+import { phoneMoment } from '@/core/format/phoneDates';
 import { familyStrings } from '@/family/supervision/familyStrings';
 import type { ChildMessage } from '@/family/supervision/supervisionRecords';
-import { useLocale } from '@/i18n/appLanguage';
-import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
@@ -9,7 +9,6 @@ import { P } from '@/ui/theme/P';
 
 export function ChildBubble({ message }: { message: ChildMessage }) {
   const strings = usePack(familyStrings);
-  const locale = useLocale();
   const { senderId, username = senderId, fromChild, createdAt, content, hasFile, mediaType = '' } = message;
   const sender = fromChild ? `@${username} (${strings.child})` : `@${username}`;
   const ink = fromChild && styles.ownInk;
@@ -17,8 +16,7 @@ export function ChildBubble({ message }: { message: ChildMessage }) {
   return (
     <View style={[styles.bubble, fromChild && styles.own]}>
       <Typography variant="caption" style={ink}>
-        {sender}
-        {createdAt && ` · ${localDate(createdAt, locale).format('L LT')}`}
+        {dotted(sender, createdAt && phoneMoment(createdAt))}
       </Typography>
       <Typography style={ink}>{content || (hasFile ? strings.attachment : `[${mediaType}]`)}</Typography>
     </View>

@@ -1,13 +1,11 @@
 import dayjs from 'dayjs';
 
-import { phoneDate, phoneDateTime } from '@/core/format/phoneDates';
+import { phoneDate, phoneMoment } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
 import { ACTIVITY_LIMIT } from '@/money/balance/client/Banking';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 
 import type { StatementStrings } from './statementStrings';
-
-const SHORT_TIME = { dateStyle: 'medium', timeStyle: 'short' } as const;
 
 export type PeriodName = 'month' | 'lastMonth' | 'year' | 'all' | 'custom';
 export type DirectionChoice = 'all' | 'in' | 'out';
@@ -78,7 +76,7 @@ export function captionFor(
 ) {
   const since = wholeSince(moves);
   return since > startMs
-    ? fill(s.cutPeriod, { period: caption, time: phoneDateTime(new Date(since), SHORT_TIME) })
+    ? fill(s.cutPeriod, { period: caption, time: phoneMoment(new Date(since)) })
     : caption;
 }
 

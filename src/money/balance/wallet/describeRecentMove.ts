@@ -1,5 +1,5 @@
 import { dotted } from '@/core/format/dotted';
-import { phoneDateTime } from '@/core/format/phoneDates';
+import { phoneMoment } from '@/core/format/phoneDates';
 import { isolateHandles } from '@/i18n/isolateHandles';
 import {
   FANS_BRAND,
@@ -41,9 +41,6 @@ export function describeRecentMove(move: WalletActivityRow, s: MoveStrings) {
   return {
     icon: iconOf(move),
     title: isolateHandles(titleOf(move, s)),
-    subtitle: dotted(
-      phoneDateTime(move.createdAt, { dateStyle: 'medium', timeStyle: 'short' }),
-      detailOf(move, s),
-    ),
+    subtitle: dotted(phoneMoment(move.createdAt), detailOf(move, s)),
   };
 }

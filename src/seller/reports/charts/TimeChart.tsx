@@ -2,8 +2,7 @@ import { scaleTime } from 'd3-scale';
 import { curveLinear, curveMonotoneX, line } from 'd3-shape';
 import { Circle, Path } from 'react-native-svg';
 
-import { useLocale } from '@/i18n/appLanguage';
-import { localDate } from '@/i18n/localDate';
+import { phoneDate } from '@/core/format/phoneDates';
 
 import { AxisLabel } from './AxisLabel';
 import { ChartFrame } from './ChartFrame';
@@ -32,7 +31,6 @@ interface Props {
 
 /** A line over time. */
 export function TimeChart({ label, points, color, isSmooth = false, inset = 0 }: Props) {
-  const locale = useLocale();
   const times = points.map(({ time }) => time);
 
   return (
@@ -57,7 +55,7 @@ export function TimeChart({ label, points, color, isSmooth = false, inset = 0 }:
             <ValueAxis plot={plot} scale={y} />
             {thinOut(ticks, end - start, LABEL_WIDTH).map((time) => (
               <AxisLabel key={time} x={x(time)} y={plot.bottom + 18}>
-                {localDate(time, locale).format('l')}
+                {phoneDate(time)}
               </AxisLabel>
             ))}
             <Path d={path(points) ?? ''} fill="none" stroke={color} strokeWidth={2} />

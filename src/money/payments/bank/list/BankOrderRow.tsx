@@ -1,6 +1,6 @@
 import { dotted } from '@/core/format/dotted';
 import { eur } from '@/core/format/money/fiat';
-import { phoneDate, phoneDateTime } from '@/core/format/phoneDates';
+import { phoneDate, phoneMoment } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
 import type { BankOrder } from '@/money/payments/bank/BankOrder';
 import { BankOrderStatusPill } from '@/money/payments/bank/BankOrderStatusPill';
@@ -17,7 +17,7 @@ import { brand } from '@/ui/theme/brand';
 import { P } from '@/ui/theme/P';
 
 function timeLine({ status, createdAt, paidAt = createdAt, expiresAt }: BankOrder, s: BankStrings) {
-  const time = paidAt && phoneDateTime(paidAt, { dateStyle: 'medium', timeStyle: 'short' });
+  const time = paidAt && phoneMoment(paidAt);
   const expiry = status === 'pending' && expiresAt && `${s.btoExpiresShort} ${phoneDate(expiresAt)}`;
   return dotted(time, expiry);
 }
