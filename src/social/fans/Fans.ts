@@ -73,8 +73,10 @@ export const Fans = {
       { ...application, documentBase64: application.documentBase64.length },
       () => api.post('me/creator', application, { timeoutMs: UPLOAD_TIMEOUT_MS }),
       async () => {
-        const { status } = (await Fans.me()) ?? {};
-        return status === 'pending' || status === 'active' || undefined;
+        const { status, legalName, country } = (await Fans.me()) ?? {};
+        // The one that waits may be from before a correction, and from before a restart.
+        const isThis = legalName === application.legalName && country === application.country;
+        return (isThis && (status === 'pending' || status === 'active')) || undefined;
       },
       { afterRefusal: true },
     ),

@@ -58,6 +58,12 @@ test('an application is not called sent where the one before it has arrived', as
   await expect(Fans.apply(application)).rejects.toThrow();
   const corrected = { ...application, documentBase64: 'data:image/jpeg;base64,BBBBBBBB' };
   await expect(Fans.apply(corrected)).rejects.toThrow('FANS_ALREADY_CREATOR');
+
+  // After a restart nothing tells that the first one was sent.
+  await signInAs(sandbox, 'liam');
+  const renamed = { ...application, legalName: 'Liam Carter' };
+  await expect(Fans.apply(renamed)).rejects.toThrow('FANS_ALREADY_CREATOR');
+  await Fans.apply(application);
 });
 
 test('the photos of an application may take two minutes', async () => {
