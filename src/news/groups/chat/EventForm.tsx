@@ -7,6 +7,7 @@ import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
+import { outcomeText } from '@/ui/screen/outcomeText';
 
 import { eventStart } from './eventStart';
 import { groupChatText } from './groupChatStrings';
@@ -59,7 +60,7 @@ export function EventForm({ visible, groupPublicId, onClose, send }: Props) {
     },
     {
       what,
-      onError: () => showAlert({ title: 'CorvNews', message: errSendMessage }),
+      onError: (error) => showAlert({ title: 'CorvNews', message: outcomeText(error, errSendMessage) }),
       onDone: onClose,
     },
   );

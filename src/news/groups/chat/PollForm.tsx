@@ -8,6 +8,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet } from '@/ui/primitives';
+import { outcomeText } from '@/ui/screen/outcomeText';
 
 import { groupChatText } from './groupChatStrings';
 import type { GroupChat } from './useGroupChat';
@@ -42,7 +43,7 @@ export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
     },
     {
       what,
-      onError: () => showAlert({ title: 'CorvNews', message: errSendMessage }),
+      onError: (error) => showAlert({ title: 'CorvNews', message: outcomeText(error, errSendMessage) }),
       onDone: onClose,
     },
   );

@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { createQueue } from '@/lib/createQueue';
 import { createStore } from '@/lib/createStore';
 import type { HiddenGroup, HiddenGroupMessage } from '@/news/groups/store/HiddenGroup';
@@ -42,20 +44,25 @@ export function createGroupReader(groupPublicId: string) {
     }
   }
 
-  /** Never rejects: a read that fails leaves what is shown, and the next one makes up for it. */
-  async function read(): Promise<void> {
+  /** Reads likewise, and rejects when that fails: then nobody knows what is there. */
+  async function look(): Promise<void> {
     waiting += 1;
     try {
       await inTurn(readOn);
-    } catch {
+    } catch (error) {
       if (state.get().status === 'loading') state.update((now) => ({ ...now, status: 'failed' }));
+      throw error;
     } finally {
       waiting -= 1;
     }
   }
 
+  /** Never rejects: a read that fails leaves what is shown, and the next one makes up for it. */
+  const read = () => look().catch(noop);
+
   return {
     state,
+    look,
     read,
     /** For the clock, which need not queue behind a slow read. */
     poll: () => (waiting === 0 ? read() : undefined),

@@ -1,4 +1,5 @@
 import { readFailure } from '@/core/http/readFailure';
+import { notSent } from '@/core/sending/notSent';
 import { usePack } from '@/i18n/usePack';
 import { noteSent, noteUnsent } from '@/lib/typedTexts';
 import { beginSending } from '@/lib/underWay';
@@ -10,6 +11,7 @@ import { prepareMedia } from '@/news/groups/store/prepareMedia';
 import { showAlert } from '@/platform/alert';
 import { files } from '@/platform/files';
 import { type PickedAsset, pickers } from '@/platform/pickers';
+import { outcomeText } from '@/ui/screen/outcomeText';
 
 import { groupChatText } from './groupChatStrings';
 import { forgetUnanswered, type GroupChat } from './useGroupChat';
@@ -50,7 +52,7 @@ export function useComposing(groupPublicId: string, { send }: GroupChat) {
           throw error;
         }
       }),
-    { what, onError: () => warn(strings.errSendMessage) },
+    { what, onError: (error) => warn(outcomeText(error, strings.errSendMessage)) },
   );
 
   const attachments = useSubmit(
@@ -59,15 +61,21 @@ export function useComposing(groupPublicId: string, { send }: GroupChat) {
         const caption = text.trim();
         const asset = { uri, type: mimeType, fileSize: size, width, height, duration: durationMs / 1000 };
         // The picker's own copy must not stay on the phone.
-        const prepared = await prepareMedia(asset).finally(() => files.remove(uri).catch(() => undefined));
-        const media = await uploadGroupMedia(groupPublicId, prepared);
+        const preparing = prepareMedia(asset).finally(() => files.remove(uri).catch(() => undefined));
+        const media = await preparing
+          .then((prepared) => uploadGroupMedia(groupPublicId, prepared))
+          .catch(notSent);
         await send({ k: 'media', media, text: caption });
         setText((now) => (now.trim() === caption ? '' : now));
       }),
     {
       what,
       onError: (error) =>
-        warn(readFailure(error).message.includes('TOO_BIG') ? chatText.tooBig : chatText.mediaFail),
+        warn(
+          readFailure(error).message.includes('TOO_BIG')
+            ? chatText.tooBig
+            : outcomeText(error, chatText.mediaFail),
+        ),
     },
   );
   const busy = texts.busy || attachments.busy;

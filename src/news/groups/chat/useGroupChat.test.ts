@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { createHiddenGroup } from '@/news/groups/store/hiddenGroups';
+import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -27,6 +28,20 @@ async function openChat() {
       ),
     );
   return { chat: result, say };
+}
+
+async function openComposer() {
+  await signInAs(sandbox);
+  const { groupPublicId } = await createHiddenGroup('Pier');
+  const { result } = await renderHook(
+    () => {
+      const chat = useGroupChat(groupPublicId, () => undefined);
+      return { chat, composing: useComposing(groupPublicId, chat) };
+    },
+    { wrapper: onScreen },
+  );
+  await waitFor(() => expect(result.current.chat.status).toBe('ready'));
+  return result;
 }
 
 it('keeps a reaction that is tapped again before it shows', async () => {
@@ -70,6 +85,30 @@ it('sends what arrived unseen only once, but the same again later', async () => 
   await waitFor(() => expect(shown()).toEqual(['Coming', 'Coming']));
 });
 
+it('says that a photo may have arrived, and sends it only once when it is picked again', async () => {
+  const result = await openComposer();
+  async function attach(name: string) {
+    device.pickers.choose(name);
+    await act(async () => result.current.composing.attach());
+    await waitFor(() => expect(result.current.composing.busy).toBe(false));
+    await settle(sandbox);
+  }
+  const sent = () => sandbox.requests('POST corvnews/groups/:id/messages');
+
+  await sandbox.lose('POST corvnews/groups/:id/messages');
+  await sandbox.drop('GET corvnews/groups/:id/messages', { times: Infinity });
+  await attach('pier.jpg');
+  expect(device.alerts.open).toMatchObject([{ message: expect.stringMatching('may have gone through') }]);
+  await attach('pier.jpg');
+  expect(await sent()).toHaveLength(1);
+
+  await sandbox.restore();
+  await attach('pier.jpg');
+  expect(await sent()).toHaveLength(1);
+  await attach('boats.jpg');
+  expect(await sent()).toHaveLength(2);
+});
+
 it('counts a vote although the line dropped, unless the member has changed their mind since', async () => {
   await signInAs(sandbox);
   const { groupPublicId } = await createHiddenGroup('Pier');
@@ -97,19 +136,10 @@ it('counts a vote although the line dropped, unless the member has changed their
 });
 
 it('sends the same words as a new message once the member has cleared the one that came back', async () => {
-  await signInAs(sandbox);
-  const { groupPublicId } = await createHiddenGroup('Pier');
-  const { result } = await renderHook(
-    () => {
-      const chat = useGroupChat(groupPublicId, () => undefined);
-      return { chat, composing: useComposing(groupPublicId, chat) };
-    },
-    { wrapper: onScreen },
-  );
+  const result = await openComposer();
   const shown = () => result.current.chat.fold.visible.map(({ text }) => text);
   const write = (text: string) => act(async () => result.current.composing.setText(text));
   const send = () => act(async () => result.current.composing.sendText());
-  await waitFor(() => expect(result.current.chat.status).toBe('ready'));
 
   await sandbox.lose('POST corvnews/groups/:id/messages');
   await sandbox.drop('GET corvnews/groups/:id/messages', { times: Infinity });

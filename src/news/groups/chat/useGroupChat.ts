@@ -1,8 +1,9 @@
-import { noop } from 'es-toolkit';
+import { noop, omit } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, mayStillRun } from '@/core/http/readFailure';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
+import { notSent } from '@/core/sending/notSent';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLanguage } from '@/i18n/appLanguage';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -32,6 +33,12 @@ interface Unanswered {
 /** The last message that got no answer, by group, until another one has gone out. The same again may be there already. */
 const unanswered = createAccountStore(() => new Map<string, Unanswered>());
 
+/** What the member chose. Each try gives a photo another name, key and place. */
+const contentOf = (message: GroupMessageDraft) =>
+  JSON.stringify(
+    message.k === 'media' ? { ...message, media: omit(message.media, ['name', 'key', 'blob']) } : message,
+  );
+
 /** The member has put the last message aside, so the same again is a new one. */
 export const forgetUnanswered = (groupPublicId: string) => unanswered.get().delete(groupPublicId);
 
@@ -53,32 +60,41 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
   }, [isWatched, reader]);
   useInterval(reader.poll, isWatched && status !== 'missing' ? POLL_MS : null);
 
-  /** Whether one of the member's own messages from these moments has reached the group. */
+  /** Whether one of the member's own messages from these moments has reached the group. Rejects when nobody can tell. */
   async function hasArrived(...moments: number[]) {
-    await reader.read();
+    await reader.look();
     const now = reader.state.get();
     return now.messages.some(
       ({ author, sentAt }) => author === now.group?.me && sentAt !== null && moments.includes(sentAt),
     );
   }
 
-  async function post(payload: HiddenGroupPayload, sentAt = Date.now()) {
+  /** `onMissing` runs for a message that is known not to have arrived. */
+  async function post(
+    payload: HiddenGroupPayload,
+    sentAt = Date.now(),
+    onMissing: (error: unknown) => void = noop,
+  ) {
     try {
       await sendGroupPayload(groupPublicId, payload, country, sentAt);
     } catch (error) {
+      if (isRefusal(error)) throw error;
       // Perhaps only the answer was lost, and the member would send it twice.
-      if (isRefusal(error) || !(await hasArrived(sentAt))) throw error;
+      const isThere = await hasArrived(sentAt).catch(noop);
+      if (isThere) return;
+      if (isThere === false && !mayStillRun(error)) onMissing(error);
+      throw error;
     }
   }
 
   async function postOnce(message: GroupMessageDraft) {
-    const draft = JSON.stringify(message);
+    const draft = contentOf(message);
     const last = unanswered.get().get(groupPublicId);
     const tries = last?.draft === draft ? last.sentAt : [];
     const sentAt = Date.now();
     if (tries.length === 0 || !(await hasArrived(...tries))) {
       unanswered.get().set(groupPublicId, { draft, sentAt: [...tries, sentAt] });
-      await post({ ...message, re: replyTo?.id ?? null }, sentAt);
+      await post({ ...message, re: replyTo?.id ?? null }, sentAt, notSent);
     }
     unanswered.get().delete(groupPublicId);
   }
