@@ -15,7 +15,9 @@ import { P } from '@/ui/theme/P';
 
 function dateText(time: string | undefined, language: Language): string | undefined {
   const date = new Date(time ?? Number.NaN);
-  return Number.isNaN(date.getTime()) ? undefined : writeDate(date, DATE_LOCALES[language]);
+  return Number.isNaN(date.getTime())
+    ? undefined
+    : writeDate(date, DATE_LOCALES[language], { dateStyle: 'medium' });
 }
 
 export function DealDetails({ deal }: { deal: AffiliateDeal }) {

@@ -45,7 +45,7 @@ export function ShareholderCard() {
       </View>
       <Typography variant="caption">
         {s.custody}
-        {updatedAt && fill(s.updated, { date: writeDate(updatedAt, dateLocale) })}
+        {updatedAt && fill(s.updated, { date: writeDate(updatedAt, dateLocale, { dateStyle: 'medium' }) })}
       </Typography>
     </BandedCard>
   );
