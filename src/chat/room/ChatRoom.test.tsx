@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { readChatMessage } from '@/chat/core/ChatMessage';
 import { setRoomLocked } from '@/chat/core/lock/lockedRooms';
-import { createDraft } from '@/chat/room/composer/createDraft';
+import { createDraft, putBackIntoDraft } from '@/chat/room/composer/createDraft';
 import { setSecurityPin } from '@/core/storage/appLock';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -194,18 +194,27 @@ it('counts a scheduled text at once, whatever becomes of the list', async () => 
   await settle(sandbox);
 });
 
-it('keeps what a member is writing while they look elsewhere, also when the beginning was scheduled', async () => {
-  await startScheduling('Two mugs and');
+it('leaves no text to be sent again that is still being scheduled when the member comes back, nor its reply bar', async () => {
+  const countLists = async () =>
+    (await sandbox.requests('GET conversation/503/scheduled')).filter(({ status }) => status).length;
+  await startScheduling('Two mugs');
+  const { text, subject } = createDraft('503');
+  await act(async () => subject.set({ mode: 'reply', message: readChatMessage({ id: 1, content: 'Hi' })! }));
   const release = await sandbox.hold('POST conversation/:id/scheduled');
   await press('Schedule message');
   await act(async () => void device.app.pressBack());
   await waitFor(() => expect(screen.queryByLabelText('Message')).toBeNull(), PATIENCE);
+  const listsBefore = await countLists();
   await openRoom(503);
-  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toHaveTextContent('Two mugs and');
-  await fireEvent.changeText(screen.getByLabelText('Message'), 'Two mugs and a bowl');
+  expect(await screen.findByLabelText('Message', {}, PATIENCE)).toHaveTextContent('Two mugs');
+  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+  await waitFor(async () => expect(await countLists()).toBeGreaterThan(listsBefore), PATIENCE);
+
+  await act(() => putBackIntoDraft('503', 'This was refused'));
   await act(() => release());
-  await waitFor(() => expect(device.toasts).toHaveLength(1), PATIENCE);
-  expect(screen.getByLabelText('Message')).toHaveTextContent('Two mugs and a bowl');
+  expect(await screen.findByLabelText('1 scheduled message', {}, PATIENCE)).toBeOnTheScreen();
+  expect([text.get(), subject.get()]).toEqual(['This was refused', null]);
+  expect(device.toasts).toEqual(['Message scheduled']);
   await settle(sandbox);
 });
 

@@ -60,14 +60,19 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
 
   const field = useMentionField(text, changeText);
   const { input } = field;
-  const schedule = useSubmit(async () => {
-    const isWaiting = await scheduleText(room.roomId, content);
-    if (isWaiting) room.extras.patch({ scheduledCount: room.extras.state.get().scheduledCount + 1 });
-    // One that seemed to fail may be waiting, too, and one that was moved is no new one.
-    void room.extras.reloadScheduled();
-    // By now the member may have left the room, come back and written on.
-    if (isWaiting && draft.text.get() === text) changeText('');
-  });
+  const schedule = useSubmit(
+    async () => {
+      if (!(await scheduleText(room.roomId, content))) return;
+      room.extras.patch({ scheduledCount: room.extras.state.get().scheduledCount + 1 });
+      // One that was refused may have come back behind it.
+      const now = draft.text.get();
+      if (now.startsWith(text)) changeText(now.slice(text.length).trimStart());
+      if (draft.subject.get() === subject) draft.subject.set(null);
+    },
+    { what: ['scheduled text', room.roomId] },
+  );
+  // One that seemed to fail may be waiting, too, and one that was moved is no new one.
+  useOnChange(schedule.busy, () => !schedule.busy && room.extras.reloadScheduled());
 
   // It is chosen in a menu, whose window is still closing.
   useOnChange(subject?.message.id, () => subject && focusInNewWindow(input));
