@@ -19,7 +19,7 @@ import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { AttachmentPickers } from './attachments/AttachmentPickers';
-import { createRoom } from './createRoom';
+import { enterRoom } from './createRoom';
 import { PinnedBar, ScheduledBar } from './frame/RoomBars';
 import { RoomFoot } from './frame/RoomFoot';
 import { RoomHeader } from './frame/RoomHeader';
@@ -70,7 +70,7 @@ function ChatRoom({ isGroup }: { isGroup: boolean }) {
 
 function OpenRoom({ roomId, meId, isGroup }: { roomId: string; meId: string; isGroup: boolean }) {
   const { bottom } = useSafeAreaInsets();
-  const [room] = useState(() => createRoom(roomId, meId, isGroup));
+  const [room] = useState(() => enterRoom(roomId, meId, isGroup));
   useEffect(() => openRoom(room), [room]);
   // Whoever cannot pass the lock has seen nothing of what arrives beneath it.
   const isCovered = useIsLockCover();

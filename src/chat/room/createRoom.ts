@@ -1,4 +1,5 @@
 import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createEmitter } from '@/lib/createEmitter';
 import { createStore } from '@/lib/createStore';
 import type { Untold } from '@/lib/useUntold';
@@ -30,6 +31,7 @@ function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
   /** The look-ups that failed. Nothing on the screen speaks of them, so it has them repeated. */
   const failures = createEmitter<Untold>();
   const history = createHistory(roomId, failures, readMark.markSeen);
+  let sendingCount = 0;
 
   async function loadPeer() {
     const detail = await history.loadDetail();
@@ -46,6 +48,12 @@ function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
     extras: createExtras(roomId, isGroup, failures, loadPeer),
     tray: createTray(roomId, meId),
     draft: createDraft(roomId),
+    isSending: () => sendingCount > 0,
+    /** For what the member does to a message. */
+    async whileSent<Result>(sending: Promise<Result>): Promise<Result> {
+      sendingCount += 1;
+      return sending.finally(() => void (sendingCount -= 1));
+    },
     highlightedId: createStore<string | null>(null),
     /** Asks the list to show the message at an index, or its newest end. */
     scrolls: createEmitter<number | 'newest'>(),
@@ -65,4 +73,13 @@ function createRoomCore(roomId: string, meId: string, isGroup: boolean) {
 export function createRoom(roomId: string, meId: string, isGroup: boolean) {
   const core = createRoomCore(roomId, meId, isGroup);
   return { ...core, queue: createSendQueue(core) };
+}
+
+/** Those that were left while something was on its way from them, by id. */
+export const leftRooms = createAccountStore(() => new Map<string, Room>());
+
+/** Whoever comes back before the answer finds what they did as they left it, and sees it undone should it fail. */
+export function enterRoom(roomId: string, meId: string, isGroup: boolean): Room {
+  const left = leftRooms.get().get(roomId);
+  return left?.isSending() ? left : createRoom(roomId, meId, isGroup);
 }

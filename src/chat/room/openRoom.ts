@@ -3,7 +3,7 @@ import type { Unsubscribe } from '@/lib/createEmitter';
 import { appState } from '@/platform/appState';
 
 import { resumeEdits } from './actions/keptEdits';
-import type { Room } from './createRoom';
+import { leftRooms, type Room } from './createRoom';
 import { listenToRoom } from './history/listenToRoom';
 import { writeRoomCache } from './history/roomCache';
 
@@ -22,6 +22,8 @@ export function catchUp({ history, extras }: Room) {
 /** Joins a room to its cache and to the socket, until the returned function is called. */
 export function openRoom(room: Room): Unsubscribe {
   const isSameAccount = watchAccount();
+  // Two that are open at once have a state of their own.
+  leftRooms.get().delete(room.roomId);
   const stopCaching = room.history.state.subscribe(({ messages, detail, isLoading, hasFailed }) => {
     const isKnown = !isLoading && !(hasFailed && messages.length === 0);
     if (isKnown && isSameAccount()) writeRoomCache(room.roomId, messages, detail);
@@ -29,7 +31,12 @@ export function openRoom(room: Room): Unsubscribe {
   const stops = [stopCaching, room.queue.follow(), ...listenToRoom(room)];
   void room.history.showCached();
   void resumeEdits(room.roomId);
-  return () => stops.forEach((stop) => stop());
+  return () => {
+    stops.forEach((stop) => stop());
+    if (!room.isSending() || !isSameAccount()) return;
+    room.closePanel();
+    leftRooms.get().set(room.roomId, room);
+  };
 }
 
 /** For as long as the room is the screen in front. Other screens may have changed anything meanwhile. */

@@ -12,7 +12,7 @@ import { signInAs } from '@/testing/signInAs';
 import { actionsOf, isBrowsable } from './actions/actionsOf';
 import { resumeEdits } from './actions/keptEdits';
 import { edit, pin, react, remove, star } from './actions/messageActions';
-import { createRoom, type Room } from './createRoom';
+import { createRoom, enterRoom, type Room } from './createRoom';
 import { fetchMessagePage } from './history/historyApi';
 import { listenToRoom } from './history/listenToRoom';
 import { mergePage, restartFrom, upsert, withCopies, withReaction, withUpdate } from './history/messageList';
@@ -475,6 +475,43 @@ it('keeps showing an edit that is on its way when the chat is read anew', async 
   await release();
   await sent;
   expect(listOf(room)[0]?.content).toBe('Three mugs');
+});
+
+it('shows what is on its way also to a member who has left the chat and come back, and then how it ends', async () => {
+  await sandbox.actAs('ava', 'POST', '/api/conversation/503/message', { content: 'Hi', mediaType: 'Text' });
+  await signInAs(sandbox, 'ava');
+  async function enter() {
+    const room = enterRoom('503', '1', false);
+    const close = openRoom(room);
+    await room.history.refreshLatest();
+    return { room, close };
+  }
+  const left = await enter();
+  const before = listOf(left.room);
+  const [deleted, edited, liked] = before as [ChatMessage, ChatMessage, ChatMessage];
+  const MESSAGE = 'conversation/:id/message/:messageId';
+  const releases = [
+    await sandbox.hold(`PUT ${MESSAGE}/reaction`),
+    await sandbox.hold(`PUT ${MESSAGE}`),
+    await sandbox.stall(`DELETE ${MESSAGE}`),
+  ];
+  await sandbox.fail(`DELETE ${MESSAGE}`, { status: 403 });
+  const acts = [
+    react(left.room, liked, '🔥'),
+    edit(left.room, edited, 'Three mugs'),
+    remove(left.room, deleted, true),
+  ];
+  left.close();
+
+  const { room, close } = await enter();
+  const changed = [{ content: 'Three mugs' }, { reactions: { 1: '🔥' } }];
+  expect(listOf(room)).toMatchObject(changed);
+  for (const release of releases) await release();
+  await Promise.all(acts);
+  expect(listOf(room)).toMatchObject([{ id: deleted.id }, ...changed]);
+  expect(device.toasts).toEqual(['Could not delete']);
+  close();
+  expect(enterRoom('503', '1', false)).not.toBe(room);
 });
 
 it('shows the second of two quick edits while the server tells of the first, and hands its text back when refused', async () => {

@@ -8,7 +8,7 @@ import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
 import { edit, pin, react, remove } from './actions/messageActions';
-import { createRoom } from './createRoom';
+import { enterRoom } from './createRoom';
 import { forgetRoomCache } from './history/roomCache';
 import { openRoom, showRoom } from './openRoom';
 import { outbox } from './queue/outbox';
@@ -54,13 +54,17 @@ async function openPhone() {
   await signInAs(sandbox, 'ava');
   await SocketUtil.connect();
   while (!(await sandbox.isConnected())) await delay(5);
-  const room = createRoom(ROOM, '1', true);
   const unread = new Set<() => unknown>();
-  const stops = [
-    room.failures.subscribe(({ repeat }) => void unread.add(repeat)),
-    openRoom(room),
-    showRoom(room),
-  ];
+  function enter() {
+    const entered = enterRoom(ROOM, '1', true);
+    const stops = [
+      entered.failures.subscribe(({ repeat }) => void unread.add(repeat)),
+      openRoom(entered),
+      showRoom(entered),
+    ];
+    return { entered, leave: () => stops.forEach((stop) => stop()) };
+  }
+  let { entered: room, leave } = enter();
   const acts: Promise<unknown>[] = [];
   const written: string[] = [];
 
@@ -101,6 +105,10 @@ async function openPhone() {
     remove: (place: number) => withOne(place, (message) => remove(room, message, message.senderId === '1')),
     react: (place: number) => withOne(place, (message) => react(room, message, '👍')),
     pin: (place: number) => withOne(place, (message) => pin(room, message)),
+    'leave and come back'() {
+      leave();
+      ({ entered: room, leave } = enter());
+    },
     'scroll up': () => start(room.history.loadMore()),
     'a friend writes': () => sandbox.actAs(FRIEND, 'POST', ELSEWHERE, { content: 'Hello' }),
     'a friend removes': (place: number) => elsewhere(FRIEND, place, 'DELETE', '', { type: 'all' }),
@@ -131,7 +139,7 @@ async function openPhone() {
       } while (unread.size > 0 || listed().some(({ localStatus }) => localStatus === 'sending'));
     },
     close() {
-      for (const stop of stops) stop();
+      leave();
       SocketUtil.disconnect();
     },
   };
@@ -149,6 +157,7 @@ const STEPS: Step[0][] = [
   'remove',
   'react',
   'pin',
+  'leave and come back',
   'scroll up',
   'a friend writes',
   'a friend removes',

@@ -34,7 +34,7 @@ export function jumpTo({ history, scrolls, highlightedId }: Room, messageId: str
 
 /** The member's own emoji, given again, is taken back. */
 export async function react(
-  { roomId, meId, history }: Room,
+  { roomId, meId, history, whileSent }: Room,
   { id }: ChatMessage,
   emoji: string,
 ): Promise<void> {
@@ -44,7 +44,7 @@ export async function react(
   const withOwn = (own: string) => (message: ChatMessage) => withReaction(message, meId, own);
   const endHold = history.holdReaction(id, withOwn(wanted));
   try {
-    await messageChoices.emoji.choose(messageKey(roomId, id), wanted, { shown: ownOf(before) });
+    await whileSent(messageChoices.emoji.choose(messageKey(roomId, id), wanted, { shown: ownOf(before) }));
     endHold();
     // A page that was read before may still come.
     history.changeMessage(id, withOwn(wanted));
@@ -55,13 +55,13 @@ export async function react(
   }
 }
 
-export async function star({ roomId, extras }: Room, { id }: ChatMessage): Promise<void> {
+export async function star({ roomId, extras, whileSent }: Room, { id }: ChatMessage): Promise<void> {
   const isStarred = !extras.state.get().starredIds.includes(id);
   const show = (isOn: boolean) =>
     extras.patch({ starredIds: [...without(extras.state.get().starredIds, id), ...(isOn ? [id] : [])] });
   show(isStarred);
   try {
-    await messageChoices.starred.choose(messageKey(roomId, id), isStarred);
+    await whileSent(messageChoices.starred.choose(messageKey(roomId, id), isStarred));
     // A list that was asked for before may have come meanwhile.
     show(isStarred);
     say(isStarred ? 'chatStarredDone' : 'chatUnstarred');
@@ -71,10 +71,13 @@ export async function star({ roomId, extras }: Room, { id }: ChatMessage): Promi
   }
 }
 
-export async function pin({ roomId, history, extras }: Room, { id, isPinned }: ChatMessage): Promise<void> {
+export async function pin(
+  { roomId, history, extras, whileSent }: Room,
+  { id, isPinned }: ChatMessage,
+): Promise<void> {
   const hasHeard = history.listenFor(id, 'isPinned');
   try {
-    await messageChoices.pinned.choose(messageKey(roomId, id), !isPinned);
+    await whileSent(messageChoices.pinned.choose(messageKey(roomId, id), !isPinned));
     // Somebody else may have changed it since.
     if (!hasHeard()) history.changeMessage(id, (message) => ({ ...message, isPinned: !isPinned }));
     await extras.reloadPinned();
@@ -84,7 +87,7 @@ export async function pin({ roomId, history, extras }: Room, { id, isPinned }: C
 }
 
 export async function remove(
-  { roomId, meId, history, queue }: Room,
+  { roomId, meId, history, queue, whileSent }: Room,
   message: ChatMessage,
   forEveryone: boolean,
 ): Promise<void> {
@@ -98,7 +101,7 @@ export async function remove(
   }
   history.removeMessage(id);
   try {
-    await sendDeletion(roomId, id, forEveryone ? 'all' : 'me');
+    await whileSent(sendDeletion(roomId, id, forEveryone ? 'all' : 'me'));
   } catch (error) {
     const refreshing = history.putBack(message);
     if (!isRefusal(error)) await refreshing;
@@ -117,7 +120,7 @@ export async function edit(room: Room, message: ChatMessage, content: string): P
     hasHeard() ? entry : { ...entry, ...edited },
   );
   try {
-    await sendEdit(roomId, message, content).finally(endChange);
+    await room.whileSent(sendEdit(roomId, message, content)).finally(endChange);
   } catch (error) {
     if (hasHeard()) return;
     if (readFailure(error).status === 404 && !history.state.get().isGone) {
