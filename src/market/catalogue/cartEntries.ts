@@ -1,8 +1,9 @@
 import { noop } from 'es-toolkit';
 
 import { Cart } from '@/core/api/Cart';
-import { isOvertaken, isRefusal } from '@/core/http/readFailure';
+import { isOvertaken, isRefusal, mayStillRun } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
+import { keepLooking } from '@/core/sending/keepLooking';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -26,8 +27,8 @@ export interface CartEntry {
 export const cartArrivals = createArrivals();
 
 const entries = createAccountStore<CartEntry[]>(() => []);
-/** Whose last change got no answer, nor could the cart be read after it. */
-const unsureProductIds = createAccountStore(() => new Set<string>());
+/** By product, whose last change got no answer. A slow server may still come to an addition that timed out. */
+const unheard = createAccountStore(() => new Map<string, { timedOutAt?: number }>());
 const latest = createLatest();
 let newest: Promise<void> | undefined;
 
@@ -59,7 +60,6 @@ async function read(signal: AbortSignal): Promise<void> {
   if (!isSameAccount()) return undefined;
   if (signal.aborted) return newest;
   entries.set(readList(readRecord(answer).cartdata, readCartEntry));
-  unsureProductIds.get().clear();
   return undefined;
 }
 
@@ -118,9 +118,12 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
   const isDone = () => (findCartEntry(product.id) === undefined) === isRemoval;
 
   async function change() {
+    const last = unheard.get().get(product.id);
+    const look = () => readEntries().then(() => isDone() || undefined);
     // An add that was made without an answer must not be made again, nor one that another phone has made.
-    if (unsureProductIds.get().has(product.id)) await readEntries();
+    if (last) await keepLooking(look, isRemoval ? undefined : last.timedOutAt);
     else if (!isRemoval) await getCartItems();
+    unheard.get().delete(product.id);
     return isDone() ? doneText : sendToggle(product, texts);
   }
 
@@ -129,9 +132,11 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
     await getCartItems();
   } catch (error) {
     if (!isRefusal(error)) {
-      unsureProductIds.get().add(product.id);
       await getCartItems();
       if (isDone()) return toast.show(doneText);
+      const timedOutAt = !isRemoval && mayStillRun(error) ? Date.now() : undefined;
+      // Where only the look for an earlier one failed, that one counts.
+      if (!unheard.get().has(product.id)) unheard.get().set(product.id, { timedOutAt });
     }
     const words = serverWords(error);
     const text = isRemoval ? (words ?? texts.removeFailed) : (texts.addFailed?.(error) ?? words);

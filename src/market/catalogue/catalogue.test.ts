@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { store } from '@/core/store/store';
 import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -69,6 +71,22 @@ it('adds once although the answer got lost, and the look after it too', async ()
   await add();
   expect(device.toasts.at(-1)).toBe('Added');
   expect(await sandbox.requests('POST /market/cart')).toHaveLength(2);
+});
+
+it('adds once although a slow server comes to it only after the time-out', async () => {
+  const add = () =>
+    toggleInCart(readProduct({ id: 501 }) as ProductRecord, { added: 'Added', removed: 'Removed' });
+  await sandbox.fail('POST /market/cart', { status: 504 });
+  await add();
+  expect(device.toasts).toEqual(['Something went wrong']);
+  const again = add();
+  await waitFor(async () => expect(await sandbox.requests('GET /market/cart')).toHaveLength(3));
+  await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
+  await again;
+  expect(device.toasts.at(-1)).toBe('Added');
+  expect(await fetchCartLines()).toMatchObject([{ id: expect.stringMatching(/ × 1$/) }]);
+  await add();
+  expect(await fetchCartLines()).toEqual([]);
 });
 
 it('adds no second one of what another phone has put into the cart', async () => {

@@ -1,7 +1,10 @@
 import { Wishlist } from '@/core/api/Wishlist';
+import { mayStillRun } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
 import { answerOr } from '@/core/sending/answerOr';
+import { keepLooking } from '@/core/sending/keepLooking';
 import { getStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useArrivals } from '@/lib/useArrivals';
 import { useLoad } from '@/lib/useLoad';
@@ -37,13 +40,22 @@ async function sendToggle({ productId, bigbuyProductId, currency, variant }: Wis
 
 const isListed = async (entry: WishlistEntry) => (await fetchWishlist()).some(({ id }) => id === entry.id);
 
+/** By entry. A slow server may still come to its removal. */
+const timedOutAt = createAccountStore(() => new Map<string, number>());
+
 /**
  * The call only toggles: what has gone by an earlier try, whose answer got lost, would come back. Gives what the server
  * says about it, if anything.
  */
 async function removeEntry(entry: WishlistEntry) {
-  if (!(await isListed(entry))) return undefined;
-  return answerOr(sendToggle(entry), async () => ((await isListed(entry)) ? undefined : ''));
+  const findGone = async () => ((await isListed(entry)) ? undefined : '');
+  const times = timedOutAt.get();
+  const gone = await keepLooking(findGone, times.get(entry.id));
+  if (gone !== undefined) return gone;
+  return answerOr(sendToggle(entry), findGone).catch((error: unknown) => {
+    if (mayStillRun(error)) times.set(entry.id, Date.now());
+    throw error;
+  });
 }
 
 const showRefusal = (error: unknown) => toast.show(serverWords(error) ?? fixedTexts.removeFailed);

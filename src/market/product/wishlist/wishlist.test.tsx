@@ -12,7 +12,7 @@ import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
+import { PATIENCE, settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { Whishlist } from './Whishlist';
@@ -47,6 +47,27 @@ it('puts nothing back that was taken off without an answer', async () => {
   expect(await count()).toBe(before - 2);
   // The empty list says enough.
   expect(device.toasts).not.toContain('true');
+});
+
+it('puts nothing back that a slow server takes off only after the time-out', async () => {
+  await signInAs(sandbox);
+  const before = await count();
+  const [first] = readList(await Wishlist.getWishList(), readRecord);
+  await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  const remove = () => fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[0]!);
+  await sandbox.fail(REMOVE, { status: 504 });
+  await remove();
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await settle(sandbox);
+  await remove();
+  await delay(500);
+  await sandbox.actAs('ava', 'POST', `/market/wishlist/${String(first?.productId)}`, { currency: 'QVR' });
+  await waitFor(
+    () => expect(screen.getAllByRole('button', { name: 'Remove' })).toHaveLength(before - 1),
+    PATIENCE,
+  );
+  expect(await count()).toBe(before - 1);
 });
 
 it.each([

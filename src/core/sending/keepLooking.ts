@@ -1,0 +1,23 @@
+import { delay } from 'es-toolkit';
+
+import { endWithAccount } from '@/lib/endWithAccount';
+
+/** So long after a time-out a slow server may still come to what it was sent. Its gateway gives up by then. */
+const STILL_COMES_MS = 15_000;
+const BETWEEN_LOOKS_MS = 3000;
+
+/** After a switch of the account nobody goes on looking. */
+const { wait } = endWithAccount({ wait: delay });
+
+/** Looks for what was sent: once, or until a slow server can hardly come to it any more. `timedOutAt` is when a try was. */
+export async function keepLooking<Found>(
+  look: () => Promise<Found | undefined>,
+  timedOutAt = -Infinity,
+): Promise<Found | undefined> {
+  // The phone's clock may have been put back meanwhile.
+  const left = STILL_COMES_MS - Math.abs(Date.now() - timedOutAt);
+  const found = await look();
+  if (found !== undefined || left <= 0) return found;
+  await wait(Math.min(left, BETWEEN_LOOKS_MS));
+  return keepLooking(look, timedOutAt);
+}
