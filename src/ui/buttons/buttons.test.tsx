@@ -117,6 +117,20 @@ test.each([
   expect(screen.getByText('off')).toBeVisible();
 });
 
+test('a double tap on the row of a switch flips it once', async () => {
+  function Consent() {
+    const [isOn, setOn] = useState(true);
+    const flip = () => setOn(!isOn);
+    return <BrandRow label="Ads" onPress={flip} toggle={{ value: isOn, onValueChange: flip }} />;
+  }
+  await render(<Consent />);
+  for (const timestamp of [18_000, 18_200])
+    await fireEvent.press(screen.getByRole('button'), {
+      nativeEvent: { pageX: 100, pageY: 100, timestamp },
+    });
+  expect(screen.getByRole('switch')).not.toBeChecked();
+});
+
 test('quick taps on a button that works press it once, however soon or late it is done', async () => {
   const onPress = jest.fn();
   const pay = (loading: boolean) => (

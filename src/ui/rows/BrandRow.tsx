@@ -60,6 +60,7 @@ export function BrandRow({
       action={toggle && <BrandSwitch {...toggle} />}
       titleLines={4}
       subtitleLines={4}
+      selected={onPress && toggle?.value}
       disabled={locked}
       onPress={onPress}
     />

@@ -24,7 +24,7 @@ interface Props {
   /** A control at the end with a target of its own, such as a "Follow" button. */
   action?: ReactNode;
   chevron?: boolean;
-  /** Shows a check, unless `trailing` marks it. */
+  /** Shows a check, unless `trailing` or `action` tells. */
   selected?: boolean;
   disabled?: boolean;
   onPress?: () => void;
@@ -82,7 +82,7 @@ export function ListRow({
         </Text>
       ) : null}
       {trailing}
-      {selected && !trailing && <Icon name="check" size={20} color={P.redText} />}
+      {selected && !trailing && !action && <Icon name="check" size={20} color={P.redText} />}
       {chevron && <Icon name="chevron-right" size={20} color={P.mute} />}
     </>
   );
