@@ -3,14 +3,18 @@ import type { BankTransaction } from '@/money/bank/client/BankAccount';
 
 import { once } from '../kit/once.ts';
 import { refuse } from '../kit/refuse.ts';
-import { createIds, createMemberState } from '../kit/state.ts';
+import { createIds, createMemberState, onReset } from '../kit/state.ts';
 import { now } from '../kit/time.ts';
 import type { Member } from './members.ts';
 import { notify } from './notifications.ts';
 import { seedLedger } from './seededLedgers.ts';
 
-/** Dollars for one unit. */
-export const RATES = { EUR: 1.08, USDC: 1, VCVQ: 0.01 };
+const USUAL_RATES = { EUR: 1.08, USDC: 1, VCVQ: 0.01 };
+
+/** Dollars for one unit. The control `ledger/rates` moves them. */
+export const RATES = { ...USUAL_RATES };
+
+onReset(() => Object.assign(RATES, USUAL_RATES));
 
 /** A movement as it is booked. `direction` and the time are the ledger's to fill in. */
 export type Booking = Omit<WalletActivityRow, 'id' | 'direction' | 'createdAt'> & {

@@ -11,11 +11,10 @@ import {
 } from '../../world/market/checkout.ts';
 import { purchaseKinds, toCents } from '../../world/purchases.ts';
 
-const DOLLARS_PER_TOKEN = { USDC: RATES.USDC, QVR: RATES.VCVQ, GIFT: 1 };
-
 const payWithOf = (body: Fields) => body.oneOf('payWith', ['USDC', 'QVR', 'GIFT']);
 
-const inToken = (dollars: number, body: Fields) => toCents(dollars / DOLLARS_PER_TOKEN[payWithOf(body)]);
+const inToken = (dollars: number, body: Fields) =>
+  toCents(dollars / { USDC: RATES.USDC, QVR: RATES.VCVQ, GIFT: 1 }[payWithOf(body)]);
 
 market.put('cart/checkout', ({ me, body }) => {
   checkoutNote(me.id).text = body.optional.text('specialInstruction');

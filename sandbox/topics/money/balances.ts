@@ -8,6 +8,7 @@ import {
   freeVcvq,
   ledger,
   listedBalances,
+  RATES,
   roundAmount,
   tokenNamed,
   walletBalances,
@@ -64,3 +65,6 @@ control.post('ledger/balance', ({ body }) => {
   balances[tokenNamed(body.text('token'))] = body.number('amount');
   return balances;
 });
+
+// For example { EUR: 1.0801 }.
+control.post('ledger/rates', ({ body }) => Object.assign(RATES, body.raw));

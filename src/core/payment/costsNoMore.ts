@@ -1,10 +1,8 @@
 import { getPack } from '@/i18n/usePack';
 import { toast } from '@/ui/toast';
 
+import { holdsByRate } from './holdsByRate';
 import { paymentStrings } from './paymentStrings';
-
-/** How far a token's rate may move on meanwhile. */
-const MAX_DRIFT = 0.01;
 
 interface ShownPrice {
   /** What the page says that it costs. Undefined where it said nothing. */
@@ -19,7 +17,7 @@ interface ShownPrice {
 export async function costsNoMore({ shown, read, isByRate = false }: ShownPrice): Promise<boolean> {
   const now = await read();
   if (now === undefined || shown === undefined) return true;
-  if (now <= shown * (isByRate ? 1 + MAX_DRIFT : 1)) return true;
+  if (isByRate ? holdsByRate(now, shown) : now <= shown) return true;
   toast.show(getPack(paymentStrings).priceChanged, toast.LONG);
   return false;
 }

@@ -88,6 +88,52 @@ test('while a card payment is being prepared nothing else pays, and then only th
   await screen.findByText(/^QTY 4/);
 });
 
+const PRICE_CHANGED = 'The price has changed. Check it, then confirm again.';
+
+test('a price in euros is paid though its rate never stands still, and not unseen once the seller asks more', async () => {
+  await renderApp(sandbox);
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 500 });
+  const sizes = { productId: 504, variants: [{ type: 'size', values: ['S'] }] };
+  await sandbox.actAs('sofia', 'POST', '/market/products/variant', sizes);
+  const [size] = (await fetchProductPage('504')).details.productVariantCombination;
+  const lamp = { productId: 504, productVariantCombinationId: size?.id };
+  const askFor = (price: number) =>
+    sandbox.actAs('sofia', 'POST', '/market/products/variant/combination', { ...lamp, price, remained: 3 });
+  const readBalance = async () =>
+    (await sandbox.read<{ rAVUD: number }>('ledger/balances', { username: 'ava' })).rAVUD;
+
+  async function openSheet(beforeIt: () => Promise<unknown>) {
+    await sandbox.actAs('ava', 'POST', '/market/cart', { ...lamp, total_qty: 1 });
+    await openAndSettle(sandbox, 'Yourcart');
+    await press('Checkout');
+    await fireEvent.press(await screen.findByRole('radio', { name: /Via Solferino/ }));
+    await press('Continue to payment');
+    await settle(sandbox);
+    await beforeIt();
+    await press(/^Pay [\d.]+ rAVUD$/);
+    await settle(sandbox);
+  }
+
+  await askFor(120);
+  await openSheet(() => sandbox.run('ledger/rates', { EUR: 1.0801 }));
+  expect(screen.queryByText(PRICE_CHANGED)).toBeNull();
+  await sandbox.run('ledger/rates', { EUR: 1.085 });
+  const before = await readBalance();
+  await press('Confirm and pay');
+  const thanks = await screen.findByText(/^You paid/);
+  expect(thanks).toHaveTextContent(`You paid ${(before - (await readBalance())).toFixed(2)} rAVUD`);
+
+  await openSheet(() => askFor(120.5));
+  await screen.findByText(PRICE_CHANGED);
+  await askFor(121);
+  await press('Confirm and pay');
+  await settle(sandbox);
+  await screen.findByText(PRICE_CHANGED);
+  expect(await sandbox.requests('POST /market/order')).toHaveLength(1);
+  await press('Confirm and pay');
+  await waitFor(() => expect(routeName()).toBe('OrderComplete'));
+});
+
 test.each([
   {
     way: 'the balance',

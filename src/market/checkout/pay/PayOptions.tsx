@@ -6,6 +6,7 @@ import { getCartItems } from '@/market/catalogue/cartEntries';
 import { StripePayOption } from '@/market/checkout/card/StripePayOption';
 import { CART } from '@/market/checkout/CART';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
+import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { BankPayOption } from '@/money/payments/bank/BankPayOption';
 import { isCredited, type BtcInvoice } from '@/money/payments/bitcoin/BtcInvoice';
 import { BtcPayOption } from '@/money/payments/bitcoin/BtcPayOption';
@@ -47,7 +48,8 @@ export function PayOptions({ order, items, onChanged, disabled, isPaid, outside 
       (error) => !isVerdict(error),
     );
     if (!(await Promise.all([outside.mayPay(), isDue])).every(Boolean)) return false;
-    if (await isOrderAsSeen(items)) return true;
+    const { cartdata } = await CheckoutApi.cart();
+    if (isOrderAsSeen(cartdata, items)) return true;
     onChanged();
     void order.requote();
     return false;

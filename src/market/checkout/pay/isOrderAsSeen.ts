@@ -4,7 +4,6 @@ import { getPack } from '@/i18n/usePack';
 import type { CartItem } from '@/market/cart/CartItem';
 import { quantityOf } from '@/market/cart/cartRules';
 import { checkoutStrings } from '@/market/checkout/checkoutStrings';
-import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
 import { toast } from '@/ui/toast';
 
 /** Which items of which size and colour, and how many of each. */
@@ -12,9 +11,8 @@ const contentOf = (items: readonly CartItem[]) =>
   new Set(items.map((item) => `${item.productId} ${item.productVariantCombinationId} ${quantityOf(item)}`));
 
 /** Another phone may have changed the cart, and another size may cost the same. Where it has, the buyer is told. */
-export async function isOrderAsSeen(seen: readonly CartItem[]): Promise<boolean> {
-  const { cartdata } = await CheckoutApi.cart();
-  if (isEqual(contentOf(cartdata), contentOf(seen))) return true;
+export function isOrderAsSeen(now: readonly CartItem[], seen: readonly CartItem[]): boolean {
+  if (isEqual(contentOf(now), contentOf(seen))) return true;
   toast.show(getPack(checkoutStrings).orderChanged, toast.LONG);
   return false;
 }

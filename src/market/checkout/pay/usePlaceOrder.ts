@@ -1,15 +1,17 @@
-import { useState } from 'react';
+import { isEqual, zip } from 'es-toolkit';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
+import { holdsByRate } from '@/core/payment/holdsByRate';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { beginSending } from '@/lib/underWay';
-import { useLastPresent } from '@/lib/useLastPresent';
 import { useOnChange } from '@/lib/useOnChange';
 import type { CartItem } from '@/market/cart/CartItem';
+import { unitPrice } from '@/market/cart/cartRules';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CART } from '@/market/checkout/CART';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
@@ -23,12 +25,27 @@ import { errorText } from './errorText';
 import { isOrderAsSeen } from './isOrderAsSeen';
 import type { Order } from './useOrder';
 
-const MAX_DRIFT = 0.01;
+interface Price {
+  quote?: Quote;
+  items: readonly CartItem[];
+}
 
-/** The cart's price must be the one that was shown; a token's rate may have moved a little since. */
-const isSamePrice = (now: Quote, shown: Quote) =>
-  now.totalUsd === shown.totalUsd &&
-  Math.abs(now.totalToken - shown.totalToken) <= MAX_DRIFT * shown.totalToken;
+const costsOf = ({ totalToken, totalUsd, shippingUsd = 0, promo }: Quote) => [
+  totalToken,
+  totalUsd,
+  shippingUsd,
+  -(promo?.savedUsd ?? 0),
+];
+
+/** In the sellers' own currencies, which no rate moves. */
+const askedFor = (items: readonly CartItem[]) =>
+  new Set(items.map((item) => `${unitPrice(item)} ${item.product.currency}`));
+
+/** Whether nobody has changed the price that was shown. Rates may have moved on a little since. */
+function isSamePrice(now: Price, shown: Price) {
+  if (!now.quote || !shown.quote || !isEqual(askedFor(now.items), askedFor(shown.items))) return false;
+  return zip(costsOf(now.quote), costsOf(shown.quote)).every(([cost, before]) => holdsByRate(cost, before));
+}
 
 /** `items` are those on show. `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
 export function usePlaceOrder(
@@ -44,12 +61,19 @@ export function usePlaceOrder(
   const [isPlaced, setPlaced] = useState(false);
   /** What the buyer saw when they went on to pay. The sheet hides what has come into the cart since. */
   const [seen, setSeen] = useState(items);
+  /** The last one there was, also while it is asked for anew. */
+  const price = useRef<Price>({ quote, items });
 
   // The carriers may answer only while the buyer reads what it costs.
-  useOnChange(
-    useLastPresent(quote?.totalUsd),
-    () => sheet.visible && setError((shown) => shown ?? strings.priceChanged),
-  );
+  useOnChange(quote, tellOfChange);
+  useOnChange(items, tellOfChange);
+
+  function tellOfChange() {
+    if (!quote) return;
+    const now = { quote, items };
+    if (sheet.visible && !isSamePrice(now, price.current)) setError((shown) => shown ?? strings.priceChanged);
+    price.current = now;
+  }
 
   function recover(failure: unknown) {
     if (delivery.leaveCourier(failure)) {
@@ -76,13 +100,14 @@ export function usePlaceOrder(
       sheet.close();
       return false;
     }
-    const now = await readPrice();
-    if (!now || !isSamePrice(now, quote)) {
+    const [now, { cartdata }] = await Promise.all([readPrice(), CheckoutApi.cart()]);
+    if (!now || !isSamePrice({ quote: now, items: cartdata }, { quote, items })) {
       void requote();
       setError(strings.priceChanged);
       return false;
     }
-    if (await isOrderAsSeen(seen)) return true;
+    price.current = { quote: now, items };
+    if (isOrderAsSeen(cartdata, seen)) return true;
     sheet.close();
     return false;
   }
@@ -96,7 +121,7 @@ export function usePlaceOrder(
       return end !== undefined && isStillDue().finally(end);
     },
     send: () => CheckoutApi.placeOrder(body).finally(() => void getCartItems()),
-    onDone: () => quote && complete(quote),
+    onDone: () => price.current.quote && complete(price.current.quote),
     onRefused: recover,
   });
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { holdsByRate } from '@/core/payment/holdsByRate';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment, type Payment as PaymentPlan } from '@/core/payment/usePayment';
 import { fill } from '@/i18n/fill';
@@ -43,11 +44,6 @@ interface Props extends FansPrice, Pick<PaymentPlan<unknown>, 'what' | 'newIdAft
   onClose: () => void;
 }
 
-const MAX_DRIFT = 0.01;
-
-/** A token's rate may have moved a little since. */
-const isSameAmount = (now = 0, shown = 0) => Math.abs(now - shown) <= MAX_DRIFT * shown;
-
 /** Pays an amount in euros from the wallet. */
 export function PaySheet(props: Props) {
   return <Payment key={useOpeningKey(props.visible)} {...props} />;
@@ -72,8 +68,7 @@ function Payment({ visible, title, note, priceNow, onPay, onClose, onHidden, ...
       return false;
     }
     if (!now) return true;
-    if (now.amountEur === amountEur && isSameAmount(now.exact?.[token] ?? 0, exact?.[token] ?? 0))
-      return true;
+    if (now.amountEur === amountEur && holdsByRate(now.exact?.[token] ?? 0, exact?.[token] ?? 0)) return true;
     setChanged(now);
     return false;
   }
