@@ -46,6 +46,18 @@ it('takes no other amount for the activation than the member has seen', async ()
   expect(await sandbox.requests('POST bank/activation/wallet')).toEqual([]);
 });
 
+it('takes the activation without a question although the euro has moved a little since', async () => {
+  await signInAs(sandbox, 'liam');
+  await sandbox.run('bank/step', { username: 'liam', step: 'activation' });
+  await render(<BankScreen />, { wrapper: onScreen });
+  const pay = await screen.findByRole('button', { name: /^Pay 10,00 € from Wallet/ });
+  await sandbox.run('ledger/rates', { EUR: 1.0801 });
+  await userEvent.press(pay);
+  await settle(sandbox);
+  expect(device.alerts.open).toEqual([]);
+  expect(await sandbox.requests('POST bank/activation/wallet')).toHaveLength(1);
+});
+
 it('says that the account was asked for before when the page turns to what the bank has of that', async () => {
   await signInAs(sandbox, 'liam');
   await sandbox.answer('GET bank/kyc', { data: { required: false } });

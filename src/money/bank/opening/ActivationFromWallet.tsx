@@ -1,6 +1,7 @@
 import { money2 } from '@/core/format/money/amounts';
 import { readFailure } from '@/core/http/readFailure';
 import { agreeToPrice } from '@/core/payment/agreeToPrice';
+import { holdsByRate } from '@/core/payment/holdsByRate';
 import { usePayment } from '@/core/payment/usePayment';
 import { Bank } from '@/money/bank/client/Bank';
 import type { BankActivation } from '@/money/bank/client/BankActivation';
@@ -37,7 +38,10 @@ export function ActivationFromWallet({ amount, wallet, onActivated }: Props) {
       isByRate: true,
       isStillHere,
       shown: priceText(wallet),
-      read: async () => priceText((await Bank.activation()).wallet ?? wallet),
+      async read() {
+        const { wallet: now = wallet } = await Bank.activation();
+        return priceText(holdsByRate(now.neededRavud, wallet.neededRavud) ? wallet : now);
+      },
       ask: (message) =>
         confirmAlert({
           title: t('bqActWalletTitle'),
