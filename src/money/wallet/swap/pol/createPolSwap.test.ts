@@ -112,6 +112,9 @@ it('sends nothing at a rate or to a treasury from before the phone was in a pock
     config: { rate: 12 },
   });
 
+  // The market never stands still.
+  const { treasuryAddress } = swap.state.get().config!;
+  await sandbox.answer('wallet/swap-config', { data: { ...old, rate: 11.95, treasuryAddress } });
   await swap.proceed('10');
   expect(swap.state.get()).toMatchObject({ phase: 'done', result: { amountCVQ: String(120n * POL) } });
 });

@@ -1,5 +1,6 @@
 import { TimeoutError, withTimeout } from 'es-toolkit';
 
+import { holdsByRate } from '@/core/payment/holdsByRate';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { getPack } from '@/i18n/usePack';
@@ -172,7 +173,7 @@ export function createPolSwap() {
     const now = await getSwapConfig().catch(() => undefined);
     if (!now) return fail(NOT_LOADED);
     patch({ config: now });
-    if (now.rate < config.rate) return fail(getPack(paymentStrings).priceChanged);
+    if (!holdsByRate(1 / now.rate, 1 / config.rate)) return fail(getPack(paymentStrings).priceChanged);
 
     waits = 0;
     const isEmailVerified = Boolean(getCurrentUser()?.emailVerifiedAt);
