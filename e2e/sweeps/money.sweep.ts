@@ -13,6 +13,7 @@ import { expectConfirmed, leave, take, tapTwice, walk } from './steps.ts';
 const ADDRESS = privateKeyToAddress(KEY);
 const LONGER_THAN_ANY_RETRY_MS = 60_000;
 const TIMEOUT_MS = 150_000;
+const MOVED_RATES = { EUR: RATES.EUR * 1.003, VCVQ: RATES.VCVQ * 0.997 };
 const UNKNOWN = /may (already )?have gone through|may be on its way/;
 
 type Balances = Record<string, number>;
@@ -72,7 +73,7 @@ for (const payment of PAYMENTS) {
     let named: Balances = {};
 
     /** Every tap is a double tap. */
-    async function payOnce() {
+    async function payOnce(rates?: Partial<typeof RATES>) {
       const count = (await countCalls()) + 1;
       if (confirm) {
         await tapTwice(payButton(app, payment));
@@ -84,6 +85,7 @@ for (const payment of PAYMENTS) {
       const isFirst = Object.keys(named).length === 0;
       if (price && (isFirst || Array.isArray(price) || (await page.getByText(price).count()) > 0))
         named = await readPrice(app, price);
+      if (rates) await sandbox.run('ledger/rates', rates);
       await tapTwice(lastButton);
       await expectConfirmed(page, countCalls).toBe(count);
       return count;
@@ -116,9 +118,13 @@ for (const payment of PAYMENTS) {
     await walk(app, payment);
     const before = await balances();
 
-    for (const spoil of [sandbox.garble, () => sandbox.fail(call, { status: 504 })]) {
+    // While the member reads what it costs, the rates move on a little, and later back.
+    for (const [spoil, rates] of [
+      [sandbox.garble, MOVED_RATES],
+      [() => sandbox.fail(call, { status: 504 }), { ...RATES }],
+    ] as const) {
       await spoil(call);
-      await payOnce();
+      await payOnce(rates);
       await expectUnknown();
     }
 
