@@ -111,6 +111,21 @@ test('sends a burst of taps as one, each record by itself, and nothing for the n
   jest.useRealTimers();
 });
 
+test('a second tap on a screen that does not show the first one yet leaves it as it is', async () => {
+  let held = false;
+  const likes = createChoice<boolean>({
+    send: async () => void (held = !held),
+    read: async () => held,
+    neverTwice: true,
+  });
+  for (const shown of [false, false]) await likes.choose('7', true, { shown });
+  expect(held).toBe(true);
+
+  const sendEmoji = jest.fn(async () => {});
+  await likes.choose('7', true, { shown: false, send: sendEmoji });
+  expect(sendEmoji).toHaveBeenCalled();
+});
+
 test('a call of another kind counts, and what was chosen during it follows', async () => {
   const { fn, calls } = deferredCalls<void, [string, boolean]>();
   const emoji = Promise.withResolvers<void>();

@@ -3,7 +3,7 @@ import { isEqual, noop } from 'es-toolkit';
 import { hadNoAnswer, isRefusal, isVerdict, mayStillRun, readFailure } from '@/core/http/readFailure';
 import type { KeptEntries } from '@/core/store/createKeptEntries';
 import { createAccountStore } from '@/lib/createAccountStore';
-import type { Unsubscribe } from '@/lib/createEmitter';
+import { createEmitter, type Unsubscribe } from '@/lib/createEmitter';
 import { createPatience, type Patience } from '@/lib/line';
 
 interface Setting<Value> {
@@ -29,7 +29,7 @@ interface Setting<Value> {
 interface Options<Value> {
   /** What the screen showed before the tap. It spares a look, where a page that is out of date does little harm. */
   shown?: Value;
-  /** Another call that brings it to the same. */
+  /** Another call that brings it to the same, whatever held before. */
   send?: () => Promise<unknown>;
 }
 
@@ -85,6 +85,7 @@ export function createChoice<Value>({
   outlastsBreaks: kept,
 }: Setting<Value>) {
   const choices = createAccountStore(() => new Map<string, Choice<Value>>());
+  const settled = createEmitter<string>();
 
   const mayBeUndone = ({ late, wanted }: Choice<Value>) => late !== undefined && !isSame(late.wanted, wanted);
 
@@ -165,13 +166,17 @@ export function createChoice<Value>({
     // Where only the last was refused, one before it holds. Where nobody knows, it is the best guess.
     const holds = ({ wanted, hasHeld }: Tap<Value>) =>
       choice.isUnsure ? hasHeld : isSame(wanted, choice.held);
-    const settled = failure ? taps.findLastIndex(holds) + 1 : taps.length;
+    const upTo = failure ? taps.findLastIndex(holds) + 1 : taps.length;
     // The last goes first, as each may bring back what it found.
-    for (const { reject } of taps.splice(settled).reverse()) reject(failure?.error);
+    for (const { reject } of taps.splice(upTo).reverse()) reject(failure?.error);
     for (const { resolve } of taps) resolve();
+    if (taps.length > 0) settled.emit(id);
   }
 
   return {
+    /** Told the id once one holds, which may be long after the tap: a list that was read before lacks it. */
+    settled,
+
     /** Resolves once it holds. */
     choose(id: string, wanted: Value, { shown, send: sendNow }: Options<Value> = {}): Promise<void> {
       const known = choices.get().get(id);
@@ -184,7 +189,9 @@ export function createChoice<Value>({
         awaitLine: createPatience(),
       };
       choices.get().set(id, choice);
-      if (choice.taps.length === 0 && !choice.isUnsure) choice.held = shown;
+      // A screen that differs from what was settled here is out of date, or another phone was there: only a look can tell.
+      if (choice.taps.length === 0 && !choice.isUnsure)
+        choice.held = sendNow || isSame(choice.held, shown) ? shown : undefined;
       choice.wanted = wanted;
       choice.send = sendNow;
       kept?.set(id, wanted);

@@ -11,7 +11,6 @@ import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { FILE_UPLOAD_PATH, multipartHeaders } from '@/core/upload/uploadMediaApi';
 import { getPack } from '@/i18n/usePack';
-import { createEmitter } from '@/lib/createEmitter';
 import { readBoolean, readList, readRecord, readText, unwrapData } from '@/lib/read';
 import { sameId } from '@/lib/sameId';
 import { transfer, type FormFile } from '@/platform/transfer';
@@ -72,19 +71,14 @@ const likes = createChoice<boolean>({
   outlastsBreaks: createKeptEntries('commentLikes', readBoolean),
 });
 
-/** Told the id of the post when the server has the heart of a comment, which may be long after the tap. */
-export const settledLikes = createEmitter<string | undefined>();
-
-async function choose(key: string, isLike: boolean, shown?: boolean) {
-  await likes.choose(key, isLike, { shown });
-  settledLikes.emit(key.split('/')[0]);
-}
+export const onCommentLiked = (postId: string, listener: () => void) =>
+  likes.settled.subscribe((key) => key.startsWith(`${postId}/`) && listener());
 
 /** Likes a comment, given as it is shown, or takes the like back. */
 export const toggleCommentLike = (postId: string, { id, isLike }: PostComment) =>
-  choose(`${postId}/${id}`, !isLike, isLike);
+  likes.choose(`${postId}/${id}`, !isLike, { shown: isLike });
 
-export const resumeCommentLikes = () => likes.resume(choose);
+export const resumeCommentLikes = () => likes.resume(likes.choose);
 
 interface NewComment {
   postId: string;

@@ -19,7 +19,7 @@ import {
   fetchComments,
   isCommentGone,
   newComments,
-  settledLikes,
+  onCommentLiked,
   toggleCommentLike,
   withReplies,
 } from './commentsApi';
@@ -68,7 +68,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     setOpenIds((ids) => (isOpen ? [...ids, id] : ids.filter((other) => other !== id)));
 
   const { reload } = comments;
-  useEffect(() => settledLikes.subscribe((id) => void (id === postId && reload())), [postId, reload]);
+  useEffect(() => onCommentLiked(postId, () => void reload()), [postId, reload]);
 
   // A failed reaction or deletion says nothing: the row stays as it was.
   const like = useRowSubmit((comment: PostComment) => toggleCommentLike(postId, comment));

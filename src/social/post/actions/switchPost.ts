@@ -39,6 +39,8 @@ const choices = {
   alreadyHidden: onServer('alreadyHidden', Fennik.hidePost, 'hidden'),
 };
 
+export const settledSaves = choices.alreadySaved.settled;
+
 /** The store's actions flip its copy, so they go only to one that differs. */
 function setInStore(postId: string, mark: Mark, isOn: boolean) {
   const copy = store.getState().appReducer.postList.find(({ id }) => id === postId);

@@ -7,6 +7,7 @@ import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
 import { notifyFansChanged } from '@/social/fans/fansCache';
 import { markPostDeleted } from '@/social/post/actions/deletedPosts';
+import { switchPost } from '@/social/post/actions/switchPost';
 import { postChanges } from '@/social/post/postChanges';
 import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -122,6 +123,19 @@ test('a payment to a creator loads the shelf again', async () => {
   await answerPosts([{ id: 1, fanLock: { access: 'subscribers', locked: false } }]);
   await act(async () => notifyFansChanged());
   await waitFor(() => expect(result.current.items).toMatchObject([{ fanLock: { locked: false } }]));
+});
+
+test('a post whose saving reaches the server only after the saved posts were read is among them', async () => {
+  const release = await sandbox.hold('POST post/:id/save');
+  const saving = switchPost({ id: '102' }, 'alreadySaved', true);
+  const { result } = await renderHook(() => useShelf('1', 'saved'), { wrapper });
+  await waitFor(() => expect(result.current.status).toBe('ready'));
+  expect(result.current.items.map(({ id }) => id)).not.toContain('102');
+  await act(async () => {
+    await release();
+    await saving;
+  });
+  await waitFor(() => expect(result.current.items.map(({ id }) => id)).toContain('102'));
 });
 
 test('a profile that stays open takes in posts from elsewhere', async () => {

@@ -6,6 +6,7 @@ import { ONCE } from '@/lib/useKeyedSource';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { onFansChanged } from '@/social/fans/fansCache';
 import { filterDeleted } from '@/social/post/actions/deletedPosts';
+import { settledSaves } from '@/social/post/actions/switchPost';
 import { usePostList } from '@/social/post/lists/usePostList';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
@@ -61,6 +62,10 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
   const { reload, catchUp, setItems } = source;
   // A subscription or an unlock opens tiles that came locked.
   useEffect(() => onFansChanged(() => void reload()), [reload]);
+  useEffect(
+    () => (shelf === 'saved' ? settledSaves.subscribe(() => void catchUp()) : undefined),
+    [shelf, catchUp],
+  );
   useOnReturn(useIsFocused(), () => {
     if (Date.now() - progress.current.firstPageAt < freshForMs) return;
     if (shelf === 'saved') setItems((posts) => posts.filter(isStillSaved));
