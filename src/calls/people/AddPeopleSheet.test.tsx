@@ -80,6 +80,29 @@ it('takes nobody for asked by the second try who was asked by the first', async 
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+it.each([
+  ['those whom the first has asked', [LIAM, MAYA], 'sent'],
+  ['the one whom the first has asked', [LIAM], 'sentOne'],
+  ['nobody where the first asked nobody either', [], 'none'],
+])('a second try that finds nobody left to ask tells of %s', async (_, asked, toast) => {
+  let isAsked = false;
+  const load = jest.fn(async () =>
+    [LIAM, MAYA].map((one) => ({ ...one, invited: isAsked && asked.includes(one) })),
+  );
+  const submit = jest.fn(async () => 0).mockRejectedValueOnce(new Error('No answer'));
+  await render(
+    <AddPeopleSheet visible {...SHEET} load={load} submit={submit} onClose={() => {}} onHidden={() => {}} />,
+  );
+  for (const { fullName } of [LIAM, MAYA]) await fireEvent.press(await screen.findByText(fullName));
+  load.mockRejectedValueOnce(new Error('No answer'));
+  await fireEvent.press(screen.getByText('actionN'));
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  isAsked = true;
+  await fireEvent.press(screen.getByText('actionN'));
+  await waitFor(() => expect(device.toasts).toEqual(['Error: No answer', toast]));
+});
+
 it('shares the link once the sheet has left the screen', async () => {
   const onShare = jest.fn();
   function Opener() {

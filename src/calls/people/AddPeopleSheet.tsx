@@ -97,14 +97,18 @@ function People({
 
   const sending = useSubmit(
     async () => {
-      const count = await submit([...chosen.keys()]).catch(async (error: unknown) => {
+      // The mark of those who were asked before says nothing.
+      const fresh = [...chosen.values()].filter(({ invited }) => !invited);
+      const added = await submit([...chosen.keys()]).catch(async (error: unknown) => {
         // Without an answer they may have been asked all the same, and are marked then.
         if (isRefusal(error)) throw error;
-        const asked = await countAsked([...chosen.values()]).catch(() => 0);
-        if (asked > 0) return asked;
+        const asked = await countAsked(fresh).catch(() => 0);
+        if (asked > 0 && (!isUnsure || asked === fresh.length)) return asked;
         setIsUnsure(true);
         throw error;
       });
+      // Nobody is asked twice.
+      const count = added === 0 && isUnsure ? await countAsked(fresh) : added;
       toast.show(count === 1 ? labels.sentOne : count > 1 ? fill(labels.sent, { n: count }) : labels.none);
       // The sheet may have been opened anew since.
       if (count > 0 && isHere()) onClose();
@@ -113,11 +117,8 @@ function People({
   );
 
   async function countAsked(wanted: Candidate[]) {
-    // The mark of those who were asked before says nothing.
-    const fresh = wanted.filter(({ invited }) => !invited);
-    const lists = await Promise.all(fresh.map(({ username }) => load(username)));
-    const asked = fresh.filter(({ id }, index) => lists[index]?.some((one) => one.id === id && one.invited));
-    return isUnsure && asked.length < fresh.length ? 0 : asked.length;
+    const lists = await Promise.all(wanted.map(({ username }) => load(username)));
+    return wanted.filter(({ id }, index) => lists[index]?.some((one) => one.id === id && one.invited)).length;
   }
 
   function toggle(person: Candidate) {
