@@ -7,7 +7,10 @@ import { deferredCalls } from '@/testing/deferred';
 import { createEmitter } from './createEmitter';
 import { FailedLoads } from './failedLoads';
 import { RecordNews } from './recordNews';
-import { useLoad } from './useLoad';
+import { type Load, useLoad, withFields } from './useLoad';
+
+/** As a screen that shows why it failed. */
+const drawn = <Data>(load: Load<Data>) => withFields(load, { error: load.error });
 
 async function mount(id: string | null) {
   const { fn, calls } = deferredCalls<string>();
@@ -73,7 +76,7 @@ it('shows nothing else after news that changed nothing or could not be read, unl
   const news = createEmitter();
   const onUntold = jest.fn((..._failure: unknown[]) => noop);
   const { fn, calls } = deferredCalls<{ price: number }>();
-  const { result } = await renderHook(() => useLoad(['price'], () => fn()), {
+  const { result } = await renderHook(() => drawn(useLoad(['price'], () => fn())), {
     wrapper: ({ children }: PropsWithChildren) =>
       createElement(
         FailedLoads,
@@ -124,3 +127,30 @@ it('tells the member once of trouble that goes on, and asks again until it is ov
   await repeat(new Error('status 404'));
   expect(result.current.error).toMatchObject({ message: 'status 404' });
 });
+
+it.each<[string, boolean, (load: Load<string>) => unknown]>([
+  ['shows why', true, drawn],
+  ['has other data put in', false, (load) => withFields(load, { data: 'kept' })],
+  ['has other data put in, and shows why', true, (load) => drawn(withFields(load, { data: 'kept' }))],
+])(
+  'a reload that fails may wait only if the member is told of it: a screen that %s',
+  async (_what, isTold, draw) => {
+    const onFailure = jest.fn((..._failure: unknown[]) => noop);
+    const { fn, calls } = deferredCalls<string>();
+    const { result } = await renderHook(
+      () => {
+        const load = useLoad(['a'], () => fn());
+        draw(load);
+        return load;
+      },
+      {
+        wrapper: ({ children }: PropsWithChildren) =>
+          createElement(FailedLoads, { value: onFailure }, children),
+      },
+    );
+    await act(async () => calls[0]?.resolve('old'));
+    await act(async () => void result.current.reload());
+    await act(async () => calls[1]?.reject(new Error('status 503')));
+    expect(onFailure).toHaveBeenLastCalledWith(expect.any(Error), expect.any(Function), isTold);
+  },
+);

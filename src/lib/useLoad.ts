@@ -21,17 +21,19 @@ const isSameTrouble = (failure: unknown, told: unknown) => String(failure) === S
 
 type Fetcher<Data> = (signal: AbortSignal) => Promise<Data>;
 
-interface LoadState<Data> {
+/**
+ * The linter takes it for a class, and so lets nobody spread it: that would read `error`. `withFields` puts other values
+ * in.
+ */
+export declare abstract class Load<Data> {
   /** A reload that fails leaves data already shown in place: the status stays "ready" and `error` is set. */
   status: LoadStatus;
   data: Data | undefined;
+  /** Whoever reads it while drawing counts as telling the member, who can ask again: the next try then waits longer. */
   error: unknown;
   refreshing: boolean;
   /** When the data was asked for that is shown now. */
   askedAt: number | undefined;
-}
-
-export interface Load<Data> extends LoadState<Data> {
   /** The last reload failed, so that `data` may have changed since. Unlike `error`, it does not tell the member. */
   isBehind: boolean;
   /** Loads again, behind the data already shown. Also the retry after a failure. Never rejects. */
@@ -44,6 +46,15 @@ export interface Load<Data> extends LoadState<Data> {
    */
   update: (change: (data: Data) => Data) => void;
 }
+
+/** The load with other values in some fields. Unlike a spread, it does not read `error`. */
+export const withFields = <Data, Fields extends Partial<Load<Data>>>(load: Load<Data>, fields: Fields) =>
+  Object.defineProperties(
+    {},
+    { ...Object.getOwnPropertyDescriptors(load), ...Object.getOwnPropertyDescriptors(fields) },
+  ) as Load<Data> & Fields;
+
+type LoadState<Data> = Pick<Load<Data>, 'status' | 'data' | 'error' | 'refreshing' | 'askedAt'>;
 
 interface HeldState<Data> extends LoadState<Data> {
   /** Why the last reload failed that nobody waited for. It tells the member nothing new. */

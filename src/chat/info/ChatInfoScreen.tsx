@@ -7,7 +7,7 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import type { User } from '@/core/user/User';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
@@ -54,7 +54,9 @@ function ChatInfo() {
             room={detail}
             isGroup={isGroup}
             settings={
-              room.isWhole ? undefined : <Loaded source={{ ...room, data: undefined }}>{() => null}</Loaded>
+              room.isWhole ? undefined : (
+                <Loaded source={withFields(room, { data: undefined })}>{() => null}</Loaded>
+              )
             }
             onSafety={setTarget}
           />

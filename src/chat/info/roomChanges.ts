@@ -3,7 +3,7 @@ import { fetchRoomDetail } from '@/chat/room/history/historyApi';
 import type { RoomDetail } from '@/chat/room/history/RoomDetail';
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useChanged } from '@/lib/useChanged';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
@@ -37,5 +37,5 @@ export function useRoomDetail(roomId: string, given?: RoomDetail | ChatRoomSumma
   const first = useChanged(roomChanges, given && ('userList' in given ? given : fromSummary(given)));
   // A list does not know the settings, so they are drawn once they have come.
   const isWhole = loaded.data !== undefined || (given !== undefined && 'userList' in given);
-  return { ...loaded, data: loaded.data ?? first, isWhole };
+  return withFields(loaded, { data: loaded.data ?? first, isWhole });
 }

@@ -5,7 +5,7 @@ import { CorvIn } from '@/jobs/client/CorvIn';
 import { useCorvInSwitchedOff } from '@/jobs/embed/corvinSection';
 import { educationChanges, experienceChanges, headChanges, OWN_HEAD } from '@/jobs/entries/entryChanges';
 import { useChanged } from '@/lib/useChanged';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
@@ -33,7 +33,7 @@ export function useProfilePage(userId: string | undefined) {
     otherId === undefined ? fetchOwnProfile() : CorvIn.profile(otherId),
   );
   const data = load.data && isOwn ? { ...load.data, ...omit(head, ['id']) } : load.data;
-  const profile = { ...load, data };
+  const profile = withFields(load, { data });
   const terms = useLoad(ownKey('corvin-terms'), CorvIn.terms);
   const stats = useLoad(ownKey('corvin-stats'), CorvIn.stats);
 

@@ -10,7 +10,7 @@ import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { jobEnumLabel, useJobStrings } from '@/jobs/kit/useJobStrings';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createQueue } from '@/lib/createQueue';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useStore } from '@/lib/useStore';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -111,10 +111,9 @@ export function useApplicants(jobId: string) {
   useEffect(() => (isWatched ? () => saveNotes() : undefined), [isWatched]);
 
   return {
-    applicants: {
-      ...applicants,
+    applicants: withFields(applicants, {
       data: applicants.data?.map((sent) => ({ ...sent, ...changed[sent.id]?.fields })),
-    },
+    }),
     move,
     saveNote,
   };

@@ -1,7 +1,7 @@
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
-import { type Load, useLoad } from '@/lib/useLoad';
+import { type Load, useLoad, withFields } from '@/lib/useLoad';
 
 import { loadOwnStores } from './ownStores';
 import type { StoreRecord } from './StoreRecord';
@@ -14,8 +14,8 @@ export function useSellerStores(): Omit<Load<StoreRecord[]>, 'update'> {
   const dispatch = useAppDispatch();
   const userId = useCurrentUser()?.id;
   const stores = useAppSelector((state) => state.storeReducer.allStores);
-  const { status, ...load } = useLoad(['own-stores', userId], () => dispatch(loadOwnStores()));
-  const isKnown = status === 'ready' || stores.length > 0;
+  const load = useLoad<unknown>(['own-stores', userId], () => dispatch(loadOwnStores()));
+  const isKnown = load.status === 'ready' || stores.length > 0;
 
-  return { ...load, status: isKnown ? 'ready' : status, data: isKnown ? stores : undefined };
+  return withFields(load, { status: isKnown ? 'ready' : load.status, data: isKnown ? stores : undefined });
 }

@@ -7,7 +7,7 @@ import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
 import { useKept } from '@/lib/useChanged';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
@@ -134,7 +134,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
 
   return {
     postId,
-    comments: comments.data ? { ...comments, data: kept } : comments,
+    comments: comments.data ? withFields(comments, { data: kept }) : comments,
     draft,
     openIds,
     setOpen,

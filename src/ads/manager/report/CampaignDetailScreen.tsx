@@ -10,7 +10,7 @@ import { usdc } from '@/ads/manager/usdc';
 import { usePack } from '@/i18n/usePack';
 import { useChanged } from '@/lib/useChanged';
 import { useLastPresent } from '@/lib/useLastPresent';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useSubmit } from '@/lib/useSubmit';
 import { screens } from '@/navigation/screens';
@@ -54,6 +54,7 @@ export function CampaignDetailScreen() {
   // Another span shows in place of the one before, once it is there.
   const data = useLastPresent(report.data);
   const isAwaited = report.data === undefined;
+  const source = withFields(report, { data });
   const campaign = useChanged(campaignChanges, data?.campaign);
 
   return (
@@ -69,8 +70,8 @@ export function CampaignDetailScreen() {
         value={days}
         onChange={setDays}
       />
-      <Outdated source={{ ...report, data }} />
-      <Loaded source={{ ...report, data }}>
+      <Outdated source={source} />
+      <Loaded source={source}>
         {({ campaign: loaded, stats, ads }) => (
           <>
             <View aria-busy={isAwaited} style={isAwaited && styles.awaited}>

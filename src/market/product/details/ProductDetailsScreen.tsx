@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePolling } from '@/core/usePolling';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { ShopShortcuts } from '@/market/catalogue/list/ShopShortcuts';
 import { useOrderNews } from '@/market/orders/useOrderNews';
@@ -48,9 +48,9 @@ function useProductPage(productId: string, bigBuy: boolean | undefined) {
     countedId.current = productId;
     return page;
   });
-  const { error, status } = source;
   // What is shown already stays, and is asked for again.
-  useOnChange(error, () => error !== undefined && status === 'failed' && toast.show(fixedTexts.loadFailed));
+  const failure = source.status === 'failed' ? source.error : undefined;
+  useOnChange(failure, () => failure !== undefined && toast.show(fixedTexts.loadFailed));
   return source;
 }
 
@@ -70,7 +70,7 @@ export function ProductDetailsScreen() {
   async function followAuction() {
     if (isOpen) await source.reload();
   }
-  usePolling({ ...source, reload: followAuction }, isOpen ? AUCTION_CHECK_MS : null);
+  usePolling(withFields(source, { reload: followAuction }), isOpen ? AUCTION_CHECK_MS : null);
 
   return (
     <BrandScreen

@@ -27,15 +27,16 @@ interface Props {
 export function ActivationPanel({ status, onActivated }: Props) {
   const t = useT();
   const { ok } = useStrings();
-  const { data: activation, error, reload } = useLoad(['bank-activation'], Bank.activation);
+  const source = useLoad(['bank-activation'], Bank.activation);
+  const { data: activation, reload } = source;
   useOnChange(status, reload);
   useOnPayment(reload);
 
-  if (!activation && error !== undefined)
+  if (!activation && source.error !== undefined)
     return (
       <View>
         <Text role="alert" style={s.error}>
-          {errText(t, error)}
+          {errText(t, source.error)}
         </Text>
         <BButton variant="ghost" title={t('bqRetry')} onPress={reload} />
       </View>

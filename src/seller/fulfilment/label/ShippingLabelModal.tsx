@@ -7,7 +7,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLastPresent } from '@/lib/useLastPresent';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { ShippoApi } from '@/market/delivery/ShippoApi';
 import type { ShippoLabelView } from '@/market/delivery/shippoRecords';
 import { shippoStrings } from '@/market/delivery/shippoStrings';
@@ -72,7 +72,7 @@ export function ShippingLabelModal({ orderId, onClose, onAddOrigin, onPurchase }
             </Text>
           </View>
         </View>
-        <Loaded source={{ ...carriers, data }}>
+        <Loaded source={withFields(carriers, { data })}>
           {(label) =>
             label && !isManual ? (
               <ShippoLabelPanel

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
-import { useLoad } from '@/lib/useLoad';
+import { useLoad, withFields } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { fetchMonth } from '@/seller/home/fetchSellerInfo';
 import { useMonthFigures } from '@/seller/home/useMonthFigures';
@@ -28,13 +28,13 @@ export function ReportHomePage() {
   const latest = useMonthFigures();
   const [stored] = useState(latest);
   const isStored = stored.analytics !== undefined;
-  const month = useLoad(isStored ? null : ['seller-month'], () => fetchMonth(new Date()));
+  const month = useLoad<typeof latest>(isStored ? null : ['seller-month'], () => fetchMonth(new Date()));
   const [isScrolled, setScrolled] = useState(false);
 
   return (
     <SellerScreen eyebrow={sellerMode} title={analytics} onBack={goBack}>
       <View style={[styles.rule, isScrolled && styles.shownRule]} />
-      <Loaded source={isStored ? { ...month, data: stored } : month}>
+      <Loaded source={isStored ? withFields(month, { data: stored }) : month}>
         {(data) => (
           <ScrollView
             contentContainerStyle={sb.listContent}

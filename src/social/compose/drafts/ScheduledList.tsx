@@ -14,13 +14,14 @@ interface Props {
   onMovedToDrafts: () => void;
 }
 
-export function ScheduledList({ source: { data = [], status, error, reload }, ...row }: Props) {
+export function ScheduledList({ source, ...row }: Props) {
   const strings = usePack(composeStrings);
+  const { data = [], status, reload } = source;
 
   if (status === 'loading') return <LoadingState />;
   if (data.length > 0)
     return data.map((post) => <ScheduledRow key={post.id} post={post} reload={reload} {...row} />);
-  return error ? (
+  return source.error ? (
     <ErrorState title={strings.pdActionFailed} retryLabel={strings.obRetry} onRetry={reload} />
   ) : (
     <EmptyState icon="clock" title={strings.pdNoScheduled} subtitle={strings.pdNoScheduledHint} />
