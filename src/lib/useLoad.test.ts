@@ -130,6 +130,7 @@ it('tells the member once of trouble that goes on, and asks again until it is ov
 
 it.each<[string, boolean, (load: Load<string>) => unknown]>([
   ['shows why', true, drawn],
+  ['shows why only where there is nothing else', false, (load) => load.data ?? drawn(load)],
   ['has other data put in', false, (load) => withFields(load, { data: 'kept' })],
   ['has other data put in, and shows why', true, (load) => drawn(withFields(load, { data: 'kept' }))],
 ])(

@@ -76,7 +76,7 @@ function createLoader<Data>(status: LoadStatus) {
   let fetcher: Fetcher<Data> | undefined;
   /** Somebody waits for the answer that is on its way. */
   let isWaitedFor = false;
-  /** Somebody reads why it failed, and can tell the member. */
+  /** Somebody has read `error` since it was last asked for, and can tell the member. */
   let isTold = false;
 
   /** Nobody waits for a quiet one, which has a `before`: all stays as it is until its answer. */
@@ -89,7 +89,8 @@ function createLoader<Data>(status: LoadStatus) {
     meanwhile.begin();
     isWaitedFor = !before;
     const hasData = state.get().status === 'ready';
-    if (!before)
+    if (!before) {
+      isTold = false;
       state.update((now) => ({
         ...now,
         status: hasData ? 'ready' : 'loading',
@@ -97,6 +98,7 @@ function createLoader<Data>(status: LoadStatus) {
         missed: undefined,
         refreshing,
       }));
+    }
     try {
       const answer = await fetcher(signal);
       if (signal.aborted) return;
