@@ -483,7 +483,7 @@ it('shows what is on its way also to a member who has left the chat and come bac
   async function enter() {
     const room = enterRoom('503', '1', false);
     const close = openRoom(room);
-    await room.history.refreshLatest();
+    await Promise.all([room.history.refreshLatest(), room.extras.reloadStarred()]);
     return { room, close };
   }
   const left = await enter();
@@ -496,6 +496,8 @@ it('shows what is on its way also to a member who has left the chat and come bac
     await sandbox.stall(`DELETE ${MESSAGE}`),
   ];
   await sandbox.fail(`DELETE ${MESSAGE}`, { status: 403 });
+  const releaseStar = await sandbox.hold(`PUT ${MESSAGE}/star`);
+  const starring = star(left.room, liked);
   const acts = [
     react(left.room, liked, '🔥'),
     edit(left.room, edited, 'Three mugs'),
@@ -506,10 +508,12 @@ it('shows what is on its way also to a member who has left the chat and come bac
   const { room, close } = await enter();
   const changed = [{ content: 'Three mugs' }, { reactions: { 1: '🔥' } }];
   expect(listOf(room)).toMatchObject(changed);
+  expect(room.extras.state.get().starredIds).toEqual([liked.id]);
+  await Promise.all([releaseStar(), starring]);
   for (const release of releases) await release();
   await Promise.all(acts);
   expect(listOf(room)).toMatchObject([{ id: deleted.id }, ...changed]);
-  expect(device.toasts).toEqual(['Could not delete']);
+  expect(device.toasts).toEqual(['Starred', 'Could not delete']);
   close();
   expect(enterRoom('503', '1', false)).not.toBe(room);
 });

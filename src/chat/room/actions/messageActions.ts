@@ -1,5 +1,3 @@
-import { without } from 'es-toolkit';
-
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
@@ -57,16 +55,12 @@ export async function react(
 
 export async function star({ roomId, extras, whileSent }: Room, { id }: ChatMessage): Promise<void> {
   const isStarred = !extras.state.get().starredIds.includes(id);
-  const show = (isOn: boolean) =>
-    extras.patch({ starredIds: [...without(extras.state.get().starredIds, id), ...(isOn ? [id] : [])] });
-  show(isStarred);
+  const endHold = extras.holdStar(id, isStarred);
   try {
-    await whileSent(messageChoices.starred.choose(messageKey(roomId, id), isStarred));
-    // A list that was asked for before may have come meanwhile.
-    show(isStarred);
+    await whileSent(messageChoices.starred.choose(messageKey(roomId, id), isStarred)).finally(endHold);
     say(isStarred ? 'chatStarredDone' : 'chatUnstarred');
   } catch {
-    show(!isStarred);
+    extras.holdStar(id, !isStarred)();
     toast.show(getStrings().somethingWrong);
   }
 }

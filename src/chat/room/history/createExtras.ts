@@ -1,3 +1,5 @@
+import { without } from 'es-toolkit';
+
 import type { GroupPermissions } from '@/chat/core/GroupPermissions';
 import { groupPerms } from '@/chat/core/groupPerms';
 import { fetchStarred } from '@/chat/info/chatSettingsApi';
@@ -28,6 +30,8 @@ export function createExtras(
 ) {
   const state = createStore<Extras>({ starredIds: [], scheduledCount: 0 });
   const patch = (fields: Partial<Extras>) => state.update((now) => ({ ...now, ...fields }));
+  /** What the server is still to hear of. A list that is read meanwhile does not know of it. */
+  const sentStars = new Set<(ids: readonly string[]) => readonly string[]>();
 
   function loader(fetchFields: () => Promise<Partial<Extras>>) {
     const latest = createLatest();
@@ -47,7 +51,17 @@ export function createExtras(
     state,
     patch,
     reloadPinned: loader(async () => ({ pinned: await fetchPinnedPage(roomId) })),
-    reloadStarred: loader(async () => ({ starredIds: (await fetchStarred(roomId)).map(({ id }) => id) })),
+    reloadStarred: loader(async () => {
+      const ids: readonly string[] = (await fetchStarred(roomId)).map(({ id }) => id);
+      return { starredIds: [...sentStars].reduce((list, draw) => draw(list), ids) };
+    }),
+    /** Holds over every list that is read, until the returned function is called. */
+    holdStar(id: string, isOn: boolean) {
+      const draw = (ids: readonly string[]) => [...without(ids, id), ...(isOn ? [id] : [])];
+      sentStars.add(draw);
+      patch({ starredIds: draw(state.get().starredIds) });
+      return () => void sentStars.delete(draw);
+    },
     reloadScheduled: loader(async () => ({ scheduledCount: (await fetchPending(roomId)).length })),
     /** Without it a chat has no name, nor can anybody be called, and the peer just stays "Offline". */
     reloadDetail: loader(async () => {
