@@ -10,9 +10,6 @@ import { PURCHASES, WAYS } from './arrivals.ts';
 import { PAYMENTS, type Payment } from './payments.ts';
 import { expectConfirmed, leave, take, tapTwice, walk } from './steps.ts';
 
-// A European phone reads its prices in euros, so that each is converted.
-test.use({ locale: 'en-GB' });
-
 const ADDRESS = privateKeyToAddress(KEY);
 const LONGER_THAN_ANY_RETRY_MS = 60_000;
 const TIMEOUT_MS = 150_000;
