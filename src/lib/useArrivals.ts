@@ -2,7 +2,6 @@ import type { Arrivals } from './createArrivals';
 import type { LoadStatus } from './useKeyedSource';
 import type { Load } from './useLoad';
 import { useOnChange } from './useOnChange';
-import { useOnReturn } from './useOnReturn';
 import { useStore } from './useStore';
 
 interface Coming {
@@ -24,8 +23,8 @@ export function useArrivals(
   { isEmpty, isWatched }: { isEmpty: boolean; isWatched: boolean },
 ): Coming {
   const { sending, endedAt } = useStore(arrivals.state);
-  useOnReturn(isWatched, reload);
-  useOnChange(endedAt, () => isWatched && reload());
+  // Also at the first look, where it was opened behind the app's lock.
+  useOnChange(isWatched ? endedAt : undefined, () => isWatched && reload());
   const mayLack = sending.length > 0 || endedAt > askedAt;
   if (status !== 'ready' || !isEmpty || !mayLack) return { mayLack, status };
   return { mayLack, status: isBehind ? 'failed' : 'loading' };

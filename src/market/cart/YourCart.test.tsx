@@ -86,6 +86,24 @@ it('lets nobody pay before it shows what is on its way into it', async () => {
   expect(checkout()).toBeEnabled();
 });
 
+it('shows what came into it before anybody looked, where it was opened in the background', async () => {
+  await signInAs(sandbox);
+  const release = await sandbox.hold('POST /market/cart');
+  const adding = addLineToCart({ productId: '501', total_qty: 1 });
+  await act(async () => device.app.setState('background'));
+  await render(<YourCart />, { wrapper: onScreen });
+  await waitFor(async () =>
+    expect(await sandbox.requests('GET /market/cart')).toContainEqual(
+      expect.objectContaining({ isInWork: false }),
+    ),
+  );
+  await act(() => delay(100));
+  await act(release);
+  await act(() => adding);
+  await act(async () => device.app.setState('active'));
+  await screen.findByText(/^1 ITEM/);
+});
+
 it('lets go of a product that was deleted while the cart was open', async () => {
   await signInAs(sandbox);
   await sandbox.actAs('ava', 'POST', '/market/cart', { productId: 501, total_qty: 1 });
