@@ -84,6 +84,8 @@ test('a seller buys the label of the carrier that the buyer chose', async ({
   ).toBeVisible();
   await topButton(page, 'Confirm and pay').click();
   await tap(page, 'See my orders');
+  // It registers for pushes once the first screen has had time to draw.
+  await expect.poll(() => sandbox.requests('POST fcm-token')).toMatchObject([{ status: 200 }]);
 
   await otherApp.start({ member: 'sofia' });
   await otherApp.open('Orders');

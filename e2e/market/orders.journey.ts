@@ -140,6 +140,10 @@ test('a lamp is listed, advertised, brought by a courier and refunded, and both 
     await topButton(buyer, /^Pay [\d.]+ rAVUD$/).click();
     await topButton(buyer, 'Confirm and pay').click();
     await tap(buyer, 'See my orders');
+    // Phones register for pushes once the first screen has had time to draw.
+    await expect
+      .poll(() => sandbox.requests('POST fcm-token'))
+      .toMatchObject([{ status: 200 }, { status: 200 }]);
   });
 
   await test.step('deliver and rate', async () => {
