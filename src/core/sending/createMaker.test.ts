@@ -18,7 +18,7 @@ interface Note {
 /** How the next calls go: "lost" works, but its answer does not come. */
 type Luck = 'fine' | 'lost' | 'never sent' | 'refused';
 
-const NO_ANSWER = new CodedError('timeout', { kind: 'timeout' });
+const NO_ANSWER = new CodedError('offline', { kind: 'offline' });
 
 function createService() {
   const notes: Note[] = [{ id: '1', text: 'a0' }];
@@ -200,8 +200,8 @@ test.each([
 ] as const)('what was made %s passes for its own: %s, %i, %s', async (_, kind, afterMs, isOwn) => {
   noteServerTime(Date.now(), Date.now(), Date.now());
   const videos: { id: string; createdAt: string }[] = [];
-  const add = (id: string, ms = 0) => {
-    const video = { id, createdAt: new Date(Date.now() + ms).toISOString() };
+  const add = (id: string) => {
+    const video = { id, createdAt: new Date(Date.now()).toISOString() };
     videos.push(video);
     return video;
   };
@@ -217,8 +217,29 @@ test.each([
     madeAt: ({ createdAt }) => createdAt,
   }).begin();
   await expect(make({ prompt: 'A lake' })).rejects.toThrow();
-  add('late', afterMs);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + afterMs);
+  add('late');
   expect(await make({ prompt: 'A lake' })).toMatchObject({ id: isOwn ? 'late' : 'own' });
+  clock.mockRestore();
+});
+
+test.each([
+  ['waits for a slow server before it sends the same again', undefined, 1],
+  ['sends it at once where the service knows request ids', true, 2],
+] as const)('%s', async (_, knowsIds, tries) => {
+  jest.useFakeTimers();
+  const rides: { id: string }[] = [];
+  const timeout = new CodedError('timeout', { kind: 'timeout' });
+  const create = jest.fn().mockRejectedValueOnce(timeout).mockResolvedValue({ id: 'again' });
+  const list = async () => [...rides];
+  const make = createMaker({ kind: `slow ${tries}`, list, create, knowsIds, isIt: () => true }).begin();
+  await expect(make({})).rejects.toBe(timeout);
+  setTimeout(() => rides.push({ id: 'late' }), 10_000);
+  const making = make({});
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(await making).toEqual({ id: tries === 1 ? 'late' : 'again' });
+  expect(create).toHaveBeenCalledTimes(tries);
+  jest.useRealTimers();
 });
 
 test('repeats with the same request id, also after a restart, until the member has seen the first', async () => {

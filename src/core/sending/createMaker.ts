@@ -15,6 +15,7 @@ import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
 
 import { AlreadyMadeError } from './AlreadyMadeError';
+import { keepLooking } from './keepLooking';
 import { notSent } from './notSent';
 import { createUnanswered, type Unanswered } from './unanswered';
 
@@ -47,6 +48,8 @@ interface Making<Item, Body, Made, Prepared> {
   prepare?: (body: Body) => Promise<Prepared>;
   /** A refusal that comes as a success must be thrown. `requestId` stays the same for the same body. */
   create: (body: Body, requestId: string, prepared: Prepared) => Promise<Made>;
+  /** The service does what comes again with its `requestId` once. So the same again need not wait for a slow server. */
+  knowsIds?: true;
   /** Brings what an earlier try has made in line with the form. Leave it out where the service cannot. */
   edit?: (made: Item, body: Body, prepared: Prepared) => Promise<Item | Made>;
   /** Where it cannot, and the form shows what exists in place of an `AlreadyMadeError`: what it gets of an earlier try. */
@@ -110,6 +113,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
   newestFirst,
   prepare,
   create,
+  knowsIds,
   edit,
   asEarlier,
   replace,
@@ -222,13 +226,14 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
       }
 
       let there: readonly Item[] = [];
+      const isMadeOnce = knowsIds && resumed && isAsSent(resumed);
+      async function look() {
+        if (!lost || !list) return undefined;
+        there = await list(body, readerAfter(lost));
+        return findAmong(there, lost, body);
+      }
       const found =
-        lost &&
-        list &&
-        (await findWhenDone(async () => {
-          there = await list(body, readerAfter(lost));
-          return findAmong(there, lost, body);
-        }));
+        lost && (await findWhenDone(() => keepLooking(look, isMadeOnce ? undefined : lost.timedOutAt)));
       if (found && hasEnded?.(found)) {
         await finish(found.id);
         return run(body, hash, known);
@@ -272,17 +277,18 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
           if (isSameMember()) await keep({ ...trying, isCancelled: true });
           throw error;
         }
+        const timedOutAt = readFailure(error).kind === 'timeout' ? Date.now() : undefined;
         // A refusal may be due to what an earlier try has made.
         const mayExist = isSameMember() && (earlier || !isRefusal(error));
         const late =
           mayExist && list && findAmong(await list(body, readerAfter(trying)).catch(() => []), trying, body);
         if (late) return settle(late, (isRefusal(error) && earlier) || trying);
         if (isRefusal(error)) await (earlier ? keep({ ...earlier, ofOthers: trying.ofOthers }) : finish());
-        else if (madeAt && undoubtedNow()) {
-          const end = undoubtedNow() + STILL_MADE_MS;
-          const until = Math.max(end, earlier?.until ?? 0);
+        else {
+          const now = madeAt && undoubtedNow();
+          const until = now ? Math.max(now + STILL_MADE_MS, earlier?.until ?? 0) : undefined;
           await unanswered.update(key, (all) =>
-            all.map((one) => (one.formId === formId ? { ...one, until } : one)),
+            all.map((one) => (one.formId === formId ? { ...one, until, timedOutAt } : one)),
           );
         }
         // Whoever is there by then has nothing to do with it. The member finds it when they send the same again.

@@ -35,7 +35,7 @@ interface Way {
   newestFirst: boolean;
 }
 
-const LUCKS = ['fine', 'lost', 'never sent', 'refused', 'late', 'left', 'app ends'] as const;
+const LUCKS = ['fine', 'lost', 'never sent', 'refused', 'late', 'slow', 'left', 'app ends'] as const;
 type Luck = (typeof LUCKS)[number];
 
 const ACTS = [
@@ -51,6 +51,9 @@ const ACTS = [
   'hours pass',
 ] as const;
 const NO_ANSWER = new CodedError('offline', { kind: 'offline' });
+const TIMED_OUT = new CodedError('timeout', { kind: 'timeout' });
+/** How long after the time-out a slow server comes to it. */
+const SLOW_MS = 12_000;
 
 const often = <Value>(value: Value, others: readonly Value[]) =>
   fc.oneof({ arbitrary: fc.constant(value), weight: others.length }, fc.constantFrom(...others));
@@ -62,7 +65,6 @@ const step = fc.record({
 });
 type Step = typeof step extends fc.Arbitrary<infer Value> ? Value : never;
 
-let now = Date.now();
 let runCount = 0;
 
 class Member {
@@ -94,10 +96,13 @@ class Member {
       list: () => this.serve(() => this.items.map((item) => ({ ...item }))),
       create: ({ text, wish }) => {
         if (this.line[0] !== 'refused') {
-          wish.triedAt = now;
+          wish.triedAt = Date.now();
           wish.texts.add(text);
         }
-        return this.serve(() => this.add(text, wish));
+        if (this.line[0] !== 'slow') return this.serve(() => this.add(text, wish));
+        this.line.shift();
+        setTimeout(() => this.add(text, wish), SLOW_MS);
+        return Promise.reject(TIMED_OUT);
       },
       edit: canEdit
         ? (made, { text }) =>
@@ -120,7 +125,7 @@ class Member {
     const luck = this.line.shift() ?? 'fine';
     if (luck === 'refused') throw new CodedError('NO', { status: 400 });
     if (luck === 'late') this.late.push(work);
-    if (luck === 'late' || luck === 'never sent') throw NO_ANSWER;
+    if (luck === 'late' || luck === 'slow' || luck === 'never sent') throw NO_ANSWER;
     const answer = work();
     if (luck === 'fine') return answer;
     if (luck === 'left') this.leave();
@@ -133,7 +138,7 @@ class Member {
     const item = {
       id: String((this.count += 1)),
       text,
-      createdAt: new Date(now).toISOString(),
+      createdAt: new Date().toISOString(),
       hasEnded: false,
       wish,
     };
@@ -160,10 +165,10 @@ class Member {
     const own = wish?.isSettled ? undefined : wish;
     if (own?.texts.has(text) || (this.way.isTraced && own?.texts.size)) return own!;
     const same = this.wishes.find(
-      ({ isSettled, texts, triedAt }) => !isSettled && texts.has(text) && now - triedAt < HOUR_MS,
+      ({ isSettled, texts, triedAt }) => !isSettled && texts.has(text) && Date.now() - triedAt < HOUR_MS,
     );
     for (const form of this.forms.values()) if (same && form.wish === same) form.wish = undefined;
-    const next = same ?? own ?? { texts: new Set(), triedAt: now, isCutOff: false, isSettled: false };
+    const next = same ?? own ?? { texts: new Set(), triedAt: Date.now(), isCutOff: false, isSettled: false };
     if (!this.wishes.includes(next)) this.wishes.push(next);
     return next;
   }
@@ -183,14 +188,14 @@ class Member {
     if (isNewText && this.items.some((item) => !item.wish && item.text === text)) this.line.unshift('fine');
     wish.isCutOff ||= line.includes('app ends');
 
-    const sending = this.maker
-      .begin(id)({ text, wish })
-      .catch((error: unknown) => error);
+    let outcome: unknown;
+    const end = (result: unknown) => void (outcome = result);
+    void this.maker.begin(id)({ text, wish }).then(end, end);
     // Whoever left, or closed the app, hears no more of it.
-    const silence = (async () => {
-      for (let turn = 0; turn < 20; turn++) await new Promise(setImmediate);
-    })();
-    const outcome = await Promise.race([sending, silence]);
+    for (let second = 0; second < 40 && !outcome; second++) {
+      await new Promise(setImmediate);
+      jest.advanceTimersByTime(1000);
+    }
     this.line = [];
     if (wish.texts.size > 0) wish.texts.add(text);
     for (const work of this.late.splice(0)) work();
@@ -234,7 +239,9 @@ class Member {
   /** Unless nobody could tell it from what the member still waits for. */
   private addOther(text: string) {
     const isClear = ({ isSettled, texts, triedAt, isCutOff }: Wish) =>
-      isSettled || !texts.has(text) || (this.way.isTimed && !isCutOff && now - triedAt > 3 * MINUTE_MS);
+      isSettled ||
+      !texts.has(text) ||
+      (this.way.isTimed && !isCutOff && Date.now() - triedAt > 3 * MINUTE_MS);
     if (this.wishes.every(isClear)) this.add(text);
   }
 
@@ -248,10 +255,14 @@ class Member {
     if (act === 'settle') await this.settle();
     if (act === 'see the list') await this.see();
     if (act === 'another phone makes one') this.addOther(text);
-    if (act === 'minutes pass') now += 5 * MINUTE_MS;
-    if (act === 'hours pass') now += 2 * HOUR_MS;
+    if (act === 'minutes pass') jest.advanceTimersByTime(5 * MINUTE_MS);
+    if (act === 'hours pass') jest.advanceTimersByTime(2 * HOUR_MS);
     expect(this.items).toEqual(expect.arrayContaining(others));
     if (act === 'one ends') for (const item of this.items) item.hasEnded ||= item.text === text;
+    this.expectOnce();
+  }
+
+  private expectOnce() {
     for (const wish of this.wishes) expect(this.itemsOf(wish).length).toBeLessThan(2);
   }
 
@@ -261,12 +272,14 @@ class Member {
       const { wish } = this.forms.get(name)!;
       if (wish && !wish.isSettled) expect(await this.send(name, [])).toBe(true);
     }
+    jest.advanceTimersByTime(SLOW_MS);
+    this.expectOnce();
   }
 }
 
 test('makes each thing once, as it was told, and takes none of another phone’s for it', async () => {
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now);
-  noteServerTime(now, now, now);
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  noteServerTime(Date.now(), Date.now(), Date.now());
   const way = fc.record({
     canEdit: fc.boolean(),
     isTraced: fc.boolean(),
@@ -282,5 +295,5 @@ test('makes each thing once, as it was told, and takes none of another phone’s
     }),
     { numRuns: 200, seed: 4 },
   );
-  clock.mockRestore();
+  jest.useRealTimers();
 });

@@ -40,6 +40,8 @@ export interface Unanswered {
   isOutdone?: boolean;
   /** By the server's clock. What is made later did not come of it. */
   until?: number;
+  /** By the phone's clock. The server may only have been slow with the last try. */
+  timedOutAt?: number;
   at: number;
 }
 
@@ -66,6 +68,7 @@ function readUnanswered(value: unknown): Unanswered | undefined {
     isCancelled: readBoolean(raw.isCancelled),
     isOutdone: readBoolean(raw.isOutdone),
     until: readNumber(raw.until),
+    timedOutAt: readNumber(raw.timedOutAt),
     at: readNumber(raw.at) ?? 0,
   };
 }

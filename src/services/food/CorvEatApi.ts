@@ -96,6 +96,7 @@ const foodOrders = createMaker({
   create: async ({ restaurantName: _, ...order }: WantedOrder, requestId): Promise<PlacedOrder> => ({
     id: await CorvEatApi.placeOrder({ ...order, requestId }),
   }),
+  knowsIds: true,
   // Another restaurant's may have got no answer either.
   isIt: ({ restaurant }, { restaurantName }) => restaurant.name === restaurantName,
   madeAt: ({ createdAt }) => createdAt,

@@ -96,6 +96,7 @@ export const rideRequests = createMaker({
   list: (_: RideOrder, readAll): Promise<RequestedRide[]> => CorvXApi.myRides(undefined, readAll),
   create: ({ quoteId, payWith }: RideOrder, requestId): Promise<RequestedRide> =>
     CorvXApi.request({ quoteId, requestId, ...(payWith && { payWith }) }),
+  knowsIds: true,
   traceOf: ({ ride }) => traceOf(ride),
   isIt: (ride, _, sent) => mayHold(traceOf(ride), sent),
   madeAt: ({ createdAt }) => createdAt,

@@ -20,6 +20,7 @@ export const bankTransfers = createMaker({
   kind: 'bank-transfer',
   list: async () => (await Bank.dashboard()).transactions,
   create: ({ total: _, ...body }: Transfer) => Bank.transfer(body),
+  knowsIds: true,
   // Nothing that was sent can be changed, but one that was refused since has paid nobody.
   asEarlier: ({ status }) => (status === 'rejected' ? status : SENT_BEFORE),
   // The id stands for payee and amount. The rest can differ in a repeat, such as the name once the payee is a saved one.

@@ -5,7 +5,6 @@ import { phoneDate } from '@/core/format/phoneDates';
 import { openWebUrl } from '@/core/openWebUrl';
 import { isUnsettled } from '@/core/payment/requestIds';
 import { usePayment } from '@/core/payment/usePayment';
-import { answerOr } from '@/core/sending/answerOr';
 import { useLanguage } from '@/i18n/appLanguage';
 import { useSubmit } from '@/lib/useSubmit';
 import { Banking } from '@/money/balance/client/Banking';
@@ -25,6 +24,7 @@ import { LoanOfferPanel } from './LoanOfferPanel';
 import { LoanPlan } from './LoanPlan';
 import { dueDate, loanMoney, nextInstallment, purposeLabel, statusLabel } from './loanRules';
 import type { LoanMessage } from './Loans';
+import { fetchPaid, payInstalment } from './payInstalment';
 
 interface Props {
   loan: Loan;
@@ -82,20 +82,14 @@ export function LoanItem({
       return !(await isPaidAlready()) && wantsNext();
     },
     // Whoever was told to try again would pay the next one.
-    send: () => answerOr(Banking.payInstallment(id), findPaid),
+    send: async () => next && payInstalment({ loanId: id, n: next.n }),
     onDone: () => toast.show(t('bkLoanPaid')),
     onRefused: tellFailure,
   });
 
-  async function findPaid() {
-    const { loans } = await Banking.loans();
-    const plan = loans.find((other) => other.id === id)?.plan ?? [];
-    return plan.find(({ n, status: state }) => n === next?.n && state === 'paid');
-  }
-
   /** From another phone, or by an earlier press that reached the bank late. */
   async function isPaidAlready() {
-    if (!(await findPaid())) return false;
+    if (!(await fetchPaid(id)).some(({ n }) => n === next?.n)) return false;
     toast.show(t('bkLoanPaid'));
     await onChanged();
     return true;
