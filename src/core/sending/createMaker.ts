@@ -15,7 +15,7 @@ import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
 
 import { AlreadyMadeError } from './AlreadyMadeError';
-import { keepLooking } from './keepLooking';
+import { keepLooking, timeOfTimeout } from './keepLooking';
 import { notSent } from './notSent';
 import { createUnanswered, type Unanswered } from './unanswered';
 
@@ -277,7 +277,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
           if (isSameMember()) await keep({ ...trying, isCancelled: true });
           throw error;
         }
-        const timedOutAt = readFailure(error).kind === 'timeout' ? Date.now() : undefined;
+        const timedOutAt = timeOfTimeout(error);
         // A refusal may be due to what an earlier try has made.
         const mayExist = isSameMember() && (earlier || !isRefusal(error));
         const late =

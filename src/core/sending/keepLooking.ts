@@ -1,5 +1,6 @@
 import { delay } from 'es-toolkit';
 
+import { readFailure } from '@/core/http/readFailure';
 import { endWithAccount } from '@/lib/endWithAccount';
 
 /** So long after a time-out a slow server may still come to what it was sent. Its gateway gives up by then. */
@@ -9,7 +10,11 @@ const BETWEEN_LOOKS_MS = 3000;
 /** After a switch of the account nobody goes on looking. */
 const { wait } = endWithAccount({ wait: delay });
 
-/** Looks for what was sent: once, or until a slow server can hardly come to it any more. `timedOutAt` is when a try was. */
+/** For `keepLooking`, as soon as a try has failed. */
+export const timeOfTimeout = (error: unknown) =>
+  readFailure(error).kind === 'timeout' ? Date.now() : undefined;
+
+/** Looks for what was sent: once, or until a slow server can hardly come to it any more. `timedOutAt` is of the last try. */
 export async function keepLooking<Found>(
   look: () => Promise<Found | undefined>,
   timedOutAt = -Infinity,

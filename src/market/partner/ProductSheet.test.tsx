@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { settleTerms } from '@/core/payment/unsettledTerms';
 import { device } from '@/testing/device';
+import { inHaste } from '@/testing/inHaste';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -84,6 +85,16 @@ it('learns from the orders what became of a payment without an answer', async ()
   expect(device.alerts.open).toEqual([]);
   const [first, next] = await sandbox.requests(PAY_CALL);
   expect(next?.path).not.toBe(first?.path);
+});
+
+it('pays the same order again while a slow server may still come to it', async () => {
+  const release = await sandbox.hold(PAY_CALL);
+  await inHaste(payInVain);
+  await press(PAY);
+  await release();
+  expect(await screen.findByText('Paid!')).toBeTruthy();
+  const [first, ...others] = await sandbox.requests(PAY_CALL);
+  expect(others.map(({ path }) => path)).toEqual([first?.path]);
 });
 
 it('sells nothing a second time to who starts the app again after a lost answer', async () => {

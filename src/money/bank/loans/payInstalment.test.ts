@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit';
 
-import { httpClient } from '@/core/http/httpClient';
+import { inHaste } from '@/testing/inHaste';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -14,10 +14,7 @@ it('pays no second instalment where a slow bank comes to the first after the tim
   const before = await fetchPaid('1');
   const next = { loanId: '1', n: before.length + 1 };
   const release = await sandbox.hold(PAY);
-  const { request } = httpClient.interceptors;
-  const hurry = request.use((call) => ({ ...call, timeout: 300 }));
-  await expect(payInstalment(next)).rejects.toThrow('timeout');
-  request.eject(hurry);
+  await inHaste(() => expect(payInstalment(next)).rejects.toThrow('timeout'));
   const again = payInstalment(next);
   await delay(1000);
   await release();
