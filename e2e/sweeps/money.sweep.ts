@@ -1,6 +1,8 @@
+import type { Page } from '@playwright/test';
 import { noop } from 'es-toolkit';
 import { privateKeyToAddress } from 'viem/accounts';
 
+import type { SandboxControls } from '../../sandbox/controls/client.ts';
 import { RATES } from '../../sandbox/world/ledger.ts';
 import { KEY, seedWallet } from '../money/seedWallet.ts';
 import { topButton } from '../support/controls.ts';
@@ -36,12 +38,19 @@ async function answerAlert({ page }: App) {
   if (await ok.isVisible()) await ok.click();
 }
 
-/** Goes the whole way again in a hurry. A lock may stop the member anywhere on it. */
-async function comeBackAndPay(app: App, payment: Payment) {
+async function prepareFor({ member = 'ava', prepare }: Payment, sandbox: SandboxControls) {
+  await sandbox.setFlags({ vtokenSwap: true, vtokenWithdraw: true });
+  await sandbox.updateMember(member, { smartAccountAddress: ADDRESS });
+  await sandbox.run('ledger/balance', { username: member, token: 'USDC', amount: 100 });
+  await prepare?.(sandbox);
+}
+
+/** In a hurry, from the screen itself or the whole way. A lock may stop the member anywhere on it. */
+async function payAgain(app: App, payment: Payment, hasLeft: boolean) {
   const { page } = app;
   page.setDefaultTimeout(2000);
   await (async () => {
-    await walk(app, payment);
+    if (hasLeft) await walk(app, payment);
     await payButton(app, payment).click();
     if (payment.confirm) await topButton(page.getByRole('alertdialog'), payment.confirm).click();
     await page.getByRole('button', { name: 'Touch sensor' }).click();
@@ -49,11 +58,25 @@ async function comeBackAndPay(app: App, payment: Payment) {
   page.setDefaultTimeout(15_000);
 }
 
+/** From now on the phone waits no longer than this for the answer to what it sends. */
+const shortenTimeouts = (page: Page) =>
+  page.evaluate((timeout) => {
+    const { open, send } = XMLHttpRequest.prototype;
+    const writes = new WeakSet<XMLHttpRequest>();
+    XMLHttpRequest.prototype.open = function (method: string, url: string) {
+      if (method !== 'GET') writes.add(this);
+      open.call(this, method, url, true);
+    };
+    XMLHttpRequest.prototype.send = function (body) {
+      if (writes.has(this)) this.timeout = timeout;
+      send.call(this, body);
+    };
+  }, 1500);
+
 for (const payment of PAYMENTS) {
   const {
     title,
     member = 'ava',
-    prepare,
     confirm,
     call,
     isRepeatable,
@@ -108,10 +131,7 @@ for (const payment of PAYMENTS) {
       await answerAlert(app);
     }
 
-    await sandbox.setFlags({ vtokenSwap: true, vtokenWithdraw: true });
-    await sandbox.updateMember(member, { smartAccountAddress: ADDRESS });
-    await sandbox.run('ledger/balance', { username: member, token: 'USDC', amount: 100 });
-    await prepare?.(sandbox);
+    await prepareFor(payment, sandbox);
     await page.clock.install();
     await app.start({ member });
     if (hasWallet) await seedWallet(page);
@@ -132,7 +152,7 @@ for (const payment of PAYMENTS) {
       const release = await sandbox.stall(call);
       const count = await payOnce();
       await leave(app);
-      await comeBackAndPay(app, payment);
+      await payAgain(app, payment, true);
       expect(await countCalls(), 'a second payment beside the first').toBe(count);
       await release();
       await expectUnknown();
@@ -156,6 +176,34 @@ for (const payment of PAYMENTS) {
     const { requestId } = (lost?.body ?? {}) as { requestId?: string };
     expect(repeated).toMatchObject({ path: lost?.path, body: isRequoted ? { requestId } : lost?.body });
     expect(await balances()).toEqual(charged);
+  });
+
+  // A repeat under the same request id is charged once.
+  if (isRepeatable || isOffer || !price || payment.isAnother) continue;
+
+  test(`${title} is paid once by a server that comes to it late`, async ({ app, page, sandbox }) => {
+    const balances = () => sandbox.read<Balances>('ledger/balances', { username: member });
+    const areDone = async () => (await sandbox.requests(call)).every(({ status }) => status);
+    await prepareFor(payment, sandbox);
+    await app.start({ member });
+    await walk(app, payment);
+    await shortenTimeouts(page);
+    const before = await balances();
+    const release = await sandbox.hold(call);
+    if (confirm) await payButton(app, payment).click();
+    const lastButton = confirm ? topButton(page.getByRole('alertdialog'), confirm) : payButton(app, payment);
+    await expect(lastButton).toBeEnabled();
+    const named = await readPrice(app, price);
+    await lastButton.click();
+    await expectConfirmed(page, () => page.getByText(UNKNOWN).count()).toBeGreaterThan(0);
+    await answerAlert(app);
+    await payAgain(app, payment, false);
+    await release();
+    await expect.poll(areDone).toBe(true);
+    await app.idle();
+    const after = await balances();
+    for (const [token, amount] of Object.entries(named))
+      expect(before[token]! - after[token]!).toBeCloseTo(amount);
   });
 }
 

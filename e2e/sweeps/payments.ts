@@ -30,6 +30,8 @@ export interface Payment extends Walk {
    * of one made elsewhere, or brings a reward.
    */
   isOffer?: true;
+  /** Each press pays for another one. */
+  isAnother?: true;
   /** Reads the amount and its token, or "€", off the screen before the last tap; or the two, where they were typed. */
   price?: RegExp | [amount: number, token: string];
 }
@@ -375,6 +377,7 @@ export const PAYMENTS: Payment[] = [
     pay: /^Send 🍕/,
     call: 'POST live/:id/gift',
     isRepeatable: false,
+    isAnother: true,
     price: /^Send .* · ([\d.]+) (vCVQ)$/,
     done: '@ava · Pizza',
   },
