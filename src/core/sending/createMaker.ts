@@ -15,7 +15,7 @@ import { textHash } from '@/lib/textHash';
 import { randomUuid } from '@/platform/random';
 
 import { AlreadyMadeError } from './AlreadyMadeError';
-import { keepLooking, timeOfTimeout } from './keepLooking';
+import { keepLooking, timeIfCutOff, timeOfTimeout } from './keepLooking';
 import { notSent } from './notSent';
 import { createUnanswered, type Unanswered } from './unanswered';
 
@@ -266,7 +266,7 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         traces: [...(earlier?.traces ?? []), ...(trace ? [trace] : [])],
         at: Date.now(),
       };
-      await keep(trying);
+      await keep({ ...trying, timedOutAt: timeIfCutOff() });
       try {
         const made = await create(body, requestId, prepared);
         await finish(readId(readRecord(unwrapData(made)).id), earlier && trying);

@@ -14,13 +14,17 @@ const { wait } = endWithAccount({ wait: delay });
 export const timeOfTimeout = (error: unknown) =>
   readFailure(error).kind === 'timeout' ? Date.now() : undefined;
 
+/** As it stands while a try is on its way: the app may end before it fails, or its member leave. */
+export const timeIfCutOff = () => Date.now() + STILL_COMES_MS;
+
 /** Looks for what was sent: once, or until a slow server can hardly come to it any more. `timedOutAt` is of the last try. */
 export async function keepLooking<Found>(
   look: () => Promise<Found | undefined>,
   timedOutAt = -Infinity,
 ): Promise<Found | undefined> {
+  const since = Date.now() - timedOutAt;
   // The phone's clock may have been put back meanwhile.
-  const left = STILL_COMES_MS - Math.abs(Date.now() - timedOutAt);
+  const left = since < -STILL_COMES_MS ? 0 : STILL_COMES_MS - since;
   const found = await look();
   if (found !== undefined || left <= 0) return found;
   await wait(Math.min(left, BETWEEN_LOOKS_MS));

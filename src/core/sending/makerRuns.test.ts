@@ -35,7 +35,7 @@ interface Way {
   newestFirst: boolean;
 }
 
-const LUCKS = ['fine', 'lost', 'never sent', 'refused', 'late', 'slow', 'left', 'app ends'] as const;
+const LUCKS = ['fine', 'lost', 'never sent', 'refused', 'late', 'slow', 'left', 'app ends', 'slow as app ends'] as const;
 type Luck = (typeof LUCKS)[number];
 
 const ACTS = [
@@ -52,7 +52,7 @@ const ACTS = [
 ] as const;
 const NO_ANSWER = new CodedError('offline', { kind: 'offline' });
 const TIMED_OUT = new CodedError('timeout', { kind: 'timeout' });
-/** How long after the time-out a slow server comes to it. */
+/** How long after the time-out a slow server comes to it. Where the app ends before that, it takes twice as long. */
 const SLOW_MS = 12_000;
 
 const often = <Value>(value: Value, others: readonly Value[]) =>
@@ -99,10 +99,12 @@ class Member {
           wish.triedAt = Date.now();
           wish.texts.add(text);
         }
-        if (this.line[0] !== 'slow') return this.serve(() => this.add(text, wish));
-        this.line.shift();
-        setTimeout(() => this.add(text, wish), SLOW_MS);
-        return Promise.reject(TIMED_OUT);
+        if (!this.line[0]?.startsWith('slow')) return this.serve(() => this.add(text, wish));
+        const hasTimedOut = this.line.shift() === 'slow';
+        setTimeout(() => this.add(text, wish), hasTimedOut ? SLOW_MS : 2 * SLOW_MS);
+        if (hasTimedOut) return Promise.reject(TIMED_OUT);
+        this.restart();
+        return new Promise(() => undefined);
       },
       edit: canEdit
         ? (made, { text }) =>
@@ -129,7 +131,7 @@ class Member {
     const answer = work();
     if (luck === 'fine') return answer;
     if (luck === 'left') this.leave();
-    if (luck !== 'app ends') throw NO_ANSWER;
+    if (!luck.endsWith('app ends')) throw NO_ANSWER;
     this.restart();
     return new Promise(() => undefined);
   }
@@ -183,16 +185,17 @@ class Member {
     const wish = (form.wish = this.wishOf(name));
     const isNewText = !wish.texts.has(text);
     const mayEnd = this.way.isTraced || (this.mayRestart() && (!isNewText || wish.texts.size === 0));
-    this.line = line.map((luck) => (luck === 'app ends' && !mayEnd ? 'lost' : luck));
+    this.line = line.map((luck) => (luck.endsWith('app ends') && !mayEnd ? 'lost' : luck));
     // Only a look can tell that another phone was first.
     if (isNewText && this.items.some((item) => !item.wish && item.text === text)) this.line.unshift('fine');
-    wish.isCutOff ||= line.includes('app ends');
+    wish.isCutOff ||= line.some((luck) => luck.endsWith('app ends'));
 
     let outcome: unknown;
     const end = (result: unknown) => void (outcome = result);
-    void this.maker.begin(id)({ text, wish }).then(end, end);
+    const { maker } = this;
+    void maker.begin(id)({ text, wish }).then(end, end);
     // Whoever left, or closed the app, hears no more of it.
-    for (let second = 0; second < 40 && !outcome; second++) {
+    for (let second = 0; second < 40 && !outcome && maker === this.maker; second++) {
       await new Promise(setImmediate);
       jest.advanceTimersByTime(1000);
     }
@@ -272,7 +275,7 @@ class Member {
       const { wish } = this.forms.get(name)!;
       if (wish && !wish.isSettled) expect(await this.send(name, [])).toBe(true);
     }
-    jest.advanceTimersByTime(SLOW_MS);
+    jest.advanceTimersByTime(2 * SLOW_MS);
     this.expectOnce();
   }
 }
