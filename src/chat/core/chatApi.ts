@@ -6,6 +6,7 @@ import { untilGone } from '@/core/http/isGone';
 import { serverNow } from '@/core/http/serverClock';
 import { answerOr } from '@/core/sending/answerOr';
 import { answerOrRepeat } from '@/core/sending/answerOrRepeat';
+import { keepLooking, timeOfTimeout } from '@/core/sending/keepLooking';
 import { apiPath } from '@/lib/apiPath';
 import { HOUR_MS, MINUTE_MS } from '@/lib/durations';
 import { readRecord, readText, unwrapData } from '@/lib/read';
@@ -36,6 +37,9 @@ const messagesPath = (roomId: string) => apiPath`conversation/${roomId}/message`
 const messagePath = (roomId: string, messageId: string) =>
   apiPath`conversation/${roomId}/message/${messageId}`;
 
+/** When the server took too long with a message, by its client id. */
+const timeouts = new Map<string, number | undefined>();
+
 /**
  * Rejects when the answer holds no saved message. Sending the same `clientId` again is safe: the server would take it for
  * another message, so it is looked for first, among all since it was written.
@@ -46,9 +50,14 @@ export async function sendChatMessage(
   writtenAt = serverNow() - HOUR_MS,
 ): Promise<ChatMessage> {
   const find = () => findMessage(roomId, ({ clientId }) => clientId === body.clientId, writtenAt - MINUTE_MS);
-  const earlier = mayBeUsed(body.clientId) ? await findWhenDone(find, messagesPath(roomId)) : undefined;
+  const look = () => keepLooking(find, timeouts.get(body.clientId));
+  const earlier = mayBeUsed(body.clientId) ? await findWhenDone(look, messagesPath(roomId)) : undefined;
   async function post() {
-    const saved = readChatMessage(unwrapData(await mainApi.post(messagesPath(roomId), body, DELIVERY)));
+    const answer = await mainApi.post(messagesPath(roomId), body, DELIVERY).catch((error: unknown) => {
+      timeouts.set(body.clientId, timeOfTimeout(error));
+      throw error;
+    });
+    const saved = readChatMessage(unwrapData(answer));
     if (!saved) throw new Error('The answer holds no message');
     return saved;
   }

@@ -36,7 +36,7 @@ interface Look<Item, Body> {
   madeAt?: (item: Item) => string | undefined;
 }
 
-/** Only where the service knows request ids and has no list. */
+/** Only where there is no list, and `create` looks by itself for what its request id has made. */
 type NoLook = { [Name in keyof Look<never, never>]?: undefined };
 
 interface Making<Item, Body, Made, Prepared> {
@@ -233,7 +233,9 @@ export function createMaker<Item extends { id: Id }, Body, Made, Prepared = unde
         return findAmong(there, lost, body);
       }
       const found =
-        lost && (await findWhenDone(() => keepLooking(look, isMadeOnce ? undefined : lost.timedOutAt)));
+        list &&
+        lost &&
+        (await findWhenDone(() => keepLooking(look, isMadeOnce ? undefined : lost.timedOutAt)));
       if (found && hasEnded?.(found)) {
         await finish(found.id);
         return run(body, hash, known);
