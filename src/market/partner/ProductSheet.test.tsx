@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { settleTerms } from '@/core/payment/unsettledTerms';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { device } from '@/testing/device';
 import { inHaste } from '@/testing/inHaste';
 import { onScreen } from '@/testing/onScreen';
@@ -35,6 +37,9 @@ beforeEach(async () => {
 
 const ORDERS_CALL = 'GET shopify-catalog/orders';
 const MY_ADDRESSES = '/market/shipment/my-addresses';
+
+/** All that the app knew without its storage. */
+const restart = async () => settleTerms(['partner-order', 'trend-candle', 'trend-candle']);
 
 async function payInVain() {
   await press(PAY);
@@ -101,8 +106,7 @@ it('sells nothing a second time to who starts the app again after a lost answer'
   await sandbox.lose(PAY_CALL);
   await sandbox.fail(ORDERS_CALL, { times: 2 });
   await payInVain();
-  // All that the app knew without its storage.
-  await act(async () => settleTerms(['partner-order', 'trend-candle', 'trend-candle']));
+  await act(restart);
   await settle(sandbox);
   await press(PAY);
   expect(await screen.findByText('Paid!')).toBeTruthy();
@@ -116,12 +120,30 @@ it('sells nothing a second time to who starts the app again after a lost answer'
   expect(await sandbox.requests(PAY_CALL)).toHaveLength(2);
 });
 
+it.each([
+  ['starts the app again', restart],
+  ['was at another account', async () => notifyAccountChange()],
+])('pays one order for who %s while a slow server may still come to it', async (_, leave) => {
+  const release = await sandbox.hold(PAY_CALL);
+  await inHaste(payInVain);
+  await act(leave);
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText('Ship to')).toBeNull());
+  await buy();
+  await press(PAY);
+  await delay(1000);
+  await release();
+  expect(await screen.findByText('Paid!', {}, { timeout: 5000 })).toBeTruthy();
+  const paths = (await sandbox.requests(PAY_CALL)).map(({ path }) => path);
+  expect(new Set(paths).size).toBe(1);
+});
+
 it('sells nothing a second time while the first order is still being paid', async () => {
   await sandbox.lose(PAY_CALL);
   await sandbox.fail(ORDERS_CALL, { times: 2 });
   await payInVain();
   const [lost] = await sandbox.requests(PAY_CALL);
-  await act(async () => settleTerms(['partner-order', 'trend-candle', 'trend-candle']));
+  await act(restart);
   await settle(sandbox);
   await sandbox.answer(ORDERS_CALL, [{ id: lost!.path.split('/').at(-2), status: 'PAYING' }]);
   await press(PAY);

@@ -6,10 +6,9 @@ import { readFailure } from '@/core/http/readFailure';
 import { settleTerms, useUnsettledTerms } from '@/core/payment/unsettledTerms';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
-import { keepLooking, timeOfTimeout } from '@/core/sending/keepLooking';
+import { keepLooking, timeIfCutOff, timeOfTimeout } from '@/core/sending/keepLooking';
 import { useLanguage } from '@/i18n/appLanguage';
 import { getPack, usePack } from '@/i18n/usePack';
-import { createAccountStore } from '@/lib/createAccountStore';
 import { useIsUnderWay } from '@/lib/underWay';
 import { useLoad } from '@/lib/useLoad';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
@@ -26,6 +25,7 @@ import { partnerOrderStrings } from '@/market/partner/orders/partnerOrderStrings
 
 import { partnerPayStrings } from './partnerPayStrings';
 import { payErrorText, quoteProblem } from './payErrors';
+import { lastTryOf, noteTry } from './payTries';
 import { pickAddressId } from './pickAddressId';
 import type { PayChoices } from './usePayChoices';
 
@@ -39,9 +39,6 @@ interface Terms {
   quote: PartnerQuote;
   payToken: PartnerPayToken;
 }
-
-/** When each quote's payment took too long. The next quote would be a second payment, while a slow server may come to it. */
-const timeouts = createAccountStore(() => new Map<string | undefined, number | undefined>());
 
 /** What the host does about a purchase, also when the member has left. */
 export interface PurchaseEvents {
@@ -108,13 +105,13 @@ export function usePartnerPayment(
   }
 
   // The order itself tells what became of a payment without an answer.
-  const lostId = useIsUnderWay(what) ? undefined : unsettled?.quote.id;
+  const lostId = useIsUnderWay(what) ? '' : (unsettled?.quote.id ?? '');
   useLoad(isOpen && lostId ? ['partner-lost-payment', lostId] : null, async (signal) => {
     const findBegun = async () =>
       (await myWalletOrders(signal)).find(
         (order) => order.id === lostId && (order.status === 'PAYING' || isBought(order)),
       );
-    const order = await keepLooking(findBegun, timeouts.get().get(lostId));
+    const order = await keepLooking(findBegun, await lastTryOf([lostId]));
     if (signal.aborted || order?.status === 'PAYING') return;
     settleTerms(what);
     if (order) notePaid(order.id);
@@ -138,10 +135,12 @@ export function usePartnerPayment(
     async send() {
       if (!quote) throw new Error('there is no quote');
       await onOrder?.(quote.id, 'balance');
-      const order = await payWalletOrder(quote.id, payToken).catch((error: unknown) => {
-        timeouts.get().set(quote.id, timeOfTimeout(error));
+      await noteTry(quote.id, timeIfCutOff());
+      const order = await payWalletOrder(quote.id, payToken).catch(async (error: unknown) => {
+        await noteTry(quote.id, timeOfTimeout(error));
         throw error;
       });
+      void noteTry(quote.id);
       // A repeat is answered by the order as it stands, and it may have been cancelled since.
       if (order.status === 'REFUNDED') throw new CodedError(refundNote(order, getPack(partnerOrderStrings)));
       onPaid?.(quote.id);
