@@ -10,6 +10,7 @@ import { CheckoutApi } from './client/CheckoutApi';
 import { fmtToken } from './client/payTokens';
 import { shippingMethodsFor, withDrive } from './client/shippingMethods';
 import { errorText } from './pay/errorText';
+import { isSamePrice } from './pay/isSamePrice';
 import { firstChoices, recordChoices, recordedPicks } from './shipping/shippingChoices';
 
 const sandbox = setUpSandbox();
@@ -38,6 +39,27 @@ it.each([
 it.each([{ data: null }, { totalUsd: 5 }])('takes %j for no quote', async (body) => {
   await sandbox.answer('POST order/quote', body);
   expect(await CheckoutApi.quote(ORDER)).toBeNull();
+});
+
+const PROMO = { applied: true, savedUsd: 0.05 };
+const QUOTE = { totalToken: 90, totalUsd: 90, shippingUsd: 5, promo: PROMO };
+const priceOf = (quote: object, unitPrices: number[]) => ({
+  quote: { ...QUOTE, ...quote },
+  items: readCart({ cartdata: unitPrices.map((price, id) => ({ id, product: { price } })) }).cartdata,
+});
+
+it.each([
+  ['a rate that moved a little', { totalUsd: 90.4, totalToken: 90.4 }, [30, 30.1, 30], true],
+  [
+    'a discount that its rate has made a cent smaller',
+    { promo: { ...PROMO, savedUsd: 0.04 } },
+    [30, 30.1, 30],
+    true,
+  ],
+  ['a discount that has ended', { promo: { applied: false, savedUsd: 0 } }, [30, 30.1, 30], false],
+  ['a seller who asks as much as for another item', {}, [30.1, 30.1, 30], false],
+])('tells %s from a price that was changed', (_, quote, prices, isSame) => {
+  expect(isSamePrice(priceOf(quote, prices), priceOf({}, [30, 30.1, 30]))).toBe(isSame);
 });
 
 it('asks for no address while the location is refused', async () => {

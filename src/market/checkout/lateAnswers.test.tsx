@@ -125,8 +125,11 @@ test('a price in euros is paid though its rate never stands still, and not unsee
 
   await openSheet(() => askFor(120.5));
   await screen.findByText(PRICE_CHANGED);
-  await askFor(121);
+  const answerQuote = await sandbox.hold('POST order/quote');
   await press('Confirm and pay');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await askFor(121);
+  await act(answerQuote);
   await settle(sandbox);
   await screen.findByText(PRICE_CHANGED);
   expect(await sandbox.requests('POST /market/order')).toHaveLength(1);

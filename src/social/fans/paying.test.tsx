@@ -128,6 +128,23 @@ test('no second plan is offered after a subscription whose answer was lost', asy
   expect(await sandbox.requests('POST fans/creators/:id/subscribe')).toHaveLength(1);
 });
 
+test('a plan that has just stopped taking vCVQ is not paid in it', async () => {
+  await render(<CreatorBox userId="7" name="Kenji" mine={false} />, { wrapper: onScreen });
+  await screen.findByText('1 month');
+  await press(/^1 month/);
+  await press(/^vCVQ/);
+  const { plans, ...card } = await Fans.card('7');
+  const data = { ...card, plans: plans.map((plan) => ({ ...plan, vCVQ: null })) };
+  await sandbox.answer('GET fans/creators/:id', { data });
+  await press('Pay with vCVQ');
+  await screen.findByText(/^The price has changed/);
+  await press('Pay with rAVUD');
+  await screen.findByRole('button', { name: 'Done' });
+  expect(await sandbox.requests('POST fans/creators/:id/subscribe')).toMatchObject([
+    { body: { token: 'rAVUD' } },
+  ]);
+});
+
 test('a creator can be subscribed to also after one failed look', async () => {
   hurryIntervals();
   await sandbox.drop('GET fans/creators/:id');

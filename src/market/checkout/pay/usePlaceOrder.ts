@@ -1,17 +1,14 @@
-import { isEqual, zip } from 'es-toolkit';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { bfErrorKey, useBlackFridayStrings } from '@/config/season/seasonTexts';
 import { readFailure } from '@/core/http/readFailure';
-import { holdsByRate } from '@/core/payment/holdsByRate';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePack } from '@/i18n/usePack';
 import { beginSending } from '@/lib/underWay';
 import { useOnChange } from '@/lib/useOnChange';
 import type { CartItem } from '@/market/cart/CartItem';
-import { unitPrice } from '@/market/cart/cartRules';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { CART } from '@/market/checkout/CART';
 import { CheckoutApi } from '@/market/checkout/client/CheckoutApi';
@@ -23,29 +20,8 @@ import { useSheet } from '@/ui/overlays/useSheet';
 
 import { errorText } from './errorText';
 import { isOrderAsSeen } from './isOrderAsSeen';
+import { isSamePrice, type Price } from './isSamePrice';
 import type { Order } from './useOrder';
-
-interface Price {
-  quote?: Quote;
-  items: readonly CartItem[];
-}
-
-const costsOf = ({ totalToken, totalUsd, shippingUsd = 0, promo }: Quote) => [
-  totalToken,
-  totalUsd,
-  shippingUsd,
-  -(promo?.savedUsd ?? 0),
-];
-
-/** In the sellers' own currencies, which no rate moves. */
-const askedFor = (items: readonly CartItem[]) =>
-  new Set(items.map((item) => `${unitPrice(item)} ${item.product.currency}`));
-
-/** Whether nobody has changed the price that was shown. Rates may have moved on a little since. */
-function isSamePrice(now: Price, shown: Price) {
-  if (!now.quote || !shown.quote || !isEqual(askedFor(now.items), askedFor(shown.items))) return false;
-  return zip(costsOf(now.quote), costsOf(shown.quote)).every(([cost, before]) => holdsByRate(cost, before));
-}
 
 /** `items` are those on show. `mayPay` tells whether nothing else pays for the cart already. The screen asks the buyer about that. */
 export function usePlaceOrder(
@@ -100,7 +76,9 @@ export function usePlaceOrder(
       sheet.close();
       return false;
     }
-    const [now, { cartdata }] = await Promise.all([readPrice(), CheckoutApi.cart()]);
+    const now = await readPrice();
+    // Only afterwards, or it would lack what a seller has changed just before the price was worked out.
+    const { cartdata } = await CheckoutApi.cart();
     if (!now || !isSamePrice({ quote: now, items: cartdata }, { quote, items })) {
       void requote();
       setError(strings.priceChanged);

@@ -54,10 +54,11 @@ function Payment({ visible, title, note, priceNow, onPay, onClose, onHidden, ...
   const strings = usePack(fansStrings);
   const { priceChanged } = usePack(paymentStrings);
   const { vcvqDiscountPct, commissionPct } = useFansSettings(visible);
-  const [token, setToken] = useState<FansToken>('rAVUD');
+  const [chosen, setToken] = useState<FansToken>('rAVUD');
   const [ending, setEnding] = useState<Ending>();
   const [changed, setChanged] = useState<FansPrice>();
   const { amountEur, exact } = changed ?? offer;
+  const token = exact?.vCVQ === null ? 'rAVUD' : chosen;
 
   /** Nobody pays more than they have seen. */
   async function isAsShown() {
@@ -68,7 +69,9 @@ function Payment({ visible, title, note, priceNow, onPay, onClose, onHidden, ...
       return false;
     }
     if (!now) return true;
-    if (now.amountEur === amountEur && holdsByRate(now.exact?.[token] ?? 0, exact?.[token] ?? 0)) return true;
+    const cost = now.exact?.[token];
+    const isStillTaken = cost !== null && holdsByRate(cost ?? 0, exact?.[token] ?? 0);
+    if (isStillTaken && now.amountEur === amountEur) return true;
     setChanged(now);
     return false;
   }
