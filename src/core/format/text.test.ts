@@ -7,6 +7,7 @@ import { downsample } from '@/core/format/downsample';
 import { formatDuration } from '@/core/format/formatDuration';
 import { HASHTAG_RE, normHashtag, regexSymbol1 } from '@/core/format/hashtags';
 import { hexToRgba } from '@/core/format/hexToRgba';
+import { writeDate } from '@/core/format/intl';
 import { cutKeepingMarkup, mentionIdsOf, plainMentions } from '@/core/format/mentions';
 import { getName, getNameCollection } from '@/core/format/names';
 import { adjustTimezone, timezoneData } from '@/core/format/timezones';
@@ -107,7 +108,9 @@ test('on a phone whose clock is wrong, how long ago something was goes by the se
   expect(result.current).toBe('3 minutes ago');
 });
 
-test('in Arabic, the pieces of a line keep their own direction', () => {
+test('the pieces of a line keep their own direction, and the order of the app’s language', () => {
+  const date = writeDate('2027-01-02T12:00:00Z', 'ar');
+  expect(dotted(date, '@ava')).toBe(`\u200E\u2068${date}\u2069 · \u2068@ava\u2069`);
   jest.replaceProperty(I18nManager, 'isRTL', true);
   expect(dotted('Florence', 'من 35 EUR')).toBe('\u200F\u2068Florence\u2069 · \u2068من 35 EUR\u2069');
   expect(dotted('Milan', null, 'Design')).toBe('Milan · Design');

@@ -1,5 +1,4 @@
-import { compact } from 'es-toolkit';
-
+import { dotted } from '@/core/format/dotted';
 import { phoneDate } from '@/core/format/phoneDates';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
@@ -31,9 +30,7 @@ function OrderRow({ order }: { order: TeamCustomerOrder }) {
   return (
     <ListRow
       title={`#${id.slice(0, ID_LENGTH).toUpperCase()}`}
-      subtitle={compact([createdAt && phoneDate(createdAt), fill(strings.pieces, { n: qty }), state]).join(
-        ' · ',
-      )}
+      subtitle={dotted(createdAt && phoneDate(createdAt), fill(strings.pieces, { n: qty }), state)}
       trailing={<Text style={isCancelled && styles.cancelled}>{dollars(totalAmount)}</Text>}
     />
   );

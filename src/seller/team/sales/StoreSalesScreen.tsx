@@ -1,6 +1,6 @@
-import { compact } from 'es-toolkit';
 import { useState } from 'react';
 
+import { dotted } from '@/core/format/dotted';
 import { phoneDate } from '@/core/format/phoneDates';
 import { usePack } from '@/i18n/usePack';
 import { useLoad } from '@/lib/useLoad';
@@ -67,9 +67,7 @@ export function StoreSalesScreen() {
                   <View style={styles.figures}>
                     <Typography variant="strong">{dollars(item.spent)}</Typography>
                     <Typography variant="caption" color="mute">
-                      {compact([String(item.orders), item.lastOrderAt && phoneDate(item.lastOrderAt)]).join(
-                        ' · ',
-                      )}
+                      {dotted(String(item.orders), item.lastOrderAt && phoneDate(item.lastOrderAt))}
                     </Typography>
                   </View>
                 }
