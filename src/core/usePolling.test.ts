@@ -50,3 +50,18 @@ test('what is followed is asked for at every turn, and ever more rarely while it
   expect(fetcher).toHaveBeenCalledTimes(1);
   expect(await countIn(12)).toBe(12);
 });
+
+test('a page that cannot load says so until it can, however often it is asked for', async () => {
+  const fetcher = jest.fn().mockRejectedValue({ response: { status: 503 } });
+  const shown: string[] = [];
+  function usePage() {
+    const load = useLoad(['order'], fetcher);
+    usePolling(load, 5000);
+    if (load.status !== shown.at(-1)) shown.push(load.status);
+  }
+  await renderHook(usePage, { wrapper: withoutRetries });
+  for (let turn = 0; turn < 4; turn++) await act(async () => jest.advanceTimersByTime(5000));
+  fetcher.mockResolvedValue('on its way');
+  for (let turn = 0; turn < 6; turn++) await act(async () => jest.advanceTimersByTime(5000));
+  expect(shown).toEqual(['loading', 'failed', 'ready']);
+});

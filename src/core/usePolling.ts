@@ -12,11 +12,11 @@ const LONGEST_PAUSE_MS = 30_000;
 
 /**
  * Loads again every `periodMs`, and at once on each return, but only in focus and with the app in front. `null`
- * stops the clock. What keeps failing is asked for less and less often until the line or somebody is back. Answers a
- * `reload` for pushes and taps.
+ * stops the clock. What keeps failing is asked for less and less often until the line or somebody is back, and the screen
+ * speaks of the failure meanwhile. Answers a `reload` for pushes and taps.
  */
 export function usePolling(
-  { status, isBehind = false, reload }: Pick<Load<unknown>, 'status' | 'reload'> & { isBehind?: boolean },
+  { status, isBehind, reload, renew }: Pick<Load<unknown>, 'status' | 'isBehind' | 'reload' | 'renew'>,
   periodMs: number | null,
 ) {
   const isWatched = useIsWatched();
@@ -26,7 +26,7 @@ export function usePolling(
 
   async function run() {
     running.current += 1;
-    await reload();
+    await (isBehind ? renew() : reload());
     running.current -= 1;
   }
 

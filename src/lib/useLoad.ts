@@ -38,6 +38,8 @@ export declare abstract class Load<Data> {
   isBehind: boolean;
   /** Loads again, behind the data already shown. Also the retry after a failure. Never rejects. */
   reload: () => Promise<void>;
+  /** `reload` without a word, for what nobody has asked for: a failure that is shown stays until there is an answer. */
+  renew: () => Promise<void>;
   /** `reload` with `refreshing` raised, for pull to refresh. */
   refresh: () => Promise<void>;
   /**
@@ -149,6 +151,7 @@ function createLoader<Data>(status: LoadStatus) {
       refreshing,
       askedAt,
       reload,
+      renew,
       refresh,
       update,
     }: Load<Data>) => ({
@@ -158,6 +161,7 @@ function createLoader<Data>(status: LoadStatus) {
       refreshing,
       askedAt,
       reload,
+      renew,
       refresh,
       update,
       get error() {
@@ -208,7 +212,7 @@ export function useLoad<Data>(
   }, [error, missed, isTold, renew, onFailure]);
 
   const data = useShown(changes, now.data, now.askedAt);
-  return watched({ ...now, data, isBehind: error !== undefined, reload, refresh, update });
+  return watched({ ...now, data, isBehind: error !== undefined, reload, renew, refresh, update });
 }
 
 const recordsIn = (data: unknown) => (Array.isArray(data) ? data : data ? [data] : []) as { id: Id }[];

@@ -37,13 +37,13 @@ function useOpenPayment({ key, isOffered, begun, hasOpen, isFollowed }: Source) 
   const [isOverdue, setOverdue] = useState(false);
   const [isUnread, setUnread] = useState(false);
   const answer = useRef(Promise.resolve(false));
-  const { data, status, isBehind, reload } = useLoad(isOffered ? [...key, created] : null, () => {
+  const { data, status, isBehind, reload, renew } = useLoad(isOffered ? [...key, created] : null, () => {
     answer.current = hasOpen();
     return answer.current;
   });
   // What could not be read may be open, but only whoever pays is told so. Later a failure changes nothing.
   const isOpen = isOverdue || (data ?? (created > 0 || isUnread));
-  usePolling({ status, isBehind, reload }, isFollowed && isOpen ? ARRIVAL_CHECK_MS : null);
+  usePolling({ status, isBehind, reload, renew }, isFollowed && isOpen ? ARRIVAL_CHECK_MS : null);
 
   return {
     created,
