@@ -224,15 +224,16 @@ test.each([
 });
 
 test.each([
-  ['waits for a slow server before it sends the same again', undefined, 1],
-  ['sends it at once where the service knows request ids', true, 2],
-] as const)('%s', async (_, knowsIds, tries) => {
+  ['waits for a slow server before it sends the same again', { kind: 'timeout' }, undefined, 1],
+  ['waits for one that its gateway has given up, too', { status: 504 }, undefined, 1],
+  ['sends it at once where the service knows request ids', { kind: 'timeout' }, true, 2],
+] as const)('%s', async (title, failure, knowsIds, tries) => {
   jest.useFakeTimers();
   const rides: { id: string }[] = [];
-  const timeout = new CodedError('timeout', { kind: 'timeout' });
+  const timeout = new CodedError('timeout', failure);
   const create = jest.fn().mockRejectedValueOnce(timeout).mockResolvedValue({ id: 'again' });
   const list = async () => [...rides];
-  const make = createMaker({ kind: `slow ${tries}`, list, create, knowsIds, isIt: () => true }).begin();
+  const make = createMaker({ kind: title, list, create, knowsIds, isIt: () => true }).begin();
   await expect(make({})).rejects.toBe(timeout);
   setTimeout(() => rides.push({ id: 'late' }), 10_000);
   const making = make({});

@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit';
 
-import { readFailure } from '@/core/http/readFailure';
+import { mayStillRun } from '@/core/http/readFailure';
 import { endWithAccount } from '@/lib/endWithAccount';
 
 /** So long after a time-out a slow server may still come to what it was sent. Its gateway gives up by then. */
@@ -11,8 +11,7 @@ const BETWEEN_LOOKS_MS = 3000;
 const { wait } = endWithAccount({ wait: delay });
 
 /** For `keepLooking`, as soon as a try has failed. */
-export const timeOfTimeout = (error: unknown) =>
-  readFailure(error).kind === 'timeout' ? Date.now() : undefined;
+export const timeOfTimeout = (error: unknown) => (mayStillRun(error) ? Date.now() : undefined);
 
 /** As it stands while a try is on its way: the app may end before it fails, or its member leave. */
 export const timeIfCutOff = () => Date.now() + STILL_COMES_MS;

@@ -1,9 +1,9 @@
 import { noop } from 'es-toolkit';
 
 import { Cart } from '@/core/api/Cart';
-import { isOvertaken, isRefusal, mayStillRun } from '@/core/http/readFailure';
+import { isOvertaken, isRefusal } from '@/core/http/readFailure';
 import { serverWords } from '@/core/http/serverWords';
-import { keepLooking } from '@/core/sending/keepLooking';
+import { keepLooking, timeOfTimeout } from '@/core/sending/keepLooking';
 import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
@@ -134,7 +134,7 @@ export async function toggleInCart(product: ProductRecord, texts: ToggleTexts): 
     if (!isRefusal(error)) {
       await getCartItems();
       if (isDone()) return toast.show(doneText);
-      const timedOutAt = !isRemoval && mayStillRun(error) ? Date.now() : undefined;
+      const timedOutAt = isRemoval ? undefined : timeOfTimeout(error);
       // Where only the look for an earlier one failed, that one counts.
       if (!unheard.get().has(product.id)) unheard.get().set(product.id, { timedOutAt });
     }

@@ -22,11 +22,15 @@ import { settleSentDrafts } from './settleSentDrafts';
 const sandbox = setUpSandbox();
 /** As the server makes it of "Pier", sent late or by another phone. */
 const SAME_TEXT = { content: 'Pier', files: [], link: '', tagUserIds: [], postType: 'public' };
+/** By then nobody goes on looking for what got no answer in time. */
+const waitAMinute = () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + MINUTE_MS);
 const withVideo = () => ({
   ...EMPTY_POST,
   content: 'Waves',
   media: [fromHandedFile({ url: device.files.add('waves.mp4'), mimetype: 'video/mp4' })],
 });
+
+afterEach(() => jest.spyOn(Date, 'now').mockRestore());
 
 it('autosaves without a video that awaits compression, unless the draft holds its only copy', async () => {
   const keeper = createDraftKeeper('1');
@@ -214,7 +218,9 @@ it.each([
 ])('says of what a slow server may still be working on: %s', async (told, error, scheduledTime) => {
   await signInAs(sandbox, 'ava');
   jest.spyOn(Fennik, 'createPost').mockRejectedValueOnce(error);
-  await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'), { scheduledTime });
+  // The same again would wait for the slow server.
+  const content = JSON.stringify(error);
+  await publishPost({ ...EMPTY_POST, content }, createDraftKeeper('1'), { scheduledTime });
   expect(device.toasts).toEqual([expect.stringContaining(told)]);
 });
 
@@ -263,6 +269,7 @@ it.each([
     const keeper = createDraftKeeper('4', (await listDrafts('4'))[0]?.id);
     const fields = fieldsOfDraft((await keeper.restoreDraft())!);
     const fansAccess = { access: 'ppv', priceEur: 2.5 } as const;
+    waitAMinute();
     await publishPost({ ...fields, ...more, fansAccess }, keeper);
     await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Quay' });
     await settleSentDrafts();
@@ -610,6 +617,7 @@ it('keeps the newer words, and locks both posts, when two tries come late', asyn
   await sandbox.fail('POST post', { status: 504, times: 2 });
   await app.publishPost({ ...EMPTY_POST, content: 'Dune', fansAccess }, app.createDraftKeeper('4'));
   const { keeper, fields } = await app.openDraft();
+  waitAMinute();
   await app.publishPost({ ...fields, content: 'Dune at dawn' }, keeper);
   await sandbox.actAs('maya', 'POST', '/api/post', { ...SAME_TEXT, content: 'Dune' });
   await app.settleSentDrafts();
@@ -707,6 +715,7 @@ it('leaves up the first try that arrived while the second one was cancelled', as
   const keeper = createDraftKeeper('4', (await listDrafts('4'))[0]?.id);
   const fields = fieldsOfDraft((await keeper.restoreDraft())!);
   const release = await sandbox.hold('POST post');
+  waitAMinute();
   const publishing = publishPost(fields, keeper);
   await waitFor(async () => expect(await sandbox.requests('POST post')).toHaveLength(2));
   const [first, second] = await sandbox.requests('POST post');
