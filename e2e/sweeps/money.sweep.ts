@@ -12,6 +12,9 @@ import { PURCHASES, WAYS } from './arrivals.ts';
 import { PAYMENTS, type Payment } from './payments.ts';
 import { expectConfirmed, leave, take, tapTwice, walk } from './steps.ts';
 
+// A British phone writes days and prices in other ways than an American one.
+test.use({ locale: 'en-GB' });
+
 const ADDRESS = privateKeyToAddress(KEY);
 const LONGER_THAN_ANY_RETRY_MS = 60_000;
 const TIMEOUT_MS = 150_000;
