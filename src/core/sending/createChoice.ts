@@ -3,7 +3,8 @@ import { isEqual, noop } from 'es-toolkit';
 import { hadNoAnswer, isRefusal, isVerdict, mayStillRun, readFailure } from '@/core/http/readFailure';
 import type { KeptEntries } from '@/core/store/createKeptEntries';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { createEmitter, type Unsubscribe } from '@/lib/createEmitter';
+import { createArrivals } from '@/lib/createArrivals';
+import type { Unsubscribe } from '@/lib/createEmitter';
 import { createPatience, type Patience } from '@/lib/line';
 
 interface Setting<Value> {
@@ -85,7 +86,7 @@ export function createChoice<Value>({
   outlastsBreaks: kept,
 }: Setting<Value>) {
   const choices = createAccountStore(() => new Map<string, Choice<Value>>());
-  const settled = createEmitter<string>();
+  const arrivals = createArrivals();
 
   const mayBeUndone = ({ late, wanted }: Choice<Value>) => late !== undefined && !isSame(late.wanted, wanted);
 
@@ -170,12 +171,11 @@ export function createChoice<Value>({
     // The last goes first, as each may bring back what it found.
     for (const { reject } of taps.splice(upTo).reverse()) reject(failure?.error);
     for (const { resolve } of taps) resolve();
-    if (taps.length > 0) settled.emit(id);
   }
 
   return {
-    /** Told the id once one holds, which may be long after the tap: a list that was read before lacks it. */
-    settled,
+    /** A list of what was chosen follows them: the server may have it only long after the tap. */
+    arrivals,
 
     /** Resolves once it holds. */
     choose(id: string, wanted: Value, { shown, send: sendNow }: Options<Value> = {}): Promise<void> {
@@ -206,7 +206,7 @@ export function createChoice<Value>({
           void flush(id, choice);
         }, delayMs);
       else void flush(id, choice);
-      return tap.promise;
+      return arrivals.track(tap.promise);
     },
 
     /** Nobody knows what holds, so that what the screen shows has to be chosen too. */

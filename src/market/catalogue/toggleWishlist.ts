@@ -5,7 +5,6 @@ import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { setWishList } from '@/core/store/slices/productSlice';
 import { store } from '@/core/store/store';
 import { createAccountStore } from '@/lib/createAccountStore';
-import { createArrivals } from '@/lib/createArrivals';
 import { isJustNow } from '@/lib/lastTap';
 import { readBoolean, readRecord, readText } from '@/lib/read';
 import type { ProductRecord } from '@/market/product/ProductRecord';
@@ -15,9 +14,6 @@ import { toast } from '@/ui/toast';
 import { hearts } from './hearts';
 import { defaultCurrency, getCurrentCurrency } from './storeTokens';
 import { refreshWishlistCount } from './wishlistCount';
-
-/** What is put on the wishlist, or taken off it, on other screens than the list's. */
-export const wishArrivals = createArrivals();
 
 const tappedAt = createAccountStore(() => new Map<string, number>());
 
@@ -48,11 +44,12 @@ const wishes = createChoice<Wish>({
   },
 });
 
+/** What is put on the wishlist, or taken off it, on other screens than the list's. */
+export const wishArrivals = wishes.arrivals;
+
 async function attempt(id: string, wish: Wish) {
   // It looks first: where another phone has saved the product, the call would take it off the list.
-  await wishArrivals.track(
-    hearts.attempt(id, { isWishlist: wish.isWishlist }, () => wishes.choose(id, wish)),
-  );
+  await hearts.attempt(id, { isWishlist: wish.isWishlist }, () => wishes.choose(id, wish));
   void refreshWishlistCount();
 }
 

@@ -71,8 +71,7 @@ const likes = createChoice<boolean>({
   outlastsBreaks: createKeptEntries('commentLikes', readBoolean),
 });
 
-export const onCommentLiked = (postId: string, listener: () => void) =>
-  likes.settled.subscribe((key) => key.startsWith(`${postId}/`) && listener());
+export const likeArrivals = likes.arrivals;
 
 /** Likes a comment, given as it is shown, or takes the like back. */
 export const toggleCommentLike = (postId: string, { id, isLike }: PostComment) =>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { isOvertaken } from '@/core/http/readFailure';
 import { actionDecreaseComment, actionIncreaseComment } from '@/core/store/slices/postListActions';
@@ -8,7 +8,9 @@ import { usePack } from '@/i18n/usePack';
 import { sameId } from '@/lib/sameId';
 import { useKept } from '@/lib/useChanged';
 import { useLoad, withFields } from '@/lib/useLoad';
+import { useOnChange } from '@/lib/useOnChange';
 import { useRowSubmit } from '@/lib/useRowSubmit';
+import { useStore } from '@/lib/useStore';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
@@ -18,8 +20,8 @@ import {
   editComment,
   fetchComments,
   isCommentGone,
+  likeArrivals,
   newComments,
-  onCommentLiked,
   toggleCommentLike,
   withReplies,
 } from './commentsApi';
@@ -67,8 +69,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
   const setOpen = (id: string, isOpen: boolean) =>
     setOpenIds((ids) => (isOpen ? [...ids, id] : ids.filter((other) => other !== id)));
 
-  const { reload } = comments;
-  useEffect(() => onCommentLiked(postId, () => void reload()), [postId, reload]);
+  useOnChange(useStore(likeArrivals.state).endedAt, comments.reload);
 
   // A failed reaction or deletion says nothing: the row stays as it was.
   const like = useRowSubmit((comment: PostComment) => toggleCommentLike(postId, comment));

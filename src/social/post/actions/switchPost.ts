@@ -39,7 +39,7 @@ const choices = {
   alreadyHidden: onServer('alreadyHidden', Fennik.hidePost, 'hidden'),
 };
 
-export const settledSaves = choices.alreadySaved.settled;
+export const saveArrivals = choices.alreadySaved.arrivals;
 
 /** The store's actions flip its copy, so they go only to one that differs. */
 function setInStore(postId: string, mark: Mark, isOn: boolean) {

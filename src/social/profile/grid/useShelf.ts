@@ -3,10 +3,12 @@ import { useEffect, useRef } from 'react';
 
 import type { Page } from '@/lib/createPager';
 import { ONCE } from '@/lib/useKeyedSource';
+import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
 import { onFansChanged } from '@/social/fans/fansCache';
 import { filterDeleted } from '@/social/post/actions/deletedPosts';
-import { settledSaves } from '@/social/post/actions/switchPost';
+import { saveArrivals } from '@/social/post/actions/switchPost';
 import { usePostList } from '@/social/post/lists/usePostList';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
@@ -62,10 +64,7 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
   const { reload, catchUp, setItems } = source;
   // A subscription or an unlock opens tiles that came locked.
   useEffect(() => onFansChanged(() => void reload()), [reload]);
-  useEffect(
-    () => (shelf === 'saved' ? settledSaves.subscribe(() => void catchUp()) : undefined),
-    [shelf, catchUp],
-  );
+  useOnChange(useStore(saveArrivals.state).endedAt, () => shelf === 'saved' && catchUp());
   useOnReturn(useIsFocused(), () => {
     if (Date.now() - progress.current.firstPageAt < freshForMs) return;
     if (shelf === 'saved') setItems((posts) => posts.filter(isStillSaved));
