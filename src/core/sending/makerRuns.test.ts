@@ -35,7 +35,17 @@ interface Way {
   newestFirst: boolean;
 }
 
-const LUCKS = ['fine', 'lost', 'never sent', 'refused', 'late', 'slow', 'left', 'app ends', 'slow as app ends'] as const;
+const LUCKS = [
+  'fine',
+  'lost',
+  'never sent',
+  'refused',
+  'late',
+  'slow',
+  'left',
+  'app ends',
+  'slow as app ends',
+] as const;
 type Luck = (typeof LUCKS)[number];
 
 const ACTS = [
