@@ -144,6 +144,8 @@ it.each([
 );
 
 it('does not call a post unpublished that got through at the second try, while the app ended', async () => {
+  // The tests before have left the same on its way.
+  waitAMinute();
   await signInAs(sandbox, 'ava');
   await sandbox.drop('POST post');
   await publishPost({ ...EMPTY_POST, content: 'Pier' }, createDraftKeeper('1'));
