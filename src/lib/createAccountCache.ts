@@ -5,16 +5,18 @@ export function createAccountCache<Value>(load: () => Promise<Value>, maxAgeMs: 
   const kept = createAccountStore<{ value: Value; readAt: number } | null>(() => null);
 
   return {
-    /** Never rejects: after a failure it answers what it has, however old, or null. */
-    read: async (force = false): Promise<Value | null> => {
+    /** After a failure it answers what it has, however old. Where it has nothing it rejects, so that a screen asks again. */
+    read: async (force = false): Promise<Value> => {
       const entry = kept.get();
       if (!force && entry && Date.now() - entry.readAt < maxAgeMs) return entry.value;
       try {
         const value = await load();
         kept.set({ value, readAt: Date.now() });
         return value;
-      } catch {
-        return kept.get()?.value ?? null;
+      } catch (error) {
+        const last = kept.get();
+        if (!last) throw error;
+        return last.value;
       }
     },
     clear: () => kept.set(null),

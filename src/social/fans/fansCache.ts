@@ -14,7 +14,10 @@ const changes = createEmitter();
 export const fansChangeCount = createAccountStore(() => 0);
 
 export const getFansSettings = () => settings.read();
-export const getMyCreator = creator.read;
+/** Rejects where nothing is known, as `getFansSettings` does. */
+export const requireMyCreator = creator.read;
+/** @public Null where nothing is known, for code that does not ask again. */
+export const getMyCreator = (force?: boolean) => requireMyCreator(force).catch(() => null);
 export const onFansChanged = changes.subscribe;
 
 /** To be called after a payment, a lock, an application or a new offer. */

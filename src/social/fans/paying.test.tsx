@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
+import { notifyAccountChange } from '@/lib/accountChange';
 import { Paywall } from '@/social/post/card/PostNotices';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
@@ -22,6 +23,7 @@ import { Fans } from './Fans';
 import { notifyFansChanged } from './fansCache';
 import { LockedMedia } from './LockedMedia';
 import { FansScreen } from './screen/FansScreen';
+import { useFansCreatorActive } from './useFansCreatorActive';
 
 const sandbox = setUpSandbox();
 
@@ -150,6 +152,19 @@ test('a creator can be subscribed to also after one failed look', async () => {
   await sandbox.drop('GET fans/creators/:id');
   await render(<CreatorBox userId="7" name="Kenji" mine={false} />, { wrapper: onScreen });
   await screen.findByText('1 month');
+});
+
+test('a creator is known as one also after one failed look', async () => {
+  hurryIntervals();
+  await signInAs(sandbox, 'kenji');
+  await sandbox.drop('GET fans/me/creator');
+  const { result } = await renderHook(() => useFansCreatorActive(), { wrapper: onScreen });
+  await waitFor(() => expect(result.current).toBe(true));
+
+  notifyAccountChange();
+  await sandbox.drop('GET fans/me/creator');
+  await render(<Creator />, { wrapper: onScreen });
+  await screen.findByText('Active subscribers');
 });
 
 test('a creator knows their earnings also after one failed look', async () => {

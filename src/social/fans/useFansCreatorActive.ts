@@ -1,7 +1,7 @@
 import { useFeature } from '@/config/appConfigStore';
 import { useLastPresent } from '@/lib/useLastPresent';
 
-import { getMyCreator } from './fansCache';
+import { requireMyCreator } from './fansCache';
 import { useFansLoad } from './useFansLoad';
 
 /** Whether the member's creator account is active. While not `enabled` it keeps its last answer. */
@@ -9,7 +9,7 @@ export function useFansCreatorActive(enabled = true): boolean {
   const fansOn = useFeature('fans');
   const { data } = useFansLoad(
     enabled && fansOn ? ['creator-active'] : null,
-    async () => (await getMyCreator())?.status === 'active',
+    async () => (await requireMyCreator())?.status === 'active',
   );
   return useLastPresent(data) ?? false;
 }

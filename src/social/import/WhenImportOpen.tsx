@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import type { Load } from '@/lib/useLoad';
 import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
 
@@ -8,13 +9,12 @@ import { importStrings } from './importStrings';
 import type { SocialImportMe } from './SocialImportMe';
 
 interface Props {
-  /** Undefined while it loads, null when it cannot be had. */
-  status: SocialImportMe | null | undefined;
+  load: Pick<Load<SocialImportMe | null>, 'status' | 'data'>;
   children: (status: SocialImportMe) => ReactNode;
 }
 
-export function WhenImportOpen({ status, children }: Props) {
+export function WhenImportOpen({ load: { status, data }, children }: Props) {
   const strings = usePack(importStrings);
-  if (status === undefined) return <LoadingState />;
-  return status?.enabled ? children(status) : <Notice tone="neutral" message={strings.simErrDisabled} />;
+  if (status === 'loading') return <LoadingState />;
+  return data?.enabled ? children(data) : <Notice tone="neutral" message={strings.simErrDisabled} />;
 }

@@ -11,7 +11,10 @@ const changes = createEmitter();
 
 const socialImportOn = () => getFeature('socialImport');
 
-export const getSocialImportMe = async (force = false) => (socialImportOn() ? status.read(force) : null);
+/** Null while the feature is off. It rejects where nothing is known. */
+export const requireSocialImportMe = async (force = false) => (socialImportOn() ? status.read(force) : null);
+/** @public Null where nothing is known, too, for code that does not ask again. */
+export const getSocialImportMe = (force?: boolean) => requireSocialImportMe(force).catch(() => null);
 
 export const onSocialImportChanged = changes.subscribe;
 

@@ -1,7 +1,7 @@
 import { env } from '@/env';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
-import { getMyCreator } from '@/social/fans/fansCache';
+import { requireMyCreator } from '@/social/fans/fansCache';
 import { fansStrings } from '@/social/fans/fansStrings';
 import { useFansLoad } from '@/social/fans/useFansLoad';
 import { ErrorState } from '@/ui/states/ErrorState';
@@ -13,10 +13,10 @@ import { TitledCard } from './TitledCard';
 
 export function Creator() {
   const strings = usePack(fansStrings);
-  const { data: creator, reload } = useFansLoad(['my-creator'], () => getMyCreator(true));
+  const { status, data: creator, reload } = useFansLoad(['my-creator'], () => requireMyCreator(true));
 
-  if (creator === undefined) return <LoadingState />;
-  if (creator === null) return <ErrorState title={strings.faLoadError} onRetry={reload} />;
+  if (status === 'loading') return <LoadingState />;
+  if (!creator) return <ErrorState title={strings.faLoadError} onRetry={reload} />;
   if (creator.status === 'active') return <Dashboard creator={creator} onSaved={reload} />;
   if (creator.status === 'pending')
     return <TitledCard title={strings.faPendingTitle} text={strings.faPendingBody} />;

@@ -15,7 +15,7 @@ import { UploadFloatingBadge } from '@/social/post/upload/UploadFloatingBadge';
 import { UploadProgressIndicator } from '@/social/post/upload/UploadProgressIndicator';
 import { onMemberBlocked } from '@/social/safety/blockedMembers';
 import { StoryList } from '@/social/stories/rings/StoryList';
-import { getOtherStory } from '@/social/stories/rings/storyRings';
+import { getStories } from '@/social/stories/rings/storyRings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { StyleSheet, View } from '@/ui/primitives';
 
@@ -69,7 +69,7 @@ function MemberFeed(options: FeedOptions) {
 
   return (
     <View style={styles.fill}>
-      <FeedList ref={list} session={session} header={isHomepage ? null : header} onRefresh={getOtherStory} />
+      <FeedList ref={list} session={session} header={isHomepage ? null : header} onRefresh={getStories} />
       {hasHeldPosts && (
         <BrandButton
           small

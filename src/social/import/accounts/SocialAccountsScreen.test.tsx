@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreen } from '@/testing/onScreen';
 import { press } from '@/testing/press';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -11,6 +12,15 @@ import { signInAs } from '@/testing/signInAs';
 import { SocialAccountsScreen } from './SocialAccountsScreen';
 
 const sandbox = setUpSandbox();
+
+test('importing is open also after one failed look', async () => {
+  hurryIntervals();
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+  await sandbox.drop('GET social-import/me');
+  await render(<SocialAccountsScreen />, { wrapper: onScreen });
+  await screen.findAllByLabelText('Username');
+});
 
 test('whoever has published the code elsewhere sees their account verified, also after a return on a bad line', async () => {
   await signInAs(sandbox, 'ava');

@@ -1,9 +1,8 @@
 import { usePack } from '@/i18n/usePack';
-import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
-import { getSocialImportMe, socialImportChanged } from '@/social/import/importStatus';
+import { requireSocialImportMe, socialImportChanged } from '@/social/import/importStatus';
 import { importStrings } from '@/social/import/importStrings';
 import { importStyles } from '@/social/import/importStyles';
 import type { SocialPlatform } from '@/social/import/platforms';
@@ -16,30 +15,22 @@ import { PlatformCard } from './PlatformCard';
 
 export function SocialAccountsScreen() {
   const strings = usePack(importStrings);
-  const status = useLoad(['social-accounts'], () => getSocialImportMe(true));
+  const status = useLoad(['social-accounts'], () => requireSocialImportMe(true));
   // The code is published elsewhere, and does not last.
   useOnReturn(useIsWatched(), status.reload);
-  // A reload that fails must not take the fields away, with what was typed in them.
-  const shown = useLastPresent(status.data) ?? status.data;
 
   function replaceLink(platform: SocialPlatform, link?: SocialLink) {
-    // A look that failed meanwhile knows of no accounts.
-    status.update((me) => {
-      const held = me ?? shown ?? null;
-      return (
-        held && {
-          ...held,
-          links: held.links.filter((other) => other.platform !== platform).concat(link ?? []),
-        }
-      );
-    });
+    status.update(
+      (me) =>
+        me && { ...me, links: me.links.filter((other) => other.platform !== platform).concat(link ?? []) },
+    );
     socialImportChanged();
   }
 
   return (
     <BrandScreen title={strings.simAccounts} contentStyle={importStyles.stack}>
       <Typography color="mute">{strings.simIntro}</Typography>
-      <WhenImportOpen status={shown}>
+      <WhenImportOpen load={status}>
         {({ platforms, links }) =>
           platforms.map((platform) => (
             <PlatformCard

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { blockUser } from '@/social/safety/safetyApi';
 import { device } from '@/testing/device';
+import { hurryIntervals } from '@/testing/hurryIntervals';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -41,4 +42,13 @@ it('counts who has seen an own story while the member used another app', async (
   await sandbox.actAs('omar', 'POST', '/api/story/view', { storyId: Number(story?.id) });
   await act(() => device.app.setState('active'));
   await waitFor(() => expect(myStories.get()[0]?.viewedUsersCount).toBe((story?.viewedUsersCount ?? 0) + 1));
+});
+
+it('asks again for rings that a dropped line kept away', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.drop('GET story/*');
+  await sandbox.drop('GET story/user/:id');
+  hurryIntervals();
+  await renderHook(useRefreshStoryUsers, { wrapper: onScreen });
+  await waitFor(() => expect(counts()).toEqual([2, 7]));
 });

@@ -1,9 +1,11 @@
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { onAccountChange } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
+import { createEmitter } from '@/lib/createEmitter';
 import { createLatest } from '@/lib/createLatest';
 import type { Store } from '@/lib/createStore';
 import { sameId } from '@/lib/sameId';
+import type { Untold } from '@/lib/useUntold';
 import { blockedMembers, onMemberBlocked } from '@/social/safety/blockedMembers';
 import { fetchMyStories, fetchStoryUsers } from '@/social/stories/storiesApi';
 import type { StoryItem } from '@/social/stories/StoryItem';
@@ -16,17 +18,23 @@ onMemberBlocked((blockedId) =>
   otherStories.update((members) => members.filter(({ id }) => !sameId(id, blockedId))),
 );
 
+export const ringFailures = createEmitter<Untold>();
+
 function loaderOf<Item>(list: Store<Item[]>, fetchList: (ownId: string) => Promise<Item[]>) {
   const latest = createLatest();
   onAccountChange(latest.cancel);
 
-  return async (): Promise<void> => {
+  return async function load(): Promise<void> {
     const ownId = getCurrentUser()?.id;
     if (!ownId) return;
     const signal = latest.begin();
-    // After a failure the rings stay as they were.
-    const items = await fetchList(ownId).catch(() => undefined);
-    if (items && !signal.aborted) list.set(items);
+    try {
+      const items = await fetchList(ownId);
+      if (!signal.aborted) list.set(items);
+    } catch (error) {
+      // The rings stay as they were meanwhile.
+      if (!signal.aborted) ringFailures.emit({ error, repeat: load });
+    }
   };
 }
 
@@ -36,6 +44,8 @@ export const getOtherStory = loaderOf(otherStories, async (ownId) => {
   // One who was blocked meanwhile.
   return members.filter(({ id }) => !blockedMembers.records.get()[id]?.fields.isGone);
 });
+
+export const getStories = () => Promise.all([getMyStory(), getOtherStory()]);
 
 /** Greys a member's ring until the next load. */
 export function markRingSeen(userId: string | undefined) {

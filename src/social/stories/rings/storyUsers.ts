@@ -2,9 +2,10 @@ import { useEffect } from 'react';
 
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStore } from '@/lib/useStore';
+import { useUntold } from '@/lib/useUntold';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
-import { getMyStory, getOtherStory, otherStories } from './storyRings';
+import { getStories, otherStories, ringFailures } from './storyRings';
 
 /** The ids of the members who have a current story. */
 export function useStoryUsers(): ReadonlySet<string> {
@@ -15,10 +16,9 @@ export function useStoryUsers(): ReadonlySet<string> {
 export function useRefreshStoryUsers() {
   const isWatched = useIsWatched();
   const userId = useCurrentUser()?.id;
+  useUntold(ringFailures);
 
   useEffect(() => {
-    if (!isWatched || !userId) return;
-    void getMyStory();
-    void getOtherStory();
+    if (isWatched && userId) void getStories();
   }, [isWatched, userId]);
 }
