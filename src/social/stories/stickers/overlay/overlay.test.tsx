@@ -16,6 +16,10 @@ const sandbox = setUpSandbox();
 
 async function watch(storyId: string) {
   await signInAs(sandbox, 'ava');
+  return show(storyId);
+}
+
+async function show(storyId: string) {
   const host = { onPause: jest.fn(), onResume: jest.fn(), onExit: jest.fn() };
   const { story } = await fetchStory(storyId);
   await render(
@@ -60,6 +64,21 @@ it('keeps a vote when the state arrives after it', async () => {
     await fetchStickerState('703');
   });
   expect(screen.getByText('90%')).toBeOnTheScreen();
+});
+
+it('shows a vote that is on its way to whoever comes back to the story', async () => {
+  const release = await sandbox.hold('POST story-sticker/:id/vote');
+  await watch('703');
+  await fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
+  await screen.unmount();
+  await show('703');
+  await waitFor(async () =>
+    expect(await sandbox.requests('GET story-sticker/:id/state')).toMatchObject([{}, { status: 200 }]),
+  );
+  expect(screen.queryByRole('button', { name: 'Yes' })).not.toBeOnTheScreen();
+  await act(async () => release());
+  await settle(sandbox);
+  expect(screen.queryByRole('button', { name: 'Yes' })).not.toBeOnTheScreen();
 });
 
 it('does not call a chain empty that failed to load', async () => {

@@ -37,7 +37,7 @@ export function useLiveStickers(
   isOwner: boolean,
   host: StickerHost,
 ) {
-  const { states, vote, slide } = useStickerStates(storyId, stickers);
+  const { stateOf, vote, slide } = useStickerStates(storyId, stickers);
   const responses = usePausingSheet<StoryLayer<'poll' | 'slider'>>(host);
   const chainSheet = usePausingSheet<AddYoursChain>(host);
 
@@ -68,7 +68,7 @@ export function useLiveStickers(
 
   const liveFor = (sticker: StoryLayer): StickerLive => ({
     isOwner,
-    state: states.get(sticker.id),
+    state: stateOf(sticker.id),
     ...actionsOf(sticker),
   });
 

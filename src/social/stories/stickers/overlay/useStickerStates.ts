@@ -1,7 +1,8 @@
-import { omit } from 'es-toolkit';
-import { useState } from 'react';
+import { noop } from 'es-toolkit';
 
+import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
+import { useStore } from '@/lib/useStore';
 import type { StoryLayer } from '@/social/stories/layers/StoryLayer';
 import { answerSlider, fetchStickerState, votePoll } from '@/social/stories/stickers/stickerApi';
 import type { StickerState } from '@/social/stories/stickers/StickerState';
@@ -13,27 +14,31 @@ function withVote(state: StickerState, options: readonly string[], myVote: numbe
   return { ...state, counts, total: (state.total ?? 0) + 1, myVote };
 }
 
+/** By story and sticker. The next story soon shows, and the member may be back before the server has answered. */
+const answers = createRecordChanges<StickerState & { id: string }>();
+
 /** The live state of one story's stickers. An answer shows at once, and is taken back when it is refused. */
 export function useStickerStates(storyId: string, stickers: readonly StoryLayer[]) {
   const hasState = stickers.some(({ kind }) => STATEFUL_KINDS.has(kind));
-  const loaded = useLoad(hasState ? ['story-stickers', storyId] : null, (signal) =>
-    fetchStickerState(storyId, signal),
-  );
-  // Kept apart from what was loaded, so that a late load cannot erase an answer.
-  const [answered, setAnswered] = useState<Record<string, StickerState>>({});
-  const states = new Map(Object.entries({ ...loaded.data, ...answered }));
+  const keyOf = (stickerId: string) => `${storyId}/${stickerId}`;
+  const loaded = useLoad(hasState ? ['story-stickers', storyId] : null, async (signal) => {
+    const hear = answers.ask();
+    const states = await fetchStickerState(storyId, signal);
+    hear(Object.entries(states).map(([id, state]) => ({ ...state, id: keyOf(id) })));
+    return states;
+  });
+  const answered = useStore(answers.records);
+  const stateOf = (id: string): StickerState => ({ ...loaded.data?.[id], ...answered[keyOf(id)]?.fields });
 
-  function answer(stickerId: string, expected: StickerState, request: Promise<StickerState>) {
-    const show = (state: StickerState) => setAnswered((all) => ({ ...all, [stickerId]: state }));
-    show(expected);
-    request.then(show, () => setAnswered((all) => omit(all, [stickerId])));
+  function answer(id: string, expected: StickerState, send: () => Promise<StickerState>) {
+    answers.attempt(keyOf(id), expected, send).then((state) => answers.note(keyOf(id), state), noop);
   }
 
   return {
-    states,
+    stateOf,
     vote: ({ id, options }: StoryLayer<'poll'>, option: number) =>
-      answer(id, withVote(states.get(id) ?? {}, options, option), votePoll(storyId, id, option)),
+      answer(id, withVote(stateOf(id), options, option), () => votePoll(storyId, id, option)),
     slide: ({ id }: StoryLayer<'slider'>, myValue: number) =>
-      answer(id, { ...states.get(id), myValue }, answerSlider(storyId, id, myValue)),
+      answer(id, { ...stateOf(id), myValue }, () => answerSlider(storyId, id, myValue)),
   };
 }
