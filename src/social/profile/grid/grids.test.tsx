@@ -138,6 +138,28 @@ test('a post whose saving reaches the server only after the saved posts were rea
   await waitFor(() => expect(result.current.items.map(({ id }) => id)).toContain('102'));
 });
 
+test('a post that was taken out of the saved ones stays out while the server is still at it', async () => {
+  let saved: ReturnType<typeof useShelf> | undefined;
+  const { cover, uncover } = await renderCoverable(() => {
+    saved = useShelf('1', 'saved');
+    return null;
+  });
+  await waitFor(() => expect(saved?.items.length).toBeGreaterThan(0));
+  const [first, ...others] = saved!.items.map(({ id }) => id);
+  await cover();
+  const release = await sandbox.hold('POST post/:id/save');
+  const removal = switchPost({ id: first! }, 'alreadySaved', false);
+  await uncover();
+  await waitFor(async () => expect(await sandbox.requests('post/saved-posts')).toHaveLength(2));
+  await waitFor(() => expect(saved?.status).toBe('ready'));
+  await act(async () => saved?.reload());
+  expect(saved?.items.map(({ id }) => id)).toEqual(others);
+  await act(async () => {
+    await release();
+    await removal;
+  });
+});
+
 test('a profile that stays open takes in posts from elsewhere', async () => {
   const news = createEmitter();
   await answerPosts([{ id: 1 }]);

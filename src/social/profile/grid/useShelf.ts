@@ -62,6 +62,11 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
   });
 
   const { reload, catchUp, setItems } = source;
+  // An answer may still hold what is on its way out of the saved posts.
+  const changed = useStore(postChanges.records, (all) => (shelf === 'saved' ? all : undefined));
+  const items = changed
+    ? source.items.filter((post) => ({ ...post, ...changed[post.id]?.fields }).alreadySaved)
+    : source.items;
   // A subscription or an unlock opens tiles that came locked.
   useEffect(() => onFansChanged(() => void reload()), [reload]);
   useOnChange(useStore(saveArrivals.state).endedAt, () => shelf === 'saved' && catchUp());
@@ -72,5 +77,5 @@ export function useShelf(userId: string, shelf: Shelf | undefined) {
     void (shelf === 'media' ? reload() : catchUp());
   });
 
-  return { ...source, lastPageLoaded: () => progress.current.page };
+  return { ...source, items, lastPageLoaded: () => progress.current.page };
 }
