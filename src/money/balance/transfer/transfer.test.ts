@@ -4,6 +4,7 @@ import { WalletTransfers } from '@/money/balance/client/WalletTransfers';
 import { getVcvqBalance } from '@/money/balance/getVcvqBalance';
 import { errText } from '@/money/balance/walletErrors';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { checkAmount, maxAmountText, sendableBalances } from './transferRules';
@@ -72,6 +73,35 @@ it('lets no slow lookup choose a member other than the one now typed', async () 
   await release();
   await waitFor(() => expect(result.current.suggestions).toMatchObject([{ username: 'maya' }]));
   expect(result.current).toMatchObject({ query: 'maya', recipient: null, checking: false });
+});
+
+it.each([
+  ['lia', 'after', null],
+  ['lia', 'before', null],
+  ['liam', 'after', 'liam'],
+  ['liam', 'before', 'liam'],
+])('to a field left with "%s" %s the list is there, gives %s', async (typed, when, username) => {
+  await sandbox.updateMember('noah', { username: 'lia' });
+  const release = await sandbox.hold(SEARCH);
+  const { result } = await renderHook(() => useRecipient(typed));
+  const isListed = () => waitFor(() => expect(result.current.suggestions).not.toEqual([]));
+  if (when === 'after') await release().then(isListed);
+  await act(async () => result.current.check({ silent: true }));
+  if (when === 'before') await release();
+  await settle(sandbox);
+  expect(result.current.recipient?.username ?? null).toBe(username);
+});
+
+it('lists nobody whom the member could tap while the name that they asked for is looked up', async () => {
+  await sandbox.updateMember('noah', { username: 'lia' });
+  const release = await sandbox.hold(LOOKUP);
+  const { result } = await renderHook(() => useRecipient('lia'));
+  await act(async () => result.current.check());
+  await waitFor(async () => expect(await sandbox.requests(SEARCH)).toHaveLength(1));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(result.current.suggestions).toEqual([]);
+  await release();
+  await waitFor(() => expect(result.current.recipient).toMatchObject({ username: 'lia' }));
 });
 
 it('does not say that nobody matches when the search has failed', async () => {

@@ -25,7 +25,8 @@ export function useRecipient(initialUsername = '') {
   const term = withoutAt(query.trim());
   const isSearched = !recipient && term.length >= MIN_LENGTH;
   const search = useFound(isSearched ? term : null, PAUSE_MS, () => WalletTransfers.searchRecipients(term));
-  const suggestions = (search.error === undefined && search.found) || [];
+  // While the name that they asked for is looked up, a row could be gone again under their finger.
+  const suggestions = (!checking && search.error === undefined && search.found) || [];
 
   /** A lookup that is still under way was for another text, and must not choose anybody. */
   function settle(text: string, chosen: TransferRecipient | null) {
@@ -42,8 +43,11 @@ export function useRecipient(initialUsername = '') {
     // Pressing the search button blurs the field first; a spinner now would swallow that press.
     setChecking(!silent);
     try {
-      const user = await WalletTransfers.recipient(term);
-      if (!signal.aborted) settle(query, user);
+      const [user, fitting] = await Promise.all([
+        WalletTransfers.recipient(term),
+        silent ? WalletTransfers.searchRecipients(term) : [],
+      ]);
+      if (!signal.aborted && fitting.every(({ id }) => id === user.id)) settle(query, user);
     } catch (error) {
       if (signal.aborted) return;
       setChecking(false);
@@ -51,11 +55,12 @@ export function useRecipient(initialUsername = '') {
     }
   }
 
+  /** Silent when the field was only left: the member may be about to tap somebody else whom the text fits. */
   function check({ silent = false } = {}) {
     if (!term || recipient || checking) return;
     const named = suggestions.find(({ username }) => username.toLowerCase() === term.toLowerCase());
-    if (named) pick(named);
-    else if (suggestions.length === 0) void lookUpTerm(silent);
+    if (suggestions.length === 0 || (silent && search.foundFor !== term)) void lookUpTerm(silent);
+    else if (named && (!silent || suggestions.length === 1)) pick(named);
   }
 
   /** What is sent goes to a name. Its member may have given it up since, and somebody else have taken it. */
