@@ -1,13 +1,17 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 
 import { useAppSelector } from '@/core/store/useAppSelector';
+import { RecordNews } from '@/lib/recordNews';
 import { useStore } from '@/lib/useStore';
 import { useUntold } from '@/lib/useUntold';
 import { useIsWatched } from '@/navigation/useIsWatched';
 
 import { createPortfolioReader } from './createPortfolioReader';
 
-/** Reads when the screen comes into focus, when the prices or the bound address change under it, and after a failure. */
+/**
+ * Reads when the screen comes into focus, when the prices or the bound address change under it, after its news and
+ * after a failure.
+ */
 export function usePortfolio() {
   const [reader] = useState(createPortfolioReader);
   useUntold(reader.failures);
@@ -20,6 +24,10 @@ export function usePortfolio() {
   }, [reader, isWatched, prices, address]);
 
   const hasSmartAccount = Boolean(address);
+  const onNews = use(RecordNews);
+  const hear = useEffectEvent(() => reader.load({ prices, hasSmartAccount }));
+  useEffect(() => onNews(() => void hear()), [onNews]);
+
   return {
     ...useStore(reader.state),
     hasSmartAccount,
