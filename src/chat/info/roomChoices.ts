@@ -2,7 +2,7 @@ import { noop, withTimeout } from 'es-toolkit';
 
 import { requirePinnedRooms, requireRooms } from '@/chat/embed/roomsApi';
 import { createTray } from '@/chat/room/attachments/createTray';
-import { forgetDraft } from '@/chat/room/composer/createDraft';
+import { forgettingDraft } from '@/chat/room/composer/createDraft';
 import { outbox } from '@/chat/room/queue/outbox';
 import { fetchPending, waiting } from '@/chat/room/scheduled/scheduling';
 import { Chat } from '@/core/api/Chat';
@@ -75,6 +75,9 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
   const stopping = stopSharingIn(roomId);
   stopping.catch(noop);
   const written = outbox.copiesIn(roomId);
+  const forgettingText = forgettingDraft(roomId);
+  const tray = createTray(roomId, getCurrentUser()?.id ?? '');
+  const picked = tray.state.get().items;
   const isSameMember = watchAccount();
   const inTime = <Result>(work: () => Promise<Result>) =>
     withTimeout(work, LAST_WORD_MS).catch(() => undefined);
@@ -91,8 +94,8 @@ export async function removeRoom(roomId: string, leaves: boolean): Promise<void>
   // What has not been sent yet would bring the chat back.
   const unsentIds = outbox.copiesIn(roomId).map(({ id }) => id);
   for (const { id } of written) if (unsentIds.includes(id)) outbox.discard(id);
-  forgetDraft(roomId);
-  createTray(roomId, getCurrentUser()?.id ?? '').clear();
+  (await forgettingText)();
+  tray.clear(picked);
   // No card is left to end it by.
   stopping.catch(() => stopSharingIn(roomId)).catch(noop);
 }

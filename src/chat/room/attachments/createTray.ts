@@ -1,4 +1,4 @@
-import { clamp, memoize } from 'es-toolkit';
+import { clamp, difference, memoize } from 'es-toolkit';
 
 import { createStore, type Store } from '@/lib/createStore';
 
@@ -39,7 +39,7 @@ export function createTray(roomId: string, meId: string) {
         return slot < 0 ? [...items, edited] : items.with(slot, edited);
       }),
     remove: (slot: number) => changeItems((items) => items.filter((_, index) => index !== slot)),
-    clear: () => changeItems(() => []),
+    clear: (taken = state.get().items) => changeItems((items) => difference(items, taken)),
     select: (activeSlot: number) => state.update((now) => ({ ...now, activeSlot })),
   };
 }

@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit';
+
 import { type ChatMessage, readChatMessage } from '@/chat/core/ChatMessage';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import type { Store } from '@/lib/createStore';
@@ -63,8 +65,14 @@ export function createDraft(roomId: string) {
   };
 }
 
-/** For a chat that is gone. */
-export const forgetDraft = (roomId: string) => drafts.set(roomId, undefined);
+/** For a chat that is about to go. Answers what forgets the draft then, unless the member has changed it since. */
+export async function forgettingDraft(roomId: string): Promise<() => void> {
+  await drafts.load();
+  const before = drafts.get()[roomId];
+  return () => {
+    if (isEqual(drafts.get()[roomId], before)) drafts.set(roomId, undefined);
+  };
+}
 
 /** For a text that comes back unsent. What the member has written since stays before it. */
 export async function putBackIntoDraft(roomId: string, text: string): Promise<void> {

@@ -317,6 +317,28 @@ it('lets nothing that was not sent yet come back with a chat that its member has
   );
 });
 
+it('forgets the text and photos that waited in a deleted chat, but none that were added since', async () => {
+  await signInAs(sandbox, 'ava');
+  const { draft, tray } = (await enter()).room;
+  const photoOf = (fileName: string) => ({ path: fileName, type: 'image/jpeg', fileName, isVideo: false });
+  draft.text.set('Two mugs');
+  tray.addPending([photoOf('a.jpg')]);
+
+  const release = await sandbox.hold('DELETE conversation/:id');
+  const removal = removeRoom('503', false);
+  await waitFor(async () => expect(await sandbox.requests('DELETE conversation/:id')).toHaveLength(1));
+  draft.text.set('Two mugs, after all');
+  tray.addPending([photoOf('b.jpg')]);
+  await release();
+  await removal;
+  expect(draft.text.get()).toBe('Two mugs, after all');
+  expect(tray.state.get().items).toEqual([photoOf('b.jpg')]);
+
+  await removeRoom('503', false);
+  expect(draft.text.get()).toBe('');
+  expect(tray.state.get().items).toEqual([]);
+});
+
 it.each([
   { chat: 'group', roomId: '511', leaves: true, reader: 'amara', after: ['LEAVE:1'] },
   { chat: 'direct chat', roomId: '503', leaves: false, reader: 'sofia', after: [] },
