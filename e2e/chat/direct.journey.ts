@@ -25,13 +25,18 @@ async function send(page: Page, text: string) {
   await button(page, 'Send').click();
 }
 
-test('a buyer and a seller write, attach, edit, pin and delete', async ({ app, page, otherApp }) => {
+test('a buyer and a seller write, attach, edit, pin and delete', async ({ app, page, otherApp, sandbox }) => {
   const seller = otherApp.page;
   await Promise.all([app.start(), otherApp.start({ member: 'sofia' })]);
   await app.open('ZibboChatMessages', { chat: { id: '3' } });
   await otherApp.open('ZibboChatMessages', { chat: { id: '1' } });
 
+  await expect(bubble(page, 'They go into the kiln')).toBeVisible();
+  // However long the server takes, the text stands there at once.
+  const release = await sandbox.hold('/ext/documents/*', { times: Infinity });
   await send(page, 'Make it seven');
+  await expect(bubble(page, 'Make it seven')).toHaveCount(1);
+  await release();
   await expect(bubble(seller, 'Make it seven')).toHaveCount(1);
   await hold(page.getByText('Make it seven'), () => expect(button(page, 'Cancel')).toBeVisible());
   await send(page, 'Make it eight');

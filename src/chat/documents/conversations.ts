@@ -8,6 +8,7 @@ import { addToList } from '@/platform/documents/ListChange';
 import { type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
 import { fetchChatProfile } from './chatProfiles';
 import { readConversation } from './ConversationDoc';
+import { getFollowed } from './followed';
 import type { DirectMessageDoc, Sender } from './messageDocs';
 import { updateIfPresent } from './updateIfPresent';
 
@@ -69,8 +70,8 @@ function conversationsOf(kind: ConversationKind) {
     const side = kind.side(ownerId, peerId);
     const archiveCopy = archive?.isArchived && kind.archiveCopy(archive.sender.id, archive.roomId);
     const [known, archived] = await Promise.all([
-      documents.get(side),
-      archiveCopy ? documents.get(archiveCopy) : null,
+      getFollowed(side),
+      archiveCopy ? getFollowed(archiveCopy) : null,
     ]);
     return [
       ...(known ? [] : [{ set: side, data: emptySide(ownerId) }]),

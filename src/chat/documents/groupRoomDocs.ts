@@ -3,6 +3,7 @@ import { useLive } from '@/lib/useLive';
 import { documents } from '@/platform/documents';
 
 import { archivePath, roomPath } from './chatPaths';
+import { getFollowed } from './followed';
 import { holdsId } from './idLists';
 import type { GroupMessageDoc } from './messageDocs';
 import { readRoom, type RoomDoc } from './RoomDoc';
@@ -17,10 +18,10 @@ export const addMessage = (message: GroupMessageDoc) => documents.add(COLLECTION
 
 /** Where a room is kept: its document, if there is one, and the member's archive copy of it. */
 export async function placesOf(roomId: string, userId: string): Promise<string[]> {
-  const room = await documents.get(roomPath(roomId));
+  const room = await getFollowed(roomPath(roomId));
   if (!room) return [];
   const copy = archivePath(userId, roomId);
-  const hasCopy = holdsId(room.data.archiveIds, userId) && (await documents.get(copy)) !== null;
+  const hasCopy = holdsId(room.data.archiveIds, userId) && (await getFollowed(copy)) !== null;
   return hasCopy ? [roomPath(roomId), copy] : [roomPath(roomId)];
 }
 

@@ -2,7 +2,9 @@ import { intersection } from 'es-toolkit';
 
 import { looksOf } from '@/chat/direct/list/entryRules';
 import { useGroupMessages, usePinedGroupMessage } from '@/chat/direct/messages/messageQueries';
+import { archivePath, roomPath } from '@/chat/documents/chatPaths';
 import { createGroupNotification } from '@/chat/documents/chatPushes';
+import { useFollowed } from '@/chat/documents/followed';
 import { editMessageData } from '@/chat/documents/messageChanges';
 import type { RoomDoc } from '@/chat/documents/RoomDoc';
 import { mentionIdsOf, plainMentions } from '@/core/format/mentions';
@@ -21,6 +23,7 @@ export function DocumentGroupRoom({ chat }: { chat: RoomDoc }) {
   const messages = useGroupMessages(chat.id);
   const pinned = usePinedGroupMessage(chat.id);
   const { title, picture } = looksOf(chat);
+  useFollowed(user ? [roomPath(chat.id), archivePath(user.id, chat.id)] : []);
 
   async function send({ text, type, attachments }: Outgoing, onKept: () => void) {
     if (!user) return;

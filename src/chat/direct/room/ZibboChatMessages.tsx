@@ -1,7 +1,9 @@
 import { useZibboPinedDMs } from '@/chat/direct/messages/messageQueries';
 import { useZibboDirectMessage } from '@/chat/direct/messages/useZibboDirectMessage';
+import { ZIBBO } from '@/chat/documents/chatPaths';
 import { useFirebaseUser } from '@/chat/documents/chatProfiles';
 import { createPrivateZibboNotificationIfNeeded } from '@/chat/documents/chatPushes';
+import { useFollowed } from '@/chat/documents/followed';
 import { editZibboMessageDMs } from '@/chat/documents/messageChanges';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { getName } from '@/core/format/names';
@@ -33,6 +35,11 @@ function Conversation({ user }: { user: User }) {
   const pinned = useZibboPinedDMs(peerId, user.id);
   const { directMessageList, status, reload } = useZibboDirectMessage({ oppositeUid: peerId, uid: user.id });
   const peer = firebaseUser ?? chat.receiver;
+  useFollowed(
+    peerId
+      ? [ZIBBO.side(user.id, peerId), ZIBBO.side(peerId, user.id), ZIBBO.archiveCopy(user.id, peerId)]
+      : [],
+  );
 
   async function send({ text, type, attachments }: Outgoing, onKept: () => void) {
     const isArchived = chat.archiveAt !== undefined;
