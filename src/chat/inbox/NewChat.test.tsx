@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, userEvent, within } from '@testing-library/react-native';
 
 import { createRoom } from '@/chat/room/createRoom';
 import { sendComposed } from '@/chat/room/queue/sendComposed';
@@ -21,6 +21,16 @@ it('shows the very message that was not sent, until the other writes', async () 
   await sandbox.actAs('sofia', 'POST', '/api/conversation/503/message', { content: 'Two?' });
   await render(<NewChat isCurrent search="" />, { wrapper: onScreen });
   await screen.findByRole('button', { name: /^Sofia Marino.*, Two\?, .*Not sent/ });
+});
+
+it('shows in the list of people whose chat is on its way', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.hold('POST conversation/private');
+  await render(<NewChat isCurrent search="" />, { wrapper: onScreen });
+  await userEvent.press(screen.getByRole('button', { name: 'New chat' }));
+  const hana = await screen.findByRole('button', { name: /@hana/ });
+  await userEvent.press(hana);
+  expect(within(hana).getByLabelText('Loading…')).toBeOnTheScreen();
 });
 
 it('calls no inbox empty because a search finds nothing', async () => {

@@ -35,6 +35,7 @@ export function NewChat({ isCurrent, search }: TabProps) {
   const rooms = useRoomList(ChatTab.MESSAGE, isCurrent, search !== '' || folder !== undefined);
   const people = useSheet();
   const [picks] = useState(createLatest);
+  const [pickedId, setPickedId] = useState<string>();
   const chats = rooms.items.filter(({ isSaved }) => !isSaved);
 
   const savedMessages = useSubmit(
@@ -49,6 +50,7 @@ export function NewChat({ isCurrent, search }: TabProps) {
   /** The chat with whom was tapped last opens, unless the member has closed the sheet. */
   async function openChatWith(userId: string) {
     const signal = picks.begin();
+    setPickedId(userId);
     try {
       const room = await fetchPrivateRoom(userId);
       if (signal.aborted) return;
@@ -57,11 +59,14 @@ export function NewChat({ isCurrent, search }: TabProps) {
       people.closeThen(() => openRoom(room));
     } catch (error) {
       if (!signal.aborted) toast.show(blockErrorText(error, strings) ?? strings.somethingWrong, toast.LONG);
+    } finally {
+      if (!signal.aborted) setPickedId(undefined);
     }
   }
 
   function closePeople() {
     picks.cancel();
+    setPickedId(undefined);
     people.close();
   }
 
@@ -100,6 +105,7 @@ export function NewChat({ isCurrent, search }: TabProps) {
       <ChatFab icon="plus" label={texts.chatNewChat} onPress={people.open} />
       <CreateChatBottomSheet
         {...people.props}
+        busyId={pickedId}
         onClose={closePeople}
         onHandleCreateChat={({ item }) => void openChatWith(item.id)}
       />

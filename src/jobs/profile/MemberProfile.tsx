@@ -56,6 +56,7 @@ function Actions({ userId, profile, onChanged }: ActionsProps) {
   const what = ['connection', userId];
   const [note, setNote] = useTyped(what, '');
   const cv = useCvExport(userId);
+  const chat = useSubmit(openCorvInChat);
   const { state } = profile.connection;
   const labels = {
     none: strings.connect,
@@ -96,7 +97,8 @@ function Actions({ userId, profile, onChanged }: ActionsProps) {
           icon="message-circle"
           label={strings.corvinMessage}
           variant="secondary"
-          onPress={() => void openCorvInChat(userId)}
+          loading={chat.busy}
+          onPress={() => chat.submit(userId)}
         />
         <ActionButton
           icon="download"

@@ -11,11 +11,13 @@ import { SHEET_EYEBROW } from './sheetTexts';
 
 interface Props extends OverlayProps {
   onClose: () => void;
+  /** The member whose chat is on its way. */
+  busyId?: string;
   /** The sheet stays open until its caller closes it. */
   onHandleCreateChat: (member: PressedMember) => void;
 }
 
-export function CreateChatBottomSheet({ onHandleCreateChat, ...sheet }: Props) {
+export function CreateChatBottomSheet({ busyId, onHandleCreateChat, ...sheet }: Props) {
   const texts = usePack(inboxStrings);
   const group = useSheet();
 
@@ -26,7 +28,7 @@ export function CreateChatBottomSheet({ onHandleCreateChat, ...sheet }: Props) {
 
   return (
     <Sheet {...sheet} eyebrow={SHEET_EYEBROW} title={texts.newChat} scroll={false} height="82%">
-      <FollowingsPicker onPick={onHandleCreateChat} onNewGroup={group.open} />
+      <FollowingsPicker busyId={busyId} onPick={onHandleCreateChat} onNewGroup={group.open} />
       <CreateGBottomSheet visible={group.visible} onClose={group.close} onCloseAll={closeBoth} />
     </Sheet>
   );

@@ -18,11 +18,13 @@ import { MemberItem, type PressedMember } from './MemberItem';
 const SEARCH_DELAY_MS = 300;
 
 interface Props {
+  /** Of whoever was picked, while the caller is at work. */
+  busyId?: string;
   onPick: (member: PressedMember) => void;
   onNewGroup: () => void;
 }
 
-export function FollowingsPicker({ onPick, onNewGroup }: Props) {
+export function FollowingsPicker({ busyId, onPick, onNewGroup }: Props) {
   const texts = usePack(inboxStrings);
   const userId = useCurrentUser()?.id ?? '';
   const [text, setText] = useState('');
@@ -50,7 +52,9 @@ export function FollowingsPicker({ onPick, onNewGroup }: Props) {
             subtitle={texts.chatNoFollowingSub}
           />
         }
-        renderItem={({ item, index }) => <MemberItem isShowSend item={item} index={index} onPress={onPick} />}
+        renderItem={({ item, index }) => (
+          <MemberItem isShowSend isBusy={item.id === busyId} item={item} index={index} onPress={onPick} />
+        )}
       />
     </>
   );

@@ -2,10 +2,11 @@ import { useFirebaseUser } from '@/chat/documents/chatProfiles';
 import { PresenceDot } from '@/chat/inbox/PresenceDot';
 import { getName } from '@/core/format/names';
 import type { User } from '@/core/user/User';
+import { useStrings } from '@/i18n/useStrings';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
-import { StyleSheet, View } from '@/ui/primitives';
+import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -19,9 +20,12 @@ interface Props extends PressedMember {
   /** When given, the row ends with a check box. */
   isSelected?: boolean;
   isShowSend?: boolean;
+  /** Their chat is on its way: a spinner takes the arrow's place. */
+  isBusy?: boolean;
 }
 
-export function MemberItem({ item, index, onPress, isSelected, isShowSend }: Props) {
+export function MemberItem({ item, index, onPress, isSelected, isShowSend, isBusy }: Props) {
+  const strings = useStrings();
   const { firebaseUser } = useFirebaseUser(item.id);
   const hasCheckBox = isSelected !== undefined;
 
@@ -48,7 +52,11 @@ export function MemberItem({ item, index, onPress, isSelected, isShowSend }: Pro
       </View>
       {isShowSend && (
         <View style={[styles.mark, styles.filled, styles.send]}>
-          <Icon name="send" size={16} color={P.onYellow} />
+          {isBusy ? (
+            <ActivityIndicator aria-label={strings.loading} size="small" color={P.onYellow} />
+          ) : (
+            <Icon name="send" size={16} color={P.onYellow} />
+          )}
         </View>
       )}
       {hasCheckBox && (

@@ -4,7 +4,6 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
-import { useRowSubmit } from '@/lib/useRowSubmit';
 import { openStoreChat, tellChatFailure } from '@/market/store/openStoreChat';
 import { useSellerStores } from '@/market/store/useSellerStores';
 import { goBack } from '@/navigation/navigate';
@@ -41,10 +40,10 @@ export function FollowerStore() {
   const store = stores.find(({ id }) => id === storeId) ?? opened;
   const followers = useLoad([storeId], () => fetchFollowers(storeId));
 
-  const chat = useRowSubmit(async ({ userId }: Follower) => {
+  async function openChat({ userId }: Follower) {
     if (sameId(userId, store.userId)) return toast.show(strings.yourself);
     await openStoreChat(store, userId).catch((error: unknown) => tellChatFailure(error));
-  });
+  }
 
   return (
     <SellerScreen
@@ -69,7 +68,7 @@ export function FollowerStore() {
             {() => <SellerEmpty icon="users" title={strings.nocust} />}
           </Loaded>
         }
-        renderItem={({ item }) => <FollowerRow follower={item} onChat={chat} />}
+        renderItem={({ item }) => <FollowerRow key={item.id} follower={item} onChat={openChat} />}
       />
     </SellerScreen>
   );
