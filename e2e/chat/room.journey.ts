@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { button, hold, toast } from '../support/controls.ts';
+import { doubleTap } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const WITH_SOFIA = { idRoom: '503' };
@@ -29,7 +30,9 @@ test('two members write, answer, react, edit and delete', async ({ app, page, ot
 
   await composer(page).pressSequentially('Hello @so');
   await button(page, 'sofia').click();
-  await button(page, 'Send').click();
+  // The microphone comes up under the second tap.
+  await doubleTap(button(page, 'Send'));
+  expect(await toast(page, 'Hold to record').count()).toBe(0);
   await expect(bubble(other, 'Hello @sofia')).toHaveCount(1);
   await expect(bubble(page, 'Hello @sofia')).toHaveCount(1);
 

@@ -9,6 +9,7 @@ import { BRAND } from '@/chat/core/BRAND';
 import { chatTheme } from '@/chat/core/chatTheme';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { usePack } from '@/i18n/usePack';
+import { hasJustTapped } from '@/lib/lastTap';
 import { useStore } from '@/lib/useStore';
 import { direction } from '@/platform/direction';
 import { Icon } from '@/ui/icons/Icon';
@@ -32,7 +33,11 @@ export function MicButton({ recorder, onHoldStart }: { recorder: VoiceRecorder; 
     // The phone takes the touch away when the screen goes off, which is no wish to send.
     onDeactivate: ({ canceled }) => (canceled ? recorder.lock() : recorder.onHoldEnd()),
   });
-  const tap = useTapGesture({ runOnJS: true, onActivate: () => toast.show(strings.chatVoiceHold) });
+  const tap = useTapGesture({
+    runOnJS: true,
+    // It takes the place of "Send", where the second tap of a double tap means nothing.
+    onActivate: () => hasJustTapped() || toast.show(strings.chatVoiceHold),
+  });
   const gesture = useExclusiveGestures(hold, tap);
 
   function recordHandsFree() {
