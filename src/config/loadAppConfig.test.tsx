@@ -1,4 +1,4 @@
-import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 
 import { SeasonalCorner } from '@/components/seasonal/SeasonalCorner';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -9,6 +9,12 @@ import { loadAppConfig } from './loadAppConfig';
 import { useFennikBanner } from './season/useFennikBanner';
 
 const sandbox = setUpSandbox();
+
+test('a first start on a bad line still learns what the app offers', async () => {
+  await sandbox.drop('app-config');
+  await loadAppConfig();
+  await waitFor(() => expect(getFeature('zibboTab')).toBe(true), { timeout: 4000 });
+});
 
 test('the stored copy serves a start at which the server fails', async () => {
   await loadAppConfig();
