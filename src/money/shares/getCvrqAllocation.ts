@@ -30,7 +30,5 @@ function readAllocation(value: unknown): CvrqAllocation {
   };
 }
 
-/** A failure reads as no allocation. */
-export async function getCvrqAllocation(): Promise<CvrqAllocation> {
-  return readAllocation(await mainApi.get('user/me/cvrq-allocation').then(unwrapData, () => null));
-}
+export const getCvrqAllocation = async (): Promise<CvrqAllocation> =>
+  readAllocation(unwrapData(await mainApi.get('user/me/cvrq-allocation')));
