@@ -42,15 +42,22 @@ const timeouts = new Map<string, number | undefined>();
 
 /**
  * Rejects when the answer holds no saved message. Sending the same `clientId` again is safe: the server would take it for
- * another message, so it is looked for first, among all since it was written.
+ * another message, so it is looked for first, among all since it was written. Whoever deletes it meanwhile ends that by the
+ * `signal`, and it is not sent again.
  */
 export async function sendChatMessage(
   roomId: string,
   body: MessageBody,
   writtenAt = serverNow() - HOUR_MS,
+  signal?: AbortSignal,
 ): Promise<ChatMessage> {
   const find = () => findMessage(roomId, ({ clientId }) => clientId === body.clientId, writtenAt - MINUTE_MS);
-  const look = () => keepLooking(find, timeouts.get(body.clientId));
+  async function findWhileWanted() {
+    const found = await find();
+    if (!found && signal?.aborted) throw new Error('It was deleted');
+    return found;
+  }
+  const look = () => keepLooking(findWhileWanted, timeouts.get(body.clientId));
   const earlier = mayBeUsed(body.clientId) ? await findWhenDone(look, messagesPath(roomId)) : undefined;
   async function post() {
     const answer = await mainApi.post(messagesPath(roomId), body, DELIVERY).catch((error: unknown) => {

@@ -8,6 +8,7 @@ import { createRoom } from '@/chat/room/createRoom';
 import { notifyAccountChange } from '@/lib/accountChange';
 import { storage } from '@/platform/storage';
 import { device } from '@/testing/device';
+import { inHaste } from '@/testing/inHaste';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { toast } from '@/ui/toast';
@@ -139,6 +140,27 @@ it('keeps nothing waiting behind a message that had arrived when the app ended',
   sendComposed(room, 'And a bowl', []);
   await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]), { timeout: 10_000 });
 });
+
+it('sends nothing that is deleted while a second try still looks for the first, and goes on', async () => {
+  await signInAs(sandbox, 'ava');
+  const { room } = await enter();
+  const cut = await sandbox.stall(POST);
+  await inHaste(async () => {
+    sendComposed(room, 'Three mugs', []);
+    await waitFor(() => expect(outbox.copiesIn('503')).toMatchObject([{ localStatus: 'failed' }]));
+  });
+  await cut();
+  const { id } = outbox.copiesIn('503')[0]!;
+  void outbox.run(id);
+  await delay(200);
+  outbox.discard(id);
+  sendComposed(room, 'And a bowl', []);
+  await waitFor(() => expect(outbox.copiesIn('503')).toEqual([]), { timeout: 4500 });
+  expect(await sandbox.requests(POST)).toMatchObject([
+    { body: { content: 'Three mugs' } },
+    { body: { content: 'And a bowl' } },
+  ]);
+}, 10_000);
 
 it('calls nothing failed that is sent again for a member who signed out and in', async () => {
   await signInAs(sandbox, 'ava');

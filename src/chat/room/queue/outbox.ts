@@ -81,13 +81,13 @@ async function untilEnded(clientId: string, { postedAt, copy }: Job) {
   await withTimeout(() => whenStore(jobs, (all) => !all[clientId]), restMs).catch(noop);
 }
 
-async function post(clientId: string) {
+async function post(clientId: string, signal: AbortSignal) {
   const job = jobs.get()[clientId];
   // It was deleted meanwhile, or has turned up after all.
   if (!job) return;
   heardOf.add(clientId);
   change(clientId, { postedAt: Date.now() });
-  const answer = await sendChatMessage(job.roomId, { ...job.body, clientId }, timeOf(job.copy));
+  const answer = await sendChatMessage(job.roomId, { ...job.body, clientId }, timeOf(job.copy), signal);
   const saved = { ...answer, clientId, senderId: job.copy.senderId, conversationId: job.roomId };
   if (discards.catches(saved, job.roomId)) return;
   deliveries.emit(saved);
@@ -135,7 +135,7 @@ async function run(clientId: string): Promise<void> {
       await uploading;
       await untilEnded(clientId, job);
       // What is sent again keeps its turn.
-      if (isOpen()) await againOnReturn(() => post(clientId), isOpen);
+      if (isOpen()) await againOnReturn(() => post(clientId, controller.signal), isOpen);
     });
   } catch (error) {
     // What the socket has brought meanwhile has not failed, nor what is sent again since its member is back.
