@@ -1,3 +1,5 @@
+import { remove } from 'es-toolkit';
+
 import { market } from '../../kit/routes.ts';
 import { getListing, variantOf } from '../../world/market/products.ts';
 import { getStore } from '../../world/market/stores.ts';
@@ -21,12 +23,14 @@ function entryOf({ productId, variantId, ...line }: WishlistLine) {
   };
 }
 
-/** Saving from the cart never takes a product off the list. */
+/** Saving from the cart never takes a product off the list, which holds each size of it. */
 function toggle(memberId: number, line: Omit<WishlistLine, 'id'>) {
   const lines = wishlists(memberId);
-  const index = lines.findIndex(({ productId }) => productId === line.productId);
-  if (index >= 0) lines.splice(index, 1);
-  if (index >= 0 && !line.isInCart) return { message: 'Removed from your wishlist' };
+  const isProduct = ({ productId }: WishlistLine) => productId === line.productId;
+  const isSize = (saved: WishlistLine) => isProduct(saved) && saved.variantId === line.variantId;
+  // A heart stands for the product, whichever size was saved.
+  const gone = remove(lines, line.isInCart || lines.some(isSize) ? isSize : isProduct);
+  if (gone.length > 0 && !line.isInCart) return { message: 'Removed from your wishlist' };
   lines.unshift({ ...line, id: nextWishlistLineId() });
   return { message: 'Added to your wishlist' };
 }

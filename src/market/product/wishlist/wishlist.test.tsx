@@ -137,6 +137,19 @@ it('keeps on the list what its seller has taken off sale', async () => {
   expect(await count()).toBe(before);
 });
 
+it('keeps each size that was saved for later until that very one is taken off', async () => {
+  await signInAs(sandbox);
+  for (const size of ['50801', '50802', '50802']) await Wishlist.wishlistAddProduct1('508', 'QVR', size);
+  await render(<Whishlist />, { wrapper: onScreen });
+  await screen.findByText('Size: 41');
+  expect(screen.getAllByText(/^Size: /)).toHaveLength(2);
+  // The newest comes first.
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[1]!);
+  await waitFor(() => expect(screen.getAllByText(/^Size: /)).toHaveLength(1));
+  await settle(sandbox);
+  expect(screen.getByText('Size: 41')).toBeOnTheScreen();
+});
+
 it('calls what was saved for later "In cart" only while that very size is there', async () => {
   await signInAs(sandbox);
   await Wishlist.wishlistAddProduct1('508', 'QVR', '50802');
