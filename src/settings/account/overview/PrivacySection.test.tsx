@@ -14,20 +14,28 @@ const sandbox = setUpSandbox();
 const show = () => render(<PrivacySection />, { wrapper: onScreen });
 const switchOf = (name: string) => screen.getByRole('switch', { name });
 
-it('shows a choice that was still on its way when the screen was opened again', async () => {
-  await signInAs(sandbox);
-  const first = await show();
-  await settle(sandbox);
-  const release = await sandbox.hold('PUT conversation/prefs/read-receipts');
-  await fireEvent.press(switchOf('Read receipts'));
-  await first.unmount();
+it.each([
+  ['Read receipts', 'PUT conversation/prefs/read-receipts', false],
+  ['Private account', 'PUT user/me/privacy', true],
+])(
+  'shows the choice of "%s" that was still on its way when the screen was opened again',
+  async (name, call, wanted) => {
+    await signInAs(sandbox);
+    const first = await show();
+    await settle(sandbox);
+    const isOn = () => switchOf(name).props.accessibilityState.checked;
+    expect(isOn()).toBe(!wanted);
+    const release = await sandbox.hold(call);
+    await fireEvent.press(switchOf(name));
+    await first.unmount();
 
-  await show();
-  expect(switchOf('Read receipts')).not.toBeChecked();
-  await release();
-  await settle(sandbox);
-  expect(switchOf('Read receipts')).not.toBeChecked();
-});
+    await show();
+    expect(isOn()).toBe(wanted);
+    await release();
+    await settle(sandbox);
+    expect(isOn()).toBe(wanted);
+  },
+);
 
 it('shows whoever comes back to the app what another phone has chosen', async () => {
   await signInAs(sandbox);

@@ -7,7 +7,9 @@ import { keepNewerFields } from '@/core/user/keepNewerFields';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoadWhile } from '@/lib/useLoadWhile';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -15,6 +17,9 @@ import { setAccountPrivate } from '@/settings/account/privacyApi';
 import { settingsStrings } from '@/settings/account/settingsStrings';
 import { getFollowRequests } from '@/social/profile/requests/followRequestsApi';
 import { toast } from '@/ui/toast';
+
+/** What is being sent, also for whoever leaves the screen and comes back meanwhile. */
+const wanted = createAccountStore(() => false);
 
 async function askWhetherPrivate() {
   const keepNewer = keepNewerFields();
@@ -30,19 +35,19 @@ export function usePrivateAccount() {
   const requests = useLoadWhile(isWatched, getFollowRequests);
   // Going public settles the requests known so far; the next focus brings a new list.
   const [settled, setSettled] = useState<typeof requests>();
-  const [wanted, setWanted] = useState(false);
+  const isWanted = useStore(wanted);
 
   const { submit: applyPrivate, busy } = useSubmit(
     async (isPrivate: boolean) => {
       if (!user) return;
-      setWanted(isPrivate);
+      wanted.set(isPrivate);
       const result = await answerOr(setAccountPrivate(isPrivate), async () =>
         (await fetchOwnUser())?.isPrivate === isPrivate ? isPrivate : undefined,
       );
       if (!result) setSettled(requests);
       await mergeIntoUser(user.id, { isPrivate: result });
     },
-    () => toast.show(common.somethingWentWrong),
+    { what: ['private account'], onError: () => toast.show(common.somethingWentWrong) },
   );
   // It may have been changed on another phone, or by a tap that got no answer. Once the line is back, nobody may go on
   // taking a public account for private.
@@ -62,7 +67,7 @@ export function usePrivateAccount() {
 
   return {
     toggle: {
-      value: busy ? wanted : (user?.isPrivate ?? false),
+      value: busy ? isWanted : (user?.isPrivate ?? false),
       disabled: busy,
       onValueChange: (isPrivate: boolean) => void togglePrivate(isPrivate),
     },
