@@ -22,14 +22,14 @@ import { useGroupUnreadCount } from './useGroupUnreadCount';
 const PAGES: readonly InboxPage[] = ['chat', 'zibbo', 'group', 'archived'];
 
 export function ChatScreen() {
-  const { idGroup, page = 'chat' } = useRouteParams(screens.chatScreen);
+  const opening = useRouteParams(screens.chatScreen);
   const texts = usePack(inboxStrings);
   const insets = useSafeAreaInsets();
   const hasShopChats = useFeature('zibboTab');
   const pages = PAGES.filter((page) => hasShopChats || page !== 'zibbo');
-  const [chosen, setChosen] = useState<InboxPage>(page);
+  const [chosen, setChosen] = useState<InboxPage>(opening.page ?? 'chat');
   const current = pages.includes(chosen) ? chosen : 'chat';
-  useOnChange(page, () => setChosen(page));
+  useOnChange(opening, () => opening.page && setChosen(opening.page));
   const [search, setSearch] = useState('');
   const groupUnread = useGroupUnreadCount(current);
 
@@ -45,7 +45,7 @@ export function ChatScreen() {
       <InboxChips pages={pages} current={current} groupUnread={groupUnread} onSelect={setChosen} />
       <NewChat isCurrent={current === 'chat'} search={search} />
       {hasShopChats && <NewZibbo isCurrent={current === 'zibbo'} search={search} />}
-      <NewGroup isCurrent={current === 'group'} search={search} idGroup={idGroup} />
+      <NewGroup isCurrent={current === 'group'} search={search} idGroup={opening.idGroup} />
       <NewArchieved isCurrent={current === 'archived'} search={search} />
     </View>
   );

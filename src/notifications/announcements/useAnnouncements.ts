@@ -4,14 +4,14 @@ import { useState } from 'react';
 import { Announcement } from '@/core/api/Announcement';
 import { quietly } from '@/core/storage/quietStorage';
 import { useLanguage } from '@/i18n/appLanguage';
-import type { Id } from '@/lib/sameId';
+import { type Id, sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
-import { useOpenOnce } from '@/notifications/useOpenOnce';
+import { useOnOpening } from '@/navigation/useOnOpening';
 
 import { dismissedAnnouncements, type InboxAnnouncement, loadAnnouncements } from './announcementsApi';
 
-export function useAnnouncements(openId: Id | undefined) {
+export function useAnnouncements(opening: { openAnnouncementId?: Id }) {
   const language = useLanguage();
   const loaded = useLoad(['announcements', language], () => loadAnnouncements(language));
   const dismissed = useLoad(['dismissed-announcements'], () => dismissedAnnouncements.readOr<string[]>([]));
@@ -33,8 +33,9 @@ export function useAnnouncements(openId: Id | undefined) {
     void quietly('dismissing an announcement', () => dismissedAnnouncements.update(add));
   }
 
-  useOnChange(openId, loaded.reload);
-  useOpenOnce(openId, items, openAnnouncementDetail);
+  const named = items.find(({ id }) => sameId(opening.openAnnouncementId, id));
+  useOnChange(opening, loaded.reload);
+  useOnOpening(opening, named, openAnnouncementDetail);
 
   return {
     listed: items.filter(({ id }) => dismissed.data && !dismissed.data.includes(id)),

@@ -1,16 +1,17 @@
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { sameId } from '@/lib/sameId';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
+import { useOnOpening } from '@/navigation/useOnOpening';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { AnnouncementCards } from '@/notifications/announcements/AnnouncementCards';
 import { AnnouncementDetail } from '@/notifications/announcements/AnnouncementDetail';
 import { useAnnouncements } from '@/notifications/announcements/useAnnouncements';
-import { useOpenOnce } from '@/notifications/useOpenOnce';
 import { getFollowRequests } from '@/social/profile/requests/followRequestsApi';
 import { Chip } from '@/ui/buttons/Chip';
 import { BrandSegmented } from '@/ui/inputs/BrandSegmented';
@@ -29,17 +30,18 @@ const TAB_LABELS = { all: 'all', fennik: 'fennik', zibbo: 'zibbo', bank: 'Bank',
 export function Notifications() {
   const strings = usePack(inboxStrings);
   const { notifications } = useStrings();
-  const params = useRouteParams(screens.notificationScreens);
-  const { tabs, tabIndex, selectTab, kind, list, items, loadMore } = useInbox(params.tabIndex);
+  const opening = useRouteParams(screens.notificationScreens);
+  const { tabs, tabIndex, selectTab, kind, list, items, loadMore } = useInbox(opening);
   const markAllAsRead = useReadState(list);
-  const announcements = useAnnouncements(params.openAnnouncementId);
+  const announcements = useAnnouncements(opening);
   const actions = rowActions(list.refresh);
 
   const followRequests = useLoad(['follow-requests'], getFollowRequests);
   useOnReturn(useIsWatched(), followRequests.reload);
 
-  useOnChange(params.openNotificationId, list.refresh);
-  useOpenOnce(params.openNotificationId, items, actions.open);
+  const named = items.find(({ id }) => sameId(opening.openNotificationId, id));
+  useOnChange(opening, list.refresh);
+  useOnOpening(opening, named, actions.open);
 
   const isGeneral = kind === 'all' || kind === 'fennik';
   const requestCount = isGeneral ? (followRequests.data?.length ?? 0) : 0;

@@ -11,11 +11,11 @@ import { isProfessional } from './inboxLines';
 const FIRST_SIZE = 1000;
 const SIZE_STEP = 10;
 
-/** `firstTab` counts among these, whether or not a build shows them all. */
+/** `tabIndex` counts among these, whether or not a build shows them all. */
 const ALL_TABS: InboxKind[] = ['all', 'fennik', 'zibbo', 'bank', 'corvin'];
 
-/** The tabs, and the list of the chosen one. */
-export function useInbox(firstTab = 0) {
+/** The tabs, and the list of the chosen one. A notification names one each time that it opens them. */
+export function useInbox(opening: { tabIndex?: number }) {
   const hasMarketTab = useFeature('zibboTab');
   const [hasProfessionalTab, setHasProfessionalTab] = useState(false);
   const [size, setSize] = useState(FIRST_SIZE);
@@ -24,7 +24,9 @@ export function useInbox(firstTab = 0) {
   if (hasMarketTab) tabs.push('zibbo');
   if (isCryptoRewardsEnabled()) tabs.push('bank');
   if (hasProfessionalTab) tabs.push('corvin');
-  const [chosen, setChosen] = useState(ALL_TABS[firstTab] ?? 'all');
+  const named = ALL_TABS[opening.tabIndex ?? 0] ?? 'all';
+  const [chosen, setChosen] = useState(named);
+  useOnChange(opening, () => setChosen(named));
   const tabIndex = Math.max(tabs.indexOf(chosen), 0);
   const kind = tabs[tabIndex] ?? 'all';
 

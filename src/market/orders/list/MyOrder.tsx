@@ -46,7 +46,7 @@ export function MyOrder() {
   const { listTitle: refunds } = usePack(refundStrings);
   const leave = useLeaveOrders();
   const { orders, pendingReviews, reload } = useMyOrders();
-  const { items, search } = useShownOrders(orders.items);
+  const { items, search, showAll } = useShownOrders(orders.items);
   const drive = useDriveDeliveries(orders.items.filter(({ market }) => market));
 
   const [open, setOpen] = useState<Open>();
@@ -56,7 +56,7 @@ export function MyOrder() {
   const showPartnerOrder = (partnerOrderId: string) => setOpen({ partnerOrderId });
   // A sheet follows its order: a notification may open it before the list has heard of the news.
   const find = (wantedId: string | undefined) => orders.items.find(({ id }) => id === wantedId);
-  const list = useNamedOrder(orders.items, items, showPartnerOrder);
+  const list = useNamedOrder(orders.items, items, { open: showPartnerOrder, showAll });
   const actions = useOrderActions({
     reload: () => Promise.all([reload(), drive.reload()]),
     onReceived: (ratedStore) => setOpen((now) => now ?? { ratedStore }),

@@ -20,5 +20,11 @@ export function useShownOrders(orders: ListedOrder[]) {
     bucketOf: ({ market, partner }) =>
       (market ? statusOf(market, strings) : shopifyStatusOf(partner, partnerStrings)).key,
   });
-  return { items, search: { filter, onFilter, text, onText } };
+
+  function showAll() {
+    onFilter('all');
+    onText('');
+  }
+
+  return { items, search: { filter, onFilter, text, onText }, showAll };
 }

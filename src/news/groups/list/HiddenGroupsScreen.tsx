@@ -24,9 +24,8 @@ import { useGroupPanel } from './useGroupPanel';
 
 export function HiddenGroupsScreen() {
   const strings = usePack(groupStrings);
-  const { inviteCode } = useRouteParams(screens.corvNewsGroups);
   const groups = useLoad(['hidden-groups'], listGroups);
-  const panel = useGroupPanel(inviteCode, groups.reload);
+  const panel = useGroupPanel(useRouteParams(screens.corvNewsGroups), groups.reload);
   useOnReturn(useIsWatched(), groups.reload);
 
   return (

@@ -12,7 +12,8 @@ export type PanelKind = 'create' | 'join';
 const WHAT = ['hidden group'];
 
 /** The panel that creates or joins a group. What was typed stays until it has worked. */
-export function useGroupPanel(inviteCode = '', onChanged: () => unknown) {
+export function useGroupPanel(opening: { inviteCode?: string }, onChanged: () => unknown) {
+  const { inviteCode = '' } = opening;
   const [panel, setPanel] = useState<PanelKind | null>(inviteCode ? 'join' : null);
   const [name, setName] = useTyped(WHAT, '', 'name');
   // A new invite takes the place of what was typed before it came.
@@ -49,8 +50,10 @@ export function useGroupPanel(inviteCode = '', onChanged: () => unknown) {
     setPanel(kind);
   }
 
-  useOnChange(inviteCode, () => {
-    if (inviteCode) open('join');
+  useOnChange(opening, () => {
+    if (!inviteCode) return;
+    setCode({ text: inviteCode, since: inviteCode });
+    open('join');
   });
 
   return {

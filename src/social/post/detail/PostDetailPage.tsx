@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,6 +6,7 @@ import { useStrings } from '@/i18n/useStrings';
 import { sameId } from '@/lib/sameId';
 import { canGoBack, goBack, navigateByName } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useOnOpening } from '@/navigation/useOnOpening';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
@@ -32,7 +32,8 @@ const leave = () => (canGoBack() ? goBack() : void navigateByName('App'));
 
 /** One post, known only by its id, over the whole screen. */
 export function PostDetailPage() {
-  const { postId, openComments, commentId, replyToCommentId } = useRouteParams(screens.PostDetail);
+  const opening = useRouteParams(screens.PostDetail);
+  const { postId, openComments, commentId, replyToCommentId } = opening;
   const common = useStrings();
   const strings = usePack(postStrings);
   const { top } = useSafeAreaInsets();
@@ -40,7 +41,7 @@ export function PostDetailPage() {
   const comments = useSheet();
   const share = useSheet();
   const swipe = useSwipeToClose(leave);
-  useOnceSoon(Boolean(openComments && post), comments.open);
+  useOnOpening(opening, openComments && post, () => setTimeout(comments.open, AUTO_OPEN_DELAY_MS));
 
   return (
     <View style={styles.page}>
@@ -91,21 +92,6 @@ export function PostDetailPage() {
       )}
     </View>
   );
-}
-
-/** Runs `action` a moment after it first becomes due, and never again. */
-function useOnceSoon(isDue: boolean, action: () => void) {
-  const hasRun = useRef(false);
-  const run = useEffectEvent(action);
-
-  useEffect(() => {
-    if (!isDue || hasRun.current) return undefined;
-    const timer = setTimeout(() => {
-      hasRun.current = true;
-      run();
-    }, AUTO_OPEN_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [isDue]);
 }
 
 const styles = StyleSheet.create({
