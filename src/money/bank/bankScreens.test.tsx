@@ -200,6 +200,21 @@ it('freezes a card, and gives out another once it is terminated', async () => {
   await settle(sandbox);
 });
 
+it('still shows a card at work to whoever leaves and comes back while it is being frozen', async () => {
+  await signInAs(sandbox);
+  const cards = <CardsTab holder="Ava Moretti" sandbox={false} />;
+  const first = await render(cards, { wrapper: onScreen });
+  const release = await sandbox.hold('POST bank/cards/:id/freeze');
+  await userEvent.press(await screen.findByRole('switch', { name: 'Freeze card' }));
+  await first.unmount();
+  await render(cards, { wrapper: onScreen });
+  await button('Show card details');
+  expect(screen.queryByRole('switch', { name: 'Freeze card' })).toBeNull();
+  await release();
+  await screen.findByRole('switch', { name: 'Freeze card' });
+  await settle(sandbox);
+});
+
 it('calls a card terminated that another phone has terminated first', async () => {
   await signInAs(sandbox);
   await render(<CardsTab holder="Ava Moretti" sandbox={false} />, { wrapper: onScreen });

@@ -243,6 +243,21 @@ it('shows a courier whose answer got lost or says nothing as they chose, and say
   await waitFor(() => expect(device.toasts).toEqual(["Couldn't change your status."]));
 });
 
+it('still shows the switch at work to a courier who leaves and comes back meanwhile', async () => {
+  await signInAs(sandbox, 'kenji');
+  await loadAppConfig();
+  const first = await render(<DriverHomeScreen />, { wrapper: onScreen });
+  const release = await sandbox.hold('POST driver/online');
+  await press(/Tap to go online/i);
+  await first.unmount();
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  const control = () => screen.findByRole('button', { name: /Tap to go/i });
+  expect(await control()).toBeBusy();
+  await release();
+  await waitFor(async () => expect(await control()).not.toBeBusy());
+  await settle(sandbox);
+});
+
 it('sends a private driver’s days and documents as the reviewers read them', () => {
   expect(['3', '3112', '31122030', '31/12/20309'].map(maskDay)).toEqual([
     '3',

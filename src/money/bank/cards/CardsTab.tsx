@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
+import { createAccountStore } from '@/lib/createAccountStore';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useStore } from '@/lib/useStore';
 import { useSubmit } from '@/lib/useSubmit';
 import { toastErrorLong } from '@/money/bank/account/toastError';
 import { Bank } from '@/money/bank/client/Bank';
@@ -35,6 +37,9 @@ export interface CardActions {
   setCards: (items: BankCard[]) => void;
 }
 
+/** The last one begun. Whoever leaves and comes back meanwhile still sees it at work. */
+const lastAction = createAccountStore<string | undefined>(() => undefined);
+
 /** The member's payment cards. */
 export function CardsTab({ holder, sandbox }: Props) {
   const t = useT();
@@ -42,11 +47,14 @@ export function CardsTab({ holder, sandbox }: Props) {
   useOnReturn(useIsWatched(), load.reload);
   const secret = useRevealed();
   const [limitsOf, setLimitsOf] = useState<BankCard>();
-  const [action, setAction] = useState<string>();
-  const { submit, busy } = useSubmit(async (name: string, work: () => Promise<unknown>) => {
-    setAction(name);
-    await work();
-  }, toastErrorLong);
+  const action = useStore(lastAction);
+  const { submit, busy } = useSubmit(
+    async (name: string, work: () => Promise<unknown>) => {
+      lastAction.set(name);
+      await work();
+    },
+    { what: ['bank cards'], onError: toastErrorLong },
+  );
 
   const { data, error } = load;
   const setCards = (items: BankCard[]) => load.update((info) => ({ ...info, items }));

@@ -72,7 +72,10 @@ export function useDriverHome() {
       courier.update((own) => own && { ...own, ...answer });
       ownSwitch.set(answer.isOnline);
     },
-    (error) => toast.show(readFailure(error).message || strings.switchFailed),
+    {
+      what: ['driver online'],
+      onError: (error) => toast.show(readFailure(error).message || strings.switchFailed),
+    },
   );
 
   return { hasRides, courier, profile, application, isRideDriver, online, switching, reload, refresh };
