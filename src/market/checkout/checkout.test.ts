@@ -62,6 +62,11 @@ it.each([
   expect(isSamePrice(priceOf(quote, prices), priceOf({}, [30, 30.1, 30]))).toBe(isSame);
 });
 
+it('takes a discount code that counts only after the tap on "Pay" for no changed price', () => {
+  const discounted = { totalToken: 85, totalUsd: 85 };
+  expect(isSamePrice(priceOf(discounted, [30]), priceOf({ promo: undefined }, [30]))).toBe(true);
+});
+
 it('asks for no address while the location is refused', async () => {
   device.permissions.set('ACCESS_FINE_LOCATION', 'never_ask_again');
   device.permissions.set('ACCESS_COARSE_LOCATION', 'never_ask_again');
