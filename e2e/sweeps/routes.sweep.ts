@@ -21,7 +21,7 @@ for (const { title, member, routes, theme } of TOURS) {
     // Contrast is judged on the screen at rest, not halfway through a fade.
     await page.emulateMedia({ reducedMotion: 'reduce' });
     if (theme === 'pink') await page.setViewportSize({ width: 320, height: 640 });
-    await app.start({ member, theme, ...(theme === 'pink' && { fontScale: 1.3 }) });
+    await app.start({ member, theme, ...(theme === 'pink' && { lang: 'it', fontScale: 1.3 }) });
 
     async function expectSound(screen: string) {
       await app.idle();

@@ -109,15 +109,18 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   switch: {
+    flexShrink: 1,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 16,
+    paddingVertical: 4,
     borderRadius: 999,
     backgroundColor: P.yellow,
   },
   switchLabel: {
+    flexShrink: 1,
     fontFamily: fonts.Mono,
     fontSize: 12,
     letterSpacing: 1,

@@ -26,7 +26,12 @@ export function CheckoutSteps({ step }: { step: CheckoutStep }) {
               <Text style={[cs.mono, { color: index === step ? P.onRed : P.ink }]}>{index + 1}</Text>
             )}
           </View>
-          <Text style={[cs.pillText, index > step && styles.later]}>{strings[name]}</Text>
+          <Text
+            numberOfLines={1}
+            style={[cs.pillText, index === step ? styles.name : styles.beside, index > step && styles.later]}
+          >
+            {strings[name]}
+          </Text>
         </Fragment>
       ))}
     </View>
@@ -49,5 +54,8 @@ const styles = StyleSheet.create({
   },
   done: { backgroundColor: P.inkBg },
   current: { backgroundColor: P.red },
+  // Where large letters leave less room, the step that they are at keeps its whole name.
+  name: { flexShrink: 0 },
+  beside: { flexShrink: 1 },
   later: { color: P.mute },
 });

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   label: { flexShrink: 1, color: P.mute },
-  value: { flexShrink: 0, maxWidth: '70%', fontFamily: fonts.Mono, fontSize: 13, color: P.ink },
+  value: { flexShrink: 0, maxWidth: '60%', fontFamily: fonts.Mono, fontSize: 13, color: P.ink },
   strong: { fontSize: 20, lineHeight: 26 },
   accent: { color: P.redText },
 });

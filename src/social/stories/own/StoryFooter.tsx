@@ -54,9 +54,16 @@ function GroupImages({ data }: { data: User[] }) {
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: 'row', justifyContent: 'space-between' },
+  // Where large letters leave less, the button goes below.
+  footer: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   button: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  outlined: { paddingHorizontal: 18, borderWidth: 1.5, borderRadius: 22, borderColor: P.white },
+  outlined: {
+    marginStart: 'auto',
+    paddingHorizontal: 18,
+    borderWidth: 1.5,
+    borderRadius: 22,
+    borderColor: P.white,
+  },
   label: { fontFamily: fonts.PoppinsSemiBold, fontSize: 14, color: P.white },
   face: { borderWidth: 2, borderRadius: 16, borderColor: P.black },
   overlapping: { marginStart: -20 },
