@@ -339,6 +339,20 @@ it('keeps the form through each refusal, and creates one product only', async ()
   expect(await created()).toHaveLength(4);
 });
 
+it('offers no address sheet to a seller who has left the form, and says that their product was not saved', async () => {
+  await openFilled('1');
+  await sandbox.answer('POST products', { data: { message: 'STORE_ADDRESS_REQUIRED' } });
+  const release = await sandbox.hold('POST products');
+  await press('Save');
+  await waitFor(async () => expect(await created()).toHaveLength(1));
+  await screen.unmount();
+  await release();
+  await waitFor(() =>
+    expect(device.toasts).toEqual(["Cup: This didn't go through. What you typed is still there."]),
+  );
+  expect(device.alerts.open).toEqual([]);
+});
+
 it('creates one product when the first answer got lost', async () => {
   await openFilled('1');
   await type('SKU', 'CUP-4');

@@ -101,6 +101,7 @@ export function AddProduct() {
     sizes,
     currency: sentCurrency,
     isStorePending,
+    store: { id: draft.storeId, name: pending.name },
     digital,
     picker,
   });
@@ -132,7 +133,10 @@ export function AddProduct() {
         <FieldProblems value={editor.fields.shown}>
           <FormScrollView contentContainerStyle={{ paddingTop: 8, paddingBottom: insets.bottom + 40 }}>
             {isStorePending && (
-              <StorePendingBanner storeName={pending.name} onPress={editor.refusals.pendingSheet.open} />
+              <StorePendingBanner
+                storeName={pending.name}
+                onPress={() => editor.refusals.tellPending(pending)}
+              />
             )}
             <FormCard number={1} title={strings.media}>
               <FieldFrame required field="gallery" label={strings.addMedia}>
@@ -304,12 +308,7 @@ export function AddProduct() {
           </FormScrollView>
         </FieldProblems>
       </Form>
-      <ProductDialogs
-        editor={editor}
-        storeId={draft.storeId}
-        storeName={store?.name}
-        pendingName={pending.name}
-      />
+      <ProductDialogs editor={editor} />
     </View>
   );
 }

@@ -1,5 +1,3 @@
-import type { ComponentProps } from 'react';
-
 import { getPack } from '@/i18n/usePack';
 import { goBack, replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
@@ -10,12 +8,8 @@ import { productFormTexts } from './productFormTexts';
 import { RefusalDialogs } from './RefusalDialogs';
 import type { useProductEditor } from './useProductEditor';
 
-interface Props extends Omit<ComponentProps<typeof RefusalDialogs>, 'refusals'> {
-  editor: ReturnType<typeof useProductEditor>;
-}
-
 /** What the answers to a save open. */
-export function ProductDialogs({ editor, ...store }: Props) {
+export function ProductDialogs({ editor }: { editor: ReturnType<typeof useProductEditor> }) {
   const { createdId, refusals, variantPrompt } = editor;
 
   function handleYesAction() {
@@ -28,7 +22,7 @@ export function ProductDialogs({ editor, ...store }: Props) {
 
   return (
     <>
-      <RefusalDialogs refusals={refusals} {...store} />
+      <RefusalDialogs refusals={refusals} />
       <AddVariantModel isVisible={variantPrompt.visible} No={goBack} Yes={handleYesAction} />
     </>
   );

@@ -8,25 +8,17 @@ import { OriginAddressSheet } from '@/seller/stores/origin/OriginAddressSheet';
 import { StorePendingSheet } from './StorePendingSheet';
 import type { useRefusals } from './useRefusals';
 
-interface Props {
-  refusals: ReturnType<typeof useRefusals>;
-  storeId?: string;
-  storeName?: string;
-  /** Of the store that waits for its review. */
-  pendingName?: string;
-}
-
-export function RefusalDialogs({ refusals, storeId, storeName, pendingName }: Props) {
+export function RefusalDialogs({ refusals }: { refusals: ReturnType<typeof useRefusals> }) {
   const lang = useLanguage();
-  const { gate, gateDialog, originSheet, pendingSheet } = refusals;
+  const { store, gate, gateDialog, originSheet, pendingSheet } = refusals;
   return (
     <>
       <StorePendingSheet
         {...pendingSheet.props}
-        storeName={pendingName}
+        storeName={store?.name}
         onOpenStores={() => pendingSheet.closeThen(() => navigate(screens.stores))}
       />
-      <OriginAddressSheet {...originSheet.props} storeId={storeId} storeName={storeName} />
+      <OriginAddressSheet {...originSheet.props} storeId={store?.id} storeName={store?.name} />
       <SellerGateModal
         {...gate}
         visible={gateDialog.visible}

@@ -39,7 +39,7 @@ import { productFormTexts } from './productFormTexts';
 import { failureOf, type Refusal } from './refusalOf';
 import { forgetDraft } from './useKeptDraft';
 import type { useMediaPicker } from './useMediaPicker';
-import { useRefusals } from './useRefusals';
+import { type RefusedStore, useRefusals } from './useRefusals';
 
 /** The kind of a save that minds whether the store has been approved. */
 export const MINDS_REVIEW = 2;
@@ -61,6 +61,8 @@ interface Editor {
   /** "EURO" or "USD". */
   currency: string;
   isStorePending: boolean;
+  /** The chosen one, or that which the product would wait for. */
+  store: RefusedStore;
   digital: ReturnType<typeof useDigitalProduct>;
   picker: ReturnType<typeof useMediaPicker>;
 }
@@ -104,6 +106,7 @@ export function useProductEditor({
   sizes,
   currency,
   isStorePending,
+  store,
   digital,
   picker,
 }: Editor) {
@@ -213,7 +216,7 @@ export function useProductEditor({
   async function save(kind: number) {
     if (createdId) return { lacksVariants: createdId };
     if (kind === MINDS_REVIEW && isStorePending) {
-      refusals.pendingSheet.open();
+      refusals.tellPending(store);
       return false;
     }
     const sent = { ...draft, brand: brandField.current?.commit() ?? draft.brand };
@@ -228,7 +231,7 @@ export function useProductEditor({
     onError: (error) =>
       product
         ? answerEdit(failureOf(error))
-        : refusals.answer(failureOf(error), getPack(productFormTexts).createFailed),
+        : refusals.answer(failureOf(error), getPack(productFormTexts).createFailed, store),
     onDone(outcome) {
       if (outcome === 'saved') return goBack();
       // The form may have been opened again while another one created it.

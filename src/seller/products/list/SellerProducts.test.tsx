@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { ALL_STORES } from '@/seller/kit/storeChoices';
 import { fetchLatest, fetchProduct, fetchSellerProducts } from '@/seller/products/SellerProduct';
@@ -121,6 +121,34 @@ it('says that a copy was saved although the answer got lost', async () => {
   await press('Duplicate');
   await waitFor(() => expect(screen.getAllByText('Stoneware mug')).toHaveLength(2));
   expect(device.toasts).toEqual(['Copy saved as a draft']);
+});
+
+async function duplicateLamp() {
+  const release = await sandbox.hold('POST products');
+  await press('Actions for Dome table lamp');
+  await press('Duplicate');
+  await waitFor(async () => expect((await sandbox.requests('POST products')).length).toBeGreaterThan(0));
+  return release;
+}
+
+it('asks for the address of the store whose product was not copied', async () => {
+  await open();
+  const release = await duplicateLamp();
+  await press('Actions for Stoneware mug');
+  await release();
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Add address'));
+  await waitFor(async () => expect(await sandbox.requests('GET shipment/origin/7')).toHaveLength(1));
+  await settle(sandbox);
+});
+
+it('says that a product was not copied to a seller who has left the list', async () => {
+  await open();
+  const release = await duplicateLamp();
+  await screen.unmount();
+  await release();
+  await waitFor(() => expect(device.toasts).toEqual(['Product could not be copied']));
+  expect(device.alerts.open).toEqual([]);
 });
 
 it('knows that a colleague has ended a sale, and keeps what the newest answer lacks', async () => {

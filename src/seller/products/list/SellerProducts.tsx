@@ -134,12 +134,7 @@ export function SellerProducts() {
           sorting.close();
         }}
       />
-      <RefusalDialogs
-        refusals={act.refusals}
-        storeId={picked?.store?.id}
-        storeName={picked?.store?.name}
-        pendingName={picked?.store?.name}
-      />
+      <RefusalDialogs refusals={act.refusals} />
       <VideoViewer video={watched?.gallery[0]} onClose={() => setWatched(undefined)} />
     </SellerScreen>
   );

@@ -2,6 +2,7 @@ import { Product } from '@/core/api/Product';
 import { readFailure } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { getPack } from '@/i18n/usePack';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { buildProductForm } from '@/market/product/ProductForm';
 import { roleWords, storeWords } from '@/seller/kit/storeWords';
@@ -51,6 +52,7 @@ async function duplicate(product: SellerProduct) {
 /** What a product's sheet does to it. Each product has a lock of its own. */
 export function useProductActions(reload: () => unknown) {
   const refusals = useRefusals();
+  const isMounted = useIsMounted();
   /** The list then shows what the server made of it, also when no answer came. */
   async function run(work: () => Promise<unknown>, onFailure: (error: unknown) => unknown) {
     try {
@@ -77,7 +79,12 @@ export function useProductActions(reload: () => unknown) {
           await duplicate(product);
           toast.show(getPack(productListStrings).duplicated);
         },
-        (error) => refusals.answer(failureOf(error), getPack(productListStrings).duplicateFailed),
+        (error) => {
+          const { duplicateFailed } = getPack(productListStrings);
+          return isMounted()
+            ? refusals.answer(failureOf(error), duplicateFailed, product.store)
+            : toast.show(duplicateFailed);
+        },
       ),
     ),
     deleteProduct: useRowSubmit(({ id }: SellerProduct) =>
