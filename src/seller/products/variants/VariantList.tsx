@@ -20,12 +20,14 @@ import { SellerEmpty } from '@/seller/kit/SellerEmpty';
 import { productChanges } from '@/seller/products/productChanges';
 import { fetchProduct } from '@/seller/products/SellerProduct';
 import { ZibboSellerAddStoreFormHeaderComponent } from '@/seller/stores/form/ZibboSellerAddStoreFormHeaderComponent';
-import { Chip } from '@/ui/buttons/Chip';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { Divider } from '@/ui/Divider';
 import { useClearOfSystemBar } from '@/ui/layout/useClearOfSystemBar';
 import { ReadingList } from '@/ui/list/ReadingList';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
+import { brand } from '@/ui/theme/brand';
+import { P } from '@/ui/theme/P';
 import { toast } from '@/ui/toast';
 
 import { type Combination, fetchVariantList, lateCombinations, showFailure, showReply } from './Combination';
@@ -56,14 +58,16 @@ function Options({ title, options, painted, onRemove }: OptionsProps) {
       </Text>
       <View style={styles.row}>
         {options.map((option) => (
-          <Chip
-            key={option.id}
-            label={option.text}
-            swatch={painted ? option.text.toLowerCase() : undefined}
-            trailingIcon="x"
-            accessibilityLabel={fill(strings.removeOption, { name: option.text })}
-            onPress={() => onRemove(option)}
-          />
+          <View key={option.id} style={[brand.chip, styles.option]}>
+            {painted && <View style={[styles.swatch, { backgroundColor: option.text.toLowerCase() }]} />}
+            <Text style={[brand.chipText, styles.name]}>{option.text}</Text>
+            <IconButton
+              icon="x"
+              size={15}
+              label={fill(strings.removeOption, { name: option.text })}
+              onPress={() => onRemove(option)}
+            />
+          </View>
         ))}
       </View>
       <Divider />
@@ -163,4 +167,14 @@ export function VariantList() {
 const styles = StyleSheet.create({
   options: { gap: 10, marginHorizontal: 20, marginBottom: 8 },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  option: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', paddingVertical: 0, paddingEnd: 0 },
+  name: { flexShrink: 1 },
+  swatch: {
+    width: 18,
+    height: 18,
+    marginEnd: 6,
+    borderWidth: 1,
+    borderColor: P.edge,
+    borderRadius: 9,
+  },
 });

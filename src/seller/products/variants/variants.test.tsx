@@ -62,6 +62,9 @@ it('offers buyers only what is switched on', async () => {
   const { details } = await fetchProductPage(productId);
   expect(details.productVariantCombination.map(({ sizeValue }) => sizeValue)).toEqual(['S']);
 
+  for (const name of screen.getAllByText('S')) await fireEvent.press(name);
+  await settle(sandbox);
+  expect(await sandbox.requests('DELETE products/variant')).toEqual([]);
   await sandbox.drop('DELETE products/variant');
   await sandbox.answer('GET products/variants/:id', {});
   await press('Remove S');
