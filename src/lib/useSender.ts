@@ -1,8 +1,7 @@
 import { isCancel } from 'axios';
-import { useState } from 'react';
 
 import { watchAccount } from './accountChange';
-import { createFormLink } from './createFormLink';
+import type { FormLink } from './createFormLink';
 import { failedSendings, lateAnswers } from './lateAnswers';
 import { findReopened } from './reopened';
 import { noteSent, noteUnsent } from './typedTexts';
@@ -13,13 +12,12 @@ import { useNewest } from './useNewest';
 const nothing = () => undefined;
 
 /** One sending of the same at a time, whose answer finds the member. `isAlone` is off where the work sees to that. */
-export function useSender(what: What | undefined, isAlone: boolean) {
-  const [form] = useState(createFormLink);
+export function useSender(form: FormLink, what: What | undefined, isAlone: boolean) {
   const isMounted = useIsMounted();
   const newestKey = useNewest(what && keyOfWhat(what));
 
   /** Gives nothing while the same is under way from elsewhere. */
-  function begin() {
+  return function begin() {
     const release = what && isAlone ? beginSending(what) : nothing;
     if (!release) return undefined;
     const isSameMember = watchAccount();
@@ -58,7 +56,5 @@ export function useSender(what: What | undefined, isAlone: boolean) {
         failedSendings.emit(error);
       },
     };
-  }
-
-  return { form, begin };
+  };
 }

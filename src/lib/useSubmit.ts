@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { onAccountChange } from './accountChange';
-import type { FormLink } from './createFormLink';
+import { createFormLink, type FormLink } from './createFormLink';
 import { createStore, type Store } from './createStore';
 import { useReopened } from './reopened';
 import { lastErrorOf } from './typedTexts';
-import { useIsUnderWay, type What } from './underWay';
+import { keyOfWhat, useIsUnderWay, type What } from './underWay';
 import { usePrepared, type Preparation } from './usePrepared';
 import { useSender } from './useSender';
 import { useStore } from './useStore';
@@ -88,6 +88,12 @@ export async function runLocked<Result>(
   end();
 }
 
+const createPlace = (key: string | undefined) => ({
+  key,
+  state: createSubmitState(),
+  form: createFormLink(),
+});
+
 /** Locks from the first tap until `action` ends. Show a failure through `onError` or from `error`. */
 export function useSubmit<Args extends unknown[], Result>(
   action: (...args: Args) => Result,
@@ -102,10 +108,14 @@ export function useSubmit<Args extends unknown[], Result>(
     onError,
     onDone,
   } = typeof options === 'function' ? { onError: options } : options;
-  const [state] = useState(createSubmitState);
+  // One sheet may serve every row of a list. The next record is open while another is on its way.
+  const key = what && isAlone ? keyOfWhat(what) : undefined;
+  const [place, setPlace] = useState(() => createPlace(key));
+  if (place.key !== key) setPlace(createPlace(key));
+  const { state, form } = place;
   const { busy, error } = useStore(state);
   const isUnderWay = useIsUnderWay(what);
-  const { form, begin } = useSender(what, isAlone);
+  const begin = useSender(form, what, isAlone);
   useReopened(isAlone ? what : undefined, form, onDone);
   const whenPrepared = usePrepared(action, after);
 

@@ -20,8 +20,8 @@ async function open() {
 }
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
-async function adjust(by = '5') {
-  await press('Update: Glazed teapot');
+async function adjust(by = '5', name = 'Glazed teapot') {
+  await press(`Update: ${name}`);
   await fireEvent.changeText(screen.getByPlaceholderText('Adjustment amount'), by);
   await press('Submit');
 }
@@ -156,6 +156,20 @@ it('adds a second adjustment too after a slow one whose sheet was closed', async
   await adjust();
   expect(await screen.findByText('10 available')).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('adjusts one product while another is on its way', async () => {
+  await open();
+  const release = await sandbox.hold('PUT products/seller/:id');
+  await adjust();
+  await press('Close');
+  await waitFor(() => expect(screen.queryByPlaceholderText('Adjustment amount')).toBeNull());
+  await adjust('4', 'Stoneware mug');
+  await screen.findByText('7 available');
+  await release();
+  await screen.findByText('5 available');
+  await settle(sandbox);
+  expect(await sandbox.requests('PUT products/seller/:id')).toHaveLength(2);
 });
 
 it('says when a search further has failed', async () => {

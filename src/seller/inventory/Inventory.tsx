@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import { useState } from 'react';
 
 import { usePack } from '@/i18n/usePack';
@@ -27,10 +28,10 @@ export function Inventory() {
   const { source, sortBy, saveSorts, startOver } = useInventory();
   const [store, setStore] = useState<string | number>(ALL_STORES);
   const [search, setSearch] = useState('');
-  const [picked, setPicked] = useState<InventoryItem>();
+  // Each has a sheet of its own, so that one can be adjusted while another is on its way.
+  const [opened, setOpened] = useState<readonly InventoryItem[]>([]);
+  const [adjustedId, setAdjustedId] = useState<string>();
   const sorting = useSheet();
-  const adjusting = useSheet();
-  const adjusted = source.items.find(({ id }) => id === picked?.id) ?? picked;
 
   return (
     <SellerScreen eyebrow={sellerMode} title={strings.inventory} onBack={goBack}>
@@ -52,8 +53,8 @@ export function Inventory() {
           <ProductCard
             item={item}
             onUpdate={() => {
-              setPicked(item);
-              adjusting.open();
+              setOpened((now) => uniqBy([...now, item], ({ id }) => id));
+              setAdjustedId(item.id);
               // Buyers may have been here since the list was loaded.
               void source.reload();
             }}
@@ -72,14 +73,15 @@ export function Inventory() {
         }}
         onReset={startOver}
       />
-      {adjusted && (
+      {opened.map((item) => (
         <InvetoryModel
-          isVisible={adjusting.visible}
-          onPressCancel={adjusting.close}
-          item={adjusted}
+          key={item.id}
+          isVisible={item.id === adjustedId}
+          onPressCancel={() => setAdjustedId((id) => (id === item.id ? undefined : id))}
+          item={source.items.find(({ id }) => id === item.id) ?? item}
           onInventoryUpdate={() => void source.reload()}
         />
-      )}
+      ))}
     </SellerScreen>
   );
 }

@@ -37,7 +37,6 @@ const CORRECTION = 'Correction';
 
 /** An adjustment of which nobody may know whether it has arrived. */
 interface Try {
-  id: string;
   change: number;
   /** What the tries before it have added. */
   added: number;
@@ -59,22 +58,20 @@ function mayAddAgain(message: string) {
   });
 }
 
-/** Adjusts one product's stock. It keeps the picked reason of each product that it was opened for. */
+/** Adjusts the stock of one product. The picked reason stays for the next time. */
 export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdate }: Props) {
   const { submit: submitLabel } = useStrings();
   const strings = usePack(inventoryStrings);
   const { tryLater } = usePack(sellerListStrings);
   const [amount, setAmount] = useState('');
-  const [correctedIds, setCorrectedIds] = useState<string[]>([]);
-  const isCorrection = correctedIds.includes(item.id);
+  const [isCorrection, setIsCorrection] = useState(false);
 
   const [opening, setOpening] = useState(0);
   const [lastTry, setLastTry] = useState<Try>();
   const sending = useSubmit(
     async () => {
       const { total = 0, remained = total } = await fetchProduct(item.id);
-      const earlier =
-        lastTry?.id === item.id ? lastTry : { added: 0, total, change: 0, shown: item.remained };
+      const earlier = lastTry ?? { added: 0, total, change: 0, shown: item.remained };
       const hasArrived = total === earlier.total + earlier.change;
       // A colleague has adjusted it too, so that the total tells nothing.
       const isUnclear = earlier.change && !hasArrived && total !== earlier.total;
@@ -82,7 +79,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
       const added = earlier.added + (hasArrived ? earlier.change : 0);
       if (!added || added !== Number(amount)) {
         const change = added ? String(Number(amount) - added) : amount;
-        setLastTry({ id: item.id, added, total, change: Number(change), shown: earlier.shown, opening });
+        setLastTry({ added, total, change: Number(change), shown: earlier.shown, opening });
         const reply = await answerOr(
           Inventory2.putinventory(item.id, { total: change, reason: isCorrection ? 'correction' : null }),
           async () => {
@@ -109,16 +106,12 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
   );
   // Whoever opens the sheet again, and sees what came of it, means another adjustment. In the same one they try again.
   const isOver = lastTry && lastTry.opening !== opening;
-  const hasSeen = isOver && (lastTry.id !== item.id || lastTry.shown !== item.remained);
+  const hasSeen = isOver && lastTry.shown !== item.remained;
   if (hasSeen && !amount && !sending.busy) setLastTry(undefined);
   // The list shows that it has arrived after all, so whoever types on means more. Less may also have been sold.
   const sum = lastTry ? lastTry.added + lastTry.change : 0;
   const hasCome =
-    lastTry?.id === item.id &&
-    !isOver &&
-    !sending.busy &&
-    sum > 0 &&
-    item.remained === (lastTry.shown ?? NaN) + sum;
+    lastTry && !isOver && !sending.busy && sum > 0 && item.remained === (lastTry.shown ?? NaN) + sum;
   useOnChange(hasCome, () => {
     if (!hasCome) return;
     toast.show(fill(strings.available, { n: item.remained ?? '' }));
@@ -156,7 +149,7 @@ export function InvetoryModel({ isVisible, onPressCancel, item, onInventoryUpdat
           valueField="value"
           placeholder={strings.selectReason}
           value={isCorrection ? CORRECTION : undefined}
-          onChange={() => setCorrectedIds([...correctedIds, item.id])}
+          onChange={() => setIsCorrection(true)}
         />
       </FieldFrame>
       <BrandButton title={submitLabel} loading={sending.busy} onPress={() => sending.submit()} />

@@ -74,7 +74,7 @@ export function Reviews() {
         onReset={startOver}
       />
       <ReportBottomModal
-        // Each sends by itself, so one on its way does not lock the next.
+        // What a colleague has answered belongs to one review.
         key={`${selected.id} ${selected.isReport}`}
         isVisible={writing.visible}
         isReportModal={selected.isReport}

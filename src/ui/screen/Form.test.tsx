@@ -112,18 +112,40 @@ it('tells a member who has left it of a failure, and has their text when they co
   expect(noteShown()).toBe('Milk');
 });
 
-it('does not close the sheet that was opened since for another record', async () => {
-  const { calls, rerender, send } = await setUp();
+async function sendAndOpenNext() {
+  const view = await setUp();
   await type('Milk');
   await press('Save');
   await press('Close');
   await slideAway();
-  await rerender(<Editor id="8" send={send} />);
+  await view.rerender(<Editor id="8" send={view.send} />);
   await press('Open');
+  return view;
+}
+
+it('does not close the sheet that was opened since for another record', async () => {
+  const { calls } = await sendAndOpenNext();
   await act(async () => calls[0]?.resolve('saved'));
   await slideAway();
   expect(screen.getByLabelText('Note')).toBeTruthy();
   expect(device.toasts).toEqual(['Edit note: This has gone through.']);
+});
+
+it('takes and sends the next record while one is on its way, each of them once', async () => {
+  const { calls, rerender, send } = await sendAndOpenNext();
+  await type('Eggs');
+  await press('Save');
+  await press('Close');
+  await slideAway();
+  await rerender(<Editor id="7" send={send} />);
+  await press('Open');
+  await press('Save');
+  expect(calls.map(({ args: [note] }) => note)).toEqual(['Milk', 'Eggs']);
+  await act(async () => calls[1]?.reject(REFUSED));
+  expect(screen.getByLabelText('Note')).toBeDisabled();
+  await act(async () => calls[0]?.resolve('saved'));
+  await slideAway();
+  expect(screen.queryByLabelText('Note')).toBeNull();
 });
 
 it('finds the text of a form that was unmounted while it was sent, but no other account does', async () => {
