@@ -45,11 +45,15 @@ it('takes a refused vote back, so that it can be cast again', async () => {
   expect(screen.getByText('75%')).toBeOnTheScreen();
 });
 
-it('counts a vote that met a dropped line, as its viewer soon watches the next story', async () => {
-  await sandbox.drop('POST story-sticker/:id/vote');
+it.each([
+  ['met a dropped line, as its viewer soon watches the next story', 'drop'],
+  ['was answered without the new counts', 'shorten'],
+] as const)('counts a vote that %s', async (_how, spoil) => {
+  await sandbox[spoil]('POST story-sticker/:id/vote');
   await watch('703');
   await fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
   await settle(sandbox);
+  expect(screen.queryByRole('button', { name: 'Yes' })).not.toBeOnTheScreen();
   expect(await fetchStickerState('703')).toMatchObject({ poll: { myVote: 0 } });
 });
 

@@ -1,4 +1,4 @@
-import { noop } from 'es-toolkit';
+import { isNotNil, noop, pickBy } from 'es-toolkit';
 
 import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
@@ -31,7 +31,9 @@ export function useStickerStates(storyId: string, stickers: readonly StoryLayer[
   const stateOf = (id: string): StickerState => ({ ...loaded.data?.[id], ...answered[keyOf(id)]?.fields });
 
   function answer(id: string, expected: StickerState, send: () => Promise<StickerState>) {
-    answers.attempt(keyOf(id), expected, send).then((state) => answers.note(keyOf(id), state), noop);
+    // What the server leaves out stays as expected.
+    const hear = (state: StickerState) => answers.note(keyOf(id), pickBy(state, isNotNil));
+    answers.attempt(keyOf(id), expected, send).then(hear, noop);
   }
 
   return {
