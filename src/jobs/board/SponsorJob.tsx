@@ -122,5 +122,5 @@ function SponsorButton({ jobId, payWith, label, isTapped, isAsShown, onTap }: Pr
 const styles = StyleSheet.create({
   block: { gap: 10 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  button: { flexGrow: 1, maxWidth: '100%' },
+  button: { flexGrow: 1 },
 });

@@ -83,7 +83,8 @@ export function ButtonBase({
 export const FADED = { opacity: 0.5 };
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  // A long title breaks, in place of taking its button out of the window.
+  box: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   pressed: { opacity: 0.85 },
   title: { flexShrink: 1, textAlign: 'center' },
 });
