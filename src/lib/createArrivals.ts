@@ -6,11 +6,13 @@ interface UnderWay {
   sending: readonly Promise<unknown>[];
   /** When the last of them ended. */
   endedAt: number;
+  /** What it was about, where that was told. */
+  endedId?: string | undefined;
 }
 
 export interface Arrivals {
   /** Answers what `sending` does. */
-  track: <Answer>(sending: Promise<Answer>) => Promise<Answer>;
+  track: <Answer>(sending: Promise<Answer>, id?: string) => Promise<Answer>;
   state: ReadableStore<UnderWay>;
 }
 
@@ -20,11 +22,12 @@ export function createArrivals(): Arrivals {
 
   return {
     state,
-    track(sending) {
+    track(sending, id) {
       const end = () =>
         state.update((now) => ({
           sending: now.sending.filter((other) => other !== sending),
           endedAt: nextMoment(),
+          endedId: id,
         }));
       state.update((now) => ({ ...now, sending: [...now.sending, sending] }));
       return sending.finally(end);

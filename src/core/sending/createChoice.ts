@@ -206,7 +206,7 @@ export function createChoice<Value>({
           void flush(id, choice);
         }, delayMs);
       else void flush(id, choice);
-      return arrivals.track(tap.promise);
+      return arrivals.track(tap.promise, id);
     },
 
     /** Nobody knows what holds, so that what the screen shows has to be chosen too. */

@@ -356,6 +356,20 @@ test('a heart that is given in a tunnel is red once the line is back, also in co
   await settle(sandbox);
 });
 
+test('a heart that arrives late does not hold up the comments of the next post', async () => {
+  await open('102');
+  const release = await sandbox.hold(REACT);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Like comment' })[0]!);
+  await screen.unmount();
+  const show = await sandbox.hold('GET post/101/comment');
+  await render(<CommentPageComponent id="101" close={jest.fn()} />, { wrapper: withStore });
+  await act(() => release());
+  await waitFor(async () => expect(await sandbox.requests(REACT)).toMatchObject([{ status: 200 }]));
+  await act(() => show());
+  await settle(sandbox);
+  expect(await sandbox.requests('GET post/101/comment')).toHaveLength(1);
+});
+
 test('an edit and a deletion whose answers were lost show', async () => {
   await signInAs(sandbox, 'priya');
   const { result } = await renderHook(() => useCommentThread('101', {}), { wrapper: withStore });

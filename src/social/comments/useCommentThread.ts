@@ -69,7 +69,8 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
   const setOpen = (id: string, isOpen: boolean) =>
     setOpenIds((ids) => (isOpen ? [...ids, id] : ids.filter((other) => other !== id)));
 
-  useOnChange(useStore(likeArrivals.state).endedAt, comments.reload);
+  const { endedAt, endedId } = useStore(likeArrivals.state);
+  useOnChange(endedAt, () => endedId?.startsWith(`${postId}/`) && comments.reload());
 
   // A failed reaction or deletion says nothing: the row stays as it was.
   const like = useRowSubmit((comment: PostComment) => toggleCommentLike(postId, comment));
