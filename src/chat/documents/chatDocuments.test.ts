@@ -198,6 +198,28 @@ test("a group's summary says what its newest message says", async () => {
   expect(await preview()).toBe('');
 });
 
+test('a text that goes out late leaves the newer answer in the lists, unread', async () => {
+  const later = new Date(Date.now() + HOUR_MS);
+  const answer = { ...message('It costs more now'), senderId: '2', sender: { id: '2' }, createdAt: later };
+  await sendZibboDirectMessage(answer, '1');
+  await sendZibboDirectMessage(message('When?'), '2');
+  const side = () => stored(ZIBBO.side('1', '2'));
+  await waitFor(async () =>
+    expect(await side()).toMatchObject({ recentMessage: 'It costs more now', seenBy: [] }),
+  );
+
+  const { id } = await newRoom(['1', '2']);
+  const { message: text, ...rest } = answer;
+  await documents.set(`${COLLECTION.MESSAGES}/answer`, { ...rest, text, roomId: id });
+  await addNewMessage('When?', 'Text', [], id, AVA);
+  await waitFor(async () =>
+    expect(await fetchRoom(id)).toMatchObject({
+      lastUser: { id: '2', lastMessage: 'It costs more now' },
+      reads: [],
+    }),
+  );
+});
+
 test("what a member deletes for themselves goes from their own lists, and stays in the others'", async () => {
   await sendZibboDirectMessage(message('Hi'), '2');
   await deleteZibboMessage('Hi', '1', '2');

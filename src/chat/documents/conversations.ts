@@ -9,7 +9,8 @@ import { type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
 import { fetchChatProfile } from './chatProfiles';
 import { readConversation } from './ConversationDoc';
 import { getFollowed } from './followed';
-import type { DirectMessageDoc, Sender } from './messageDocs';
+import { type DirectMessageDoc, readStoredMessage, type Sender, type StoredMessage } from './messageDocs';
+import { renewSummary } from './renewSummary';
 import { updateIfPresent } from './updateIfPresent';
 
 /** Where the sender's own summary goes while they have the conversation archived. */
@@ -36,7 +37,9 @@ function emptySide(ownerId: string) {
   };
 }
 
-const summaryOf = ({ type, createdAt, message, senderId }: DirectMessageDoc, seenBy: string[]) => ({
+type Summarized = Pick<StoredMessage, 'type' | 'createdAt' | 'senderId'> & { message: string | null };
+
+const summaryOf = ({ type, createdAt, message, senderId }: Summarized, seenBy: string[]) => ({
   messageType: type,
   type,
   updatedAt: createdAt,
@@ -84,11 +87,17 @@ function conversationsOf(kind: ConversationKind) {
   /** Both members get it, or neither. */
   async function send(message: DirectMessageDoc, peerId: string, archive?: ArchiveTarget) {
     const senderId = message.sender.id;
-    const sides = await Promise.all([
+    const [theirs, own] = await Promise.all([
       sideOf(peerId, senderId, message, []),
       sideOf(senderId, peerId, message, [senderId], archive),
     ]);
-    return documents.commit(sides.flat());
+    const kept = await documents.commit([...theirs, ...own]);
+    const places = own.flatMap((write) => ('update' in write ? [write.update] : []));
+    const messages = { collection: kind.messages(senderId, peerId) };
+    renewSummary(kept, { createdAt: message.createdAt, senderId, places, messages }, (newest) =>
+      summaryOf(readStoredMessage(newest), []),
+    );
+    return kept;
   }
 
   async function markSeen(peerId: string, userId: string) {

@@ -1,8 +1,10 @@
 import { COLLECTION, type MessageType, TYPE_MESSAGE } from '@/chat/core/chatKinds';
 import { serverNow } from '@/core/http/serverClock';
 import type { User } from '@/core/user/User';
+import { readList, readRecord } from '@/lib/read';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
+import type { DocumentData, DocumentQuery } from '@/platform/documents/Documents';
 import { addToList } from '@/platform/documents/ListChange';
 import { randomUuid } from '@/platform/random';
 
@@ -10,6 +12,7 @@ import { roomPath } from './chatPaths';
 import { addMessage, changeRoom, fetchRoom, placesOf } from './groupRoomDocs';
 import { removeId } from './idLists';
 import { type Attachment, type GroupMessageDoc, senderOf } from './messageDocs';
+import { renewSummary } from './renewSummary';
 import type { RoomDoc } from './RoomDoc';
 import { updateIfPresent } from './updateIfPresent';
 
@@ -68,6 +71,17 @@ export async function readMessage(roomId: string, userId: string) {
   if (roomId && userId) await updateIfPresent(roomPath(roomId), { reads: addToList(userId) });
 }
 
+function summaryOf(message: DocumentData, reads: string[]) {
+  const { text, type, attachments, sender, isImage, createdAt } = message;
+  const { avatarThumbnailUrl: _, ...names } = readRecord(sender);
+  const lastMessage = readList(attachments, readRecord).length > 0 ? 'An attachment' : text;
+  return {
+    updatedAt: createdAt,
+    lastUser: { ...names, type, lastMessage, isImage, updatedAt: createdAt },
+    reads,
+  };
+}
+
 export async function addNewMessage(
   text: string,
   type: MessageType,
@@ -81,16 +95,19 @@ export async function addNewMessage(
   // Every phone sorts by it.
   const now = new Date(serverNow());
   const sender = senderOf(author);
-  const { avatarThumbnailUrl: _, ...names } = sender;
-  const lastMessage = attachments.length > 0 ? 'An attachment' : text;
-  const summary = {
-    updatedAt: now,
-    lastUser: { ...names, type, lastMessage, isImage, updatedAt: now },
-    reads: [sender.id],
-  };
   const message: GroupMessageDoc = { text, type, attachments, sender, roomId, isImage, createdAt: now };
-  return documents.commit([
+  const places = await placesOf(roomId, sender.id);
+  const kept = await documents.commit([
     { set: documentPath(COLLECTION.MESSAGES, messageId), data: message },
-    ...(await placesOf(roomId, sender.id)).map((update) => ({ update, data: summary })),
+    ...places.map((update) => ({ update, data: summaryOf(message, [sender.id]) })),
   ]);
+  const messages: DocumentQuery = {
+    collection: COLLECTION.MESSAGES,
+    where: [['roomId', '==', roomId]],
+  };
+  // Nobody has read both.
+  renewSummary(kept, { createdAt: now, senderId: sender.id, places, messages }, ({ data }) =>
+    summaryOf(data, []),
+  );
+  return kept;
 }
