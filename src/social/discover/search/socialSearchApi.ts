@@ -1,5 +1,4 @@
 import { Fennik } from '@/core/api/Fennik';
-import { readFailure } from '@/core/http/readFailure';
 import { readMember } from '@/core/user/Member';
 import { memberChanges } from '@/core/user/memberChanges';
 import { searchCompanies } from '@/jobs/embed/searchCompanies';
@@ -50,5 +49,5 @@ export async function searchEverything(text: string) {
 export const tryToFollow = (userId: string): Promise<boolean> =>
   changeFollow(userId, 'POST').then(
     ({ followed }) => followed,
-    (error: unknown) => readFailure(error).code === 'FOLLOWED',
+    () => false,
   );

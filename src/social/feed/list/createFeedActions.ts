@@ -1,5 +1,6 @@
+import { noop } from 'es-toolkit';
+
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
-import { readFailure } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { setPostList } from '@/core/store/slices/postListActions';
 import { store } from '@/core/store/store';
@@ -26,9 +27,7 @@ export function createFeedActions(feed: Feed, suggestions: Suggestions) {
     if (!requireCustomUsername(getCurrentUser())) return false;
     suggestions.setFollowedHere(userId, true);
 
-    const outcome = await changeFollow(userId, 'POST').catch((error: unknown) =>
-      readFailure(error).code === 'FOLLOWED' ? { followed: true } : undefined,
-    );
+    const outcome = await changeFollow(userId, 'POST').catch(noop);
     if (!outcome) {
       suggestions.setFollowedHere(userId, false);
       return false;

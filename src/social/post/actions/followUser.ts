@@ -27,11 +27,12 @@ async function findOutcome(userId: string, method: FollowMethod) {
   return holds ? { requested: !isFollowed } : undefined;
 }
 
-/** Follows with "POST" and unfollows with "DELETE". A failure rejects. */
+/** Follows with "POST" and unfollows with "DELETE". A failure rejects, and who is followed already is no failure. */
 export async function followUser(userId: string, method: FollowMethod = 'POST'): Promise<FollowOutcome> {
   const send = () => answerOr(Fennik.followUnFollow(userId, method), () => findOutcome(userId, method));
   const res = await againAfterDrop(send).catch((error: unknown) => {
-    if (readFailure(error).code === 'FOLLOWED') memberChanges.note(userId, { isFollowed: true });
+    // By another phone, or by a first try whose answer was lost.
+    if (method === 'POST' && readFailure(error).code === 'FOLLOWED') return undefined;
     throw error;
   });
   const requested = method === 'POST' && readRecord(unwrapData(res)).requested === true;
