@@ -24,6 +24,7 @@ import {
   sendDirectMessage,
   sendZibboDirectMessage,
 } from './conversations';
+import { getFollowed, useFollowed } from './followed';
 import { addUserToChatRoom, leaveNFTConversation, removeUserFromGroup } from './groupMembers';
 import { fetchRoom } from './groupRoomDocs';
 import { addNewMessage, createGroupChat, readMessage } from './groupRooms';
@@ -218,6 +219,20 @@ test('a text that goes out late leaves the newer answer in the lists, unread', a
       reads: [],
     }),
   );
+});
+
+test('a room that lay under another of the same chat still has its documents at hand', async () => {
+  const path = roomPath((await newRoom(['1'])).id);
+  await renderHook(() => useFollowed([path]));
+  const upper = await renderHook(() => useFollowed([path]));
+  const asked = async () => {
+    const before = (await sandbox.requests(`GET /ext/documents/${path}`)).length;
+    expect(await getFollowed(path)).toMatchObject({ data: { roomName: 'Hikers' } });
+    return (await sandbox.requests(`GET /ext/documents/${path}`)).length - before;
+  };
+  await waitFor(async () => expect(await asked()).toBe(0));
+  await upper.unmount();
+  expect(await asked()).toBe(0);
 });
 
 test("what a member deletes for themselves goes from their own lists, and stays in the others'", async () => {

@@ -3,7 +3,10 @@ import { useEffect } from 'react';
 import { documents } from '@/platform/documents';
 import type { StoredDocument } from '@/platform/documents/Documents';
 
-const followed = new Map<string, StoredDocument | null>();
+type Followed = Map<string, StoredDocument | null>;
+
+/** Of each open room by itself: one can lie over another of the same chat. */
+const open = new Set<Followed>();
 
 /**
  * Keeps these documents at hand while their room is open. What is written there then shows at once, and is kept in a
@@ -12,17 +15,20 @@ const followed = new Map<string, StoredDocument | null>();
 export function useFollowed(paths: readonly string[]): void {
   const key = paths.join('\n');
   useEffect(() => {
-    const all = key ? key.split('\n') : [];
-    const stops = all.map((path) => documents.watch(path, (document) => followed.set(path, document)));
+    const followed: Followed = new Map();
+    open.add(followed);
+    const stops = (key ? key.split('\n') : []).map((path) =>
+      documents.watch(path, (document) => followed.set(path, document)),
+    );
     return () => {
       stops.forEach((stop) => stop());
-      all.forEach((path) => followed.delete(path));
+      open.delete(followed);
     };
   }, [key]);
 }
 
-/** A document of the open room, or any other. */
+/** A document of an open room, or any other. */
 export async function getFollowed(path: string): Promise<StoredDocument | null> {
-  const known = followed.get(path);
-  return known === undefined ? documents.get(path) : known;
+  const known = [...open].find((followed) => followed.has(path));
+  return known ? (known.get(path) ?? null) : documents.get(path);
 }
