@@ -8,7 +8,8 @@ import { expectSettled } from './expectSettled.ts';
 // The narrowest phone that is common.
 test.use({ viewport: { width: 360, height: 740 } });
 
-// Dark shows that each topic stands on its own. Pink adds its colours, and what large letters do to a small phone.
+// Dark shows that each topic stands on its own. Pink adds its colours, and what large letters and long words do to a
+// small phone.
 const TOURS = [
   ...sampleGroups.map((group) => ({ ...group, theme: 'dark' as const })),
   ...featureGroups.map((group) => ({ ...group, theme: 'pink' as const })),
@@ -21,7 +22,7 @@ for (const { title, member, routes, theme } of TOURS) {
     // Contrast is judged on the screen at rest, not halfway through a fade.
     await page.emulateMedia({ reducedMotion: 'reduce' });
     if (theme === 'pink') await page.setViewportSize({ width: 320, height: 640 });
-    await app.start({ member, theme, ...(theme === 'pink' && { lang: 'it', fontScale: 1.3 }) });
+    await app.start({ member, theme, ...(theme === 'pink' && { lang: 'ru', fontScale: 1.3 }) });
 
     async function expectSound(screen: string) {
       await app.idle();

@@ -20,7 +20,7 @@ export function SectionTitle({ eyebrow, title, right }: Props) {
           {title}
         </Text>
       </View>
-      {right}
+      {right ? <View style={styles.right}>{right}</View> : null}
     </View>
   );
 }
@@ -29,5 +29,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: 22, marginBottom: 10 },
   level: { alignItems: 'center' },
   titles: { flex: 1 },
+  right: { maxWidth: '50%' },
   title: { fontSize: 20, lineHeight: 26 },
 });

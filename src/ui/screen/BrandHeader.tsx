@@ -37,5 +37,5 @@ export function BrandHeader({ title, eyebrow, middle, right, onBack, showBack = 
 const styles = StyleSheet.create({
   header: { gap: 10 },
   middle: { flex: 1 },
-  actions: { flexDirection: 'row', alignItems: 'center' },
+  actions: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
 });

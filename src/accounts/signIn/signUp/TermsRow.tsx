@@ -11,6 +11,8 @@ function LegalLink({ kind, title }: { kind: 'tos' | 'privacy'; title: string }) 
   return (
     <Typography
       role="link"
+      numberOfLines={1}
+      adjustsFontSizeToFit
       onPress={() => navigate(screens.legalDocument, { kind })}
       style={[styles.words, styles.link]}
     >
@@ -62,7 +64,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 14 },
   box: { marginStart: -10, paddingStart: 10 },
   sentence: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
-  end: { flexDirection: 'row' },
+  end: { maxWidth: '100%', flexDirection: 'row' },
   words: { fontSize: 13, lineHeight: 24 },
-  link: { fontFamily: fonts.PoppinsSemiBold, color: P.redText, textDecorationLine: 'underline' },
+  link: {
+    flexShrink: 1,
+    fontFamily: fonts.PoppinsSemiBold,
+    color: P.redText,
+    textDecorationLine: 'underline',
+  },
 });

@@ -174,6 +174,12 @@ const styles = StyleSheet.create({
   // Without a radius of its own, the theme would give so thick a border a card's corners.
   picture: { borderWidth: 4, borderRadius: 40, borderColor: P.bg },
   edit: { position: 'absolute', start: '50%', bottom: -8, marginStart: 22 },
-  members: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  members: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   acts: { gap: 12, paddingVertical: 12 },
 });

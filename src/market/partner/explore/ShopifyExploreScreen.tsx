@@ -38,7 +38,7 @@ export function ShopifyExploreScreen() {
       scroll={false}
       right={
         <View style={styles.bar}>
-          <Chip label={strings.shopWalletMyOrders} onPress={orders.open} />
+          <Chip label={strings.shopWalletMyOrders} onPress={orders.open} style={styles.orders} />
           <CartButton count={count} onPress={cart.open} />
         </View>
       }
@@ -71,6 +71,7 @@ export function ShopifyExploreScreen() {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  bar: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  orders: { flexShrink: 1 },
   grid: { paddingHorizontal: 10 },
 });

@@ -25,5 +25,5 @@ export function PartnerShowcase() {
 const styles = StyleSheet.create({
   column: { gap: 14 },
   top: { gap: 12, paddingHorizontal: 16 },
-  besideBanner: { flexDirection: 'row', alignItems: 'center' },
+  besideBanner: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
 });

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: P.surface,
   },
-  compact: { flex: 1, gap: 8, padding: 8 },
+  compact: { flexGrow: 1, flexBasis: 100, gap: 8, padding: 8 },
   full: { marginHorizontal: 16 },
   badge: {
     width: 40,

@@ -10,7 +10,7 @@ export const SectionTitle = ({ children, right }: { children: ReactNode; right?:
     <Text role="heading" style={styles.title}>
       {children}
     </Text>
-    {right}
+    {right ? <View style={styles.right}>{right}</View> : null}
   </View>
 );
 
@@ -23,5 +23,6 @@ const styles = StyleSheet.create({
     marginTop: 20,
     marginBottom: 8,
   },
+  right: { maxWidth: '50%' },
   title: { flexShrink: 1, fontFamily: fonts.PoppinsMedium, fontSize: 13, color: B.mute },
 });

@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 12 },
   balance: { fontSize: 30, lineHeight: 42 },
   vcvq: { color: P.accent },
-  buttons: { flexDirection: 'row', gap: 8, marginTop: 10 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 10 },
 });

@@ -37,7 +37,7 @@ export function WalletCard() {
         <View style={sb.iconBtn}>
           <Icon name="credit-card" size={18} color={P.onYellow} />
         </View>
-        <View>
+        <View style={styles.texts}>
           <Text style={sb.meta}>{`@${username}`}</Text>
           <Text style={sb.title}>
             {`$${currencyFormatter(total, { maximumFractionDigits: 2 })} ${strings.USDTQVR}`}
@@ -50,4 +50,5 @@ export function WalletCard() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 10 },
+  texts: { flex: 1 },
 });
