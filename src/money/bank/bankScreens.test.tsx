@@ -827,6 +827,15 @@ it('hands no document of the account to other apps once the member has moved on'
   expect(device.shared).toEqual([]);
 });
 
+it('asks for no price of a conversion that can mean two amounts', async () => {
+  await signInAs(sandbox, 'sofia');
+  await render(<VcvqEurPanel />, { wrapper: onScreen });
+  await fireEvent.changeText(await screen.findByLabelText('Amount (vCVQ)'), '1,000');
+  await screen.findByText(/no separator for thousands/);
+  await settle(sandbox);
+  expect(await sandbox.requests('GET bank/vcvq-eur/quote')).toEqual([]);
+});
+
 it('prices a conversion anew for a member who comes back to it', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<VcvqEurPanel />, { wrapper: onScreen });

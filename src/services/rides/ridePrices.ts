@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { writeNumber } from '@/core/format/intl';
 import { round2 } from '@/core/format/money/euros';
 import { serverNow } from '@/core/http/serverClock';
-import { parseAmount } from '@/lib/amount';
+import { parsePrice } from '@/lib/amount';
 import { readNumber } from '@/lib/read';
 
 import type { CorvXQuote } from './Market';
@@ -72,9 +72,9 @@ export function validateSchedule(scheduledAt: string, now = serverNow()): 'ok' |
 
 const METER_MARGIN = 1.2;
 
-/** A typed amount above zero, in whole cents. */
+/** A typed amount above zero, in whole cents. One that can mean two amounts is none. */
 export function parseMeter(typed: string): number | undefined {
-  const amount = parseAmount(typed, 2);
+  const amount = parsePrice(typed);
   return amount?.gt(0) ? amount.toNumber() : undefined;
 }
 

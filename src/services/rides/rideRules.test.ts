@@ -61,7 +61,7 @@ test('surges, meters and times', () => {
     '2.0',
     undefined,
   ]);
-  expect([parseMeter('12,50'), parseMeter('0'), parseMeter('1.234')]).toEqual([12.5, undefined, undefined]);
+  expect(['12,50', '0', '1.234', '1,000'].map(parseMeter)).toEqual([12.5, undefined, undefined, undefined]);
   expect(meterCap(10)).toBe(12);
   expect([
     checkMeter('12', 10),

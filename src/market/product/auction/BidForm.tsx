@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
 import { usePayment } from '@/core/payment/usePayment';
-import { cleanAmountInput, parseAmount } from '@/lib/amount';
+import { usePack } from '@/i18n/usePack';
+import { cleanAmountInput, isUnclearPrice, parsePrice } from '@/lib/amount';
+import { priceStrings } from '@/market/product/priceStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { BrandInput } from '@/ui/inputs/BrandInput';
 import { Form } from '@/ui/screen/Form';
@@ -25,7 +27,8 @@ interface Props {
 export function BidForm({ productId, auction, texts, format, onPlaced, onCancel }: Props) {
   const { nextMinBid } = auction;
   const [entry, setEntry] = useState(nextMinBid > 0 ? String(nextMinBid) : '');
-  const amount = parseAmount(entry)?.toNumber() ?? 0;
+  const { priceUnclear } = usePack(priceStrings);
+  const amount = parsePrice(entry)?.toNumber() ?? 0;
 
   const bid = usePayment({
     what: ['auction', productId],
@@ -57,6 +60,7 @@ export function BidForm({ productId, auction, texts, format, onPlaced, onCancel 
         autoFocus
         placeholder={String(nextMinBid)}
         value={entry}
+        errorText={isUnclearPrice(entry) ? priceUnclear : undefined}
         onChangeText={(typed) => setEntry(cleanAmountInput(typed))}
       />
       <BrandButton title={texts.confirm} loading={bid.busy} onPress={confirmBid} />

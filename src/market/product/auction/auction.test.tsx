@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { ProductDetailsScreen } from '@/market/product/details/ProductDetailsScreen';
@@ -42,6 +42,18 @@ it.each([
   await press('Confirm bid');
   await settle(sandbox);
   expect(device.toasts).toEqual([said]);
+});
+
+it('takes no bid that can mean two amounts', async () => {
+  await signInAs(sandbox);
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 510 } }) });
+  await settle(sandbox);
+  await press('Place bid');
+  await fireEvent.changeText(screen.getByLabelText('Your bid'), '200,000');
+  await screen.findByText(/^This price can mean two amounts/);
+  await press('Confirm bid');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST products/:id/auction/bid')).toEqual([]);
 });
 
 it('tells soon who sells a product after one failed look', async () => {

@@ -23,7 +23,9 @@ it.each([
   ['1e1', 'rAVUD', {}],
   ['101', 'vCVQ', { problem: 'walletVcvqNotEnoughFree' }],
   ['1.5', 'vCVQ', { problem: 'walletWholeVcvq' }],
-  ['0.004', 'rAVUD', { problem: 'walletWholeCents' }],
+  ['0.004', 'rAVUD', { problem: 'walletAmountDecimals' }],
+  ['1,000', 'rAVUD', { problem: 'walletAmountDecimals' }],
+  ['1,000', 'vCVQ', { problem: 'walletAmountDecimals' }],
 ] as const)('reads %s %s, of 100, as %j', (typed, token, expected) => {
   expect(checkAmount(typed, token, 100)).toEqual(expected);
 });

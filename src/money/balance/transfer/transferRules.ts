@@ -1,5 +1,5 @@
 import { decimalsOf } from '@/core/format/money/money';
-import { parseAmount, toDecimalText } from '@/lib/amount';
+import { isUnclearPrice, parseAmount, toDecimalText } from '@/lib/amount';
 import type { WalletActivityRow } from '@/money/balance/client/WalletActivityRow';
 import type { BalanceToken, WalletOfflineBalances } from '@/money/balance/client/WalletOffline';
 import type { VcvqBalance } from '@/money/balance/getVcvqBalance';
@@ -15,10 +15,7 @@ export function sendableBalances(
 export const maxAmountText = (available: number, token: BalanceToken) =>
   toDecimalText(available, decimalsOf(token));
 
-const PROBLEMS = {
-  vCVQ: { tooMuch: 'walletVcvqNotEnoughFree', tooFine: 'walletWholeVcvq' },
-  rAVUD: { tooMuch: 'walletNotEnoughErr', tooFine: 'walletWholeCents' },
-} as const;
+const TOO_MUCH = { vCVQ: 'walletVcvqNotEnoughFree', rAVUD: 'walletNotEnoughErr' } as const;
 
 /**
  * The amount to send, or the text that says why not. An amount that the confirmation would round is refused. An unknown
@@ -27,8 +24,9 @@ const PROBLEMS = {
 export function checkAmount(typed: string, token: BalanceToken, available: number | undefined) {
   const amount = parseAmount(typed);
   if (!amount?.gt(0)) return {};
-  if (available !== undefined && amount.gt(available)) return { problem: PROBLEMS[token].tooMuch };
-  if (!parseAmount(typed, decimalsOf(token))) return { problem: PROBLEMS[token].tooFine };
+  if (isUnclearPrice(typed)) return { problem: 'walletAmountDecimals' } as const;
+  if (available !== undefined && amount.gt(available)) return { problem: TOO_MUCH[token] };
+  if (!parseAmount(typed, decimalsOf(token))) return { problem: 'walletWholeVcvq' } as const;
   return { amount: amount.toNumber() };
 }
 

@@ -59,7 +59,7 @@ export function VcvqEurPanel() {
           onPress={() => conversion.type(toDecimalText(free, 2))}
         />
       </View>
-      <Text style={s.hint}>{dotted(...amounts)}</Text>
+      <Text style={s.hint}>{conversion.isUnclear ? t('bqAmountDecimals') : dotted(...amounts)}</Text>
       {info.data && (
         <Text style={s.hint}>
           {t('bqVcDaily', { left: eur(quote?.dailyLeftEur ?? dailyLeftEur), max: eur(dailyMaxEur) })}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useOnPayment } from '@/core/payment/useOnPayment';
 import { usePayment } from '@/core/payment/usePayment';
 import { usePolling } from '@/core/usePolling';
-import { parseAmount } from '@/lib/amount';
+import { isUnclearPrice, parseAmount } from '@/lib/amount';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useLoad } from '@/lib/useLoad';
 import { Bank } from '@/money/bank/client/Bank';
@@ -22,7 +22,8 @@ export function useConversion() {
   const t = useT();
   const [typed, setTyped] = useState('');
   const [result, setResult] = useState<{ ok: boolean; text: string }>();
-  const amount = parseAmount(typed)?.toNumber() ?? 0;
+  const isUnclear = isUnclearPrice(typed);
+  const amount = isUnclear ? 0 : (parseAmount(typed)?.toNumber() ?? 0);
   const settled = useDebouncedValue(amount, SETTLE_MS);
 
   const info = useLoad(['vcvq-eur'], Bank.vcvqEurInfo);
@@ -52,6 +53,7 @@ export function useConversion() {
 
   return {
     typed,
+    isUnclear,
     type(text: string) {
       setResult(undefined);
       setTyped(text);

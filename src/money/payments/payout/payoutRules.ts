@@ -3,7 +3,9 @@ import Big from 'big.js';
 import { isAddr } from '@/core/format/walletAddresses';
 import type { CoinPrice } from '@/core/store/slices/bankingSlice';
 import { fill } from '@/i18n/fill';
-import { parseAmount, toDecimalText } from '@/lib/amount';
+import { getPack } from '@/i18n/usePack';
+import { isUnclearPrice, parseAmount, toDecimalText } from '@/lib/amount';
+import { balanceStrings } from '@/money/balance/balanceStrings';
 import type { InternalUser } from '@/money/banking/getIntenalUser';
 
 import type { PayoutStrings } from './payoutStrings';
@@ -39,6 +41,7 @@ export const tokenName = (token: string) => (token === 'QVR' ? 'vCVQ' : token);
 /** 0 for what is no amount. */
 export const amountOf = (typed: string) => parseAmount(typed) ?? new Big(0);
 
+const FINE_TOKENS = new Set(['BTC', 'ETH']);
 const decimalsOf = (token: string) => (token === 'BTC' ? MAX_DECIMALS : 2);
 
 export const outsideFeeOf = ({ amount }: Pick<PayoutDraft, 'amount'>) =>
@@ -62,6 +65,8 @@ export function payoutRefusal(
   const token = tokenName(draft.token);
   const minimum = type === ANY_AMOUNT_TYPE ? undefined : minimumOf(draft.token, prices);
   if (amount.lte(0)) return s.notPositive;
+  if (!FINE_TOKENS.has(draft.token) && isUnclearPrice(draft.amount))
+    return getPack(balanceStrings).walletAmountDecimals;
   if (minimum && amount.lt(minimum))
     return fill(s.belowMinimum, { token, minimum: new Big(minimum).toFixed() });
 

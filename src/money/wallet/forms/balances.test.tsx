@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
 import { WalletSendInternal } from '@/money/wallet/send/WalletSendInternal';
@@ -37,4 +37,16 @@ it.each<[string, ComponentType, string]>([
   await sandbox.run('ledger/balance', { username: 'liam', token, amount: 777 });
   await act(async () => device.app.setState('active'));
   await screen.findByText(`777 ${token}`);
+});
+
+it.each<[string, ComponentType]>([
+  ['swap', WalletSwapVToken],
+  ['withdraw', WalletWithdrawVToken],
+  ['transfer', WalletSendInternal],
+])('does not take "1,000" for 1 in a %s', async (_, Form) => {
+  await signInAs(sandbox);
+  await render(<Form />, { wrapper: onScreen });
+  await screen.findByText('MAX');
+  await fireEvent.changeText(screen.getByLabelText(/^Amount/), '1,000');
+  await screen.findByText('Use two decimals at most, and no separator for thousands.');
 });

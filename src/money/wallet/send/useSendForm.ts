@@ -13,6 +13,7 @@ import { useToday } from '@/lib/useToday';
 import { useTyped } from '@/lib/useTyped';
 import { friendlyWalletError } from '@/money/keys/errors/friendlyWalletError';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
+import { isUnclear } from '@/money/wallet/forms/quoteAfterFee';
 import { toast } from '@/ui/toast';
 
 import { type InternalTransferResult, readMeter, transferInternal, type UserSearchHit } from './transferApi';
@@ -54,7 +55,9 @@ export function useSendForm() {
     setError((shown) => (shown === MAY_HAVE_GONE_THROUGH ? shown : undefined));
   });
   const meter = meters[token] ?? getInitialMeter(token);
-  const amount = parseAmount(amountText);
+  const most = mostSendable(meter, balance);
+  const isAmountUnclear = isUnclear(amountText, most);
+  const amount = isAmountUnclear ? undefined : parseAmount(amountText);
   const exceeded = amount && exceededBound(amount, meter, balance);
   const sendable = amount?.gt(0) && !exceeded ? amount : undefined;
 
@@ -125,9 +128,10 @@ export function useSendForm() {
     error,
     success,
     startOver,
+    isAmountUnclear,
     isAmountUnreadable: !amount && /\d/.test(amountText),
     typeAmount: (typed: string) => setAmountText(cleanAmountInput(typed)),
-    fillMax: () => setAmountText(toDecimalText(mostSendable(meter, balance))),
+    fillMax: () => setAmountText(toDecimalText(most)),
     isReady: Boolean(recipient && sendable),
     sending,
     onSubmit: sending.pay,

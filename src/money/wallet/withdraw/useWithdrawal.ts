@@ -9,7 +9,7 @@ import { usePack } from '@/i18n/usePack';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
 import { useBoundAddress } from '@/money/keys/useBoundAddress';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
-import { exceeds, quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
+import { amountProblem, quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
 import { toast } from '@/ui/toast';
 
@@ -58,7 +58,7 @@ export function useWithdrawal() {
     available,
     onRetry,
     amountText,
-    amountError: exceeds(amountText, available) ? NOT_ENOUGH : undefined,
+    amountError: amountProblem(amountText, available, NOT_ENOUGH),
     quote,
     address,
     setAddress,

@@ -9,9 +9,12 @@ it.each([
   ['50', '49.5'],
   ['50,5', '49.995'],
   ['5.0.5', undefined],
-  ['600.01', undefined],
-])('of 600 USDC, a typed %s pays out %s', (typed, receive) => {
-  expect(quoteAfterFee(cleanAmountInput(typed), 600, MIN_WITHDRAWAL)?.receive.toFixed()).toBe(receive);
+  ['600.13', undefined],
+  // "51,234" may be meant as thousands. The whole balance is clear.
+  ['51,234', undefined],
+  ['600.125', '594.12375'],
+])('of 600.125 USDC, a typed %s pays out %s', (typed, receive) => {
+  expect(quoteAfterFee(cleanAmountInput(typed), 600.125, MIN_WITHDRAWAL)?.receive.toFixed()).toBe(receive);
 });
 
 it('takes only whole addresses', () => {

@@ -7,7 +7,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { cleanAmountInput, toDecimalText } from '@/lib/amount';
 import { swapVToken } from '@/money/balance/swapVToken';
 import { confirmationCancelled } from '@/money/wallet/forms/confirmationCancelled';
-import { exceeds, quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
+import { amountProblem, quoteAfterFee } from '@/money/wallet/forms/quoteAfterFee';
 import { useOffchainAmount } from '@/money/wallet/forms/useOffchainAmount';
 import { toast } from '@/ui/toast';
 
@@ -55,7 +55,7 @@ export function useVTokenSwap() {
     available,
     onRetry,
     amountText,
-    amountError: exceeds(amountText, available) ? NOT_ENOUGH : undefined,
+    amountError: amountProblem(amountText, available, NOT_ENOUGH),
     quote,
     error,
     result,
