@@ -4,8 +4,14 @@ import { noop } from 'es-toolkit';
 import { readMember } from '@/core/user/Member';
 import { announceBlock } from '@/social/safety/blockedMembers';
 import { onScreen } from '@/testing/onScreen';
+import { press } from '@/testing/press';
+import { setUpSandbox } from '@/testing/sandbox';
+import { signInAs } from '@/testing/signInAs';
 
 import { ResultSections } from './ResultSections';
+import { searchEverything, tryToFollow } from './socialSearchApi';
+
+const sandbox = setUpSandbox();
 
 it('shows nobody any more whom the member has blocked from there', async () => {
   const users = [
@@ -21,4 +27,13 @@ it('shows nobody any more whom the member has blocked from there', async () => {
   expect(screen.getByText('bob')).toBeOnTheScreen();
   await act(async () => announceBlock('3'));
   expect([screen.queryByText('ann'), screen.queryByText('bob')]).toEqual([expect.anything(), null]);
+});
+
+it('asks a private member only once', async () => {
+  await signInAs(sandbox, 'ava');
+  await render(<ResultSections {...await searchEverything('elena')} onPressFollow={tryToFollow} />, {
+    wrapper: onScreen,
+  });
+  await press('Follow');
+  expect(await screen.findByRole('button', { name: 'Requested' })).toBeDisabled();
 });

@@ -5,6 +5,7 @@ import { FlashList } from '@/platform/FlashList';
 import { PersonTile } from '@/social/discover/people/PersonTile';
 import { openProfile } from '@/social/post/postNavigation';
 import { StyleSheet, View } from '@/ui/primitives';
+import { P } from '@/ui/theme/P';
 
 import { FollowOffer } from './FollowOffer';
 
@@ -56,5 +57,13 @@ export function SearchUser({ data, onPressJoin }: Props) {
 
 const styles = StyleSheet.create({
   cell: { alignSelf: 'center' },
-  offer: { position: 'absolute', start: 0, end: 0, bottom: CAPTION_HEIGHT },
+  // The picture would show through a button that is switched off.
+  offer: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: CAPTION_HEIGHT,
+    borderRadius: 999,
+    backgroundColor: P.surface,
+  },
 });
