@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Post } from '@/social/post/Post';
 
-import { answerAlert, button, tap, toast } from '../support/controls.ts';
+import { answerAlert, button, field, tap, toast } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
 
@@ -231,6 +231,9 @@ test('a video with a cover is scheduled, moved and taken back', async ({ app, pa
   await openDrafts(app, page);
   await page.getByText('Scheduled · 2').click();
   await button(page, 'Change date/time').first().click();
+  await button(sheet, /^Date: /).click();
+  await field(page, 'Date').fill(new Date(begunAt + 9 * 86_400_000).toISOString().slice(0, 10));
+  await button(page, 'OK').click();
   await button(sheet, 'Save').click();
   await expect(toast(page, 'New time saved:')).toBeVisible();
   // A row has no buttons while its change is under way.

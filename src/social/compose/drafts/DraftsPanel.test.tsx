@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { device } from '@/testing/device';
+import { press } from '@/testing/press';
 import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
+import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { DraftsPanel } from './DraftsPanel';
@@ -27,4 +29,14 @@ test('a scheduled post that could not be withdrawn is a draft only once it has g
   await uncover();
   expect(await screen.findByText('Drafts · 1')).toBeTruthy();
   expect(await screen.findByText('Scheduled')).toBeTruthy();
+});
+
+test('a look at the time of a scheduled post does not undo what another phone has set', async () => {
+  await signInAs(sandbox, 'ava');
+  await renderCoverable(DraftsPanel);
+  await fireEvent.press(await screen.findByText('Scheduled · 1'));
+  await fireEvent.press(await screen.findByText('Change date/time'));
+  await press('Save');
+  await settle(sandbox);
+  expect(await sandbox.requests('PUT post/:id/schedule')).toEqual([]);
 });

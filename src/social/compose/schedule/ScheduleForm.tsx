@@ -39,6 +39,7 @@ interface Props {
 export function ScheduleForm({ initial, lastZone, onZoneChange, confirmTitle, onCancel, onConfirm }: Props) {
   const { cancel } = useStrings();
   const strings = usePack(composeStrings);
+  const [opened] = useState(initial);
   const [time, setTime] = useState(() =>
     (initial ? dayjs(initial) : dayjs(serverNow()).add(1, 'hour')).toDate(),
   );
@@ -49,8 +50,10 @@ export function ScheduleForm({ initial, lastZone, onZoneChange, confirmTitle, on
 
   function confirm() {
     const instant = instantOf(date, time, zone ?? getCurrentUtc());
-    if (Date.parse(instant) > serverNow()) onConfirm(instant);
-    else toast.show(strings.scheduleFuture);
+    if (Date.parse(instant) <= serverNow()) toast.show(strings.scheduleFuture);
+    // Sent as it was, it would undo what another phone has set meanwhile.
+    else if (opened && Date.parse(instant) === Date.parse(opened)) onCancel();
+    else onConfirm(instant);
   }
 
   return (
