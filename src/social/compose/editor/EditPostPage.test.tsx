@@ -129,3 +129,11 @@ test('the music that plays with a post is named, and can be taken off', async ()
     files?.map(({ url }) => [url, undefined]),
   );
 });
+
+test('says that another phone has deleted the post', async () => {
+  await signInAs(sandbox, 'ava');
+  await open();
+  await sandbox.actAs('ava', 'DELETE', '/api/post/105');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['This Post is deleted by user']));
+});

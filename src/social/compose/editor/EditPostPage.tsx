@@ -1,6 +1,7 @@
 import { isEmptyObject } from 'es-toolkit';
 import { useState } from 'react';
 
+import { isGone } from '@/core/http/isGone';
 import { readFailure } from '@/core/http/readFailure';
 import { useEdits } from '@/core/sending/useEdits';
 import { useLocale } from '@/i18n/appLanguage';
@@ -14,6 +15,7 @@ import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { crashReporter } from '@/platform/crashReporter';
+import { commentStrings } from '@/social/comments/commentStrings';
 import { composeStrings } from '@/social/compose/composeStrings';
 import { isDraftEmpty, type PostFields } from '@/social/compose/form/PostFields';
 import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
@@ -31,6 +33,7 @@ export function EditPostPage() {
   const { post, viewFullPost, snapingPost } = useRouteParams(screens.editpost);
   const { save: saveTitle } = useStrings();
   const strings = usePack(composeStrings);
+  const { postDeleted } = usePack(commentStrings);
   const locale = useLocale();
   const what = ['post', post.id];
   const [opened, setOpened] = useState(() => editableFields(post));
@@ -69,7 +72,7 @@ export function EditPostPage() {
           level: 'error',
           message: `Error uploading to S3: ${readFailure(error).message}`,
         });
-        toast.show(strings.pdActionFailed);
+        toast.show(isGone(error) ? postDeleted : strings.pdActionFailed);
       },
       onDone(edited) {
         if (viewFullPost) returnTo(screens.viewFullPost, { data: edited });
