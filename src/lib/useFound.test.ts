@@ -1,5 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+import { createElement, type PropsWithChildren } from 'react';
 
+import { FailedLoads } from './failedLoads';
 import { useFound } from './useFound';
 
 afterEach(() => jest.useRealTimers());
@@ -39,4 +42,22 @@ it('keeps what was found, under its own key, until the next search has answered'
   expect(result.current).toMatchObject({ found: ['Ann'], foundFor: 'ann', loading: true });
   await act(async () => answer.resolve([]));
   expect(result.current).toMatchObject({ found: [], foundFor: 'bo', loading: false });
+});
+
+it('has a search that failed repeated soon, and says that it failed until there is an answer', async () => {
+  const onFailure = jest.fn((..._failure: unknown[]) => noop);
+  const find = jest.fn<Promise<string[]>, []>().mockRejectedValueOnce(new Error('offline'));
+  const { result } = await renderHook(() => useFound('pizza', 0, find), {
+    wrapper: ({ children }: PropsWithChildren) => createElement(FailedLoads, { value: onFailure }, children),
+  });
+  await waitFor(() => expect(onFailure).toHaveBeenCalledWith(expect.any(Error), expect.any(Function), false));
+
+  const answer = Promise.withResolvers<string[]>();
+  find.mockReturnValueOnce(answer.promise);
+  const [, repeat] = onFailure.mock.lastCall as unknown as [unknown, () => unknown];
+  await act(async () => void repeat());
+  expect(find).toHaveBeenCalledTimes(2);
+  expect(result.current).toMatchObject({ error: expect.any(Error), loading: false });
+  await act(async () => answer.resolve(['pizza']));
+  expect(result.current).toMatchObject({ found: ['pizza'], error: undefined });
 });

@@ -15,11 +15,11 @@ export function useFound<Found>(
 ) {
   // Also the first key waits.
   const settled = useDebouncedValue(key, pauseMs, null);
-  const { data, status, error, reload } = useLoad(settled === null ? null : [settled], find);
+  const { data, status, failure, reload } = useLoad(settled === null ? null : [settled], find);
   const [answer, setAnswer] = useState<{ key: string; found: Found }>();
   const isSettled = key === settled;
   // Typed anew before the pause was over, the same key starts no load by itself.
-  useOnReturn(isSettled, () => error !== undefined && reload());
+  useOnReturn(isSettled, () => failure !== undefined && reload());
 
   if (key === null) {
     if (answer) setAnswer(undefined);
@@ -32,7 +32,7 @@ export function useFound<Found>(
     /** The key that `found` answers. */
     foundFor: key === null ? undefined : answer?.key,
     loading: key !== null && (!isSettled || status === 'loading'),
-    error: isSettled ? error : undefined,
+    error: isSettled ? failure : undefined,
     retry: reload,
   };
 }

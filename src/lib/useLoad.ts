@@ -31,6 +31,8 @@ export declare abstract class Load<Data> {
   data: Data | undefined;
   /** Whoever reads it while drawing counts as telling the member, who can ask again: the next try then waits longer. */
   error: unknown;
+  /** The same for whoever only decides by it, or leaves the member nothing to ask again with: the next try comes soon. */
+  failure: unknown;
   refreshing: boolean;
   /** When the data was asked for that is shown now. */
   askedAt: number | undefined;
@@ -147,17 +149,17 @@ function createLoader<Data>(status: LoadStatus) {
       error,
       status,
       data,
-      isBehind,
       refreshing,
       askedAt,
       reload,
       renew,
       refresh,
       update,
-    }: Load<Data>) => ({
+    }: Omit<Load<Data>, 'failure' | 'isBehind'>) => ({
       status,
       data,
-      isBehind,
+      failure: error,
+      isBehind: error !== undefined,
       refreshing,
       askedAt,
       reload,
@@ -212,7 +214,7 @@ export function useLoad<Data>(
   }, [error, missed, isTold, renew, onFailure]);
 
   const data = useShown(changes, now.data, now.askedAt);
-  return watched({ ...now, data, isBehind: error !== undefined, reload, renew, refresh, update });
+  return watched({ ...now, data, reload, renew, refresh, update });
 }
 
 const recordsIn = (data: unknown) => (Array.isArray(data) ? data : data ? [data] : []) as { id: Id }[];

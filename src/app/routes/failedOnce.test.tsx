@@ -1,11 +1,25 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
+import type { ReactElement } from 'react';
 
+import { FailedLoads } from '@/lib/failedLoads';
 import { line } from '@/lib/line';
+import { CardsTab } from '@/money/bank/cards/CardsTab';
 import { screens } from '@/navigation/screens';
+import { MyFoodOrdersScreen } from '@/services/food/orders/MyFoodOrdersScreen';
+import { CorvXHomeBody } from '@/services/rides/home/CorvXHomeBody';
+import { MyRidesScreen } from '@/services/rides/ride/MyRidesScreen';
+import { StaysBookingsScreen } from '@/services/stays/guest/StaysBookingsScreen';
+import { StaysPropertyScreen } from '@/services/stays/guest/StaysPropertyScreen';
+import { PostSettingsScreen } from '@/settings/account/content/PostSettingsScreen';
+import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
+import { onScreenWith } from '@/testing/onScreen';
+import { press } from '@/testing/press';
 import { openAndSettle, renderApp } from '@/testing/renderApp';
 import { setUpSandbox } from '@/testing/sandbox';
 import { PATIENCE } from '@/testing/settle';
+import { signInAs } from '@/testing/signInAs';
 
 const sandbox = setUpSandbox();
 
@@ -85,4 +99,52 @@ it('shows what a tunnel has kept away once the line is back', async () => {
     await act(async () => line.noteHeard());
     await waitFor(() => expect(screen.queryAllByText(text)).not.toHaveLength(0), PATIENCE);
   }
+});
+
+/** Notes after each failure whether the next try comes soon, or is theirs. */
+async function renderHeard(view: ReactElement) {
+  const tries: string[] = [];
+  const hear = (_error: unknown, _repeat: unknown, isTold?: boolean) => {
+    tries.push(isTold ? 'theirs' : 'soon');
+    return noop;
+  };
+  await render(<FailedLoads value={hear}>{view}</FailedLoads>, { wrapper: onScreenWith({ id: '1' }) });
+  return tries;
+}
+
+it.each<{ view: ReactElement; path: string; shown: RegExp }>([
+  { view: <MyRidesScreen />, path: 'corvx/rides', shown: /^Taxi/ },
+  { view: <CorvXHomeBody />, path: 'corvx/market', shown: /^Taxi/ },
+  { view: <MyFoodOrdersScreen />, path: 'corveat/orders', shown: /^Pizza Isola/ },
+  { view: <StaysBookingsScreen />, path: 'stays/bookings', shown: /^Cabin by/ },
+  { view: <StaysPropertyScreen />, path: 'stays/properties/:id', shown: /^Registration/ },
+  {
+    view: <CardsTab holder="Ava" sandbox={false} />,
+    path: 'bank/cards/:id/authorizations',
+    shown: /^Libreria/,
+  },
+])(
+  'leaves the next try to the member only where they can ask for it: $path',
+  async ({ view, path, shown }) => {
+    await signInAs(sandbox, 'ava');
+    await sandbox.drop(`GET ${path}`);
+    const tries = await renderHeard(view);
+    await screen.findByText('Try again');
+    expect(tries).toEqual(['theirs']);
+
+    await press('Try again');
+    await screen.findAllByText(shown);
+    await sandbox.drop(`GET ${path}`);
+    await act(async () => device.app.setState('background'));
+    await act(async () => device.app.setState('active'));
+    await waitFor(() => expect(tries).toEqual(['theirs', 'soon']));
+  },
+);
+
+it('leaves no try to the member where they only read that it failed', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.drop('GET user/me/content-settings');
+  const tries = await renderHeard(<PostSettingsScreen />);
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  expect(tries).toEqual(['soon']);
 });

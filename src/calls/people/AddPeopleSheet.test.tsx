@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 import { useEffect, useEffectEvent } from 'react';
 
+import { FailedLoads } from '@/lib/failedLoads';
 import { device } from '@/testing/device';
 import { useSheet } from '@/ui/overlays/useSheet';
 
@@ -122,4 +124,16 @@ it('shares the link once the sheet has left the screen', async () => {
   await render(<Opener />);
   await fireEvent.press(await screen.findByText('shareLink'));
   await waitFor(() => expect(onShare).toHaveBeenCalledTimes(1));
+});
+
+it('has people who could not be read asked for again soon, as nothing there does so', async () => {
+  const onFailure = jest.fn((..._failure: unknown[]) => noop);
+  const load = async () => Promise.reject(new Error('No answer'));
+  await render(
+    <FailedLoads value={onFailure}>
+      <AddPeopleSheet visible {...SHEET} load={load} submit={jest.fn()} onClose={noop} onHidden={noop} />
+    </FailedLoads>,
+  );
+  await screen.findByText('Error: No answer');
+  expect(onFailure).toHaveBeenLastCalledWith(expect.any(Error), expect.any(Function), false);
 });

@@ -129,7 +129,7 @@ function People({
   }
 
   const found = people.data ?? [];
-  const notice = people.error ? errorText(people.error) : typed ? strings.noResults : strings.empty;
+  const notice = people.failure ? errorText(people.failure) : typed ? strings.noResults : strings.empty;
 
   return (
     <View style={styles.body}>
@@ -142,7 +142,7 @@ function People({
         <View style={styles.middle}>
           <ActivityIndicator color={P.red} />
         </View>
-      ) : found.length === 0 || people.error ? (
+      ) : found.length === 0 || people.failure ? (
         <View style={styles.middle}>
           <Typography color="mute" center>
             {notice}

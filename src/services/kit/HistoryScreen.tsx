@@ -41,7 +41,7 @@ export function HistoryScreen<Item extends { id: string; createdAt?: string }>({
   // Whoever left before the answer may look for their order here, and make it once more if it stayed missing.
   useOnPayment(reload);
   useOnSeen(data, onSeen);
-  const listed = isServiceOff(source.error) ? [] : (data ?? []);
+  const listed = isServiceOff(source.failure) ? [] : (data ?? []);
 
   return (
     <BrandScreen eyebrow={eyebrow} title={title} scroll={false}>

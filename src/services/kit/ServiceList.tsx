@@ -41,7 +41,7 @@ export function ServiceList<Item>({
   ...list
 }: Props<Item>) {
   const refreshControl = useRefreshControl(source);
-  const { error, status } = source;
+  const error = items.length > 0 ? undefined : source.error;
   useOnReturn(useIsWatched(), source.reload);
   const settled = error ? <ServiceProblem error={error} texts={texts} onRetry={onRetry} /> : empty;
 
@@ -53,7 +53,7 @@ export function ServiceList<Item>({
       data={items}
       refreshControl={refreshControl}
       ListHeaderComponent={header}
-      ListEmptyComponent={status === 'loading' ? <LoadingState /> : settled}
+      ListEmptyComponent={source.status === 'loading' ? <LoadingState /> : settled}
       contentContainerStyle={StyleSheet.flatten([
         styles.content,
         contentContainerStyle,

@@ -20,14 +20,16 @@ import { declineText, paymentStatus } from './paymentTexts';
 /** What was paid with the card of late. */
 export function Payments({ card }: { card: BankCard }) {
   const t = useT();
-  const { data, error, reload } = useLoad(['card-payments', card.id], () => Bank.cardAuthorizations(card.id));
+  const payments = useLoad(['card-payments', card.id], () => Bank.cardAuthorizations(card.id));
+  const { data, reload } = payments;
+  const error = data ? undefined : payments.error;
   useOnChange(card, () => void reload());
 
   return (
     <View>
       <SectionTitle>{t('bqCardPayments')}</SectionTitle>
       {!data && error === undefined && <ActivityIndicator color={B.mute} />}
-      {!data && error !== undefined && (
+      {error !== undefined && (
         <View>
           <Text role="alert" style={s.error}>
             {errText(t, error)}

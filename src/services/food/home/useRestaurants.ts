@@ -27,7 +27,7 @@ export function useRestaurants() {
   const source = useLoad(where ? ['restaurants', where, language] : null, (signal) =>
     CorvEatApi.restaurants({ near, city: city && TEST_CITIES[city] }, signal),
   );
-  const found = isServiceOff(source.error) ? undefined : source.data;
+  const found = isServiceOff(source.failure) ? undefined : source.data;
 
   return {
     source,

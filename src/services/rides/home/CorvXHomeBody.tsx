@@ -54,11 +54,13 @@ function RideRequest({ bottomInset, pickup, onPickup, hasLeft, onRequested }: Re
   const market = useLoad(['ride-market', lat, lng], (signal) => CorvXApi.market({ lat, lng }, signal));
   // Drivers come and go.
   useOnReturn(useIsWatched(), market.reload);
-  const { data, error } = market;
+  const { data, failure } = market;
+  const error = data ? undefined : market.error;
   // What has been chosen outlasts a change of the pickup point.
   const form = useRideForm(data, pickup, { hasLeft, onRequested });
   const isOff =
-    readFailure(error).code === 'MARKET_NOT_AVAILABLE' || (data && !(data.enabled && data.types.length > 0));
+    readFailure(failure).code === 'MARKET_NOT_AVAILABLE' ||
+    (data && !(data.enabled && data.types.length > 0));
 
   if (data && !isOff)
     return (

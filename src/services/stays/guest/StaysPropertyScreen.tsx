@@ -147,7 +147,8 @@ export function StaysPropertyScreen() {
   const { id } = useRouteParams(screens.staysProperty);
   const strings = useStaysTexts();
   const page = useLoad(['stay', id, useLanguage()], (signal) => StaysApi.property(id, signal));
-  const { data, error, reload } = page;
+  const { data, reload } = page;
+  const error = data ? undefined : page.error;
   // The nights may have been taken meanwhile, by this booking too, which the guest may then cancel.
   useOnPayment(reload);
   useOnReturn(useIsWatched(), reload);

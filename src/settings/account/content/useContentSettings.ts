@@ -31,14 +31,14 @@ export type ContentForm = ReturnType<typeof useContentSettings>;
 
 export function useContentSettings({ alwaysSent, savedText, failedText }: Options) {
   const user = useCurrentUser();
-  const { data: stored, status, error } = useLoad(['content-settings'], () => getContentSettings());
+  const { data: stored, status, failure } = useLoad(['content-settings'], () => getContentSettings());
   const what = ['content settings', ...alwaysSent];
   const [edits, setEdits] = useTyped<Partial<ContentSettings>>(what, {});
   const values = { ...(stored ?? DEFAULT_CONTENT_SETTINGS), ...edits };
 
   useEffect(() => {
-    if (error) toast.show(settingsError(error, getPack(contentStrings).settingsLoadFailed));
-  }, [error]);
+    if (failure) toast.show(settingsError(failure, getPack(contentStrings).settingsLoadFailed));
+  }, [failure]);
 
   const saving = useSubmit(
     async (patch: Partial<ContentSettings> | undefined) => {
@@ -54,7 +54,7 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
       toast.show(savedText);
       return true;
     },
-    { what, onError: (failure) => toast.show(settingsError(failure, failedText)), onDone: goBack },
+    { what, onError: (error) => toast.show(settingsError(error, failedText)), onDone: goBack },
   );
   // A save that failed may have arrived. Whoever then changes their mind must be able to save that.
   const patch = contentPatch(saving.error ? undefined : stored, edits);
