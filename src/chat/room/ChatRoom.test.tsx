@@ -6,6 +6,7 @@ import { createDraft, putBackIntoDraft } from '@/chat/room/composer/createDraft'
 import { setSecurityPin } from '@/core/storage/appLock';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { pickers } from '@/platform/pickers';
 import { device } from '@/testing/device';
 import { hurryIntervals } from '@/testing/hurryIntervals';
 import { loseForGood } from '@/testing/loseForGood';
@@ -112,6 +113,24 @@ it('lets a muted member answer in their open group once an admin has unmuted the
   await act(() => sandbox.actAs('marco', 'POST', '/api/conversation/512/message', { content: 'Go on' }));
   expect(await screen.findByLabelText('Message', {}, PATIENCE)).toBeOnTheScreen();
   await settle(sandbox);
+});
+
+it('lets a member send files in their open group once an admin has allowed them again', async () => {
+  const restrict = (textOnly: boolean) =>
+    sandbox.actAs('marco', 'PUT', '/api/conversation/512/members/1/restrict', { textOnly });
+  const pick = jest.spyOn(pickers, 'pickDocuments').mockResolvedValue([]);
+  await restrict(true);
+  await start();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
+  await screen.findByLabelText('Message', {}, PATIENCE);
+  await settle(sandbox);
+  await restrict(false);
+  await act(() => sandbox.actAs('marco', 'POST', '/api/conversation/512/message', { content: 'Go on' }));
+  await settle(sandbox);
+  await press('Attach');
+  await press('Document');
+  await waitFor(() => expect(pick).toHaveBeenCalledTimes(1));
 });
 
 it('lets a member answer in an open chat once the block is lifted', async () => {

@@ -83,14 +83,20 @@ export function Composer({ room, refusals }: { room: Room; refusals: Refusals })
     else if (sendComposed(room, content, mentionIdsOf(content))) changeText('');
   }
 
+  function refuse(code: string) {
+    toast.show(chatPermError(code, common));
+    // No event tells that an admin has allowed it since.
+    void room.extras.reloadPermissions();
+  }
+
   function attach(action: AttachAction) {
-    if (refusals.media && action !== 'poll') toast.show(chatPermError(refusals.media, common));
+    if (refusals.media && action !== 'poll') refuse(refusals.media);
     else void attachActions[action](room);
   }
 
   function startHold() {
     setEmojiOpen(false);
-    if (refusals.voice) toast.show(chatPermError(refusals.voice, common));
+    if (refusals.voice) refuse(refusals.voice);
     else recorder.onHoldStart();
   }
 

@@ -52,8 +52,9 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     // It tells that somebody has joined or left, or that a block has been lifted.
     if ((isGroup && message.isBotMessage) || detail?.blockedMe || detail?.blockedByMe)
       void extras.reloadDetail();
-    // Nothing else tells that the member may write again.
-    if (refusalsOf(extras.state.get().permissions).write) void extras.reloadPermissions();
+    // Nothing else tells that the member may write or send photos again.
+    if (Object.values(refusalsOf(extras.state.get().permissions)).some(Boolean))
+      void extras.reloadPermissions();
     if (message.senderId === meId) return;
     readMark.scheduleSeen();
     // Whoever answers has most likely read what came before.
