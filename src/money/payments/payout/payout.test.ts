@@ -41,10 +41,9 @@ it.each<[number, Partial<PayoutDraft>, string | undefined]>([
 
 it('prints fees without floating-point noise', () => {
   expect(payoutFigures('USDT', '35', TO_MEMBER, 9)).toEqual({ fee: '0.175', total: '34.83' });
-  expect(payoutFigures('BTC', '0.001', TO_WALLET, 0.0001)).toEqual({
-    fee: '0.00010000',
-    total: '0.00090000',
-  });
+  expect(['BTC', 'ETH'].map((token) => payoutFigures(token, '0.001', TO_WALLET, 0.0001))).toEqual(
+    Array(2).fill({ fee: '0.00010000', total: '0.00090000' }),
+  );
 });
 
 it('shows an outside fee and a total that add up to the amount', () => {

@@ -42,7 +42,7 @@ export const tokenName = (token: string) => (token === 'QVR' ? 'vCVQ' : token);
 export const amountOf = (typed: string) => parseAmount(typed) ?? new Big(0);
 
 const FINE_TOKENS = new Set(['BTC', 'ETH']);
-const decimalsOf = (token: string) => (token === 'BTC' ? MAX_DECIMALS : 2);
+const decimalsOf = (token: string) => (FINE_TOKENS.has(token) ? MAX_DECIMALS : 2);
 
 export const outsideFeeOf = ({ amount }: Pick<PayoutDraft, 'amount'>) =>
   amountOf(amount).times(OUTSIDE_FEE_RATE);
