@@ -53,3 +53,19 @@ it('offers what can be paid out while the outside price service is down', async 
   expect(await screen.findByRole('button', { name: /^Token/ })).toBeOnTheScreen();
   await settle(sandbox);
 });
+
+it('tells what vCVQ can be paid out only once it knows how much is still vesting', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 4500 });
+  const release = await sandbox.hold('user/me/vcvq-balance');
+  await render(<PayoutsRow />, { wrapper: onScreen });
+  await press(/^Pay out/);
+  await press(/^Token/);
+  await userEvent.press(await screen.findByText('USDT'));
+  await screen.findByText(/^Available/);
+  await press(/^Token/);
+  await userEvent.press(await screen.findByText('vCVQ'));
+  expect(screen.queryByText(/^Available/)).toBeNull();
+  await act(async () => release());
+  await screen.findByText('Available: 500 vCVQ');
+});

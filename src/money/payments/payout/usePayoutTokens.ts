@@ -29,8 +29,9 @@ export function usePayoutTokens(isOpen: boolean) {
 
   function availableOf(token: string) {
     const owned = balances.data && offchainAmountFor(balances.data, token);
+    if (token !== 'QVR' || owned === undefined) return owned;
     // What is still vesting cannot be sent.
-    return token === 'QVR' && owned !== undefined ? Math.min(owned, vesting.data?.free ?? owned) : owned;
+    return vesting.status === 'loading' ? undefined : Math.min(owned, vesting.data?.free ?? owned);
   }
 
   const tokens = outputAssets.map((asset): PayoutToken => {
