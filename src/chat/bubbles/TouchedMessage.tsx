@@ -25,6 +25,7 @@ export function TouchedMessage({ message, mine, touch, style, children }: Props)
 
   function take() {
     touch.touched.set(message);
+    if (message.localStatus) touch.unsentAt.set(Date.now());
     touch.canSwipe.set(!message.localStatus);
     return false;
   }

@@ -2,12 +2,22 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureDetector, State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
-import { readChatMessage } from '@/chat/core/ChatMessage';
+import { type ChatMessage, readChatMessage } from '@/chat/core/ChatMessage';
 import { withStore } from '@/testing/withStore';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text, View } from '@/ui/primitives';
 
+import { TouchedMessage } from './TouchedMessage';
 import { useMessageTouch } from './useMessageTouch';
+
+const tapTwice = () =>
+  act(async () =>
+    fireGestureHandler(getByGestureTestId('heart'), [
+      { state: State.BEGAN },
+      { state: State.ACTIVE },
+      { state: State.END },
+    ]),
+  );
 
 it.each([
   { what: 'the answers of a poll', mediaType: 'POLL' },
@@ -29,17 +39,35 @@ it.each([
   }
   await render(<Room />, { wrapper: withStore });
   await fireEvent(screen.getByTestId('bubble'), 'layout');
-  const tapTwice = () =>
-    act(async () =>
-      fireGestureHandler(getByGestureTestId('heart'), [
-        { state: State.BEGAN },
-        { state: State.ACTIVE },
-        { state: State.END },
-      ]),
-    );
   await tapTwice();
   expect(onDoubleTap).toHaveBeenCalledTimes(1);
   await fireEvent.press(screen.getByText('Yes'), { nativeEvent: { pageX: 90, pageY: 500, timestamp: 1000 } });
   await tapTwice();
   expect(onDoubleTap).toHaveBeenCalledTimes(1);
+});
+
+it('gives no heart to a message that two quick taps have sent again', async () => {
+  const message = readChatMessage({ id: 1, conversationId: 501 })!;
+  const onDoubleTap = jest.fn();
+  function Room({ shown }: { shown: ChatMessage }) {
+    const { gesture, touch } = useMessageTouch({ onLongPress: jest.fn(), onReply: jest.fn(), onDoubleTap });
+    return (
+      <GestureDetector gesture={gesture}>
+        <View>
+          <TouchedMessage mine message={shown} touch={touch} style={undefined}>
+            <Text>Hi</Text>
+          </TouchedMessage>
+        </View>
+      </GestureDetector>
+    );
+  }
+  const touch = () => fireEvent(screen.getByTestId('bubble'), 'startShouldSetResponderCapture');
+  const { rerender } = await render(<Room shown={{ ...message, localStatus: 'failed' }} />, {
+    wrapper: withStore,
+  });
+  await touch();
+  await rerender(<Room shown={message} />);
+  await touch();
+  await tapTwice();
+  expect(onDoubleTap).not.toHaveBeenCalled();
 });
