@@ -137,3 +137,11 @@ test('says that another phone has deleted the post', async () => {
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['This Post is deleted by user']));
 });
+
+test('does not call the post deleted where only a product that it names is gone', async () => {
+  await signInAs(sandbox, 'ava');
+  await open();
+  await sandbox.fail('PUT post/:id', { status: 404, code: 'PRODUCT_NOT_FOUND' });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Something went wrong. Try again.']));
+});

@@ -1,7 +1,6 @@
 import { isEmptyObject } from 'es-toolkit';
 import { useState } from 'react';
 
-import { isGone } from '@/core/http/isGone';
 import { readFailure } from '@/core/http/readFailure';
 import { useEdits } from '@/core/sending/useEdits';
 import { useLocale } from '@/i18n/appLanguage';
@@ -27,7 +26,7 @@ import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
 import { editableFields, editedLink } from './postEditBody';
-import { fetchNewest, savePostEdit, unmeasured } from './savePostEdit';
+import { fetchNewest, PostDeletedError, savePostEdit, unmeasured } from './savePostEdit';
 
 export function EditPostPage() {
   const { post, viewFullPost, snapingPost } = useRouteParams(screens.editpost);
@@ -72,7 +71,7 @@ export function EditPostPage() {
           level: 'error',
           message: `Error uploading to S3: ${readFailure(error).message}`,
         });
-        toast.show(isGone(error) ? postDeleted : strings.pdActionFailed);
+        toast.show(error instanceof PostDeletedError ? postDeleted : strings.pdActionFailed);
       },
       onDone(edited) {
         if (viewFullPost) returnTo(screens.viewFullPost, { data: edited });

@@ -2,6 +2,7 @@ import { CanceledError } from 'axios';
 import { isEqual, omitBy, pick } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
+import { isGone } from '@/core/http/isGone';
 import { isRefusal } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
 import { type MediaFile, stripInternalFileFields } from '@/core/upload/MediaFile';
@@ -14,7 +15,7 @@ import { type FormMedia, mediaWithMusic, type PostFields } from '@/social/compos
 import { feedRatio } from '@/social/compose/media/formMedia';
 import { isSameAccess, keepLock } from '@/social/fans/postLocks';
 import { FEED_MARKS } from '@/social/post/actions/editedPosts';
-import { fetchPost } from '@/social/post/fetchPost';
+import { fetchPost, isPostGone } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
 import { withAccess } from '@/social/post/postRules';
 import { readPost } from '@/social/post/readPost';
@@ -58,6 +59,9 @@ type Written = Pick<
   'content' | 'postType' | 'link' | 'scheduledTime' | 'countries' | 'taggedStores' | 'taggedProducts'
 > & { venue?: Post['venue'] | null; files: Partial<MediaFile>[] };
 
+/** The post itself is gone, and not only a product or a place that it names. */
+export class PostDeletedError extends Error {}
+
 /** Uploads what is new, saves the newest version as `edit` changes it, and answers the post as it now stands. */
 export async function savePostEdit(
   given: Post,
@@ -86,7 +90,8 @@ export async function savePostEdit(
   } catch (error) {
     // Whoever is told that it failed may leave it at that. Only new photos could be open to everybody by now.
     await lock?.end(!isRefusal(error) && uploaded.length > 0, lock.earlier);
-    throw error;
+    const isDeleted = isGone(error) && (await isPostGone(post.id).catch(() => false));
+    throw isDeleted ? new PostDeletedError('The post is deleted', { cause: error }) : error;
   }
   if (scheduledTime) toast.show(getPack(composeStrings).pdScheduledDone, toast.LONG);
 
