@@ -1,5 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
+import { FailedLoads } from '@/lib/failedLoads';
 import { getContentSettings, saveContentSettings } from '@/social/compose/contentSettingsApi';
 import { device } from '@/testing/device';
 import { onScreen } from '@/testing/onScreen';
@@ -59,6 +61,25 @@ it('tells of a refusal in words', async () => {
   await sandbox.fail('GET user/me/content-settings', { status: 400, body: { message: 'stale_session' } });
   await render(<PostSettingsScreen />, { wrapper: onScreen });
   await waitFor(() => expect(device.toasts).toEqual(["Couldn't load your settings"]));
+});
+
+it('says once that the settings cannot be read, in whichever way the line fails next', async () => {
+  await signInAs(sandbox);
+  const onFailure = jest.fn((_error: unknown, _repeat: () => unknown) => noop);
+  await sandbox.drop('GET user/me/content-settings', { times: Infinity });
+  await render(
+    <FailedLoads value={onFailure}>
+      <PostSettingsScreen />
+    </FailedLoads>,
+    { wrapper: onScreen },
+  );
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+
+  await sandbox.restore();
+  await sandbox.fail('GET user/me/content-settings', { times: Infinity });
+  await act(async () => onFailure.mock.lastCall?.[1]());
+  await waitFor(() => expect(onFailure).toHaveBeenCalledTimes(2));
+  expect(device.toasts).toHaveLength(1);
 });
 
 it('lets a member take back what may have been saved unheard', async () => {

@@ -36,9 +36,11 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
   const [edits, setEdits] = useTyped<Partial<ContentSettings>>(what, {});
   const values = { ...(stored ?? DEFAULT_CONTENT_SETTINGS), ...edits };
 
+  // A bad line fails in many ways, and the next try comes within seconds. The member reads it once.
+  const problem = failure ? settingsError(failure, getPack(contentStrings).settingsLoadFailed) : undefined;
   useEffect(() => {
-    if (failure) toast.show(settingsError(failure, getPack(contentStrings).settingsLoadFailed));
-  }, [failure]);
+    if (problem) toast.show(problem);
+  }, [problem]);
 
   const saving = useSubmit(
     async (patch: Partial<ContentSettings> | undefined) => {
