@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: 22, marginBottom: 10 },
   level: { alignItems: 'center' },
   titles: { flex: 1 },
-  right: { maxWidth: '50%' },
+  right: { maxWidth: '60%' },
   title: { fontSize: 20, lineHeight: 26 },
 });
