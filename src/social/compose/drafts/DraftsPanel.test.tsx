@@ -4,10 +4,10 @@ import { device } from '@/testing/device';
 import { press } from '@/testing/press';
 import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
-import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { DraftsPanel } from './DraftsPanel';
+import { loadScheduled } from './scheduledPosts';
 
 const sandbox = setUpSandbox();
 
@@ -36,7 +36,10 @@ test('a look at the time of a scheduled post does not undo what another phone ha
   await renderCoverable(DraftsPanel);
   await fireEvent.press(await screen.findByText('Scheduled · 1'));
   await fireEvent.press(await screen.findByText('Change date/time'));
+  const [post] = await loadScheduled('1');
+  const scheduledTime = '2090-05-17T12:00:00.000Z';
+  await sandbox.actAs('ava', 'PUT', `/api/post/${post?.id}/schedule`, { scheduledTime });
   await press('Save');
-  await settle(sandbox);
-  expect(await sandbox.requests('PUT post/:id/schedule')).toEqual([]);
+  expect(await screen.findByText(/May 17|17 May/)).toBeOnTheScreen();
+  expect(await sandbox.requests('PUT post/:id/schedule')).toHaveLength(1);
 });

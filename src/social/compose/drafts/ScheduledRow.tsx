@@ -86,6 +86,11 @@ export function ScheduledRow({ userId, post, reload, onMovedToDrafts }: Props) {
       )}
       <ScheduleSheet
         {...sheet.props}
+        onClose={() => {
+          sheet.close();
+          // Left as it was, it is what another phone may have set meanwhile.
+          void reload();
+        }}
         title={strings.pdChangeTime}
         confirmTitle={save}
         initial={post.scheduledTime}
