@@ -86,15 +86,17 @@ test('the coin market charts the chosen range and outlives its price service', a
   await expect(page.getByText('$0', { exact: true })).toHaveCount(2);
 });
 
-test('what a member has earned stands on one line on a narrow phone', async ({ app, page }) => {
-  await page.setViewportSize({ width: 360, height: 740 });
-  await app.start({ lang: 'it' });
-  await app.open('CorvantaPayHome');
-  const lines = () =>
-    page.getByText(/^Guadagnati finora: /).evaluate((text) => {
-      const range = document.createRange();
-      range.selectNodeContents(text);
-      return range.getClientRects().length;
-    });
-  await expect.poll(lines).toBe(1);
-});
+for (const [lang, screen, words] of [
+  ['it', 'CorvantaPayHome', /^Guadagnati finora: /],
+  ['fr', 'CorvantaBank', 'Partager les coordonnées'],
+] as const)
+  test(`what stands beside a title of ${screen} keeps to one line on a narrow phone`, async ({
+    app,
+    page,
+  }) => {
+    await page.setViewportSize({ width: 360, height: 740 });
+    await app.start({ lang });
+    await app.open(screen);
+    const height = () => page.getByText(words).evaluate((text) => text.getBoundingClientRect().height);
+    await expect.poll(height).toBeLessThan(30);
+  });

@@ -23,6 +23,6 @@ const styles = StyleSheet.create({
     marginTop: 20,
     marginBottom: 8,
   },
-  right: { maxWidth: '50%' },
+  right: { maxWidth: '60%' },
   title: { flexShrink: 1, fontFamily: fonts.PoppinsMedium, fontSize: 13, color: B.mute },
 });
