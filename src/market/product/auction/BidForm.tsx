@@ -1,3 +1,4 @@
+import Big from 'big.js';
 import { useState } from 'react';
 
 import { usePayment } from '@/core/payment/usePayment';
@@ -25,7 +26,8 @@ interface Props {
 }
 
 export function BidForm({ productId, auction, texts, format, onPlaced, onCancel }: Props) {
-  const { nextMinBid } = auction;
+  // The server may ask for a fraction of a cent, which nobody can type.
+  const nextMinBid = new Big(auction.nextMinBid).round(2, Big.roundUp).toNumber();
   const [entry, setEntry] = useState(nextMinBid > 0 ? String(nextMinBid) : '');
   const { priceUnclear } = usePack(priceStrings);
   const amount = parsePrice(entry)?.toNumber() ?? 0;

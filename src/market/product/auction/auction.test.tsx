@@ -56,6 +56,20 @@ it('takes no bid that can mean two amounts', async () => {
   expect(await sandbox.requests('POST products/:id/auction/bid')).toEqual([]);
 });
 
+it('offers the least bid in whole cents', async () => {
+  await signInAs(sandbox);
+  await sandbox.actAs('liam', 'POST', '/market/products/510/auction/bid', { amount: 507.07 });
+  await render(<ProductDetailsScreen />, { wrapper: onScreenWith({ data: { id: 510 } }) });
+  await settle(sandbox);
+  await press('Place bid');
+  await press('Confirm bid');
+  await settle(sandbox);
+  expect(await sandbox.requests('POST products/:id/auction/bid')).toMatchObject([
+    { body: { amount: 507.07 } },
+    { body: { amount: 512.07 } },
+  ]);
+});
+
 it('tells soon who sells a product after one failed look', async () => {
   await signInAs(sandbox);
   await sandbox.fail('GET stores/:id');

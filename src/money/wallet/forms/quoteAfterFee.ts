@@ -17,8 +17,8 @@ export const isUnclear = (typed: string, most = 0) => isUnclearPrice(typed) && t
 
 /** What to say under the field. */
 export function amountProblem(typed: string, available: number | undefined, notEnough: string) {
-  if (isUnclear(typed, available)) return getPack(balanceStrings).walletAmountDecimals;
-  return available !== undefined && parseAmount(typed)?.gt(available) ? notEnough : undefined;
+  if (available !== undefined && parseAmount(typed)?.gt(available)) return notEnough;
+  return isUnclear(typed, available) ? getPack(balanceStrings).walletAmountDecimals : undefined;
 }
 
 /** Undefined unless the text is a clear, positive amount between `minimum` and the balance. */
