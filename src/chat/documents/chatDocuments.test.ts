@@ -36,6 +36,7 @@ import {
   togglePinZibboMessage,
 } from './messageChanges';
 import { type DirectMessageDoc, senderOf } from './messageDocs';
+import { renewSummary } from './renewSummary';
 
 const sandbox = setUpSandbox();
 const AVA = { id: '1', username: 'ava', firstName: 'Ava', lastName: 'Moretti', email: 'ava@example.com' };
@@ -233,6 +234,24 @@ test('a room that lay under another of the same chat still has its documents at 
   await waitFor(async () => expect(await asked()).toBe(0));
   await upper.unmount();
   expect(await asked()).toBe(0);
+});
+
+test('an answer that was read before a late text arrived stays read', async () => {
+  const later = new Date(Date.now() + HOUR_MS);
+  await sendZibboDirectMessage(message('When?'), '2');
+  const answer = { ...message('At nine'), senderId: '2', sender: { id: '2' }, createdAt: later };
+  await sendZibboDirectMessage(answer, '1');
+  await readDirectZibboMessage('2', '1');
+  const arrival = Promise.resolve();
+  const place = ZIBBO.side('1', '2');
+  const sent = {
+    createdAt: new Date(),
+    senderId: '1',
+    places: [place],
+    messages: { collection: ZIBBO.messages('1', '2') },
+  };
+  await renewSummary({ arrival }, sent, () => ({ seenBy: [] }));
+  expect(await stored(place)).toMatchObject({ recentMessage: 'At nine', seenBy: ['1'] });
 });
 
 test("what a member deletes for themselves goes from their own lists, and stays in the others'", async () => {

@@ -94,7 +94,7 @@ function conversationsOf(kind: ConversationKind) {
     const kept = await documents.commit([...theirs, ...own]);
     const places = own.flatMap((write) => ('update' in write ? [write.update] : []));
     const messages = { collection: kind.messages(senderId, peerId) };
-    renewSummary(kept, { createdAt: message.createdAt, senderId, places, messages }, (newest) =>
+    void renewSummary(kept, { createdAt: message.createdAt, senderId, places, messages }, (newest) =>
       summaryOf(readStoredMessage(newest), []),
     );
     return kept;

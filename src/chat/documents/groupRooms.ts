@@ -106,7 +106,7 @@ export async function addNewMessage(
     where: [['roomId', '==', roomId]],
   };
   // Nobody has read both.
-  renewSummary(kept, { createdAt: now, senderId: sender.id, places, messages }, ({ data }) =>
+  void renewSummary(kept, { createdAt: now, senderId: sender.id, places, messages }, ({ data }) =>
     summaryOf(data, []),
   );
   return kept;

@@ -1,5 +1,6 @@
-import { noop } from 'es-toolkit';
+import { filterAsync, noop } from 'es-toolkit';
 
+import { readDate } from '@/lib/read';
 import { documents } from '@/platform/documents';
 import type { DocumentData, DocumentQuery, Kept, StoredDocument } from '@/platform/documents/Documents';
 
@@ -19,7 +20,7 @@ export function renewSummary(
   { arrival }: Kept,
   { createdAt, senderId, places, messages }: Sent,
   summaryOf: (newest: StoredDocument) => DocumentData,
-): void {
+): Promise<void> {
   async function renew() {
     const [newest] = await documents.query({
       ...messages,
@@ -31,7 +32,13 @@ export function renewSummary(
     const isAnswer = message.senderId !== senderId && Number(message.createdAt) > createdAt.getTime();
     if (!isAnswer || message.isBotMessage || message.isDeleteAll || message.deletedIds.includes(senderId))
       return;
-    await documents.commit(places.map((update) => ({ update, data: summaryOf(newest) })));
+    // Elsewhere the answer was written later, and may have been read.
+    const isCovered = async (place: string) => {
+      const stored = await documents.get(place);
+      return stored !== null && Number(readDate(stored.data.updatedAt) ?? 0) < Number(message.createdAt);
+    };
+    const covered = await filterAsync([...places], isCovered);
+    await documents.commit(covered.map((update) => ({ update, data: summaryOf(newest) })));
   }
-  void arrival.then(renew).catch(noop);
+  return arrival.then(renew).catch(noop);
 }
