@@ -133,6 +133,22 @@ it('lets a member send files in their open group once an admin has allowed them 
   await waitFor(() => expect(pick).toHaveBeenCalledTimes(1));
 });
 
+it('asks only now and then in a busy group whether a member may send files again', async () => {
+  await sandbox.actAs('marco', 'PUT', '/api/conversation/512/members/1/restrict', { textOnly: true });
+  await start();
+  await waitFor(async () => expect(await sandbox.isConnected()).toBe(true), PATIENCE);
+  await act(async () => navigate(screens.GroupChatMessage, { idRoom: 512 }));
+  await screen.findByLabelText('Message', {}, PATIENCE);
+  await settle(sandbox);
+  const looks = async () => (await sandbox.requests('GET conversation/:id/permissions')).length;
+  const before = await looks();
+  for (const content of ['One', 'Two', 'Three']) {
+    await act(() => sandbox.actAs('marco', 'POST', '/api/conversation/512/message', { content }));
+    await settle(sandbox);
+  }
+  expect(await looks()).toBe(before + 1);
+});
+
 it('lets a member answer in an open chat once the block is lifted', async () => {
   await sandbox.actAs('liam', 'POST', '/api/user/block/1');
   await start();

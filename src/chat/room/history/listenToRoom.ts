@@ -1,4 +1,4 @@
-import { union } from 'es-toolkit';
+import { throttle, union } from 'es-toolkit';
 
 import {
   type ChatMessage,
@@ -23,10 +23,13 @@ import { readId, readNumber, readRecord, readText, type UnknownRecord, unwrapDat
 import { peerOf } from './RoomDetail';
 
 const EPHEMERAL = 'EPHEMERAL:';
+/** In a busy group each look would drop the one before, and none count. */
+const BETWEEN_LOOKS_MS = 5000;
 
 /** Applies the socket's events to an open room. */
 export function listenToRoom(room: Room): Unsubscribe[] {
   const { roomId, meId, isGroup, history, extras, readMark, draft } = room;
+  const renewPermissions = throttle(() => void extras.reloadPermissions(), BETWEEN_LOOKS_MS);
   const withMessage = (apply: (message: ChatMessage) => void) => (payload: unknown) => {
     const message = messageOfEvent(payload);
     if (message?.conversationId === roomId) apply(message);
@@ -53,8 +56,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     if ((isGroup && message.isBotMessage) || detail?.blockedMe || detail?.blockedByMe)
       void extras.reloadDetail();
     // Nothing else tells that the member may write or send photos again.
-    if (Object.values(refusalsOf(extras.state.get().permissions)).some(Boolean))
-      void extras.reloadPermissions();
+    if (Object.values(refusalsOf(extras.state.get().permissions)).some(Boolean)) renewPermissions();
     if (message.senderId === meId) return;
     readMark.scheduleSeen();
     // Whoever answers has most likely read what came before.
@@ -115,6 +117,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   }
 
   return [
+    renewPermissions.cancel,
     // Some networks let no socket through. Nothing else shows such a push, as the room is open. Where events come, a page
     // that is read beside them would bring back what they have just deleted.
     onForegroundPush((push) => {
