@@ -12,6 +12,8 @@ export interface BubbleHandlers {
   onPressReactions: (message: ChatMessage) => void;
   onCallBack: (video: boolean) => void;
   onDoubleTap: (message: ChatMessage) => void;
+  /** With the options that the member has chosen by now. Rejects when the vote fails. */
+  onVote: (message: ChatMessage, options: number[]) => Promise<void>;
   onPatchMeta: (messageId: string, fields: MessageMeta) => void;
 }
 

@@ -1,7 +1,10 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
-import type { BubbleHandlers } from '@/chat/bubbles/BubbleHandlers';
 import { sendChatMessage } from '@/chat/core/chatApi';
+import { createRoom } from '@/chat/room/createRoom';
+import { listenToRoom } from '@/chat/room/history/listenToRoom';
+import { bubbleHandlersOf } from '@/chat/room/list/bubbleHandlersOf';
+import { SocketUtil } from '@/core/socket/SocketUtil';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -12,16 +15,25 @@ import { PollCard } from './PollCard';
 const sandbox = setUpSandbox();
 const VOTE = 'POST conversation/:id/message/:messageId/poll/vote';
 
-it('takes no other vote while one is on its way, also after the room was left', async () => {
+async function openPoll(anonymous = false) {
   await signInAs(sandbox, 'ava');
-  const message = await sendChatMessage('501', {
+  const { id } = await sendChatMessage('501', {
     content: 'Tea?',
     mediaType: 'POLL',
     clientId: 'poll-1',
-    meta: { poll: { question: 'Tea?', options: ['Yes', 'No'], multi: false, anonymous: false } },
+    meta: { poll: { question: 'Tea?', options: ['Yes', 'No'], multi: false, anonymous } },
   });
-  const handlers = { onPatchMeta: jest.fn() } as Partial<BubbleHandlers> as BubbleHandlers;
-  const card = <PollCard mine message={message} meId="1" fg="#000" sub="#000" handlers={handlers} />;
+  const room = createRoom('501', '1', false);
+  await room.history.refreshLatest();
+  const message = room.history.find(id)!;
+  const card = (
+    <PollCard mine message={message} meId="1" fg="#000" sub="#000" handlers={bubbleHandlersOf(room)} />
+  );
+  return { id, room, card, results: () => room.history.find(id)?.meta?.pollResults };
+}
+
+it('takes no other vote while one is on its way, also after the room was left', async () => {
+  const { card, results } = await openPoll();
   const { unmount } = await render(card, { wrapper: onScreen });
   const lose = await sandbox.stall(VOTE);
   await userEvent.press(screen.getByText('Yes'));
@@ -38,7 +50,25 @@ it('takes no other vote while one is on its way, also after the room was left', 
   ]);
   await userEvent.press(screen.getByText('No'));
   await settle(sandbox);
-  expect(handlers.onPatchMeta).toHaveBeenLastCalledWith(message.id, {
-    pollResults: expect.objectContaining({ myVotes: [1] }),
-  });
+  expect(results()).toMatchObject({ myVotes: [1] });
 });
+
+it.each([false, true])(
+  'counts who votes before the late answer to the own vote (anonymous: %s)',
+  async (anonymous) => {
+    const { id, room, card, results } = await openPoll(anonymous);
+    await SocketUtil.connect();
+    const stops = listenToRoom(room);
+    await waitFor(async () => expect(await sandbox.isConnected('ava')).toBe(true));
+    await render(card, { wrapper: onScreen });
+    const release = await sandbox.holdAnswer(VOTE);
+    await userEvent.press(screen.getByText('Yes'));
+    await waitFor(() => expect(results()?.counts).toEqual([1, 0]));
+    await sandbox.actAs('liam', 'POST', `/api/conversation/501/message/${id}/poll/vote`, { options: [1] });
+    await waitFor(() => expect(results()?.counts).toEqual([1, 1]));
+    await act(async () => release());
+    await settle(sandbox);
+    expect(results()).toMatchObject({ counts: [1, 1], voters: 2, myVotes: [0] });
+    stops.forEach((stop) => stop());
+  },
+);

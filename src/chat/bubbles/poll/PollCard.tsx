@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { ContentProps } from '@/chat/bubbles/BubbleHandlers';
 import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { BRAND } from '@/chat/core/BRAND';
-import { closePoll, votePoll } from '@/chat/core/chatApi';
+import { closePoll } from '@/chat/core/chatApi';
 import { chatFeatureError } from '@/chat/core/chatErrors';
 import { dotted } from '@/core/format/dotted';
 import { usePack } from '@/i18n/usePack';
@@ -19,7 +19,7 @@ import { choiceAfterTap, tallyOf } from './pollRules';
 
 type Move = number | 'close';
 
-export function PollCard({ message, mine, fg, sub, handlers: { onPatchMeta } }: ContentProps) {
+export function PollCard({ message, mine, fg, sub, handlers: { onPatchMeta, onVote } }: ContentProps) {
   const strings = usePack(bubbleStrings);
   const { id, conversationId, meta: { poll, pollResults } = {} } = message;
   const [lastMove, setLastMove] = useState<Move>();
@@ -32,8 +32,7 @@ export function PollCard({ message, mine, fg, sub, handlers: { onPatchMeta } }: 
           pollResults: await closePoll(conversationId, id),
           poll: { ...poll, closed: true },
         });
-      const choice = choiceAfterTap(pollResults?.myVotes ?? [], move, poll.multi);
-      onPatchMeta(id, { pollResults: await votePoll(conversationId, id, choice) });
+      await onVote(message, choiceAfterTap(pollResults?.myVotes ?? [], move, poll.multi));
     },
     {
       // An earlier vote that is still on its way would undo the next one.

@@ -1,3 +1,4 @@
+import { votePoll } from '@/chat/core/chatApi';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
@@ -78,6 +79,14 @@ export async function pin(
   } catch {
     toast.show(getStrings().somethingWrong);
   }
+}
+
+export async function vote({ roomId, history }: Room, { id }: ChatMessage, options: number[]): Promise<void> {
+  const hasHeard = history.listenFor(id, 'meta');
+  const answer = await votePoll(roomId, id, options);
+  // Events tell of every vote, this one too, and so of those that came after it.
+  const heard = hasHeard() && history.find(id)?.meta?.pollResults;
+  history.patchMeta(id, { pollResults: { ...answer, ...heard, myVotes: answer.myVotes } });
 }
 
 export async function remove(

@@ -97,7 +97,8 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     const results = readPollResults(data);
     const myVotes = votesOf(meId, results) ?? meta?.pollResults?.myVotes ?? [];
     const pollResults = { ...results, myVotes };
-    history.patchMeta(id, { pollResults, poll: meta?.poll && { ...meta.poll, closed: pollResults.closed } });
+    const poll = meta?.poll && { ...meta.poll, closed: pollResults.closed };
+    history.applyUpdate({ id, conversationId: roomId, meta: { pollResults, poll } });
   }
 
   function onViewOnce({ id, meta }: ChatMessage, data: UnknownRecord) {

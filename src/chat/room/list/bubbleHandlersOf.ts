@@ -1,5 +1,5 @@
 import type { BubbleHandlers } from '@/chat/bubbles/BubbleHandlers';
-import { jumpTo, react } from '@/chat/room/actions/messageActions';
+import { jumpTo, react, vote } from '@/chat/room/actions/messageActions';
 import { HEART } from '@/chat/room/actions/ReactionBar';
 import { call } from '@/chat/room/actions/roomNavigation';
 import type { Room } from '@/chat/room/createRoom';
@@ -16,5 +16,6 @@ export const bubbleHandlersOf = (room: Room): BubbleHandlers => ({
   onPressReactions: (message) => room.panel.set({ kind: 'reactions', message }),
   onCallBack: (video) => call(room, video),
   onDoubleTap: (message) => void react(room, message, HEART),
+  onVote: (message, options) => vote(room, message, options),
   onPatchMeta: room.history.patchMeta,
 });
