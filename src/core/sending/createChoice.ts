@@ -209,6 +209,12 @@ export function createChoice<Value>({
       return arrivals.track(tap.promise, id);
     },
 
+    /** For another call that changes the same record: what is on its way, until it has ended, however it does. */
+    underWay(id: string): Promise<unknown> | undefined {
+      const taps = choices.get().get(id)?.taps ?? [];
+      return taps.length > 0 ? Promise.allSettled(taps.map(({ promise }) => promise)) : undefined;
+    },
+
     /** Nobody knows what holds, so that what the screen shows has to be chosen too. */
     isUnsure(id: string): boolean {
       const choice = choices.get().get(id);

@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { Product } from '@/core/api/Product';
 import { Wishlist } from '@/core/api/Wishlist';
 import { createChoice } from '@/core/sending/createChoice';
@@ -16,6 +18,9 @@ import { defaultCurrency, getCurrentCurrency } from './storeTokens';
 import { refreshWishlistCount } from './wishlistCount';
 
 const tappedAt = createAccountStore(() => new Map<string, number>());
+
+/** From the list itself, by product. */
+const removals = createAccountStore(() => new Map<string, Promise<unknown>>());
 
 interface Wish {
   isWishlist: boolean;
@@ -38,6 +43,7 @@ const wishes = createChoice<Wish>({
   neverTwice: true,
   outlastsBreaks: createKeptEntries('wishes', readWish),
   async read(id) {
+    await removals.get().get(id);
     const { productDetails } = readRecord(await Product.productDetails(id, { action: false }));
     const isWishlist = readProduct(productDetails)?.isWishlist;
     return isWishlist === undefined ? undefined : { isWishlist, token: defaultCurrency };
@@ -46,6 +52,17 @@ const wishes = createChoice<Wish>({
 
 /** What is put on the wishlist, or taken off it, on other screens than the list's. */
 export const wishArrivals = wishes.arrivals;
+
+/** Each looks before it toggles, and would see the product still listed while the other is on its way. */
+export async function inTurnWithHeart<Answer>(id: string, remove: () => Promise<Answer>): Promise<Answer> {
+  const heart = wishes.underWay(id);
+  // Without a line the heart waits for one, but whoever stands before the list is told.
+  if (heart) await Promise.all([heart, Wishlist.getWishList()]);
+  const all = removals.get();
+  const removal = remove().finally(() => all.delete(id));
+  all.set(id, removal.catch(noop));
+  return removal;
+}
 
 async function attempt(id: string, wish: Wish) {
   // It looks first: where another phone has saved the product, the call would take it off the list.

@@ -11,7 +11,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
-import { wishArrivals } from '@/market/catalogue/toggleWishlist';
+import { inTurnWithHeart, wishArrivals } from '@/market/catalogue/toggleWishlist';
 import { addLineToCart, beginMove, cartErrorText, isInCart } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
@@ -77,7 +77,8 @@ export function useWishlist() {
 
   async function handleRemove(entry: WishlistEntry, { silent = false } = {}) {
     if (!entry.productId && !entry.bigbuyProductId) return;
-    await removeEntry(entry).then((answer) => {
+    const remove = () => removeEntry(entry);
+    await (entry.productId ? inTurnWithHeart(entry.productId, remove) : remove()).then((answer) => {
       if (!silent) toast.show(answer);
       entryChanges.note(entry.id, { isGone: true });
       // Another variant of it may stay.

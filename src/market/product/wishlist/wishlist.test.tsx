@@ -212,6 +212,43 @@ it('shows what came of hearts that were tapped just before it was opened, once t
   await waitFor(() => expect(screen.queryByText('Dome table lamp')).toBeNull());
 });
 
+it.each(['heart', 'list'])(
+  'takes a product off once that is taken off by the %s first, and then by the other',
+  async (first) => {
+    await signInAs(sandbox);
+    const before = await count();
+    const [lamp] = readList(await Wishlist.getWishList(), readRecord);
+    const { details } = await fetchProductPage(String(lamp?.productId));
+    await render(<Whishlist />, { wrapper: onScreen });
+    await settle(sandbox);
+    const ways = [
+      () => void toggleWishlist(details),
+      () => fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[0]!),
+    ];
+    if (first === 'list') ways.reverse();
+    const release = await sandbox.hold(REMOVE);
+    await ways[0]!();
+    await waitFor(async () => expect(await sandbox.requests(REMOVE)).toHaveLength(1));
+    await ways[1]!();
+    await act(() => delay(500));
+    await act(release);
+    await settle(sandbox);
+    expect(await count()).toBe(before - 1);
+  },
+);
+
+it('says that it could not remove what the heart is to take off once there is a line', async () => {
+  await signInAs(sandbox);
+  const [lamp] = readList(await Wishlist.getWishList(), readRecord);
+  const { details } = await fetchProductPage(String(lamp?.productId));
+  await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.drop('/market/*', { times: Infinity });
+  void toggleWishlist(details);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[0]!);
+  await waitFor(() => expect(device.toasts).toEqual(['Error removing item']));
+});
+
 it('does not call the list empty while its first heart is on its way', async () => {
   await signInAs(sandbox, 'liam');
   const release = await sandbox.hold(REMOVE);
