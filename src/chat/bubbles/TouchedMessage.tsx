@@ -24,9 +24,10 @@ export function TouchedMessage({ message, mine, touch, style, children }: Props)
   const isTouched = useStore(touch.touched, (touched) => touched?.id === message.id);
 
   function take() {
+    const isUnsent = message.localStatus !== undefined;
     touch.touched.set(message);
-    if (message.localStatus) touch.unsentAt.set(Date.now());
-    touch.canSwipe.set(!message.localStatus);
+    touch.unsent.update(({ now }) => ({ now: isUnsent, before: now }));
+    touch.canSwipe.set(!isUnsent);
     return false;
   }
 

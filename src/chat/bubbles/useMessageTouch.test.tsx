@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 import { GestureDetector, State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
 import { type ChatMessage, readChatMessage } from '@/chat/core/ChatMessage';
+import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { withStore } from '@/testing/withStore';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Text, View } from '@/ui/primitives';
@@ -46,7 +48,7 @@ it.each([
   expect(onDoubleTap).toHaveBeenCalledTimes(1);
 });
 
-it('gives no heart to a message that two quick taps have sent again', async () => {
+it('gives no heart to a message that the first of two taps has sent again, but to one that was there', async () => {
   const message = readChatMessage({ id: 1, conversationId: 501 })!;
   const onDoubleTap = jest.fn();
   function Room({ shown }: { shown: ChatMessage }) {
@@ -67,7 +69,12 @@ it('gives no heart to a message that two quick taps have sent again', async () =
   });
   await touch();
   await rerender(<Room shown={message} />);
+  // A finger may stay for a while at each tap.
+  await act(() => delay(DOUBLE_TAP_MS));
   await touch();
   await tapTwice();
   expect(onDoubleTap).not.toHaveBeenCalled();
+  await touch();
+  await tapTwice();
+  expect(onDoubleTap).toHaveBeenCalledTimes(1);
 });

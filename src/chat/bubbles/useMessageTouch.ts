@@ -17,7 +17,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { type ChatMessage, kindOf } from '@/chat/core/ChatMessage';
 import { createStore } from '@/lib/createStore';
-import { hasJustTapped, isJustNow } from '@/lib/lastTap';
+import { hasJustTapped } from '@/lib/lastTap';
 import { hapticLongPress, hapticTick } from '@/ui/haptics';
 import { TOWARDS_END } from '@/ui/layout/TOWARDS_END';
 import { letsPageScroll } from '@/ui/list/letsPageScroll';
@@ -42,9 +42,9 @@ export type MessageTouch = ReturnType<typeof useMessageTouch>['touch'];
  */
 export function useMessageTouch({ onLongPress, onReply, onDoubleTap }: Actions) {
   const [touched] = useState(() => createStore<ChatMessage | undefined>(undefined));
+  /** Whether the message had not been sent, at this touch and at the one before. */
+  const [unsent] = useState(() => createStore({ now: false, before: false }));
   const canSwipe = useSharedValue(false);
-  /** When the finger was last on a message that had not been sent. */
-  const unsentAt = useSharedValue(0);
   const offset = useSharedValue(0);
   const scale = useSharedValue(1);
 
@@ -63,7 +63,7 @@ export function useMessageTouch({ onLongPress, onReply, onDoubleTap }: Actions) 
   function doubleTapped() {
     const message = touched.get();
     // It may have gone out at the first tap, which was to send it again.
-    if (!message || message.localStatus || isJustNow(unsentAt.get())) return;
+    if (!message || message.localStatus || unsent.get().before) return;
     // Whoever chooses two answers in a row, or a faster voice, gives no heart. A photo that opens at the first tap gets
     // one all the same.
     if (TAPPED_ON.includes(kindOf(message)) && hasJustTapped()) return;
@@ -136,6 +136,6 @@ export function useMessageTouch({ onLongPress, onReply, onDoubleTap }: Actions) 
 
   return {
     gesture: useCompetingGestures(pan, longPress, doubleTap),
-    touch: { touched, canSwipe, unsentAt, offset, moved },
+    touch: { touched, canSwipe, unsent, offset, moved },
   };
 }
