@@ -37,6 +37,7 @@ it('tells a short stock, a push pack and a product that is gone from an added li
 
 it.each([
   [{ message: 'BID_TOO_LOW', nextMinBid: '25' }, 'Your bid is too low. Minimum 25.'],
+  [{ code: 'BID_TOO_LOW', nextMinBid: 25.401 }, 'Your bid is too low. Minimum 25.41.'],
   [{ code: 'BID_TOO_LOW' }, 'Your bid is too low. Minimum 20.'],
   [{ code: 'AUCTION_NOT_LIVE', message: 'Over' }, 'This auction is no longer active.'],
   [{ message: 'Bid too low' }, 'Something went wrong. Try again.'],

@@ -1,3 +1,5 @@
+import Big from 'big.js';
+
 import { isRecord, readNumber, readText } from '@/lib/read';
 
 /** Its amounts are euros, whatever the listing's currency. */
@@ -17,6 +19,12 @@ export interface Auction {
   paid: boolean;
 }
 
+/** In whole cents: the server may ask for a fraction of one, which nobody can type. */
+export function readLeastBid(value: unknown): number | undefined {
+  const least = readNumber(value);
+  return least === undefined ? undefined : new Big(least).round(2, Big.roundUp).toNumber();
+}
+
 export function readAuction(raw: unknown): Auction | undefined {
   if (!isRecord(raw)) return undefined;
   const startPrice = readNumber(raw.startPrice) ?? 0;
@@ -26,7 +34,7 @@ export function readAuction(raw: unknown): Auction | undefined {
     paymentDueAt: readText(raw.paymentDueAt),
     startPrice,
     currentBid: readNumber(raw.currentBid) ?? null,
-    nextMinBid: readNumber(raw.nextMinBid) ?? startPrice,
+    nextMinBid: readLeastBid(raw.nextMinBid) ?? startPrice,
     buyNowPrice: readNumber(raw.buyNowPrice) ?? null,
     bidCount: readNumber(raw.bidCount) ?? 0,
     viewerIsHighestBidder: raw.viewerIsHighestBidder === true,

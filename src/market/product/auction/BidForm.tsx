@@ -1,4 +1,3 @@
-import Big from 'big.js';
 import { useState } from 'react';
 
 import { usePayment } from '@/core/payment/usePayment';
@@ -26,8 +25,7 @@ interface Props {
 }
 
 export function BidForm({ productId, auction, texts, format, onPlaced, onCancel }: Props) {
-  // The server may ask for a fraction of a cent, which nobody can type.
-  const nextMinBid = new Big(auction.nextMinBid).round(2, Big.roundUp).toNumber();
+  const { nextMinBid } = auction;
   const [entry, setEntry] = useState(nextMinBid > 0 ? String(nextMinBid) : '');
   const { priceUnclear } = usePack(priceStrings);
   const amount = parsePrice(entry)?.toNumber() ?? 0;

@@ -4,7 +4,7 @@ import { createCodedApi } from '@/core/http/createCodedApi';
 import { apiPath } from '@/lib/apiPath';
 import { isRecord, readList, readNumber, readRecord, readText } from '@/lib/read';
 
-import { type Auction, readAuction } from './Auction';
+import { type Auction, readAuction, readLeastBid } from './Auction';
 
 export interface Bid {
   amount: number;
@@ -18,7 +18,7 @@ export class AuctionError extends CodedError {
 
   /** Of a bid that was too low. */
   get nextMinBid(): number | undefined {
-    return readNumber(this.failure.body.nextMinBid);
+    return readLeastBid(this.failure.body.nextMinBid);
   }
 }
 
