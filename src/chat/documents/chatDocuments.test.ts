@@ -254,13 +254,17 @@ test('an answer that was read before a late text arrived stays read', async () =
   expect(await stored(place)).toMatchObject({ recentMessage: 'At nine', seenBy: ['1'] });
 });
 
-test('an answer that was read while an older text was on its way stays read when that arrives', async () => {
-  const answer = { ...message('At nine'), senderId: '2', sender: { id: '2' } };
-  await sendZibboDirectMessage(answer, '1');
+test('an answer stays unread that was written before the chat was opened in a tunnel, and came after it', async () => {
+  const answer = { ...message('It costs more now'), senderId: '2', sender: { id: '2' } };
+  await createNewZibboConversation('1', '2');
   await readDirectZibboMessage('2', '1');
+  await sendZibboDirectMessage(answer, '1');
   await sendZibboDirectMessage({ ...message('When?'), createdAt: new Date(Date.now() - HOUR_MS) }, '2');
   await waitFor(async () =>
-    expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: 'At nine', seenBy: ['1'] }),
+    expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({
+      recentMessage: 'It costs more now',
+      seenBy: [],
+    }),
   );
 });
 

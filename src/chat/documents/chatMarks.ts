@@ -6,7 +6,6 @@ import { type ChatEntry, isRoom } from './ChatEntry';
 import { archiveKeyOf, archivePath, DIRECT, roomPath, ZIBBO } from './chatPaths';
 import type { ConversationDoc } from './ConversationDoc';
 import { removeId, toggleId } from './idLists';
-import { markRead } from './readMarks';
 import { updateIfPresent } from './updateIfPresent';
 
 const copyPath = (userId: string, item: ChatEntry) => archivePath(userId, archiveKeyOf(item));
@@ -52,5 +51,6 @@ export async function muteConversation(userId: string, item: ConversationDoc, is
 
 /** `key` is the entry's `archiveKeyOf`. */
 export async function readArchiveMessage(key: string, userId: string, isGroup: boolean) {
-  if (key && userId) await markRead(archivePath(userId, key), isGroup ? 'reads' : 'seenBy', userId);
+  if (key && userId)
+    await updateIfPresent(archivePath(userId, key), { [isGroup ? 'reads' : 'seenBy']: addToList(userId) });
 }

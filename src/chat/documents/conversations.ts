@@ -3,14 +3,15 @@ import { serverNow } from '@/core/http/serverClock';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
 import type { DocumentWrite } from '@/platform/documents/Documents';
+import { addToList } from '@/platform/documents/ListChange';
 
 import { type ConversationKind, DIRECT, ZIBBO } from './chatPaths';
 import { fetchChatProfile } from './chatProfiles';
 import { readConversation } from './ConversationDoc';
 import { getFollowed } from './followed';
 import { type DirectMessageDoc, readStoredMessage, type Sender, type StoredMessage } from './messageDocs';
-import { markRead } from './readMarks';
 import { renewSummary } from './renewSummary';
+import { updateIfPresent } from './updateIfPresent';
 
 /** Where the sender's own summary goes while they have the conversation archived. */
 export interface ArchiveTarget {
@@ -93,14 +94,14 @@ function conversationsOf(kind: ConversationKind) {
     const kept = await documents.commit([...theirs, ...own]);
     const places = own.flatMap((write) => ('update' in write ? [write.update] : []));
     const messages = { collection: kind.messages(senderId, peerId) };
-    void renewSummary(kept, { createdAt: message.createdAt, senderId, places, messages }, (newest, readers) =>
-      summaryOf(readStoredMessage(newest), readers),
+    void renewSummary(kept, { createdAt: message.createdAt, senderId, places, messages }, (newest) =>
+      summaryOf(readStoredMessage(newest), []),
     );
     return kept;
   }
 
   async function markSeen(peerId: string, userId: string) {
-    if (peerId && userId) await markRead(kind.side(userId, peerId), 'seenBy', userId);
+    if (peerId && userId) await updateIfPresent(kind.side(userId, peerId), { seenBy: addToList(userId) });
   }
 
   /** The peer keeps their side. */

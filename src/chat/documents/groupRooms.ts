@@ -12,9 +12,9 @@ import { roomPath } from './chatPaths';
 import { addMessage, changeRoom, fetchRoom, placesOf } from './groupRoomDocs';
 import { removeId } from './idLists';
 import { type Attachment, type GroupMessageDoc, senderOf } from './messageDocs';
-import { markRead } from './readMarks';
 import { renewSummary } from './renewSummary';
 import type { RoomDoc } from './RoomDoc';
+import { updateIfPresent } from './updateIfPresent';
 
 export type RoomFields = Pick<RoomDoc, 'roomName' | 'photoUrl' | 'description'>;
 
@@ -68,7 +68,7 @@ export async function unmuteRoomNotification(userId: string, roomId: string) {
 }
 
 export async function readMessage(roomId: string, userId: string) {
-  if (roomId && userId) await markRead(roomPath(roomId), 'reads', userId);
+  if (roomId && userId) await updateIfPresent(roomPath(roomId), { reads: addToList(userId) });
 }
 
 function summaryOf(message: DocumentData, reads: string[]) {
@@ -105,9 +105,9 @@ export async function addNewMessage(
     collection: COLLECTION.MESSAGES,
     where: [['roomId', '==', roomId]],
   };
-  // Nobody else has read both.
-  void renewSummary(kept, { createdAt: now, senderId: sender.id, places, messages }, ({ data }, readers) =>
-    summaryOf(data, readers),
+  // Nobody has read both.
+  void renewSummary(kept, { createdAt: now, senderId: sender.id, places, messages }, ({ data }) =>
+    summaryOf(data, []),
   );
   return kept;
 }

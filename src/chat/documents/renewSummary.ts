@@ -5,7 +5,6 @@ import { documents } from '@/platform/documents';
 import type { DocumentData, DocumentQuery, Kept, StoredDocument } from '@/platform/documents/Documents';
 
 import { readStoredMessage } from './messageDocs';
-import { wasReadSince } from './readMarks';
 
 interface Sent {
   createdAt: Date;
@@ -20,7 +19,7 @@ interface Sent {
 export function renewSummary(
   { arrival }: Kept,
   { createdAt, senderId, places, messages }: Sent,
-  summaryOf: (newest: StoredDocument, readers: string[]) => DocumentData,
+  summaryOf: (newest: StoredDocument) => DocumentData,
 ): Promise<void> {
   async function renew() {
     const [newest] = await documents.query({
@@ -39,8 +38,7 @@ export function renewSummary(
       return stored !== null && Number(readDate(stored.data.updatedAt) ?? 0) < Number(message.createdAt);
     };
     const covered = await filterAsync([...places], isCovered);
-    const readersIn = (place: string) => (wasReadSince(place, Number(message.createdAt)) ? [senderId] : []);
-    await documents.commit(covered.map((update) => ({ update, data: summaryOf(newest, readersIn(update)) })));
+    await documents.commit(covered.map((update) => ({ update, data: summaryOf(newest) })));
   }
   return arrival.then(renew).catch(noop);
 }
