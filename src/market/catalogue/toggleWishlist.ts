@@ -64,6 +64,8 @@ export async function inTurnWithHeart<Answer>(id: string, remove: () => Promise<
   return removal;
 }
 
+export const isHeartOnItsWay = (id: string) => wishes.underWay(id) !== undefined;
+
 async function attempt(id: string, wish: Wish) {
   // It looks first: where another phone has saved the product, the call would take it off the list.
   await hearts.attempt(id, { isWishlist: wish.isWishlist }, () => wishes.choose(id, wish));

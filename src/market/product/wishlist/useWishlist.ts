@@ -11,7 +11,7 @@ import { useLoad } from '@/lib/useLoad';
 import { useSubmit } from '@/lib/useSubmit';
 import { getCartItems } from '@/market/catalogue/cartEntries';
 import { hearts } from '@/market/catalogue/hearts';
-import { inTurnWithHeart, wishArrivals } from '@/market/catalogue/toggleWishlist';
+import { inTurnWithHeart, isHeartOnItsWay, wishArrivals } from '@/market/catalogue/toggleWishlist';
 import { addLineToCart, beginMove, cartErrorText, isInCart } from '@/market/product/cartActions';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { fixedTexts } from '@/market/product/fixedTexts';
@@ -85,7 +85,8 @@ export function useWishlist() {
       const isWishlist = list.data?.some(
         ({ id, productId }) => id !== entry.id && productId === entry.productId,
       );
-      if (entry.productId) hearts.note(entry.productId, { isWishlist });
+      // One that was tapped meanwhile shows what is to come.
+      if (entry.productId && !isHeartOnItsWay(entry.productId)) hearts.note(entry.productId, { isWishlist });
     }, showRefusal);
     void reload();
   }

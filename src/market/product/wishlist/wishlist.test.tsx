@@ -2,9 +2,11 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { delay } from 'es-toolkit';
 
 import { Wishlist } from '@/core/api/Wishlist';
+import { DOUBLE_TAP_MS } from '@/lib/lastTap';
 import { readList, readRecord } from '@/lib/read';
 import { fetchCartLines } from '@/market/cart/fetchCartLines';
 import { YourCart } from '@/market/cart/YourCart';
+import { hearts } from '@/market/catalogue/hearts';
 import { toggleWishlist } from '@/market/catalogue/toggleWishlist';
 import { refreshWishlistCount } from '@/market/catalogue/wishlistCount';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
@@ -236,6 +238,25 @@ it.each(['heart', 'list'])(
     expect(await count()).toBe(before - 1);
   },
 );
+
+it('shows the heart filled that puts back what is just being removed', async () => {
+  await signInAs(sandbox);
+  const before = await count();
+  const [lamp] = readList(await Wishlist.getWishList(), readRecord);
+  const { details } = await fetchProductPage(String(lamp?.productId));
+  await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  const release = await sandbox.hold(REMOVE);
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[0]!);
+  await waitFor(async () => expect(await sandbox.requests(REMOVE)).toHaveLength(1));
+  void toggleWishlist(details);
+  await act(() => delay(DOUBLE_TAP_MS));
+  void toggleWishlist(details);
+  await act(release);
+  await settle(sandbox);
+  expect(hearts.latest(details).isWishlist).toBe(true);
+  expect(await count()).toBe(before);
+});
 
 it('says that it could not remove what the heart is to take off once there is a line', async () => {
   await signInAs(sandbox);
