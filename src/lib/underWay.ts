@@ -20,3 +20,9 @@ export function beginSending(what: What) {
 
 export const useIsUnderWay = (what: What | undefined) =>
   useStore(underWay, (keys) => what !== undefined && keys.includes(keyOfWhat(what)));
+
+/** The same for many. It redraws whenever anything is sent. */
+export function useUnderWay() {
+  const keys = useStore(underWay);
+  return (what: What) => keys.includes(keyOfWhat(what));
+}

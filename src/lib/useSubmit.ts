@@ -58,14 +58,14 @@ interface SubmitState {
 
 const AT_REST: SubmitState = { busy: false, error: undefined };
 
-export const createSubmitState = () => createStore(AT_REST);
+const createSubmitState = () => createStore(AT_REST);
 
 interface Endings<Result> {
   onError?: (error: unknown) => unknown;
   onDone?: (result: Result) => unknown;
 }
 
-export async function runLocked<Result>(
+async function runLocked<Result>(
   state: Store<SubmitState>,
   work: () => Result,
   { onError, onDone }: Endings<Awaited<Result>> = {},

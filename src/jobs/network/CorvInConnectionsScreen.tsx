@@ -25,7 +25,7 @@ export function CorvInConnectionsScreen() {
   const strings = useCorvInStrings();
   const [tab, setTab] = useState<NetworkTab>('connections');
   const [query, setQuery] = useState('');
-  const { connections, requests, accept, decline, reload } = useNetwork();
+  const { connections, requests, accept, decline, isAnswering, reload } = useNetwork();
   useOnReturn(useIsWatched(), reload);
 
   return (
@@ -57,7 +57,9 @@ export function CorvInConnectionsScreen() {
         <PagedList
           source={requests}
           empty={<EmptyState icon="user-check" title={strings.noRequests} />}
-          renderItem={({ item }) => <RequestRow person={item} onAccept={accept} onDecline={decline} />}
+          renderItem={({ item }) => (
+            <RequestRow person={item} busy={isAnswering(item.id)} onAccept={accept} onDecline={decline} />
+          )}
           contentContainerStyle={styles.list}
         />
       )}

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import type { CorvInConnection } from '@/jobs/client/CorvInPerson';
 import { useCorvInStrings } from '@/jobs/kit/useCorvInStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
@@ -7,18 +9,41 @@ import { PersonRow } from './PersonRow';
 
 interface Props {
   person: CorvInConnection;
+  /** An answer is on its way. */
+  busy: boolean;
   onAccept: (id: string) => void;
   onDecline: (id: string) => void;
 }
 
-export function RequestRow({ person, onAccept, onDecline }: Props) {
+export function RequestRow({ person, busy, onAccept, onDecline }: Props) {
   const strings = useCorvInStrings();
+  /** Unknown to whoever has come back since. */
+  const [isAccepting, setAccepting] = useState<boolean>();
+
+  function answer(accepts: boolean) {
+    setAccepting(accepts);
+    (accepts ? onAccept : onDecline)(person.id);
+  }
+
   return (
     <View>
       <PersonRow person={person} subtitle={person.headline} />
       <View style={styles.answers}>
-        <BrandButton small title={strings.accept} onPress={() => onAccept(person.id)} />
-        <BrandButton small variant="ghost" title={strings.decline} onPress={() => onDecline(person.id)} />
+        <BrandButton
+          small
+          title={strings.accept}
+          loading={busy && isAccepting !== false}
+          disabled={busy}
+          onPress={() => answer(true)}
+        />
+        <BrandButton
+          small
+          variant="ghost"
+          title={strings.decline}
+          loading={busy && !isAccepting}
+          disabled={busy}
+          onPress={() => answer(false)}
+        />
       </View>
     </View>
   );

@@ -1,12 +1,20 @@
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInConnection } from '@/jobs/client/CorvInPerson';
+import { createRecordChanges } from '@/lib/createRecordChanges';
 import { usePagedList } from '@/lib/usePagedList';
 import { useRowSubmit } from '@/lib/useRowSubmit';
+
+interface Answer {
+  id: string;
+  accepts: boolean;
+}
 
 const onePage = (load: () => Promise<CorvInConnection[]>) => async () => ({
   items: await load(),
   hasMore: false,
 });
+
+const requestChanges = createRecordChanges<CorvInConnection>();
 
 /** The member's connections, as far as the first page goes, and the requests that wait for an answer. */
 export function useNetwork() {
@@ -17,10 +25,11 @@ export function useNetwork() {
   const requests = usePagedList(
     ['corvin-requests'],
     onePage(() => CorvIn.connectionRequests()),
+    requestChanges,
   );
   const reload = () => Promise.all([connections.reload(), requests.reload()]);
 
-  const answer = useRowSubmit(async ({ id, accepts }: { id: string; accepts: boolean }) => {
+  const answer = useRowSubmit('connection request', async ({ id, accepts }: Answer) => {
     try {
       await (accepts ? CorvIn.acceptConnection(id) : CorvIn.declineConnection(id));
     } catch {
@@ -28,7 +37,7 @@ export function useNetwork() {
       await reload();
       return;
     }
-    requests.remove(id);
+    requestChanges.note(id, { isGone: true });
     if (accepts) await reload();
   });
 
@@ -36,7 +45,8 @@ export function useNetwork() {
     connections,
     requests,
     reload,
-    accept: (id: string) => answer({ id, accepts: true }),
-    decline: (id: string) => answer({ id, accepts: false }),
+    accept: (id: string) => answer.submit({ id, accepts: true }),
+    decline: (id: string) => answer.submit({ id, accepts: false }),
+    isAnswering: answer.isBusy,
   };
 }

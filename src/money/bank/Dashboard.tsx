@@ -23,6 +23,7 @@ import { useT } from './kit/useT';
 import { Loans } from './loans/Loans';
 import { BeneficiariesTab } from './tabs/BeneficiariesTab';
 import { OverviewTab } from './tabs/OverviewTab';
+import { payeeChanges } from './tabs/payeeChanges';
 import { StatementsTab } from './tabs/StatementsTab';
 import { TabPage } from './tabs/TabPage';
 import { TransactionsTab } from './tabs/TransactionsTab';
@@ -48,7 +49,7 @@ export function Dashboard({ schemes, transfer, testCredit, switcher, vcvqHint }:
   const [tab, setTab] = useState<DashboardTab>('overview');
   const [hidden, setHidden] = useState(false);
   const load = useLoad(['bank-account'], Bank.dashboard);
-  const payees = useLoad(['bank-payees'], Bank.beneficiaries);
+  const payees = useLoad(['bank-payees'], Bank.beneficiaries, payeeChanges);
   const reload = () => Promise.all([load.reload(), payees.reload()]);
   useBankNews(reload);
   useOnPayment(reload);

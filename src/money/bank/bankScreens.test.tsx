@@ -23,6 +23,7 @@ import type { BankBeneficiary } from './client/BankAccount';
 import { VcvqEurPanel } from './conversion/VcvqEurPanel';
 import { Loans } from './loans/Loans';
 import { BeneficiariesTab } from './tabs/BeneficiariesTab';
+import { payeeChanges } from './tabs/payeeChanges';
 import { StatementsTab } from './tabs/StatementsTab';
 
 const sandbox = setUpSandbox();
@@ -788,7 +789,7 @@ it.each([
   ['came after that of another phone', () => sandbox.fail(REMOVE_PAYEE, { status: 404 })],
 ])('tells of a payee who could not be removed, and takes off one whose removal %s', async (_, spoil) => {
   await signInAs(sandbox);
-  const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries)} />;
+  const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries, payeeChanges)} />;
   await render(<Payees />, { wrapper: onScreen });
   const payee = await button('Remove Kenji Tanaka');
   await sandbox.fail(REMOVE_PAYEE);
@@ -806,7 +807,7 @@ it('keeps a removed payee away, whichever answer comes last', async () => {
   const [first, second, ...others] = await Bank.beneficiaries();
   const removals = deferredCalls<BankBeneficiary[]>();
   jest.spyOn(Bank, 'deleteBeneficiary').mockImplementation(removals.fn);
-  const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries)} />;
+  const Payees = () => <BeneficiariesTab payees={useLoad(['payees'], Bank.beneficiaries, payeeChanges)} />;
   await render(<Payees />, { wrapper: onScreen });
   await userEvent.press(await button(`Remove ${first?.name}`));
   await userEvent.press(await button(`Remove ${second?.name}`));

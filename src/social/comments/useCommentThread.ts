@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { isOvertaken } from '@/core/http/readFailure';
@@ -73,15 +74,15 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
   useOnChange(endedAt, () => endedId?.startsWith(`${postId}/`) && comments.reload());
 
   // A failed reaction or deletion says nothing: the row stays as it was.
-  const like = useRowSubmit((comment: PostComment) => toggleCommentLike(postId, comment));
+  const like = (comment: PostComment) => void toggleCommentLike(postId, comment).catch(noop);
 
-  const remove = useRowSubmit(async ({ id, createByUserId, replyCount }: PostComment) => {
+  const removal = useRowSubmit('comment', async ({ id, createByUserId, replyCount }: PostComment) => {
     if (!sameId(createByUserId, userId)) return toast.show(strings.cannotDelete);
     await deleteComment(postId, id);
     draft.forget(id);
-    void comments.reload();
     dispatch(actionDecreaseComment(postId, replyCount));
     onDeleted?.(replyCount);
+    await comments.reload();
   });
 
   /**
@@ -143,6 +144,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
     post,
     saveEdit,
     like,
-    remove,
+    remove: removal.submit,
+    isRemoving: removal.isBusy,
   };
 }

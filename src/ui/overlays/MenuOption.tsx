@@ -26,6 +26,8 @@ export interface MenuItem {
 interface Props {
   data: readonly MenuItem[];
   title?: string;
+  /** One of the actions is on its way. */
+  loading?: boolean;
   container?: StyleProp<ViewStyle>;
   styleBtn?: StyleProp<ViewStyle>;
   styleTitle?: StyleProp<TextStyle>;
@@ -38,6 +40,7 @@ interface Props {
 export function MenuOption({
   data,
   title,
+  loading,
   container,
   styleBtn,
   styleTitle,
@@ -61,6 +64,7 @@ export function MenuOption({
         icon="more-horizontal"
         label={title || strings.more}
         color={P.mute}
+        loading={loading}
         onPress={open}
         style={styleBtn}
       />

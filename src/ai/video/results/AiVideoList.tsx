@@ -26,7 +26,7 @@ export function AiVideoList() {
   const { jobs, error, refreshing, refresh, remove } = useAiVideos();
   const clearOfBar = useClearOfSystemBar(styles.list);
 
-  const askDelete = useRowSubmit(async ({ job }: { id: string; job: AiVideoJob }) => {
+  const askDelete = useRowSubmit('AI video', async ({ job }: { id: string; job: AiVideoJob }) => {
     if (!isAiJobDone(job)) return showAlert({ title: common.delete, message: strings.aivDeleteBusy });
     const isAgreed = await confirmAlert({
       title: common.delete,
@@ -66,7 +66,11 @@ export function AiVideoList() {
             )
           }
           renderItem={({ item }) => (
-            <AiVideoRow job={item} onDelete={() => askDelete({ id: item.jobId, job: item })} />
+            <AiVideoRow
+              job={item}
+              isDeleting={askDelete.isBusy(item.jobId)}
+              onDelete={() => askDelete.submit({ id: item.jobId, job: item })}
+            />
           )}
         />
       ) : (

@@ -18,10 +18,11 @@ import { aiJobTexts } from './aiJobTexts';
 
 interface Props {
   job: AiVideoJob;
+  isDeleting: boolean;
   onDelete: () => void;
 }
 
-export function AiVideoRow({ job, onDelete }: Props) {
+export function AiVideoRow({ job, isDeleting, onDelete }: Props) {
   const common = useStrings();
   const strings = usePack(aiVideoStrings);
   const locale = useLocale();
@@ -41,7 +42,7 @@ export function AiVideoRow({ job, onDelete }: Props) {
         </View>
         <Icon name="chevron-right" size={20} color={P.mute} />
       </Touchable>
-      <IconButton icon="trash-2" size={19} label={common.delete} onPress={onDelete} />
+      <IconButton icon="trash-2" size={19} label={common.delete} loading={isDeleting} onPress={onDelete} />
     </View>
   );
 }

@@ -7,9 +7,14 @@ import { AiVideo, type AiVideoJob } from '@/ai/video/AiVideo';
 import { isGone, untilGone } from '@/core/http/isGone';
 import { isVerdict } from '@/core/http/readFailure';
 import { answerOr } from '@/core/sending/answerOr';
+import { createAccountStore } from '@/lib/createAccountStore';
 import { createLatest } from '@/lib/createLatest';
+import { useStore } from '@/lib/useStore';
 
 import { POLL_PAUSE_MS } from './useFollowedJob';
+
+/** Also from a list that has been left meanwhile. */
+const removed = createAccountStore<readonly string[]>(() => []);
 
 /** The member's videos. They are read again while one of them is still being made. */
 export function useAiVideos() {
@@ -17,7 +22,7 @@ export function useAiVideos() {
   const [jobs, setJobs] = useState<AiVideoJob[]>();
   const [error, setError] = useState<unknown>();
   const [refreshing, setRefreshing] = useState(false);
-  const [removed, setRemoved] = useState<readonly string[]>([]);
+  const gone = useStore(removed);
 
   /** Answers whether there is something to wait for. */
   async function load(): Promise<boolean> {
@@ -43,7 +48,7 @@ export function useAiVideos() {
 
   return {
     /** Missing until the first answer. */
-    jobs: jobs?.filter(({ jobId }) => !removed.includes(jobId)),
+    jobs: jobs?.filter(({ jobId }) => !gone.includes(jobId)),
     error,
     refreshing,
     async refresh() {
@@ -55,7 +60,7 @@ export function useAiVideos() {
       await answerOr(untilGone(AiVideo.remove(jobId)), () =>
         AiVideo.job(jobId).then(noop, (failure: unknown) => isGone(failure) || undefined),
       );
-      setRemoved((now) => [...now, jobId]);
+      removed.update((now) => [...now, jobId]);
     },
   };
 }

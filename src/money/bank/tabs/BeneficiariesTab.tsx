@@ -16,6 +16,7 @@ import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
 import { CutText } from '@/ui/text/CutText';
 
+import { payeeChanges } from './payeeChanges';
 import { TabPage } from './TabPage';
 
 /** When no answer came, the bank's list tells whether the payee has gone. */
@@ -24,10 +25,10 @@ const removePayee = ({ id }: BankBeneficiary) =>
 
 export function BeneficiariesTab({ payees }: { payees: Load<BankBeneficiary[]> }) {
   const t = useT();
-  const remove = useRowSubmit((removed: BankBeneficiary) =>
-    removePayee(removed).then(
+  const remove = useRowSubmit('payee', (payee: BankBeneficiary) =>
+    removePayee(payee).then(
       // Not the list in the answer, which may still hold one that was removed meanwhile.
-      () => payees.update((items) => items.filter(({ id }) => id !== removed.id)),
+      () => payeeChanges.note(payee.id, { isGone: true }),
       toastError,
     ),
   );
@@ -52,7 +53,8 @@ export function BeneficiariesTab({ payees }: { payees: Load<BankBeneficiary[]> }
                   size={18}
                   color={B.mute}
                   label={t('bqRemove', { name: payee.name })}
-                  onPress={() => remove(payee)}
+                  loading={remove.isBusy(payee.id)}
+                  onPress={() => remove.submit(payee)}
                 />
               </View>
             ))}

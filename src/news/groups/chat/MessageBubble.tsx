@@ -29,7 +29,7 @@ export function MessageBubble({ message, chat, onMore }: Props) {
   const locale = useLocale();
   const excerptOf = useExcerpt();
   const { id, decrypted, country, city, alias, createdAt, replyTo } = message;
-  const { fold, group, mark } = chat;
+  const { fold, group, mark, isReacting } = chat;
   const isMine = group?.me !== undefined && message.author === group.me;
   const quoted = replyTo === null ? undefined : fold.byId.get(replyTo);
   const reactions = [...(fold.reactions.get(id) ?? [])];
@@ -82,6 +82,8 @@ export function MessageBubble({ message, chat, onMore }: Props) {
               key={emoji}
               label={`${emoji} ${count}`}
               selected={fold.myReactions.get(id)?.has(emoji)}
+              aria-busy={isReacting(id, emoji)}
+              disabled={isReacting(id, emoji)}
               onPress={() => mark({ k: 'react', t: id, e: emoji })}
             />
           ))}

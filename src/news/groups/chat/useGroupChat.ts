@@ -105,7 +105,10 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
     await showSent();
   }
   // The same reaction again takes the first one back, so none is sent twice before it shows.
-  const react = useRowSubmit(({ draft }: { id: string; draft: GroupMessageDraft }) => sendMark(draft));
+  const reaction = useRowSubmit('group reaction', ({ draft }: { id: string; draft: GroupMessageDraft }) =>
+    sendMark(draft),
+  );
+  const idOfReaction = (messageId: string, emoji: string) => `${groupPublicId} ${messageId} ${emoji}`;
 
   return {
     status,
@@ -122,9 +125,10 @@ export function useGroupChat(groupPublicId: string, onSent: () => void) {
       void showSent();
       setReplyTo((now) => (now === replyTo ? null : now));
     },
+    isReacting: (messageId: string, emoji: string) => reaction.isBusy(idOfReaction(messageId, emoji)),
     /** Votes, answers, reactions and pins. A failure changes nothing and says nothing. */
     mark(draft: Extract<GroupMessageDraft, { t: string }>) {
-      if (draft.k === 'react') react({ id: `${draft.t} ${draft.e}`, draft });
+      if (draft.k === 'react') reaction.submit({ id: idOfReaction(draft.t, draft.e), draft });
       // Of these the last one counts, so that one too many changes nothing.
       else answerOrRepeat([groupPublicId, draft.k, draft.t], () => sendMark(draft)).catch(noop);
     },

@@ -22,12 +22,14 @@ interface Props {
   item: SellerProduct;
   /** The products in view. Only a video follows them, and plays only there. */
   inView: ReadableStore<string[]>;
+  /** Something is being done to it. */
+  busy: boolean;
   onEdit: (product: SellerProduct) => void;
   onWatch: (product: SellerProduct) => void;
   onMore: (product: SellerProduct) => void;
 }
 
-export function SellerProductCard({ item, inView, onEdit, onWatch, onMore }: Props) {
+export function SellerProductCard({ item, inView, busy, onEdit, onWatch, onMore }: Props) {
   const strings = usePack(productListStrings);
   const cover = coverOf(item);
   const medium = item.gallery[0] ?? (cover ? { url: cover } : undefined);
@@ -62,6 +64,7 @@ export function SellerProductCard({ item, inView, onEdit, onWatch, onMore }: Pro
       <IconButton
         icon="more-horizontal"
         label={fill(strings.actionsFor, { name: item.name })}
+        loading={busy}
         hitSlop={10}
         style={styles.more}
         onPress={() => onMore(item)}

@@ -89,6 +89,7 @@ export function SellerProducts() {
           <SellerProductCard
             item={item}
             inView={inView}
+            busy={act.isBusy(item.id)}
             onEdit={edit}
             onWatch={setWatched}
             onMore={(product) => {

@@ -49,53 +49,61 @@ async function duplicate(product: SellerProduct) {
   await noteNewProduct(id);
 }
 
-/** What a product's sheet does to it. Each product has a lock of its own. */
+interface Work {
+  /** Of the product. */
+  id: string;
+  send: () => Promise<unknown>;
+  onFailure: (error: unknown) => unknown;
+}
+
+/** What a product's sheet does to it, one thing at a time. */
 export function useProductActions(reload: () => unknown) {
   const refusals = useRefusals();
   const isMounted = useIsMounted();
   /** The list then shows what the server made of it, also when no answer came. */
-  async function run(work: () => Promise<unknown>, onFailure: (error: unknown) => unknown) {
+  const { submit, isBusy } = useRowSubmit('product', async ({ send, onFailure }: Work) => {
     try {
-      await work();
+      await send();
     } catch (error) {
       await onFailure(error);
     }
     await reload();
-  }
+  });
 
   return {
     refusals,
-    archive: useRowSubmit((product: SellerProduct) =>
-      run(
-        () => productChanges.attempt(product.id, { status: 'Archived' }, () => archive(product)),
-        (error) => toast.show(roleWords(error) ?? getPack(productListStrings).editFailed),
-      ),
-    ),
-    duplicate: useRowSubmit((product: SellerProduct) =>
-      run(
-        async () => {
+    isBusy,
+    archive: (product: SellerProduct) =>
+      submit({
+        id: product.id,
+        send: () => productChanges.attempt(product.id, { status: 'Archived' }, () => archive(product)),
+        onFailure: (error) => toast.show(roleWords(error) ?? getPack(productListStrings).editFailed),
+      }),
+    duplicate: (product: SellerProduct) =>
+      submit({
+        id: product.id,
+        async send() {
           if (mediaOf(product).length === 0)
             return toast.show(getPack(productListStrings).duplicateNeedsPhoto);
           await duplicate(product);
           toast.show(getPack(productListStrings).duplicated);
         },
-        (error) => {
+        onFailure(error) {
           const { duplicateFailed } = getPack(productListStrings);
           return isMounted()
             ? refusals.answer(failureOf(error), duplicateFailed, product.store)
             : toast.show(duplicateFailed);
         },
-      ),
-    ),
-    deleteProduct: useRowSubmit(({ id }: SellerProduct) =>
-      run(
-        async () => {
+      }),
+    deleteProduct: ({ id }: SellerProduct) =>
+      submit({
+        id,
+        async send() {
           await answerOr(Product.deleteProduct({ productIds: [id] }), () => isGone(id));
           productChanges.note(id, { isGone: true });
           toast.show(getPack(productListStrings).deleted);
         },
-        (error) => toast.show(storeWords(error) ?? getPack(productListStrings).deleteFailed),
-      ),
-    ),
+        onFailure: (error) => toast.show(storeWords(error) ?? getPack(productListStrings).deleteFailed),
+      }),
   };
 }

@@ -9,7 +9,7 @@ import { SellerPill } from '@/seller/kit/SellerPill';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Icon } from '@/ui/icons/Icon';
 import { UIImage } from '@/ui/images/UIImage';
-import { StyleSheet, Text, View } from '@/ui/primitives';
+import { ActivityIndicator, StyleSheet, Text, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
 import { type Combination, combinationName } from './Combination';
@@ -20,10 +20,11 @@ interface Props {
   /** The product's, in which the price is meant. Without it the price is left out. */
   currency?: string;
   onEdit: () => void;
+  isSwitching: boolean;
   onSwitch: () => void;
 }
 
-export function CombinationCard({ item, currency, onEdit, onSwitch }: Props) {
+export function CombinationCard({ item, currency, onEdit, isSwitching, onSwitch }: Props) {
   const strings = usePack(optionStrings);
   const usd = useDollarsPer('QVR');
   const rates = useRates();
@@ -60,10 +61,16 @@ export function CombinationCard({ item, currency, onEdit, onSwitch }: Props) {
       </View>
       <Touchable
         accessibilityLabel={fill(strings.switchStatus, { name, status: item.status })}
+        aria-busy={isSwitching}
+        disabled={isSwitching}
         hitSlop={12}
         onPress={onSwitch}
       >
-        <SellerPill label={item.status} tone={item.status === 'ACTIVE' ? 'green' : 'red'} />
+        {isSwitching ? (
+          <ActivityIndicator aria-hidden color={P.ink} />
+        ) : (
+          <SellerPill label={item.status} tone={item.status === 'ACTIVE' ? 'green' : 'red'} />
+        )}
       </Touchable>
     </View>
   );

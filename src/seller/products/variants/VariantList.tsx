@@ -10,7 +10,7 @@ import { getPack, usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
-import { useRowSubmit } from '@/lib/useRowSubmit';
+import { type RowSubmit, useRowSubmit } from '@/lib/useRowSubmit';
 import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -45,10 +45,10 @@ interface OptionsProps {
   options: readonly Option[];
   /** Their texts are colours, which are painted too. */
   painted?: boolean;
-  onRemove: (option: Option) => void;
+  removal: RowSubmit<Option>;
 }
 
-function Options({ title, options, painted, onRemove }: OptionsProps) {
+function Options({ title, options, painted, removal }: OptionsProps) {
   const strings = usePack(optionStrings);
   if (options.length === 0) return null;
   return (
@@ -65,7 +65,8 @@ function Options({ title, options, painted, onRemove }: OptionsProps) {
               icon="x"
               size={15}
               label={fill(strings.removeOption, { name: option.text })}
-              onPress={() => onRemove(option)}
+              loading={removal.isBusy(option.id)}
+              onPress={() => removal.submit(option)}
             />
           </View>
         ))}
@@ -102,7 +103,7 @@ export function VariantList() {
     await reload();
   }
 
-  const removeOption = useRowSubmit(({ id }: Option) =>
+  const removeOption = useRowSubmit('variant option', ({ id }: Option) =>
     change(() =>
       answerOrGone(Product.deleteVariant({ productId, variantId: id }), id, async () => {
         const { colors, sizes } = await fetchVariantList(productId);
@@ -110,7 +111,7 @@ export function VariantList() {
       }),
     ),
   );
-  const switchStatus = useRowSubmit(({ id, status }: Combination) => {
+  const switchStatus = useRowSubmit('variant status', ({ id, status }: Combination) => {
     const next = status === 'ACTIVE' ? 'INACTIVE' : 'ACTIVE';
     return change(() =>
       answerOrRepeat(['variant status', id], () => Product.updateVariantStatus(id, next, productId)),
@@ -139,8 +140,8 @@ export function VariantList() {
             contentContainerStyle={contentStyle}
             ListHeaderComponent={
               <>
-                <Options painted title={strings.colors} options={colors} onRemove={removeOption} />
-                <Options title={strings.sizes} options={sizes} onRemove={removeOption} />
+                <Options painted title={strings.colors} options={colors} removal={removeOption} />
+                <Options title={strings.sizes} options={sizes} removal={removeOption} />
                 <Text role="heading" style={[sb.cardTitle, sb.gutter]}>
                   {strings.combinations}
                 </Text>
@@ -154,7 +155,8 @@ export function VariantList() {
                 onEdit={() =>
                   navigate(screens.vImageUpload, { combinationId: item.id, productId, data: item })
                 }
-                onSwitch={() => switchStatus(item)}
+                isSwitching={switchStatus.isBusy(item.id)}
+                onSwitch={() => switchStatus.submit(item)}
               />
             )}
           />

@@ -4,6 +4,7 @@ import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { createRecordChanges } from '@/lib/createRecordChanges';
 import { useLoad } from '@/lib/useLoad';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { HistoryScreen } from '@/services/kit/HistoryScreen';
@@ -18,10 +19,13 @@ import { toast } from '@/ui/toast';
 
 interface RowProps {
   booking: StayBooking;
+  isCancelling: boolean;
   onCancel: (booking: StayBooking) => void;
 }
 
-function GuestBooking({ booking, onCancel }: RowProps) {
+const bookingChanges = createRecordChanges<StayBooking>();
+
+function GuestBooking({ booking, isCancelling, onCancel }: RowProps) {
   const strings = usePack(staysStrings);
   const language = useLanguage();
   const { status, totalEur, access, cancelReason } = booking;
@@ -40,6 +44,7 @@ function GuestBooking({ booking, onCancel }: RowProps) {
           small
           variant="ghost"
           title={strings.cancelBooking}
+          loading={isCancelling}
           onPress={() => onCancel(booking)}
           style={styles.action}
         />
@@ -51,15 +56,13 @@ function GuestBooking({ booking, onCancel }: RowProps) {
 /** The stays that a member has booked. */
 export function StaysBookingsScreen() {
   const strings = useStaysTexts();
-  const bookings = useLoad(['stay-bookings', useLanguage()], StaysApi.myBookings);
+  const bookings = useLoad(['stay-bookings', useLanguage()], StaysApi.myBookings, bookingChanges);
   const errorText = useStaysErrorText();
-  const cancel = useRowSubmit(({ id }: StayBooking) =>
+  const cancel = useRowSubmit('stay booking', ({ id }: StayBooking) =>
     StaysApi.cancel(id).then(
       () => {
         // The reload may fail.
-        bookings.update((all) =>
-          all.map((each) => (each.id === id ? { ...each, status: 'CANCELLED' } : each)),
-        );
+        bookingChanges.note(id, { status: 'CANCELLED' });
         return bookings.reload();
       },
       (error: unknown) => {
@@ -77,7 +80,9 @@ export function StaysBookingsScreen() {
       source={bookings}
       texts={strings}
       empty={{ icon: 'home', title: strings.noBookings, action: strings.findStay }}
-      renderItem={(booking) => <GuestBooking booking={booking} onCancel={cancel} />}
+      renderItem={(booking) => (
+        <GuestBooking booking={booking} isCancelling={cancel.isBusy(booking.id)} onCancel={cancel.submit} />
+      )}
     />
   );
 }

@@ -30,6 +30,7 @@ export function CommentList({ thread, header, highlightId, hideDivider, onCloseM
     },
     onPressEdit: thread.draft.startEdit,
     onPressDeleteComment: thread.remove,
+    isDeleting: thread.isRemoving,
     onPressLikeComment: thread.like,
     onCloseModal,
   };

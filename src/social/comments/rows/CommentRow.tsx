@@ -50,7 +50,7 @@ export function CommentRow({ comment, handlers, isHighlighted, isReply }: Props)
           <CommentMedia item={comment} />
           <CommentActions comment={comment} handlers={handlers} />
         </View>
-        <MenuOption data={menu} container={styles.menu} />
+        <MenuOption data={menu} loading={handlers.isDeleting(comment.id)} container={styles.menu} />
       </View>
     </SwipeableRow>
   );

@@ -18,6 +18,7 @@ export interface CommentHandlers {
   onPressReplyComment: (comment: PostComment) => void;
   onPressEdit: (comment: PostComment) => void;
   onPressDeleteComment: (comment: PostComment) => void;
+  isDeleting: (commentId: string) => boolean;
   onPressLikeComment: (comment: PostComment) => void;
   /** Closes the sheet around the list before anything else opens. */
   onCloseModal?: () => void;

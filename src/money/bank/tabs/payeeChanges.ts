@@ -1,0 +1,4 @@
+import { createRecordChanges } from '@/lib/createRecordChanges';
+import type { BankBeneficiary } from '@/money/bank/client/BankAccount';
+
+export const payeeChanges = createRecordChanges<BankBeneficiary>();
