@@ -49,12 +49,13 @@ export function OrganisationField({ label, value, onChange, kind, ...typed }: Pr
 function TypedOrganisation({ kind, value, onChange, create, ...field }: Props) {
   const strings = stringsForKind(useCorvInStrings(), kind);
   const name = value.text.trim();
-  const { found, isNew, searching, searchAgain } = useOrganisationSearch(name, kind);
+  const { found, isNew, searching, searchAgain, findMissed } = useOrganisationSearch(name, kind);
   const link = (page: CorvInCompany) => onChange(organisationOf(page));
   const isHere = useIsMounted();
   const { submit: makePage, busy } = useSubmit(
     async () => {
-      const page = await CorvIn.createCompany({ name, country: create?.country, kind });
+      const page =
+        (await findMissed()) ?? (await CorvIn.createCompany({ name, country: create?.country, kind }));
       // A form that was left would be found again as it stood before, with the page in it.
       if (isHere()) link(page);
     },

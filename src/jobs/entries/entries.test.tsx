@@ -1,7 +1,9 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { CorvInProfileScreen } from '@/jobs/profile/CorvInProfileScreen';
+import { FailedLoads } from '@/lib/failedLoads';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
 import { onScreenWith } from '@/testing/onScreen';
@@ -51,6 +53,32 @@ it('links an experience to a page that is made of the typed name', async () => {
   });
   expect(await CorvIn.company(saved!.companyId!)).toMatchObject({ name: 'Kiln & Co', peopleCount: 1 });
   expect(await sandbox.requests('POST corvin/companies')).toHaveLength(1);
+});
+
+it('finds the page that a company has also after a search that failed, and makes no second one', async () => {
+  await signInAs(sandbox, 'ava');
+  const onFailure = jest.fn((..._failure: [error: unknown, repeat: () => unknown]) => noop);
+  await render(
+    <FailedLoads value={onFailure}>
+      <EditExperienceScreen />
+    </FailedLoads>,
+    { wrapper: onScreenWith() },
+  );
+  await sandbox.drop(SEARCH);
+  await type('Company', 'Terra Ceramics');
+  await screen.findByRole('button', { name: /Create “/ });
+  await act(async () => onFailure.mock.lastCall?.[1]());
+  await waitFor(() => expect(screen.queryByText(/^Create “/)).not.toBeOnTheScreen());
+  await press(/Terra Ceramics/);
+  await press('Unlink the company');
+
+  // Whoever doesn't wait for the next search gets the same page.
+  await userEvent.clear(screen.getByLabelText('Company'));
+  await sandbox.drop(SEARCH);
+  await type('Company', 'terra ceramics');
+  await press(/Create “terra ceramics”/);
+  expect(await screen.findByRole('button', { name: 'Unlink the company' })).toBeOnTheScreen();
+  expect(await sandbox.requests('POST corvin/companies')).toEqual([]);
 });
 
 it('opens an entry as it was saved while its company’s page was still being made', async () => {

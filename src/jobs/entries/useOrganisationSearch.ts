@@ -1,5 +1,5 @@
 import { CorvIn } from '@/jobs/client/CorvIn';
-import type { OrganisationKind } from '@/jobs/client/CorvInCompany';
+import type { CorvInCompany, OrganisationKind } from '@/jobs/client/CorvInCompany';
 import { useFound } from '@/lib/useFound';
 
 import { normName } from './normName';
@@ -8,14 +8,22 @@ const PAUSE_MS = 300;
 const MIN_LENGTH = 2;
 const LIMIT = 8;
 
-/** The pages that a typed name finds. A failed search finds none, so that a page can still be made. */
+/** The pages that a typed name finds. A failed search finds none until it is repeated, so that a page can still be made. */
 export function useOrganisationSearch(name: string, kind?: OrganisationKind) {
   const term = name.trim();
-  const search = useFound(term.length < MIN_LENGTH ? null : term, PAUSE_MS, (signal) =>
-    CorvIn.searchCompanies(term, undefined, LIMIT, kind, signal).catch(() => []),
-  );
-  const { found = [], foundFor, loading, retry } = search;
-  /** No page has the name. Known only once exactly that name has been searched for. */
-  const isNew = foundFor === name && found.every((page) => normName(page.name) !== normName(name));
-  return { found, isNew, searching: loading, searchAgain: retry };
+  const find = (signal?: AbortSignal) => CorvIn.searchCompanies(term, undefined, LIMIT, kind, signal);
+  const search = useFound(term.length < MIN_LENGTH ? null : term, PAUSE_MS, find);
+  const { found = [], foundFor, error, loading, retry } = search;
+  const hasName = (page: CorvInCompany) => normName(page.name) === normName(name);
+
+  const isUnknown = error !== undefined && foundFor !== name;
+  return {
+    found: isUnknown ? [] : found,
+    /** No page has the name, as far as is known once exactly that name has been searched for. */
+    isNew: isUnknown || (foundFor === name && !found.some(hasName)),
+    searching: loading,
+    searchAgain: retry,
+    /** The page that has the name all the same, after a search that failed. */
+    findMissed: async () => (isUnknown ? (await find().catch(() => [])).find(hasName) : undefined),
+  };
 }
