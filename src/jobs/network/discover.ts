@@ -2,6 +2,7 @@ import { Fennik } from '@/core/api/Fennik';
 import { CorvIn } from '@/jobs/client/CorvIn';
 import type { CorvInCompany } from '@/jobs/client/CorvInCompany';
 import { type CorvInPerson, readPerson } from '@/jobs/client/CorvInPerson';
+import { findInEach } from '@/lib/findInEach';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 
 const COMPANIES = 20;
@@ -15,15 +16,11 @@ async function findPeople(text: string): Promise<CorvInPerson[]> {
   return readList(readRecord(unwrapData(await Fennik.getMentionedUser(text))).list, readPerson);
 }
 
-/** The members and company pages that a text finds. One side may fail without the other. */
+/** The members and company pages that a text finds. */
 export async function discover(text: string, signal?: AbortSignal): Promise<Discovered> {
-  const [people, companies] = await Promise.allSettled([
+  const [people, companies] = await findInEach(
     findPeople(text),
     CorvIn.searchCompanies(text, undefined, COMPANIES, undefined, signal),
-  ]);
-  if (people.status === 'rejected' && companies.status === 'rejected') throw people.reason;
-  return {
-    people: people.status === 'fulfilled' ? people.value : [],
-    companies: companies.status === 'fulfilled' ? companies.value : [],
-  };
+  );
+  return { people, companies };
 }

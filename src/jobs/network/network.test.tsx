@@ -56,10 +56,18 @@ it('finds members and companies by what was typed last, also while one side fail
   expect(screen.getByText('Northlight Studio  ✓')).toBeOnTheScreen();
   await userEvent.type(field, 'zz');
   expect(await screen.findByText('No results')).toBeOnTheScreen();
+  // Whoever the failed side would have found may well exist.
+  await sandbox.fail('GET user/mention-users');
+  await userEvent.clear(field);
+  await userEvent.type(field, 'noah');
+  await press('Try again');
+  expect(await screen.findByText('Noah Lindqvist')).toBeOnTheScreen();
   expect(await sandbox.requests('GET corvin/companies/search')).toMatchObject([
     { query: { q: 'no', limit: '20' } },
     { query: { q: 'nor' } },
     { query: { q: 'norzz' } },
+    { query: { q: 'noah' } },
+    { query: { q: 'noah' } },
   ]);
 });
 

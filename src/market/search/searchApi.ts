@@ -1,5 +1,6 @@
 import { SearchProduct } from '@/core/api/SearchProduct';
 import { Stores } from '@/core/api/Stores';
+import { findInEach } from '@/lib/findInEach';
 import { hearts } from '@/market/catalogue/hearts';
 import type { ProductRecord } from '@/market/product/ProductRecord';
 import { readProductItems } from '@/market/product/readProduct';
@@ -17,10 +18,7 @@ export async function findProducts(text: string): Promise<ProductRecord[]> {
 export const findStores = async (text: string): Promise<StoreSummary[]> =>
   readStores(await Stores.searchStore(text));
 
-/** What one of the searches has found is worth showing when the other fails; nothing is not. */
 export async function findProductsAndStores(text: string) {
-  const searches = [findProducts(text), findStores(text)] as const;
-  const [products, stores] = await Promise.all([searches[0].catch(() => []), searches[1].catch(() => [])]);
-  if (products.length + stores.length === 0) await Promise.all(searches);
+  const [products, stores] = await findInEach(findProducts(text), findStores(text));
   return { products, stores };
 }

@@ -118,6 +118,9 @@ test('trends drop what is no tag', async () => {
 test('a search does without its companies', async () => {
   await sandbox.fail('GET corvin/companies/search');
   expect(await searchEverything('kenji')).toMatchObject({ users: [{ username: 'kenji' }], companies: [] });
+  // They may be all that there is.
+  await sandbox.fail('GET corvin/companies/search');
+  await expect(searchEverything('terra ceramics')).rejects.toThrow();
 });
 
 test('a member is found by their name as it is shown everywhere', async () => {

@@ -2,6 +2,7 @@ import { Fennik } from '@/core/api/Fennik';
 import { readMember } from '@/core/user/Member';
 import { memberChanges } from '@/core/user/memberChanges';
 import { searchCompanies } from '@/jobs/embed/searchCompanies';
+import { findInEach } from '@/lib/findInEach';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import { fetchHashtags, fetchTrendingHashtags } from '@/social/discover/hashtag/hashtagApi';
 import { readSuggestedPerson } from '@/social/feed/suggestions/SuggestedPerson';
@@ -36,13 +37,11 @@ export async function getInitPage() {
 }
 
 export async function searchEverything(text: string) {
-  const [users, hashtags, companies] = await Promise.all([
-    fetchMembers(() => Fennik.searchUser(text.replace(/^@/, ''))),
-    fetchHashtags(text),
-    // Companies are an extra: without them the search still has its answer.
-    searchCompanies(text, COMPANY_LIMIT).catch(() => []),
-  ]);
-  return { users, hashtags, companies };
+  const users = fetchMembers(() => Fennik.searchUser(text.replace(/^@/, '')));
+  const hashtags = fetchHashtags(text);
+  // Companies are an extra: without them the search still has its answer.
+  const [companies] = await findInEach(searchCompanies(text, COMPANY_LIMIT), users, hashtags);
+  return { users: await users, hashtags: await hashtags, companies };
 }
 
 /** Whether the member is followed afterwards. A request to a private account, or a failure, leaves them not. */
