@@ -133,6 +133,13 @@ it('asks again for a price that did not load, and tells that the nights are book
   await waitFor(() => expect(device.toasts.splice(0)).toHaveLength(1));
   await act(() => result.current.requote?.());
   await waitFor(() => expect(result.current.quote?.available).toBe(true));
+  // Asking again makes no more nights of too few.
+  await sandbox.fail('POST stays/quote', { status: 400, code: 'BELOW_MIN_NIGHTS' });
+  await act(() => result.current.setDays({ checkIn, checkOut: addDays(checkIn, 1) }));
+  await waitFor(() => expect(device.toasts.splice(0)).toHaveLength(1));
+  expect(result.current.requote).toBeUndefined();
+  await act(() => result.current.setDays({ checkIn, checkOut: addDays(checkIn, 2) }));
+  await waitFor(() => expect(result.current.quote?.available).toBe(true));
 
   // The host raises it while the phone is in a pocket.
   await sandbox.answer('POST stays/quote', { data: { nights: 2, totalEur: 420, available: true } });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isRefusal } from '@/core/http/readFailure';
+import { isRefusal, isVerdict } from '@/core/http/readFailure';
 import { paymentStrings } from '@/core/payment/paymentStrings';
 import { usePayment } from '@/core/payment/usePayment';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
@@ -99,6 +99,7 @@ export function useStayBooking({ property, isShowing }: Options) {
     },
   });
 
-  const requote = quote.status === 'failed' ? quote.reload : undefined;
+  // Too few nights stay too few.
+  const requote = quote.status === 'failed' && !isVerdict(quote.error) ? quote.reload : undefined;
   return { days, setDays, guests, setGuests, quote: quote.data, requote, booking };
 }
