@@ -52,5 +52,11 @@ export function RequestRow({ person, busy, onAccept, onDecline }: Props) {
 const PICTURE_AND_GAP = 60;
 
 const styles = StyleSheet.create({
-  answers: { flexDirection: 'row', gap: 8, paddingStart: PICTURE_AND_GAP, paddingBottom: 12 },
+  answers: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    paddingStart: PICTURE_AND_GAP,
+    paddingBottom: 12,
+  },
 });

@@ -29,9 +29,7 @@ export function HistoryCard({ icon, isOpen, title, status, time, end, onPress }:
         <Typography variant="strong" numberOfLines={2}>
           {title}
         </Typography>
-        <Typography color={isOpen ? 'redText' : 'ink'} numberOfLines={2}>
-          {status}
-        </Typography>
+        <Typography color={isOpen ? 'redText' : 'ink'}>{status}</Typography>
         {time ? <Typography variant="caption">{time}</Typography> : null}
       </View>
       <View style={styles.end}>{end}</View>
