@@ -7,13 +7,15 @@ import { completeSignIn } from '@/app/links/signInLinks';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { constants } from '@/core/storage/constants';
 import { setTutorialDisabled } from '@/core/storage/preferences';
+import { startSubtitles } from '@/media/video/subtitles/startSubtitles';
 import { appLock } from '@/navigation/appLock';
 import { arrive } from '@/navigation/clearTheWay';
 import { enterInUse, type InUseKind } from '@/navigation/inUse';
-import { navigate, replace, returnTo } from '@/navigation/navigate';
+import { goBack, navigate, replace, returnTo } from '@/navigation/navigate';
 import { navigationRef } from '@/navigation/navigationRef';
 import { screens } from '@/navigation/screens';
 import { storage } from '@/platform/storage';
+import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 import { Modal, TextInput } from '@/ui/primitives';
@@ -136,4 +138,19 @@ test('a screen that comes in closes the sheets above it, and waits for one that 
   await fireEvent.changeText(screen.getByPlaceholderText('note'), '');
   await waitFor(() => expect(stack()).toEqual(['BottomTab', 'WalletReceive']));
   expect(screen.queryByPlaceholderText('note')).toBeNull();
+});
+
+test('the subtitles of a video that is up open by themselves over the feed alone', async () => {
+  const publish = () => act(async () => startSubtitles('104', { justPublished: true }));
+  await startApp(<Sheets />);
+  await act(async () => navigate(screens.fennik));
+  await publish();
+  await act(async () => arrive(screens.chatMessages, { idRoom: '7' }));
+  await publish();
+  expect(stack()).toEqual(['BottomTab', 'ChatMessages']);
+  expect(device.toasts).toEqual(Array(2).fill('Your post is live. Subtitles are in its … menu.'));
+
+  await act(async () => goBack());
+  await publish();
+  expect(stack()).toEqual(['BottomTab', 'SubtitleEditor']);
 });
