@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 
 import { button, toast } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
+import { middleOf, slideFingers } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 
 async function openFeed(app: App) {
@@ -88,4 +89,39 @@ test('a search is remembered, and a private story leads to its author', async ({
   await app.open('Fennik', { storyId: data.list[0]?.id, useId: '6', time: 1 });
   await page.getByRole('link', { name: /Follow this account/ }).click();
   await app.expectRoute('ProfileHubView');
+});
+
+test('the second video of a post plays when it is tapped, and Back leads to the same place in the feed', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const video = (name: string) => ({ url: `/files/seed/clips/${name}.mp4`, mimetype: 'video/mp4' });
+  const files = [video('sailing'), video('campfire')];
+  const post = { content: 'Two days', files, link: '', postType: 'public', tagUserIds: [] };
+  await sandbox.actAs('liam', 'POST', '/api/post', post);
+  for (const content of ['Tea?', 'Lake?', 'Rain!']) await sandbox.run('posts', { author: 'liam', content });
+  await app.start();
+  await page.getByRole('tab', { name: 'Fennik' }).click();
+  const card = page.getByTestId(/^post-/).filter({ hasText: 'Two days' });
+  await card.scrollIntoViewIfNeeded();
+  const { x, y } = await middleOf(card);
+  await slideFingers(page, [
+    { x: x + 120, y },
+    { x: x - 120, y },
+  ]);
+  const second = card.getByTestId('post-video').last();
+  await second.scrollIntoViewIfNeeded();
+  const place = await card.boundingBox();
+  await second.click();
+  await app.expectRoute('VideoFeed');
+  const playing = () =>
+    page
+      .locator('video')
+      .evaluateAll((all: HTMLVideoElement[]) => all.filter((it) => !it.paused).map((it) => it.src));
+  await expect.poll(playing).toEqual([expect.stringContaining('campfire')]);
+
+  await app.back();
+  await app.expectRoute('Fennik');
+  expect(await card.boundingBox()).toEqual(place);
 });

@@ -1,9 +1,8 @@
-import { extraScreens } from '@/navigation/extraScreens';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 
 import type { Post } from './Post';
-import { hasVideoFile } from './postRules';
+import type { PostFile } from './PostFile';
 
 export function openProfile(userId: string | undefined) {
   if (userId) navigate(screens.profileHubView, { userId });
@@ -25,12 +24,7 @@ export function openPostPlace({ id, place }: Post) {
   navigate(screens.fennikMap, { lat: place?.lat, lng: place?.lng, place: place?.address, postId: id });
 }
 
-/** The video feed over these posts, from the first one on. */
-export function openInVideoFeed(feedPosts: Post[]) {
-  navigate(screens.videoFeed, { feedPosts, openedAt: Date.now() });
-}
-
-export function openVideoFeed(startPost: Post) {
-  if (!hasVideoFile(startPost)) return;
-  navigate(extraScreens.buyerHome, { screen: 'Home', params: { startPost, openedAt: Date.now() } });
+/** The video feed over these posts, from the first one on. It plays the tapped video of a post that has several. */
+export function openInVideoFeed(feedPosts: Post[], tapped?: PostFile) {
+  navigate(screens.videoFeed, { feedPosts, tappedUrl: tapped?.url, openedAt: Date.now() });
 }

@@ -3,7 +3,6 @@ import { sameId } from '@/lib/sameId';
 import type { FansAccessChoice } from '@/social/fans/FansAccessChoice';
 
 import type { Post } from './Post';
-import { isPhotoFile } from './PostFile';
 
 export const isRepost = (post: Post) => post.parentId !== undefined || post.parent !== null;
 
@@ -14,8 +13,6 @@ export const isBareRepost = (post: Post) =>
 export const isLocked = (post: Post) => post.fanLock?.locked === true;
 
 export const isOwnPost = (post: Post, userId: string | undefined) => sameId(post.createByUserId, userId);
-
-export const hasVideoFile = (post: Post) => !post.files.every(isPhotoFile);
 
 /** The post's product as the buying sheet takes it, which loads the rest. */
 export const productToBuy = ({ linkedProduct: product }: Post) =>

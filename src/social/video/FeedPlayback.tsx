@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 
 import { usePack } from '@/i18n/usePack';
+import { firstVideoIndex } from '@/media/video/hasVideo';
 import { useVideoSpeed } from '@/media/video/playbackPrefs';
 import { BrandVideoPlayer } from '@/media/video/player/BrandVideoPlayer';
 import { useCastVideo } from '@/media/video/player/useCastVideo';
@@ -99,7 +100,7 @@ export function FeedPlayback({
         muted={!soundOn}
         rate={speed}
         hideMuteButton
-        subtitlesPostId={post.id}
+        subtitlesPostId={file === post.files[firstVideoIndex(post.files)] ? post.id : undefined}
         subtitlesBottom={bottom + (isCleared ? 0 : captionHeight + SUBTITLES_GAP)}
         subtitlesRightInset={SUBTITLES_END_INSET}
         onVideoLoad={({ durationSeconds }) => {

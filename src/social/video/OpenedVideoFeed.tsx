@@ -8,7 +8,15 @@ import { VideoFeedPage } from './VideoFeedPage';
 
 /** The feed over another screen, starting with the posts that the member was looking at there. */
 export function OpenedVideoFeed() {
-  const { feedPosts, openedAt } = useRouteParams(screens.videoFeed);
+  const { feedPosts, tappedUrl, openedAt } = useRouteParams(screens.videoFeed);
   const { bottom } = useSafeAreaInsets();
-  return <VideoFeedPage key={openedAt} leading={feedPosts} bottomInset={bottom + 8} onBack={goBack} />;
+  return (
+    <VideoFeedPage
+      key={openedAt}
+      leading={feedPosts}
+      tappedUrl={tappedUrl}
+      bottomInset={bottom + 8}
+      onBack={goBack}
+    />
+  );
 }

@@ -27,6 +27,7 @@ const TABS_HEIGHT = 52;
 interface Props {
   scope: FeedScope;
   leading: readonly Post[];
+  tappedUrl?: string;
   hiddenPostIds: ReadonlySet<string>;
   isCleared: boolean;
   bottomInset: number;

@@ -31,6 +31,8 @@ import { VideoOptionsSheet } from './VideoOptionsSheet';
 
 interface Props {
   post: Post;
+  /** The video to play where a post has several, else its first. */
+  tappedUrl?: string;
   feed: VideoFeed;
   isCurrent: boolean;
   isWatched: boolean;
@@ -45,6 +47,7 @@ interface Props {
 /** One page of the feed: the video, its caption, its rail and the sheets that they open. */
 export function VideoFeedItem({
   post: given,
+  tappedUrl,
   feed,
   isCurrent,
   isWatched,
@@ -67,7 +70,7 @@ export function VideoFeedItem({
   // A sheet over the video, such as a quote, would go with its page.
   const isCovered = useIsCovered();
 
-  const file = post.files[firstVideoIndex(post.files)];
+  const file = post.files.find(({ url }) => url === tappedUrl) ?? post.files[firstVideoIndex(post.files)];
   if (!file) return null;
   const isOwn = sameId(post.createByUser?.id, userId);
 

@@ -19,11 +19,12 @@ import { ScopeTabs } from './ScopeTabs';
 interface Props {
   /** The posts that the feed starts with. */
   leading: readonly Post[];
+  tappedUrl?: string;
   bottomInset: number;
   onBack?: () => void;
 }
 
-export function VideoFeedPage({ leading, bottomInset, onBack }: Props) {
+export function VideoFeedPage({ leading, tappedUrl, bottomInset, onBack }: Props) {
   const common = useStrings();
   const strings = usePack(videoStrings);
   const { top } = useSafeAreaInsets();
@@ -39,6 +40,7 @@ export function VideoFeedPage({ leading, bottomInset, onBack }: Props) {
         key={scope}
         scope={scope}
         leading={scope === 'for-you' ? leading : []}
+        tappedUrl={tappedUrl}
         hiddenPostIds={hiddenPostIds}
         isCleared={isCleared}
         bottomInset={bottomInset}

@@ -4,9 +4,9 @@ import type { Post } from '@/social/post/Post';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
+    Home: undefined;
     /** A new `openedAt` starts the feed again, with the given posts first. */
-    Home: { startPost?: Post; openedAt?: number } | undefined;
-    VideoFeed: { feedPosts: Post[]; openedAt: number };
+    VideoFeed: { feedPosts: Post[]; tappedUrl?: string; openedAt: number };
   }
 }
 

@@ -4,7 +4,7 @@ import type { PostActions } from '@/social/post/actions/usePostActions';
 import { MediaComponent } from '@/social/post/media/MediaComponent';
 import { PostPhotos } from '@/social/post/media/PostPhotos';
 import type { Post } from '@/social/post/Post';
-import { openVideoFeed } from '@/social/post/postNavigation';
+import { openInVideoFeed } from '@/social/post/postNavigation';
 import { useOpenSheet } from '@/ui/overlays/SheetHost';
 import { View } from '@/ui/primitives';
 
@@ -44,7 +44,7 @@ export function PostMedia({ post, actions, children, ...carousel }: Props) {
         {...shown}
         media={post.files}
         postId={post.id}
-        onPressMedia={() => openVideoFeed(post)}
+        onPressMedia={(file) => openInVideoFeed([post], file)}
         onPressLike={actions.toggleLike}
         onViewPhoto={viewPhoto}
       />

@@ -8,7 +8,7 @@ import { MediaComponent } from '@/social/post/media/MediaComponent';
 import type { Post } from '@/social/post/Post';
 import { postChanges, useShownPost } from '@/social/post/postChanges';
 import { isPhotoFile } from '@/social/post/PostFile';
-import { openPost, openVideoFeed } from '@/social/post/postNavigation';
+import { openInVideoFeed, openPost } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
 import { PostContent } from '@/social/post/text/PostContent';
 import { blockedMembers } from '@/social/safety/blockedMembers';
@@ -95,7 +95,7 @@ export function RepostBlock({ repost, source: given, active, disablePinchable, o
         postId={id}
         shouldPlay={active}
         disablePinchable={disablePinchable}
-        onPressMedia={() => openVideoFeed(source)}
+        onPressMedia={(file) => openInVideoFeed([source], file)}
         onPressLike={onPressLike}
         onViewPhoto={viewPhoto}
         style={styles.media}

@@ -26,7 +26,7 @@ interface Props extends Omit<ViewerActions, 'onLike'> {
   edgeToEdge?: boolean;
   disablePinchable?: boolean;
   /** A tap on a video. */
-  onPressMedia?: () => void;
+  onPressMedia?: (file: PostFile) => void;
   /** A tap on the photo of a post that has only one. Without it, the viewer opens. */
   onImagePress?: () => void;
   /** A double tap, or the viewer's like button. */
@@ -99,7 +99,7 @@ function Carousel({
         isPlaying={shouldPlay && place === shownPage}
         controls={controls}
         subtitlesPostId={place === firstVideoIndex(media) ? postId : undefined}
-        onPress={onPressMedia}
+        onPress={() => onPressMedia?.(file)}
         onDoublePress={startBurst}
       />
     );

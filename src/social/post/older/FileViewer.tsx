@@ -8,7 +8,7 @@ import { stripRatio } from '@/social/post/media/pageRatios';
 import { PhotoPage } from '@/social/post/media/PhotoPage';
 import { VideoPage } from '@/social/post/media/VideoPage';
 import type { Post } from '@/social/post/Post';
-import { openVideoFeed } from '@/social/post/postNavigation';
+import { openInVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
 
 interface Props {
@@ -44,7 +44,7 @@ export function FileViewer({ post, isPaused, onDoublePress }: Props) {
         ratio={ratio}
         isPlaying={!isPaused && place === shownSlide}
         mixWithOthers
-        onPress={() => openVideoFeed(post)}
+        onPress={() => openInVideoFeed([post], file)}
         onDoublePress={like}
       />
     ) : (
