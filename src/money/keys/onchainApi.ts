@@ -2,7 +2,7 @@ import Big from 'big.js';
 
 import { sameAddress } from '@/core/format/walletAddresses';
 import { mainApi } from '@/core/http/apiClient';
-import { readFailure } from '@/core/http/readFailure';
+import { isVerdict, readFailure } from '@/core/http/readFailure';
 import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { toDecimalText } from '@/lib/amount';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
@@ -57,9 +57,11 @@ export async function getPolAt(address: string | undefined): Promise<OnchainBala
   return { symbol: 'POL', balanceWei: wei, balanceFormatted: toDecimalText(new Big(wei).div(WEI_PER_POL)) };
 }
 
-/** Empty on any failure. */
+/** Whom the server refuses has none. */
 export async function getIdentityWallets(): Promise<IdentityWallet[]> {
-  const answer = await mainApi.get('wallet/identity-wallets').catch(() => undefined);
+  const answer = await mainApi.get('wallet/identity-wallets').catch((error: unknown) => {
+    if (!isVerdict(error)) throw error;
+  });
   return readList(readRecord(readRecord(answer).data).wallets, (wallet) => ({
     cvq: readNumber(readRecord(wallet).cvq) ?? 0,
   }));

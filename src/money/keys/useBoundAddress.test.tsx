@@ -1,5 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { noop } from 'es-toolkit';
 
+import { FailedLoads } from '@/lib/failedLoads';
 import { WalletReceive } from '@/money/wallet/receive/WalletReceive';
 import { WalletWithdrawVToken } from '@/money/wallet/withdraw/WalletWithdrawVToken';
 import { onScreenWith } from '@/testing/onScreen';
@@ -23,8 +25,16 @@ it('has money sent to the address that another phone has replaced this one’s w
   expect(screen.getByLabelText('Destination address')).toHaveDisplayValue(NEW);
 });
 
-it('offers the known address where the account cannot be read', async () => {
+it('offers the known address while the account cannot be read', async () => {
+  const onFailure = jest.fn((..._failure: [error: unknown, repeat: () => unknown]) => noop);
   await sandbox.fail('GET user/me');
-  await render(<WalletReceive />, { wrapper: onScreenWith({ address: OLD }) });
+  await render(
+    <FailedLoads value={onFailure}>
+      <WalletReceive />
+    </FailedLoads>,
+    { wrapper: onScreenWith({ address: OLD }) },
+  );
   expect(await screen.findByText(OLD)).toBeVisible();
+  await act(async () => onFailure.mock.lastCall?.[1]());
+  expect(await screen.findByText(NEW)).toBeVisible();
 });

@@ -122,6 +122,13 @@ describe('the portfolio', () => {
     expect([total, assets.at(-1)]).toEqual([null, 'USDC ?']);
   });
 
+  it('takes what the chain holds for no CVQ of a member whose other wallets could not be read', async () => {
+    await syncSmartAccountAddress(address);
+    await sandbox.drop('GET wallet/identity-wallets');
+    const { assets, failures } = await getPortfolio({ hasSmartAccount: true });
+    expect([assets.find(({ id }) => id === 'CVQ')?.available, failures.length]).toEqual([false, 1]);
+  });
+
   it('shows no failed read as a confirmed zero', async () => {
     await sandbox.fail('user/balances');
     await sandbox.fail('wallet/vcvq-claim-status', { status: 404 });

@@ -74,12 +74,12 @@ export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQu
     readChain(env.cvqTokenAddress),
     readChain(null),
     readChain(env.usdcTokenAddress),
-    getIdentityWallets(),
+    tolerate(getIdentityWallets()),
     tolerate(fetchOffchainBalances()),
   ]);
   const offchain = (token: string) => offchainAmountFor(offchainRows ?? [], token);
   const isUsdcKnown = usdc !== undefined && offchainRows !== undefined;
-  const hasIdentities = identities.length > 0;
+  const hasIdentities = identities !== undefined && identities.length > 0;
   const cvqAmount = hasIdentities ? sumBy(identities, (wallet) => wallet.cvq) : amountOf(cvq);
 
   const assets: PortfolioAsset[] = [
@@ -94,7 +94,7 @@ export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQu
       swappable: isVTokenSwapLive(),
     },
     {
-      ...holding('CVQ', 'Corvanta', cvqAmount, hasIdentities || Boolean(cvq)),
+      ...holding('CVQ', 'Corvanta', cvqAmount, hasIdentities || (identities !== undefined && Boolean(cvq))),
       ...ON_CHAIN,
       contract: env.cvqTokenAddress,
       fiatState: 'listed_at_launch',
