@@ -188,6 +188,6 @@ const styles = StyleSheet.create({
   status: { gap: 6 },
   dark: { backgroundColor: P.inkBg },
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 8 },
-  pair: { flexDirection: 'row', gap: 10 },
-  half: { flex: 1 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  half: { flexGrow: 1 },
 });
