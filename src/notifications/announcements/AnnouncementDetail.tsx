@@ -1,4 +1,5 @@
 import { openInternalUrl } from '@/ads/openInternalUrl';
+import { WEB_ADDRESS } from '@/core/links/getURLFromString';
 import { openWebUrl } from '@/core/openWebUrl';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -13,7 +14,7 @@ import { P } from '@/ui/theme/P';
 import type { InboxAnnouncement } from './announcementsApi';
 
 // Its one group puts every address at an odd place of the split.
-const WEB_ADDRESS = /(https?:\/\/[^\s)]+)/;
+const ADDRESS = new RegExp(`(${WEB_ADDRESS.source})`);
 
 interface Props {
   announcement: InboxAnnouncement | undefined;
@@ -43,7 +44,7 @@ export function AnnouncementDetail({ announcement, onClose }: Props) {
       </Typography>
       <ScrollView style={styles.message}>
         <Typography>
-          {shown?.message.split(WEB_ADDRESS).map((piece, place) =>
+          {shown?.message.split(ADDRESS).map((piece, place) =>
             place % 2 === 0 ? (
               piece
             ) : (

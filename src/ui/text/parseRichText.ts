@@ -1,4 +1,5 @@
 import { HASHTAG_PARSE_RE } from '@/core/format/hashtags';
+import { LINK } from '@/core/links/getURLFromString';
 
 import { splitMarkup } from './splitMarkup';
 
@@ -8,8 +9,6 @@ export type RichRun =
   | { kind: 'hashtag'; text: string; name: string }
   | { kind: 'link'; text: string; url: string };
 
-// Closing punctuation is left to the sentence.
-const LINK = /(?:https?:\/\/|\bwww\.)[^\s<>]*[^\s<>.,;:!?'")\]]/;
 // One pattern for both, so that the "#fragment" of a link is no hashtag.
 const LINK_OR_HASHTAG = new RegExp(`(${LINK.source}|${HASHTAG_PARSE_RE.source})`, 'iu');
 const USER_ID = /^\d+$/;

@@ -1,10 +1,13 @@
+import { WEB_ADDRESS } from '@/core/links/getURLFromString';
 import { splitUrl } from '@/lib/splitUrl';
 
 const SCHEME_AND_WWW = /^(https?:\/\/)?(www\.)?/i;
 
-/** The first address of a chat message: any case, and without the punctuation that follows it. */
+const IN_ANY_CASE = new RegExp(WEB_ADDRESS, 'i');
+
+/** The first address of a chat message, in any case. */
 export function firstUrl(text: string | null | undefined): string | undefined {
-  return /https?:\/\/[^\s<>"']+/i.exec(text ?? '')?.[0].replace(/[),.;:!?»”]+$/, '');
+  return IN_ANY_CASE.exec(text ?? '')?.[0];
 }
 
 export const withoutScheme = (url: string) => url.replace(SCHEME_AND_WWW, '');

@@ -18,10 +18,11 @@ export function ExpandableText({
   const [isExpanded, setExpanded] = useState(false);
   const { shortLink } = props;
   const length = shortLink ? lengthWithShortLinks(text, shortLink) : text.length;
-  if (length <= limit) return <PostText {...props} text={text} />;
+  const start = collapseText(text, limit, shortLink);
+  if (length <= limit || start === text) return <PostText {...props} text={text} />;
 
   return (
-    <PostText {...props} text={isExpanded ? text : collapseText(text, limit, shortLink)}>
+    <PostText {...props} text={isExpanded ? text : start}>
       {' '}
       {/* Of what is pressed inside a text, a screen reader on Android finds only links. */}
       <Text role="link" onPress={() => setExpanded(!isExpanded)} style={styles.toggle}>

@@ -10,7 +10,7 @@ import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 import { ExpandableText } from './ExpandableText';
-import { HOME_TEXT_LIMIT, musicLinkOf, TEXT_LIMIT, withoutAddresses } from './textRules';
+import { HOME_TEXT_LIMIT, musicLinkOf, TEXT_LIMIT, withoutAddress } from './textRules';
 
 const BEGINS_IN_ARABIC = /^\P{L}*(?=\p{L})[\u0600-\u08FF]/u;
 const RIGHT_TO_LEFT = '\u200F';
@@ -24,7 +24,7 @@ const wordsOf = (text: string) =>
 interface Props {
   content: string;
   dataPreview?: LinkPreview;
-  /** The text may end in a preview card, which then replaces its addresses. */
+  /** The text may end in a preview card, which then replaces its address. */
   shouldShow?: boolean;
   hideSpotify?: boolean;
   isHomepage?: boolean;
@@ -50,9 +50,9 @@ export function PostContent({
   onPressAuthor,
   style,
 }: Props) {
-  const text = shouldShow ? withoutAddresses(content) : content;
   const musicLink = hideSpotify ? undefined : musicLinkOf(content, dataPreview);
   const cardLink = musicLink ?? (shouldShow ? getURLFromString(content) : '');
+  const text = shouldShow ? withoutAddress(content, cardLink) : content;
 
   // The first letter decides how a paragraph reads, and a Latin name would put the words after it out of order.
   const direction = BEGINS_IN_ARABIC.test(wordsOf(text)) ? RIGHT_TO_LEFT : '';

@@ -1,22 +1,24 @@
 import { cutKeepingMarkup, plainMentions } from '@/core/format/mentions';
-import { getURLFromString } from '@/core/links/getURLFromString';
+import { getURLFromString, LINK, WEB_ADDRESS } from '@/core/links/getURLFromString';
 import { env } from '@/env';
 import type { LinkPreview } from '@/social/post/LinkPreview';
 import { isMusicPreview } from '@/social/post/links/previewRules';
-import { domainOf } from '@/social/post/links/webAddresses';
+import { domainOf, sameLink } from '@/social/post/links/webAddresses';
 
 export const TEXT_LIMIT = 100;
 export const HOME_TEXT_LIMIT = 25;
 
-const ADDRESSES = /https?:\/\/\S+/g;
-/** All that the text view makes a link of. */
-const LINKS = /(?:https?:\/\/|\bwww\.)\S+/gi;
+const ADDRESSES = new RegExp(WEB_ADDRESS, 'g');
+const LINKS = new RegExp(LINK, 'gi');
 
-/** The text above a preview card, which stands for its addresses. */
-export function withoutAddresses(text: string): string {
-  if (!getURLFromString(text)) return text;
+/**
+ * The text above a preview card, which stands for the address that it shows. One of several addresses stays,
+ * and so does one with punctuation around it: without it, the sentence would have a gap.
+ */
+export function withoutAddress(text: string, shown: string): string {
+  if (text.match(ADDRESSES)?.length !== 1) return text;
   return text
-    .replace(ADDRESSES, '')
+    .replace(/\S+/g, (word) => (sameLink(word, shown) ? '' : word))
     .replace(/[ \t]+\n/g, '\n')
     .trim();
 }
@@ -35,7 +37,8 @@ export function collapseText(text: string, limit: number, shortLink?: string): s
     if (index >= end) break;
     end = Math.max(end + address.length - (shortLink ?? address).length, index + address.length);
   }
-  return `${cutKeepingMarkup(text, end)}...`;
+  const start = cutKeepingMarkup(text, end);
+  return start === text ? text : `${start}...`;
 }
 
 export function musicLinkOf(text: string, saved: LinkPreview | undefined): string | undefined {
