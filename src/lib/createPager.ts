@@ -1,3 +1,4 @@
+import { beyondKnown } from './beyondKnown';
 import { createEmitter } from './createEmitter';
 import { createLatest } from './createLatest';
 import { createRelay } from './createRelay';
@@ -110,12 +111,6 @@ export function createPager<Item>(
     return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));
   }
 
-  /** What comes after all that is known by now. */
-  function beyondShown(items: Item[]) {
-    const shown = new Set(state.get().items.map(idOf));
-    return items.slice(items.findLastIndex((item) => shown.has(idOf(item))) + 1);
-  }
-
   const fetchAt = (...request: Parameters<typeof fetchOnce>) => relay(() => fetchOnce(...request));
 
   async function fetchOnce(
@@ -147,7 +142,7 @@ export function createPager<Item>(
       if (isNew) isBehind = false;
       const kept = isNew ? [] : state.get().items;
       if (isWhole) first = at;
-      const found = before ? [...beyondShown(before.items), ...items] : items;
+      const found = before ? [...beyondKnown(before.items, state.get().items, idOf), ...items] : items;
       const shown = eachOnce([...kept, ...meanwhile.end(found)]);
       patch({ ...AT_REST, status: 'ready', items: shown, hasMore, total, ...(isNew && { askedAt }) });
       if (isNew && missed !== undefined) fallBehind(missed);

@@ -1,12 +1,14 @@
 import { waitFor } from '@testing-library/react-native';
-import { range } from 'es-toolkit';
+import { intersection, range } from 'es-toolkit';
 
 import { Fennik } from '@/core/api/Fennik';
 import { store } from '@/core/store/store';
+import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
+import type { Post } from '@/social/post/Post';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
-import { createFeedSession } from './FeedSession';
+import { createFeedSession, type FeedSession } from './FeedSession';
 
 const sandbox = setUpSandbox();
 const shown = () => store.getState().appReducer.postList;
@@ -101,6 +103,28 @@ test('whoever reads to the end goes on, also where newer posts have moved the pa
   await feed.loadMore();
   expect(shownIds()).toEqual(read);
   await waitFor(() => expect(shown().length).toBeGreaterThan(read.length));
+});
+
+test.each<[string, string, (post: Post, actions: FeedSession['actions']) => unknown]>([
+  ['are hidden', 'diego', (post, { onHide }) => onHide(post)],
+  [
+    'are by somebody whom the member leaves',
+    'diego',
+    (post, actions) => actions.onUnjoinProfile('DELETE', post),
+  ],
+  // Last: what is deleted stays so, and the next test has posts by the same ids.
+  ['are deleted', 'ava', deleteOwnPost],
+])('shows every later post after some of the first page %s', async (_how, author, leave) => {
+  const post = async (by: string) =>
+    (await sandbox.run<{ id: number }>('posts', { author: by, content: by })).id;
+  const others: string[] = [];
+  for (let count = 0; count < 40; count++) others.unshift(String(await post('liam')));
+  for (let count = 0; count < 3; count++) await post(author);
+  const { feed, actions } = await start();
+  await feed.reload();
+  for (const first of shown().slice(0, 3)) await leave(first, actions);
+  await feed.loadMore();
+  expect(intersection(shownIds(), others)).toEqual(others);
 });
 
 test('whoever reaches the end during a pull that brings nothing new goes on', async () => {

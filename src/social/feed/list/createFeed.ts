@@ -1,17 +1,20 @@
-import { differenceBy, isEqual, uniqBy } from 'es-toolkit';
+import { differenceBy, isEqual, range, uniqBy } from 'es-toolkit';
 
 import { CodedError } from '@/core/http/CodedError';
 import { getPostListAction } from '@/core/store/listThunks';
 import { hideLoader, showLoader } from '@/core/store/slices/loaderSlice';
 import { store } from '@/core/store/store';
+import { memberChanges } from '@/core/user/memberChanges';
+import { beyondKnown } from '@/lib/beyondKnown';
 import { createEmitter } from '@/lib/createEmitter';
 import { createLatest } from '@/lib/createLatest';
 import { createStore } from '@/lib/createStore';
 import type { Untold } from '@/lib/useUntold';
 import { screens } from '@/navigation/screens';
 import { crashReporter } from '@/platform/crashReporter';
-import { filterDeleted } from '@/social/post/actions/deletedPosts';
+import { filterDeleted, isPostDeleted } from '@/social/post/actions/deletedPosts';
 import type { Post } from '@/social/post/Post';
+import { postChanges } from '@/social/post/postChanges';
 import { loadPostEmojis } from '@/social/post/reactions/emojiStore';
 
 import { fetchFeedPage, type FeedScope } from './fetchFeedPage';
@@ -49,9 +52,17 @@ export type Feed = ReturnType<typeof createFeed>;
 
 const idOf = ({ id }: Post) => id;
 export const shownPosts = () => store.getState().appReducer.postList;
+const organic = (posts: Post[]) => posts.filter(({ promoKey }) => !promoKey);
 const shownIds = () => shownPosts().map(idOf);
 const show = (posts: Post[]) =>
   store.dispatch(getPostListAction({ list: filterDeleted(uniqBy(posts, idOf)) }));
+
+/** The member has hidden or deleted it, or left its author. */
+function isLeftOut(post: Post) {
+  const { id, createByUserId: author = '', isFollowed } = post;
+  const hasLeft = isFollowed && !memberChanges.latest({ id: author, isFollowed }).isFollowed;
+  return hasLeft || isPostDeleted(id) || postChanges.latest(post).alreadyHidden;
+}
 
 function withinLimit<Result>(request: Promise<Result>) {
   return new Promise<Result>((resolve, reject) => {
@@ -87,6 +98,8 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   const ticks = createLatest();
   const failures = createEmitter<Untold>();
   let next: { scope: FeedScope; page: number } = { scope: ownScope, page: 1 };
+  /** All that the pages before `next` held. */
+  let read: Post[] = [];
   let followUp: ReturnType<typeof setTimeout> | undefined;
   let knownPages = 0;
   /** Until a load succeeds. The list tells of its end only once, until its rows change. */
@@ -95,6 +108,13 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
   function settle(change: Partial<FeedState>) {
     if (state.get().loading === 'first') store.dispatch(hideLoader());
     patch({ ...change, loading: null });
+  }
+
+  /** What has moved up into the pages before, since the server leaves out some of their posts by now. */
+  async function fetchMovedUp({ scope, page }: typeof next) {
+    const pages = Math.ceil(read.filter(isLeftOut).length / PAGE_SIZE);
+    const again = range(Math.max(1, page - pages), page).map((n) => fetchFeedPage(scope, n, PAGE_SIZE));
+    return beyondKnown(organic((await Promise.all(again)).flatMap(({ posts }) => posts)), read, idOf);
   }
 
   async function getPostData({ scope, page }: typeof next, loading: NonNullable<FeedState['loading']>) {
@@ -108,13 +128,17 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     if (loading === 'first') store.dispatch(showLoader(screens.fennik));
 
     try {
-      const { posts, hasMore } = await withinLimit(fetchFeedPage(scope, page, PAGE_SIZE));
+      const [{ posts, hasMore }, movedUp] = await withinLimit(
+        Promise.all([fetchFeedPage(scope, page, PAGE_SIZE), fetchMovedUp({ scope, page })]),
+      );
       if (signal.aborted) return;
       if (isFirstPage && posts.length === 0) noteEmptyFeed();
       // Otherwise each card that is scrolled to would send a request of its own.
-      loadPostEmojis(posts.map(idOf));
+      const found = [...movedUp, ...posts];
+      loadPostEmojis(found.map(idOf));
       const before = shownIds();
-      if (!isHomepage || before.length === 0) show(isFirstPage ? posts : [...shownPosts(), ...posts]);
+      read = page === 1 ? found : [...read, ...found];
+      if (!isHomepage || before.length === 0) show(isFirstPage ? found : [...shownPosts(), ...found]);
 
       const fallsBack = !hasMore && scope === 'following' && !isHomepage;
       next = fallsBack ? { scope: 'all', page: 1 } : { scope, page: page + 1 };
@@ -156,10 +180,10 @@ export function createFeed({ isFriendsMode, isHomepage }: FeedOptions) {
     let newer: Post[] = [];
     for (let page = 1; page <= MOST_NEW_PAGES && !signal.aborted; page++) {
       const { posts, hasMore } = await fetchFeedPage(ownScope, page, NEWEST_COUNT);
-      const organic = posts.filter(({ promoKey }) => !promoKey);
-      const fresh = differenceBy(organic, known, idOf);
+      const own = organic(posts);
+      const fresh = differenceBy(own, known, idOf);
       newer = uniqBy([...newer, ...fresh], idOf);
-      if (!hasMore || fresh.length < organic.length) break;
+      if (!hasMore || fresh.length < own.length) break;
     }
     return newer;
   }
