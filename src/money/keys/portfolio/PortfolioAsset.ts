@@ -1,3 +1,5 @@
+import type { Balances } from './readBalances';
+
 export type AssetId = 'vCVQ' | 'rAVUD' | 'CVQ' | 'POL' | 'USDC';
 
 export interface PortfolioAsset {
@@ -17,7 +19,7 @@ export interface PortfolioAsset {
   sendable: boolean;
   receivable: boolean;
   swappable: boolean;
-  /** Whether the balance rests on a read that succeeded. */
+  /** Whether the balance rests on a read that succeeded, be it an earlier one. */
   available: boolean;
 }
 
@@ -26,6 +28,8 @@ export interface Portfolio {
   /** Null while no asset has a price, and when a priced one could not be read. */
   totalFiat: number | null;
   hasSmartAccount: boolean;
+  /** What the assets rest on. */
+  balances: Balances;
   /** Why the reads failed that did. */
   failures: unknown[];
 }

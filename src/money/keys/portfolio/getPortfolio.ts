@@ -5,11 +5,11 @@ import { formatPoints, formatTokenAmount } from '@/core/format/money/tokenAmount
 import type { CoinPrice } from '@/core/store/slices/bankingSlice';
 import { env } from '@/env';
 import { readNumber } from '@/lib/read';
-import { fetchOffchainBalances, offchainAmountFor } from '@/money/balance/offchainBalances';
-import { getIdentityWallets, getOnchainBalance, type OnchainBalance } from '@/money/keys/onchainApi';
-import { getCvqClaimStatus } from '@/money/keys/voucherApi';
+import { offchainAmountFor } from '@/money/balance/offchainBalances';
+import type { OnchainBalance } from '@/money/keys/onchainApi';
 
 import type { AssetId, Portfolio, PortfolioAsset } from './PortfolioAsset';
+import { type Balances, readBalances } from './readBalances';
 
 /** The first positive price among the codes, tried in turn. */
 function rateFor(prices: readonly CoinPrice[], ...codes: string[]): number | null {
@@ -55,28 +55,18 @@ const amountOf = (balance: OnchainBalance | null | undefined) => readNumber(bala
 interface PortfolioQuery {
   prices?: readonly CoinPrice[];
   hasSmartAccount: boolean;
+  /** Of the same wallets. Each stands until it can be read again. */
+  last?: Balances;
 }
 
-/** Never rejects: a read that fails leaves its asset at zero, not `available` and without a value. */
-export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQuery): Promise<Portfolio> {
-  const failures: unknown[] = [];
-  /** `undefined` stands for a read that failed. */
-  const tolerate = <Result>(read: Promise<Result>) =>
-    read.catch((error: unknown) => {
-      failures.push(error);
-      return undefined;
-    });
-  const readChain = async (contract: string | null) =>
-    hasSmartAccount ? tolerate(getOnchainBalance('polygon', contract, { native: contract === null })) : null;
-
-  const [voucher, cvq, pol, usdc, identities, offchainRows] = await Promise.all([
-    tolerate(getCvqClaimStatus()),
-    readChain(env.cvqTokenAddress),
-    readChain(null),
-    readChain(env.usdcTokenAddress),
-    tolerate(getIdentityWallets()),
-    tolerate(fetchOffchainBalances()),
-  ]);
+/** Never rejects: a balance that was never read leaves its asset at zero, not `available` and without a value. */
+export async function getPortfolio({
+  prices = [],
+  hasSmartAccount,
+  last,
+}: PortfolioQuery): Promise<Portfolio> {
+  const { balances, failures } = await readBalances(hasSmartAccount, last);
+  const { voucher, cvq, pol, usdc, identities, offchainRows } = balances;
   const offchain = (token: string) => offchainAmountFor(offchainRows ?? [], token);
   const isUsdcKnown = usdc !== undefined && offchainRows !== undefined;
   const hasIdentities = identities !== undefined && identities.length > 0;
@@ -120,5 +110,5 @@ export async function getPortfolio({ prices = [], hasSmartAccount }: PortfolioQu
   ];
   const values = assets.map((asset) => asset.fiatValue).filter((value) => value !== null);
   const isTotalKnown = values.length > 0 && pol !== undefined && isUsdcKnown;
-  return { assets, totalFiat: isTotalKnown ? sum(values) : null, hasSmartAccount, failures };
+  return { assets, totalFiat: isTotalKnown ? sum(values) : null, hasSmartAccount, balances, failures };
 }

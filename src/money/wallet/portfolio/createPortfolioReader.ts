@@ -4,7 +4,10 @@ import type { Untold } from '@/lib/useUntold';
 import { getPortfolio } from '@/money/keys/portfolio/getPortfolio';
 import type { Portfolio } from '@/money/keys/portfolio/PortfolioAsset';
 
-type Query = Parameters<typeof getPortfolio>[0];
+interface Query extends Pick<Parameters<typeof getPortfolio>[0], 'prices'> {
+  /** Of the member's wallet on the chain. */
+  address: string | null | undefined;
+}
 
 interface ReaderState {
   portfolio?: Portfolio;
@@ -21,6 +24,8 @@ export function createPortfolioReader() {
   const repeat = () => last && load(last);
   let queued: Query | undefined;
   let isReading = false;
+  /** The address whose balances are held. */
+  let readAt: Query['address'];
 
   async function load(query: Query, { pulled = false } = {}) {
     last = query;
@@ -32,7 +37,10 @@ export function createPortfolioReader() {
     while (queued) {
       const next = queued;
       queued = undefined;
-      const portfolio = await getPortfolio(next);
+      const { prices, address } = next;
+      const held = address === readAt ? state.get().portfolio?.balances : undefined;
+      const portfolio = await getPortfolio({ prices, hasSmartAccount: Boolean(address), last: held });
+      readAt = address;
       state.update((now) => ({
         portfolio,
         readCount: now.readCount + 1,

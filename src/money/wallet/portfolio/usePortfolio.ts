@@ -20,17 +20,16 @@ export function usePortfolio() {
   const address = useAppSelector((state) => state.appReducer.user?.smartAccountAddress);
 
   useEffect(() => {
-    if (isWatched) void reader.load({ prices, hasSmartAccount: Boolean(address) });
+    if (isWatched) void reader.load({ prices, address });
   }, [reader, isWatched, prices, address]);
 
-  const hasSmartAccount = Boolean(address);
   const onNews = use(RecordNews);
-  const hear = useEffectEvent(() => reader.load({ prices, hasSmartAccount }));
+  const hear = useEffectEvent(() => reader.load({ prices, address }));
   useEffect(() => onNews(() => void hear()), [onNews]);
 
   return {
     ...useStore(reader.state),
-    hasSmartAccount,
-    refresh: () => reader.load({ prices, hasSmartAccount }, { pulled: true }),
+    hasSmartAccount: Boolean(address),
+    refresh: () => reader.load({ prices, address }, { pulled: true }),
   };
 }
