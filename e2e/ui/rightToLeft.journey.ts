@@ -37,3 +37,38 @@ test('in Arabic a slider follows the finger', async ({ app, page }) => {
   ]);
   await expect.poll(async () => Number(await slider.getAttribute('aria-valuenow'))).toBeCloseTo(0.8, 1);
 });
+
+/** Runs in the page: the figures of a line as they are written, and as they stand from left to right. */
+function figuresOf(line: Element) {
+  const found: { figure: string; left: number }[] = [];
+  const texts = document.createTreeWalker(line, NodeFilter.SHOW_TEXT);
+  for (let text = texts.nextNode(); text; text = texts.nextNode()) {
+    for (const { 0: figure, index } of (text.nodeValue ?? '').matchAll(/[٠-٩٬٫]+/g)) {
+      const range = document.createRange();
+      range.setStart(text, index);
+      range.setEnd(text, index + figure.length);
+      found.push({ figure, left: range.getBoundingClientRect().left });
+    }
+  }
+  const names = (all: typeof found) => all.map(({ figure }) => figure);
+  return { written: names(found), shown: names(found.toSorted((a, b) => a.left - b.left)) };
+}
+
+test.describe('on a phone with Arabic digits', () => {
+  test.use({ locale: 'ar-EG' });
+
+  for (const lang of ['en', 'ar'] as const) {
+    test(`two figures on a line from the left don't change places, in ${lang}`, async ({ app, page }) => {
+      await app.start({ lang });
+      for (const [route, line] of [
+        ['CorvantaPayHome', /^\P{L}*٢٤٨٫٥٠\P{L}* · /u],
+        ['corvinJobs', /^EUR .* – /],
+      ] as const) {
+        await app.open(route);
+        const { written, shown } = await page.getByText(line).first().evaluate(figuresOf);
+        expect(written).toHaveLength(2);
+        expect(shown).toEqual(written);
+      }
+    });
+  }
+});

@@ -31,8 +31,13 @@ export function writeDate(
   return keep(Intl.DateTimeFormat, locale, options).format(date);
 }
 
-export const writeNumber = (value: number, locale: Locale, options?: Intl.NumberFormatOptions): string =>
-  keep(Intl.NumberFormat, locale, options).format(value);
+const ARABIC_DIGIT = /[\u0660-\u0669]/;
+
+/** Two figures in Arabic digits would change places on a line such as "500 – 900", so each is set apart. */
+export function writeNumber(value: number, locale: Locale, options?: Intl.NumberFormatOptions): string {
+  const text = keep(Intl.NumberFormat, locale, options).format(value);
+  return ARABIC_DIGIT.test(text) ? `\u2068${text}\u2069` : text;
+}
 
 /** Compares two texts for a sort, as the dictionaries of a language do; of the phone's without one. */
 export const alphabetical = (locale?: string) => keep(Intl.Collator, locale).compare;

@@ -15,6 +15,8 @@ import { cardStrings } from './cardStrings';
 const NIGHT = '#0B0F1A';
 const GLOW = '#2F6BFF';
 const CREAM = '#FFF8EC';
+/** A line without letters takes the direction of an Arabic app, and each balance would stand under the other's name. */
+const FROM_THE_LEFT = '\u200E';
 
 interface Props {
   name: string;
@@ -45,7 +47,7 @@ export function BlackCard({ name, userId = '', ravud, vcvq }: Props) {
           <View style={styles.balances}>
             <Text style={styles.label}>rAVUD · vCVQ</Text>
             <Text style={styles.value}>
-              {balanceText(ravud, 2)} · {balanceText(vcvq, 0)}
+              {`${FROM_THE_LEFT}${balanceText(ravud, 2)} · ${balanceText(vcvq, 0)}`}
             </Text>
           </View>
         </View>
