@@ -30,16 +30,18 @@ import { RequestButton, RideForm } from './RideForm';
 import { useRideForm } from './useRideForm';
 
 /** Whoever left while the service was still working on their request would take it for lost, and order a second car. */
-function OpenRides({ isRequesting }: { isRequesting: boolean }) {
+function useOpenRides() {
   const { data = [], reload } = useLoad(['rides'], (signal) => CorvXApi.myRides(signal));
-  useOnReturn(useIsWatched() && !isRequesting, reload);
+  useOnReturn(useIsWatched(), reload);
   useCorvXPush('rideUpdate', reload);
-  return data
+  const rows = data
     .filter(({ status }) => !isRideFinal(status))
     .map((ride) => <RideRow key={ride.id} ride={ride} />);
+  return { rows, reload };
 }
 
 interface RequestProps {
+  openRides: ReturnType<typeof useOpenRides>;
   bottomInset: number;
   pickup: FoodAddress;
   onPickup: () => void;
@@ -48,16 +50,19 @@ interface RequestProps {
   onRequested: () => void;
 }
 
-function RideRequest({ bottomInset, pickup, onPickup, hasLeft, onRequested }: RequestProps) {
+function RideRequest({ openRides, bottomInset, pickup, onPickup, hasLeft, onRequested }: RequestProps) {
   const strings = usePack(corvXStrings);
   const { lat, lng } = pickup;
   const market = useLoad(['ride-market', lat, lng], (signal) => CorvXApi.market({ lat, lng }, signal));
+  const isWatched = useIsWatched();
   // Drivers come and go.
-  useOnReturn(useIsWatched(), market.reload);
+  useOnReturn(isWatched, market.reload);
   const { data, failure } = market;
   const error = data ? undefined : market.error;
   // What has been chosen outlasts a change of the pickup point.
   const form = useRideForm(data, pickup, { hasLeft, onRequested });
+  // A request without an answer may have come through.
+  useOnReturn(!form.request.busy, () => isWatched && openRides.reload());
   const isOff =
     readFailure(failure).code === 'MARKET_NOT_AVAILABLE' ||
     (data && !(data.enabled && data.types.length > 0));
@@ -66,7 +71,7 @@ function RideRequest({ bottomInset, pickup, onPickup, hasLeft, onRequested }: Re
     return (
       <Form sending={form.request}>
         <FormScrollView contentContainerStyle={styles.content}>
-          <OpenRides isRequesting={form.request.busy} />
+          {openRides.rows}
           <RideForm form={form} pickup={pickup} onPickup={onPickup} />
         </FormScrollView>
         <View style={[styles.footer, { paddingBottom: bottomInset + 14 }]}>
@@ -76,6 +81,7 @@ function RideRequest({ bottomInset, pickup, onPickup, hasLeft, onRequested }: Re
     );
   return (
     <FormScrollView contentContainerStyle={styles.content}>
+      {openRides.rows}
       {isOff ? (
         <>
           <Notice icon="clock" tone="accent" title={strings.marketOff} message={strings.marketOffSub} />
@@ -97,6 +103,7 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const [picked, setPicked] = useState<FoodAddress>();
   const sheet = useSheet();
   const pickup = picked ?? here.data;
+  const openRides = useOpenRides();
 
   const leaving = useRef<Promise<FoodAddress | undefined>>(undefined);
 
@@ -128,6 +135,7 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
     <>
       {pickup ? (
         <RideRequest
+          openRides={openRides}
           bottomInset={bottomInset}
           pickup={pickup}
           onPickup={sheet.open}
@@ -135,14 +143,19 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
           // The next ride starts where this one leads, as far as the phone can tell.
           onRequested={() => here.data && setPicked(undefined)}
         />
-      ) : here.status === 'failed' ? (
-        <FormScrollView contentContainerStyle={styles.content}>
-          <Notice icon="map-pin" tone="neutral" title={strings.locationNeeded} />
-          <BigButton icon="navigation" title={strings.allowLocation} onPress={() => void locateAgain()} />
-          <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={sheet.open} />
-        </FormScrollView>
       ) : (
-        <LoadingState />
+        <FormScrollView contentContainerStyle={styles.content}>
+          {openRides.rows}
+          {here.status === 'failed' ? (
+            <>
+              <Notice icon="map-pin" tone="neutral" title={strings.locationNeeded} />
+              <BigButton icon="navigation" title={strings.allowLocation} onPress={() => void locateAgain()} />
+              <BrandButton variant="ghost" icon="search" title={strings.pickupPick} onPress={sheet.open} />
+            </>
+          ) : (
+            <LoadingState />
+          )}
+        </FormScrollView>
       )}
       <AddressSheet
         {...sheet.props}

@@ -21,10 +21,16 @@ const SEARCH = /^Search street/;
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
-async function startFromHome() {
+async function startWithoutPosition() {
   for (const name of ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'])
     device.permissions.set(name, 'never_ask_again');
   const view = await render(<CorvXHomeBody />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: 'Choose the pickup point' });
+  return view;
+}
+
+async function startFromHome() {
+  const view = await startWithoutPosition();
   await press('Choose the pickup point');
   await press(/Via Solferino 12/);
   await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
@@ -126,9 +132,12 @@ it('shows the ride that is on its way to whoever had left before the answer', as
   await view.unmount();
   await act(release);
   await settle(sandbox);
-  await startFromHome();
-  await press(/Taxi · Looking for a driver/);
-  await settle(sandbox);
+  for (const start of [startWithoutPosition, startFromHome]) {
+    const { unmount } = await start();
+    await press(/Taxi · Looking for a driver/);
+    await settle(sandbox);
+    await unmount();
+  }
 });
 
 it('orders no second car because a push has renewed the list of rides behind the form', async () => {
