@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { useKept } from '@/lib/useChanged';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 import { device } from '@/testing/device';
@@ -28,14 +29,17 @@ async function openTwice(postId: string) {
   await act(() => signInAs(sandbox));
   const copy = await fetchPost(postId);
   invariant(copy, `No post ${postId}`);
-  const below = await renderHook(() => {
-    const kept = useKept(postChanges, [copy], ({ id }) => id);
-    return {
-      post: useShownPost(copy),
-      isListed: useKept(blockedMembers, kept, ({ createByUserId }) => createByUserId).length > 0,
-      repost: useRepost(copy),
-    };
-  });
+  const below = await renderHook(
+    () => {
+      const kept = useKept(postChanges, [copy], ({ id }) => id);
+      return {
+        post: useShownPost(copy),
+        isListed: useKept(blockedMembers, kept, ({ createByUserId }) => createByUserId).length > 0,
+        repost: useRepost(copy),
+      };
+    },
+    { wrapper: withStore },
+  );
   const above = await renderHook(
     () => {
       const post = useShownPost(copy);
@@ -62,6 +66,15 @@ test.each<[string, (screen: Screen) => unknown, Partial<Post>]>([
   const onServer = () => act(() => fetchPost('110'));
   await waitFor(async () => expect(await onServer()).toMatchObject(expected));
   expect(below.current.post).toMatchObject(expected);
+});
+
+test('one’s own posts carry the name and the photo that one has now', async () => {
+  const { below } = await openTwice('105');
+  const changes = { username: 'ava.new', avatarUrl: 'https://a.example/new.jpg' };
+  await act(() => mergeIntoUser('1', changes));
+  expect(below.current.post.createByUser).toMatchObject(changes);
+  const other = await openTwice('110');
+  expect(other.below.current.post.createByUser).not.toMatchObject({ username: 'ava.new' });
 });
 
 const fetchEmoji = async () => (await fetchEmojiStates(['110']))['110']?.mine;

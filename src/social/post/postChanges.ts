@@ -1,8 +1,13 @@
+import { pick } from 'es-toolkit';
+
+import { useAppSelector } from '@/core/store/useAppSelector';
 import { memberChanges } from '@/core/user/memberChanges';
 import { createRecordChanges, type RecordChanges } from '@/lib/createRecordChanges';
+import { sameId } from '@/lib/sameId';
 import { useChanged } from '@/lib/useChanged';
 
-import type { Post } from './Post';
+import type { Post, PostAuthor } from './Post';
+import { readAuthor } from './readPost';
 
 const changes = createRecordChanges<Post>();
 
@@ -19,9 +24,25 @@ export const postChanges: RecordChanges<Post> = {
   },
 };
 
+/** The author. One's own posts carry the name and the photo that one has now. */
+export function useShownAuthor(author: PostAuthor | undefined): PostAuthor | undefined {
+  const me = useAppSelector(({ appReducer: { user } }) => (sameId(author?.id, user?.id) ? user : null));
+  const now = readAuthor(me);
+  if (!author || !now) return author;
+  return {
+    ...author,
+    ...pick(now, ['username', 'firstName', 'lastName', 'avatarUrl', 'avatarThumbnailUrl']),
+  };
+}
+
 /** The post as the member left it, on whatever screen that was. */
 export function useShownPost(given: Post): Post {
   const post = useChanged(postChanges, given);
-  const author = useChanged(memberChanges, { id: post.createByUserId ?? '', isFollowed: post.isFollowed });
-  return author.isFollowed === post.isFollowed ? post : { ...post, isFollowed: Boolean(author.isFollowed) };
+  const createByUser = useShownAuthor(post.createByUser);
+  const { isFollowed } = useChanged(memberChanges, {
+    id: post.createByUserId ?? '',
+    isFollowed: post.isFollowed,
+  });
+  if (isFollowed === post.isFollowed && createByUser === post.createByUser) return post;
+  return { ...post, createByUser, isFollowed: Boolean(isFollowed) };
 }

@@ -6,7 +6,7 @@ import { usePostActions } from '@/social/post/actions/usePostActions';
 import { FullImageViewer } from '@/social/post/media/FullImageViewer';
 import { MediaComponent } from '@/social/post/media/MediaComponent';
 import type { Post } from '@/social/post/Post';
-import { postChanges, useShownPost } from '@/social/post/postChanges';
+import { postChanges, useShownAuthor, useShownPost } from '@/social/post/postChanges';
 import { isPhotoFile } from '@/social/post/PostFile';
 import { openInVideoFeed, openPost } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
@@ -39,6 +39,7 @@ export function RepostBlock({ repost, source: given, active, disablePinchable, o
   const openSheet = useOpenSheet();
   const shown = useChanged(postChanges, given);
   const kept = useKept(postChanges, shown ? [shown] : [], ({ id }) => id);
+  const author = useShownAuthor(shown?.createByUser);
   const [source] = useKept(blockedMembers, kept, ({ createByUserId }) => createByUserId);
   if (!source) {
     return (
@@ -48,7 +49,7 @@ export function RepostBlock({ repost, source: given, active, disablePinchable, o
     );
   }
 
-  const { id, createByUser: author, content, files } = source;
+  const { id, content, files } = source;
   const viewPhoto = (index: number) =>
     openSheet(({ props }) => (
       <RepostPhotos
