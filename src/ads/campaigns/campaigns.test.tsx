@@ -136,6 +136,14 @@ it('words a refused launch, and keeps what was typed', async () => {
   expect(screen.getByDisplayValue('Spring')).toBeTruthy();
 });
 
+it('words it when the money for running a campaign again is missing', async () => {
+  const productData = (await fetchStoreCampaigns()).find(({ status }) => status === 'Completed');
+  await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 0 });
+  await render(<Reactivatedata />, { wrapper: onScreenWith({ productData }) });
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^Your balance is too low/)]));
+});
+
 it('sends a seller without enough money to the wallet, and sells to one with an unread balance', async () => {
   await sandbox.run('ledger/balance', { username: 'sofia', token: 'rAVUD', amount: 9.5 });
   const status = await render(<SponsorSheet visible storeId="1" onClose={jest.fn()} />, {

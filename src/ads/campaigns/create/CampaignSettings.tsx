@@ -1,9 +1,9 @@
 import { sumBy } from 'es-toolkit';
 
+import { refusalText } from '@/ads/campaigns/campaignError';
 import { campaignStrings } from '@/ads/campaigns/campaignStrings';
 import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
-import { plainWords } from '@/core/sending/plainWords';
 import { useMake } from '@/core/sending/useMake';
 import { store } from '@/core/store/store';
 import { localDate } from '@/i18n/localDate';
@@ -54,12 +54,10 @@ export function CampaignSettings() {
     return !isWorthless;
   }
 
-  function refusalText(error: unknown) {
-    const { body, serverMessage } = readFailure(error);
-    if (Array.isArray(body.message)) return strings.missingFields;
-    if (serverMessage === 'BALANCE_NOT_ENOUGH') return strings.balanceNotEnough;
-    return plainWords(serverMessage, strings.launchFailed);
-  }
+  const launchError = (error: unknown) =>
+    Array.isArray(readFailure(error).body.message)
+      ? strings.missingFields
+      : refusalText(error, strings.launchFailed);
 
   const campaign = {
     ...termsOf(draft),
@@ -73,7 +71,7 @@ export function CampaignSettings() {
     confirm: mayHaveMoney,
     send: () => launch(campaign),
     onDone: () => replace(screens.advertisStore),
-    onRefused: (error) => toast.show(refusalText(error), toast.LONG),
+    onRefused: (error) => toast.show(launchError(error), toast.LONG),
   });
 
   return (
