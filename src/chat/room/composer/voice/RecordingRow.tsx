@@ -45,7 +45,7 @@ export function RecordingRow({ recorder, style }: { recorder: VoiceRecorder; sty
 const styles = StyleSheet.create({
   row: { alignItems: 'center', gap: 6, paddingEnd: 14 },
   dot: { width: 9, height: 9, borderRadius: 5, backgroundColor: P.danger },
-  time: { minWidth: 34, fontSize: 14, color: chatTheme.text },
+  time: { flexShrink: 0, minWidth: 34, fontSize: 14, color: chatTheme.text },
   levels: {
     flex: 1,
     flexDirection: 'row',
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   level: { width: 3, borderRadius: 1.5, backgroundColor: BRAND.red },
-  hint: { fontSize: 12, color: chatTheme.mute },
+  hint: { flexShrink: 1, fontSize: 12, color: chatTheme.mute },
 });
