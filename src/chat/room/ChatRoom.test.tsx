@@ -311,3 +311,20 @@ it.each([
     await settle(sandbox);
   },
 );
+
+it('names who has reacted also once they have left the group', async () => {
+  const messages = '/api/conversation/510/message';
+  const { data } = await sandbox.actAs<{ data: { id: number } }>('jonas', 'POST', messages, {
+    content: 'Bye',
+  });
+  for (const member of ['jonas', 'maya'])
+    await sandbox.actAs(member, 'PUT', `${messages}/${data.id}/reaction`, { emoji: '😂' });
+  await sandbox.actAs('jonas', 'POST', '/api/conversation/510/leave');
+  await sandbox.actAs('ava', 'DELETE', '/api/conversation/510/members/4');
+  await start();
+  await act(async () => navigate(screens.GroupChatMessage, { idRoom: 510 }));
+  await fireEvent.press(await screen.findByRole('button', { name: /😂/ }, PATIENCE));
+  expect(await screen.findByText('@jonas', {}, PATIENCE)).toBeOnTheScreen();
+  expect(screen.getByText('Someone')).toBeOnTheScreen();
+  await settle(sandbox);
+});

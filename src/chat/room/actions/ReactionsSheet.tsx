@@ -16,18 +16,20 @@ export function ReactionsSheet({ room, message }: { room: Room; message: ChatMes
   const { chatYou } = useStrings();
   const strings = usePack(roomStrings);
   const sheet = useMountedSheet(room.closePanel);
-  const members = useStore(room.history.state, ({ detail }) => detail?.userList);
+  const { detail, messages } = useStore(room.history.state);
+  // Whoever has left is still known by what they wrote.
+  const people = [...(detail?.userList ?? []), ...messages.map(({ sender }) => sender)];
 
   return (
     <Sheet {...sheet.props} title={strings.chatReactions}>
       {Object.entries(message.reactions ?? {}).map(([userId, emoji]) => {
-        const member = members?.find(({ id }) => id === userId);
+        const person = people.find((one) => one?.id === userId && one.username);
         const isMine = userId === room.meId;
         return (
           <ListRow
             key={userId}
-            leading={<Avatar uri={member?.avatarUrl} size={40} />}
-            title={isMine ? chatYou : `@${member?.username ?? ''}`}
+            leading={<Avatar uri={person?.avatarUrl} size={40} />}
+            title={isMine ? chatYou : person ? `@${person.username}` : strings.someone}
             subtitle={isMine ? strings.chatTapToRemove : undefined}
             trailing={<Text style={styles.emoji}>{emoji}</Text>}
             onPress={isMine ? () => sheet.closeThen(() => react(room, message, emoji)) : undefined}
