@@ -15,13 +15,10 @@ import { Icon } from '@/ui/icons/Icon';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
 
-import { overVideo } from './overVideo';
+import { overVideo, SUBTITLES_END_INSET, SUBTITLES_GAP } from './overVideo';
 import { VideoScrubber, type VideoScrubberHandle } from './VideoScrubber';
 
 const SCRUBBER_ROOM = 28;
-const SUBTITLES_GAP = 12;
-/** Clears the action rail. */
-const SUBTITLES_END_INSET = 64;
 
 interface Props {
   post: Post;

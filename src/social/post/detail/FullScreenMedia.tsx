@@ -13,6 +13,7 @@ import type { Post } from '@/social/post/Post';
 import { isPhotoFile } from '@/social/post/PostFile';
 import { postStrings } from '@/social/post/postStrings';
 import { SensitiveGate } from '@/social/post/sensitive/SensitiveGate';
+import { SUBTITLES_END_INSET } from '@/social/video/overVideo';
 import { DoubleTouchableOpacity } from '@/ui/buttons/DoubleTouchableOpacity';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet } from '@/ui/primitives';
@@ -24,11 +25,19 @@ interface Props {
   post: Post;
   active: boolean;
   bottomInset: number;
+  /** How far above the media's lower edge nothing lies over them. */
+  subtitlesBottom: number;
   onDoublePress: () => void;
 }
 
 /** A post's photos and videos, each as large as the page. A tap on a photo opens it for zooming. */
-export function FullScreenMedia({ post: { id, files }, active, bottomInset, onDoublePress }: Props) {
+export function FullScreenMedia({
+  post: { id, files },
+  active,
+  bottomInset,
+  subtitlesBottom,
+  onDoublePress,
+}: Props) {
   const strings = usePack(postStrings);
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
@@ -64,6 +73,8 @@ export function FullScreenMedia({ post: { id, files }, active, bottomInset, onDo
         ratio={frame.width / frame.height}
         isPlaying={active && place === page}
         subtitlesPostId={place === firstVideoIndex(files) ? id : undefined}
+        subtitlesBottom={subtitlesBottom}
+        subtitlesRightInset={SUBTITLES_END_INSET}
         onDoublePress={burst}
       />
     );

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
@@ -7,6 +9,7 @@ import type { Post } from '@/social/post/Post';
 import { openLikers } from '@/social/post/postNavigation';
 import { isOwnPost, productToBuy } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
+import { SUBTITLES_GAP } from '@/social/video/overVideo';
 import { RailButton } from '@/social/video/RailButton';
 import { VideoCaption } from '@/social/video/VideoCaption';
 import { Gradient } from '@/ui/Gradient';
@@ -14,6 +17,8 @@ import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 
 import { FullScreenMedia } from './FullScreenMedia';
+
+const CAPTION_BOTTOM = 14;
 
 interface Props {
   post: Post;
@@ -31,7 +36,8 @@ export function FullScreenPost({ post, active, bottomInset, actions, onComment, 
   const isOwn = isOwnPost(post, useCurrentUser()?.id);
   const buy = useSheet();
   const product = productToBuy(post);
-  const bottom = bottomInset + 14;
+  const [captionHeight, setCaptionHeight] = useState(0);
+  const bottom = bottomInset + CAPTION_BOTTOM;
 
   return (
     <>
@@ -39,12 +45,16 @@ export function FullScreenPost({ post, active, bottomInset, actions, onComment, 
         post={post}
         active={active}
         bottomInset={bottomInset}
+        subtitlesBottom={CAPTION_BOTTOM + captionHeight + SUBTITLES_GAP}
         onDoublePress={() => {
           if (!post.alreadyLiked) actions.toggleLike();
         }}
       />
       <Gradient colors={['transparent', 'rgba(0,0,0,0.5)']} style={[styles.shade, { bottom: bottomInset }]} />
-      <View style={[styles.caption, { bottom }]}>
+      <View
+        style={[styles.caption, { bottom }]}
+        onLayout={({ nativeEvent }) => setCaptionHeight(nativeEvent.layout.height)}
+      >
         <VideoCaption post={post} isOwn={isOwn} isPlaying={active} onBuy={buy.open} />
       </View>
       <View style={[styles.rail, { bottom: bottom + 50 }]}>

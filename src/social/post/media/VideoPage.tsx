@@ -19,6 +19,8 @@ interface Props {
   controls?: boolean;
   mixWithOthers?: boolean;
   subtitlesPostId?: string;
+  subtitlesBottom?: number;
+  subtitlesRightInset?: number;
   onPress?: () => void;
   onDoublePress: () => void;
 }
