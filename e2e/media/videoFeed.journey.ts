@@ -132,3 +132,42 @@ test('a video that was reached in a tunnel plays once the line is back', async (
   await page.unroute(clips);
   await expect.poll(() => playing(page), { timeout: 20_000 }).toHaveLength(1);
 });
+
+test('a long text over a film is read from its start to its end, beneath the subtitles', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const text = Array.from(
+    { length: 30 },
+    (_, day) => `Day ${day}: the coffee ran out, and nobody turned back.`,
+  );
+  const { data } = await sandbox.actAs<{ data: { post: object } }>('diego', 'GET', '/api/post/104');
+  await sandbox.actAs('diego', 'PUT', '/api/post/104', { ...data.post, content: text.join(' ') });
+  const readOn = async () => {
+    await page.getByText('Read more').last().click();
+    const top = async () =>
+      (
+        await page
+          .getByText(/^Day 0:/)
+          .last()
+          .boundingBox()
+      )?.y;
+    await expect.poll(top).toBeGreaterThan(100);
+  };
+
+  await app.start();
+  await readOn();
+  // The film begins again beneath it, and doesn't take it away.
+  const film = page.locator('video').first();
+  const time = () => film.evaluate(({ currentTime }: HTMLVideoElement) => currentTime);
+  await film.evaluate((video: HTMLVideoElement) => (video.currentTime = video.duration - 0.3));
+  await expect.poll(time).toBeLessThan(2);
+  await expect.poll(time).toBeGreaterThan(2);
+  await page.getByText('Show less').click();
+
+  await app.open('PostDetail', { postId: '104' });
+  await readOn();
+  await button(page, 'Hide subtitles').last().click();
+  await expect(button(page, 'Show subtitles').last()).toBeVisible();
+});

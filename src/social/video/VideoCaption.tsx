@@ -1,3 +1,5 @@
+import { useWindowDimensions } from 'react-native';
+
 import { dotted } from '@/core/format/dotted';
 import { getName } from '@/core/format/names';
 import { usePack } from '@/i18n/usePack';
@@ -22,18 +24,23 @@ import { toast } from '@/ui/toast';
 import { overVideo } from './overVideo';
 
 const TEXT_LIMIT = 90;
+/** The most of the screen's height that a text takes. */
+const TEXT_SHARE = 0.35;
 
 interface Props {
   post: Post;
   isOwn: boolean;
   isPlaying: boolean;
   onBuy: () => void;
+  /** The member has opened the whole text, or is done with it. */
+  onReading?: (isReading: boolean) => void;
 }
 
 /** Who posted a video, what they wrote, its music and the product that it shows. */
-export function VideoCaption({ post, isOwn, isPlaying, onBuy }: Props) {
+export function VideoCaption({ post, isOwn, isPlaying, onBuy, onReading }: Props) {
   const common = useStrings();
   const strings = usePack(videoStrings);
+  const { height } = useWindowDimensions();
   const { createByUser: author, linkedProduct: product } = post;
   const follow = useSubmit(
     (authorId: string) => changeFollow(authorId, 'POST'),
@@ -77,6 +84,8 @@ export function VideoCaption({ post, isOwn, isPlaying, onBuy }: Props) {
           text={post.content}
           limit={TEXT_LIMIT}
           linkColor={P.yellow}
+          frameStyle={[styles.wholeText, { maxHeight: height * TEXT_SHARE }]}
+          onWhole={onReading}
           style={[overVideo.ink, styles.text]}
         />
       ) : null}
@@ -92,6 +101,14 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontFamily: fonts.PoppinsSemiBold, fontSize: 15 },
   small: { flexShrink: 1, fontFamily: fonts.PoppinsSemiBold, fontSize: 12.5 },
   text: { fontSize: 14, lineHeight: 20 },
+  wholeText: {
+    flexGrow: 0,
+    marginHorizontal: -8,
+    paddingHorizontal: 8,
+    paddingVertical: 6,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
   follow: {
     paddingHorizontal: 12,
     paddingVertical: 4,

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { sameId } from '@/lib/sameId';
 import { ProductBuySheet } from '@/market/product/ProductBuySheet';
@@ -67,8 +69,9 @@ export function VideoFeedItem({
   const share = useSheet();
   const buy = useSheet();
   const product = productToBuy(post);
-  // A sheet over the video, such as a quote, would go with its page.
+  // A sheet over the video, such as a quote, would go with its page, and so would a text that is being read.
   const isCovered = useIsCovered();
+  const isReading = useRef(false);
 
   const file = post.files.find(({ url }) => url === tappedUrl) ?? post.files[firstVideoIndex(post.files)];
   if (!file) return null;
@@ -90,10 +93,18 @@ export function VideoFeedItem({
         isCleared={isCleared}
         onLongPress={settings.open}
         onEnded={() => {
-          if (!isCovered) onFinished();
+          if (!isCovered && !isReading.current) onFinished();
         }}
         caption={
-          <VideoCaption post={post} isOwn={isOwn} isPlaying={isCurrent && isWatched} onBuy={buy.open} />
+          <VideoCaption
+            post={post}
+            isOwn={isOwn}
+            isPlaying={isCurrent && isWatched}
+            onBuy={buy.open}
+            onReading={(isOpen) => {
+              isReading.current = isOpen;
+            }}
+          />
         }
         rail={
           <VideoActionRail
