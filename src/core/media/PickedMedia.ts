@@ -21,6 +21,8 @@ export interface PickedMedia extends Partial<MediaFile> {
   compressed?: boolean;
   /** A video's drawing and stickers, as a local PNG. */
   overlayPath?: string;
+  /** The overlay of a stored video is already part of it. */
+  branded?: boolean;
   aiVideoJobId?: string | number;
   /** The media editor keeps these to edit the item again. They are never uploaded. */
   originalPath?: string;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { PickedMedia } from '@/core/media/PickedMedia';
+import { VideoPoster } from '@/media/video/player/VideoPoster';
 import { files } from '@/platform/files';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { feedRatio } from '@/social/compose/media/formMedia';
@@ -18,19 +19,24 @@ export function PreviewMedia({ media }: { media: readonly PickedMedia[] }) {
     const item = media[index];
     if (!item) return null;
     const isVideo = item.mediaType === 'video';
+    const overlay = item.overlayPath ?? (item.branded ? undefined : item.overlayUrl);
     const picture = isVideo ? item.thumbnailUrl : item.path;
     return (
       <View style={{ aspectRatio: isVideo ? ratios.video : ratios.image }}>
         {picture ? <UIImage source={{ uri: files.toUri(picture) }} style={StyleSheet.absoluteFill} /> : null}
-        {isVideo && index === current && (
-          <VideoPlayer
-            uri={files.toUri(item.path)}
-            muted
-            loop
-            mixWithOthers
-            contentFit="cover"
-            style={StyleSheet.absoluteFill}
-          />
+        {/* The service puts the look on a film. Until then only its picture has it. */}
+        {isVideo && index === current && !item.filterParams && (
+          <>
+            <VideoPlayer
+              uri={files.toUri(item.path)}
+              muted
+              loop
+              mixWithOthers
+              contentFit="cover"
+              style={StyleSheet.absoluteFill}
+            />
+            {overlay && <VideoPoster uri={files.toUri(overlay)} resizeMode="cover" visible />}
+          </>
         )}
       </View>
     );
