@@ -1,4 +1,4 @@
-import { alert, answerAlert, button, field, tap } from '../support/controls.ts';
+import { alert, answerAlert, button, field, tap, tapNotification } from '../support/controls.ts';
 import { quickTaps } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
 import { expectMoving } from '../support/sees.ts';
@@ -54,4 +54,40 @@ test('a follower finds a live, chats and gives, and is sent away by its host', a
   await expect(page.getByText('Great live!')).toBeVisible();
   await expect(page.getByText('@liam')).toBeVisible();
   await expect(page.locator('video')).toHaveCount(0);
+});
+
+test('a live is silent beneath the chat that a notification opens, and heard again after it', async ({
+  app,
+  page,
+  otherApp,
+  sandbox,
+}) => {
+  // What sounds there is on no page.
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      if (this instanceof HTMLAudioElement) Object.assign(globalThis, { live: this });
+      return play.call(this);
+    };
+  });
+  const volume = () => page.evaluate(() => (globalThis as { live?: HTMLAudioElement }).live?.volume);
+
+  await otherApp.start({ member: 'liam' });
+  await otherApp.open('GoLive');
+  await tap(otherApp.page, 'Start live');
+  await app.start();
+  await app.open('Fennik');
+  await button(page, /LIVE\s*@liam$/).click();
+  await expect.poll(volume).toBe(1);
+
+  await expect.poll(() => sandbox.requests('POST fcm-token')).toHaveLength(2);
+  await sandbox.push(
+    { notification: { title: 'From Sofia' }, data: { type: 'chat', link: 'single/503' } },
+    'ava',
+  );
+  await tapNotification(page, 'From Sofia');
+  await app.expectRoute('ChatMessages');
+  await expect.poll(volume).toBe(0);
+  await app.back();
+  await expect.poll(volume).toBe(1);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button } from '../support/controls.ts';
+import { button, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const playing = (page: Page) =>
@@ -170,4 +170,24 @@ test('a long text over a film is read from its start to its end, beneath the sub
   await readOn();
   await button(page, 'Hide subtitles').last().click();
   await expect(button(page, 'Show subtitles').last()).toBeVisible();
+});
+
+test('the film of an article waits beneath the chat that a notification opens', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start();
+  await expect.poll(() => sandbox.requests('POST fcm-token')).toHaveLength(1);
+  await app.open('CorvNewsArticle', { id: '33' });
+  await page.locator('video').focus();
+  await page.keyboard.press('Space');
+  await expect.poll(() => playing(page)).toHaveLength(1);
+
+  await sandbox.push({ notification: { title: 'From Sofia' }, data: { type: 'chat', link: 'single/503' } });
+  await tapNotification(page, 'From Sofia');
+  await app.expectRoute('ChatMessages');
+  await expect.poll(() => playing(page)).toEqual([]);
+  await app.back();
+  await expect.poll(() => playing(page)).toHaveLength(1);
 });

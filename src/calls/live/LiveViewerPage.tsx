@@ -67,7 +67,7 @@ export function LiveViewerPage() {
       const hadLine = room?.participants.get().some(({ isLocal, isAway }) => isLocal && !isAway);
       setClosed({ visit, reason: why, wasCutOff: why === 'lost' && !hadLine });
     },
-    restsBehind: true,
+    restsUnseen: true,
   });
 
   const mustReturn = closed?.visit === visit && closed.wasCutOff;

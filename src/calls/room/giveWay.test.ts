@@ -43,20 +43,25 @@ it('keeps a member out of the older room, also when it connects or gives them th
   expect(device.room.devices).toEqual([]);
 });
 
-it('leaves a live silent while the app is behind others, also after a call above it', async () => {
+it('leaves a live silent while the app is behind others or a screen covers it, also after a call above it', async () => {
   const ticket = await sandbox.run<{ url: string; token: string }>('rooms/ticket', {
     room: 'live',
     member: 'ava',
   });
   const live = openRoom(ticket);
   const setVolume = jest.spyOn(live, 'setVolume');
-  const stop = giveWay(live, { restsBehind: true });
+  let isCovered = false;
+  const stop = giveWay(live, { isCovered: () => isCovered });
   const call = await enter('call');
   device.app.setState('background');
   call.leave();
   expect(setVolume).toHaveBeenLastCalledWith(0);
   device.app.setState('active');
   expect(setVolume).toHaveBeenLastCalledWith(1);
+  isCovered = true;
+  await until(() => setVolume.mock.lastCall?.[0] === 0);
+  isCovered = false;
+  await until(() => setVolume.mock.lastCall?.[0] === 1);
   live.leave();
   stop();
 });

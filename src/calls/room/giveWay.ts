@@ -1,5 +1,6 @@
 import { createStore } from '@/lib/createStore';
 import { appState } from '@/platform/appState';
+import { areAlertsHeld } from '@/platform/heldAlerts';
 import type { MediaRoom } from '@/platform/mediaRoom/MediaRoom';
 import { openCall } from '@/platform/phoneSensors';
 
@@ -23,8 +24,8 @@ export const isInRoom = () => rooms.get().length > 0;
 export const onRoomsChange = rooms.subscribe;
 
 interface Options {
-  /** Silent while the app is behind others, where nothing could stop it. */
-  restsBehind?: boolean;
+  /** Whether another screen covers a room that is to be silent while nobody sees it, as nothing there could stop it. */
+  isCovered?: () => boolean;
 }
 
 /**
@@ -32,7 +33,7 @@ interface Options {
  * nor seen there until the call is over. Beneath a telephone call, the phone itself keeps the microphone silent.
  * Runs until the returned function is called.
  */
-export function giveWay(room: MediaRoom, { restsBehind = false }: Options = {}): () => void {
+export function giveWay(room: MediaRoom, { isCovered }: Options = {}): () => void {
   /** What comes on again after the call. */
   const paused = { microphone: false, camera: false };
   let isPaused = false;
@@ -43,7 +44,8 @@ export function giveWay(room: MediaRoom, { restsBehind = false }: Options = {}):
     if (camera) room.setCamera(on).catch(console.warn);
   };
 
-  const mustBeSilent = () => isPaused || (restsBehind && isBehind()) || isTelephoning();
+  const isUnseen = () => isCovered && (isCovered() || isBehind() || areAlertsHeld.get());
+  const mustBeSilent = () => isPaused || isUnseen() || isTelephoning();
 
   function applyVolume() {
     isSilent = mustBeSilent();

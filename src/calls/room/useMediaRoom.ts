@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { createStore } from '@/lib/createStore';
@@ -11,8 +12,8 @@ interface Handlers {
   onError: () => void;
   /** The room has closed by itself. */
   onClosed: (reason: CloseReason) => void;
-  /** Silent while the app is behind others. */
-  restsBehind?: boolean;
+  /** Silent while the app is behind others, or another screen covers this one. */
+  restsUnseen?: boolean;
 }
 
 /** The room of `options`, entered when they are given and left when they go or change, or the screen closes. */
@@ -21,7 +22,9 @@ export function useMediaRoom(options: RoomOptions | undefined, handlers: Handler
   const onError = useEffectEvent(handlers.onError);
   const onClosed = useEffectEvent(handlers.onClosed);
   const { url, token, microphone, camera } = options ?? {};
-  const { restsBehind } = handlers;
+  const { restsUnseen } = handlers;
+  const navigation = useNavigation();
+  const isCovered = useEffectEvent(() => !navigation.isFocused());
 
   useEffect(() => {
     if (!url || !token) return undefined;
@@ -31,14 +34,14 @@ export function useMediaRoom(options: RoomOptions | undefined, handlers: Handler
       onError();
     });
     opened.onClosed((reason) => onClosed(reason));
-    const stopGivingWay = giveWay(opened, { restsBehind });
+    const stopGivingWay = giveWay(opened, { isCovered: restsUnseen ? () => isCovered() : undefined });
     current.set(opened);
     return () => {
       opened.leave();
       stopGivingWay();
       current.set(undefined);
     };
-  }, [url, token, microphone, camera, restsBehind, current]);
+  }, [url, token, microphone, camera, restsUnseen, current]);
 
   return useStore(current);
 }

@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 import { audioPlayback, type AudioPlayer } from '@/platform/audio/audioPlayback';
 import { proximity } from '@/platform/proximity';
 import { stayAwake } from '@/platform/stayAwake';
-import { onHush } from '@/platform/video/audioSessionGuard';
+import { onHush, voiceGuard } from '@/platform/video/audioSessionGuard';
 
 const RATES = [1, 1.5, 2];
 
@@ -25,6 +25,13 @@ function followEar() {
     stop();
     route(false);
   };
+}
+
+/** Silences films until the returned function is called, and from one clip to the next. */
+function hushFilms() {
+  const clip = {};
+  voiceGuard.set(clip);
+  return () => queueMicrotask(() => voiceGuard.update((current) => (current === clip ? undefined : current)));
 }
 
 /** The platform's player exists only while this clip owns the sound. */
@@ -78,6 +85,7 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
   useEffect(() => {
     if (!isPlaying) return undefined;
     hasBegun.current = false;
+    const letFilmsGoOn = hushFilms();
     player.current?.play();
     const stopFollowing = followEar();
     // A display that turns itself off would pause it.
@@ -87,6 +95,7 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
     const stopAwaitingHush = onHush((isWanted) => isWanted && setPaused(true));
     return () => {
       player.current?.pause();
+      letFilmsGoOn();
       stopFollowing();
       letSleep();
       stopListening();

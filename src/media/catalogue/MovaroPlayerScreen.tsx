@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -28,7 +28,6 @@ export function MovaroPlayerScreen() {
   const [{ url, sessionId }, setPlayback] = useState(opened);
   const navigation = useNavigation();
   const { top, bottom } = useSafeAreaInsets();
-  const isFocused = useIsFocused();
   const player = useRef<VideoPlayerHandle>(null);
   const position = useRef(0);
   const [hasFailed, setFailed] = useState(false);
@@ -66,7 +65,7 @@ export function MovaroPlayerScreen() {
           uri={url}
           contentFit="contain"
           controls={!casting}
-          paused={casting || !isFocused}
+          paused={casting}
           // After a failure it goes on where it was.
           onLoad={goOn}
           onFirstFrame={() => setHasFrame(true)}

@@ -84,18 +84,18 @@ export function VideoPlayer({
   }, [player, paused]);
 
   /** Behind other apps, or the app lock, nobody would see where the sound comes from. */
-  const maySound = () =>
-    !paused && !isCutOff.current && !areAlertsHeld.get() && appState.current() === 'active';
+  const maySound = () => !isCutOff.current && !areAlertsHeld.get() && appState.current() === 'active';
 
-  const isHushed = useHush({
+  const { isHushed, noteBegun } = useHush({
     isHeard: () => player.playing && !muted,
     pause: () => player.pause(),
-    resume: () => maySound() && player.play(),
+    // One with controls may have been started by the member.
+    resume: () => (controls || !paused) && maySound() && player.play(),
   });
 
   // The phone stops every film as the app leaves the front, and starts none again. One with controls is the member's.
   const playOn = useEffectEvent(() => {
-    if (maySound() && !controls && !isHushed()) player.play();
+    if (!paused && !controls && maySound() && !isHushed()) player.play();
   });
   useEffect(() => appState.subscribe((status) => status === 'active' && playOn()), []);
   // The app lock hears of the return first. After a call it comes while the app is in front.
@@ -144,9 +144,10 @@ export function VideoPlayer({
     onError?.(new Error(error?.message));
   });
   // A silent loop among many plays on for nobody, and the display may turn off.
-  useEventListener(player, 'playingChange', ({ isPlaying }) =>
-    configure(player, { keepScreenOnWhilePlaying: isPlaying && !(loop && muted && shortBuffer) }),
-  );
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    configure(player, { keepScreenOnWhilePlaying: isPlaying && !(loop && muted && shortBuffer) });
+    if (isPlaying) noteBegun();
+  });
   useEventListener(player, 'timeUpdate', ({ currentTime }) => {
     if (isFullScreen.current && player.playing) filmWatched.emit();
     onProgress?.(currentTime);

@@ -51,10 +51,11 @@ export function VideoPlayer({
     else play(videoRef.current);
   }, [paused, src]);
 
-  useHush({
-    isHeard: () => isPlaying && !muted,
+  const { noteBegun } = useHush({
+    isHeard: () => videoRef.current?.paused === false && !muted,
     pause: () => videoRef.current?.pause(),
-    resume: () => paused || play(videoRef.current),
+    // One with controls may have been started by the member.
+    resume: () => (controls || !paused) && play(videoRef.current),
   });
 
   const { attempt, isMissing, noteLoaded, noteFailed } = useAttempts(uri);
@@ -112,7 +113,10 @@ export function VideoPlayer({
           onLoad?.({ durationSeconds: duration, ratio: videoWidth / videoHeight || undefined });
         }}
         onLoadedData={() => onFirstFrame?.()}
-        onPlay={() => setPlaying(true)}
+        onPlay={() => {
+          setPlaying(true);
+          noteBegun();
+        }}
         onPause={() => setPlaying(false)}
         onWaiting={() => onBuffering?.(true)}
         onCanPlay={() => onBuffering?.(false)}

@@ -1,4 +1,4 @@
-import { createStore } from '@/lib/createStore';
+import { createStore, type ReadableStore } from '@/lib/createStore';
 
 /** While true, no video player takes the phone's audio session. Calls turn it on. */
 export const audioSessionGuard = createStore(false);
@@ -6,7 +6,13 @@ export const audioSessionGuard = createStore(false);
 /** While true, a voice message is recorded, and whatever plays would be heard in it. */
 export const recordingGuard = createStore(false);
 
-/** Tells whenever films and voice messages have to be silent, or may go on. */
+/** Stands for the voice message that plays. A film would talk over it. */
+export const voiceGuard = createStore<object | undefined>(undefined);
+
+/** What a film gives way to. */
+export const filmGuards: ReadableStore<unknown>[] = [audioSessionGuard, recordingGuard, voiceGuard];
+
+/** Tells whenever voice messages have to be silent, or may go on. */
 export function onHush(listener: (isWanted: boolean) => void): () => void {
   const tell = () => listener(audioSessionGuard.get() || recordingGuard.get());
   const stops = [audioSessionGuard.subscribe(tell), recordingGuard.subscribe(tell)];

@@ -20,6 +20,8 @@ async function openPhone() {
   let isCutOff = false;
   /** What they have begun since a call or a recording began may sound in it. */
   let begun = new Set<string>();
+  /** So may a film that they have begun since a voice message did. */
+  let isOverVoice = false;
 
   const isHere = () => !isBehind && !areAlertsHeld.get();
 
@@ -27,12 +29,14 @@ async function openPhone() {
     Object.assign(film, fields);
     isCutOff = false;
     begun.add('film');
+    isOverVoice = true;
     await view.rerender(<VideoPlayer uri="film.mp4" {...film} />);
   }
 
   function play(voice: number) {
     if (!isHere()) return;
     begun.add('voice');
+    isOverVoice = false;
     voices.result.current[voice]?.toggle();
   }
 
@@ -52,6 +56,15 @@ async function openPhone() {
     'the film is muted or heard': () => change({ muted: !film.muted }),
     'a voice message': () => play(0),
     'another voice message': () => play(1),
+    'the end of the voice message'() {
+      for (const player of device.players.audio.filter(({ playing }) => playing))
+        player.emit('playbackStatusUpdate', {
+          playing: false,
+          currentTime: 5,
+          duration: 5,
+          didJustFinish: true,
+        });
+    },
     'another app': () => goBehind(true),
     'back in the app': () => goBehind(false),
     'the lock': () => areAlertsHeld.set(true),
@@ -80,6 +93,7 @@ async function openPhone() {
       const isDisturbing = (what: string) => isBehind || (isHushed() && !begun.has(what));
       if (areAlertsHeld.get() || (isDisturbing('film') && (isBehind || !film.muted)))
         expect(isFilmOn()).toBe(false);
+      if (sounding.length > 0 && !film.muted && !isOverVoice) expect(isFilmOn()).toBe(false);
       expect(sounding.length).toBeLessThan(isDisturbing('voice') ? 1 : 2);
       expect(voices.result.current.filter(({ isPlaying }) => isPlaying)).toHaveLength(sounding.length);
     },
@@ -97,7 +111,13 @@ async function openPhone() {
 
 type Step = Parameters<Awaited<ReturnType<typeof openPhone>>['act']>[0];
 
-const AT_REST: Step[] = ['back in the app', 'the PIN', 'the end of the call', 'the end of the recording'];
+const AT_REST: Step[] = [
+  'back in the app',
+  'the PIN',
+  'the end of the call',
+  'the end of the recording',
+  'the end of the voice message',
+];
 const STEPS: Step[] = [
   ...AT_REST,
   'the film is paused or goes on',

@@ -1,6 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 
-import { onHush } from './audioSessionGuard';
+import { filmGuards } from './audioSessionGuard';
+
+/** Stands for the screen that covers the film's. */
+const COVER = {};
 
 interface Player {
   /** Whether it can be heard right now. */
@@ -10,24 +14,44 @@ interface Player {
 }
 
 /**
- * Silences a film when a call opens over it or the member records a voice message, until that is over. One that is begun
- * meanwhile plays on. Answers whether it is silenced.
+ * Silences a film when a call opens over it, a voice message plays or is recorded, or another screen covers it, until all
+ * that is over. One that is begun during a call or a voice message plays on.
  */
-export function useHush(player: Player): () => boolean {
-  const isHushed = useRef(false);
+export function useHush(player: Player) {
+  const navigation = use(NavigationContext);
+  /** What it has given way to. */
+  const reasons = useRef(new Set<object>());
 
-  const follow = useEffectEvent((isWanted: boolean) => {
-    if (isWanted) {
-      if (!player.isHeard()) return;
-      isHushed.current = true;
+  function follow(reason: object, isOn: boolean) {
+    const { current: open } = reasons;
+    if (!isOn) {
+      if (open.delete(reason) && open.size === 0) player.resume();
+    } else if (open.size > 0 || player.isHeard()) {
+      open.add(reason);
       player.pause();
-    } else if (isHushed.current) {
-      isHushed.current = false;
-      player.resume();
     }
-  });
+  }
+  const tell = useEffectEvent(follow);
 
-  useEffect(() => onHush((isWanted) => follow(isWanted)), []);
+  useEffect(() => {
+    const stops = filmGuards.map((guard) => guard.subscribe((state) => tell(guard, Boolean(state))));
+    return () => stops.forEach((stop) => stop());
+  }, []);
 
-  return () => isHushed.current;
+  useEffect(() => {
+    if (!navigation) return undefined;
+    const stops = [
+      navigation.addListener('blur', () => tell(COVER, true)),
+      navigation.addListener('focus', () => tell(COVER, false)),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, [navigation]);
+
+  return {
+    isHushed: () => reasons.current.size > 0,
+    /** It has begun to play. On a slow line that may be after the member has left. */
+    noteBegun() {
+      if (navigation?.isFocused() === false) follow(COVER, true);
+    },
+  };
 }

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { ui } from '@/ai/kit/ui';
@@ -126,7 +125,6 @@ function ResultPage({ job, actions: { action, running, post } }: PageProps) {
 function VideoBox({ job }: { job: AiVideoJob }) {
   const { aspect } = useRouteParams(extraScreens.aiVideoResult);
   const ordered = useRequestOfJob(job.jobId)?.aspect ?? aspect;
-  const isFocused = useIsFocused();
   const [measured, setMeasured] = useState(RATIOS['9:16']);
   const ratio = ordered ? RATIOS[ordered] : measured;
   const { videoUrl, thumbUrl } = job;
@@ -148,7 +146,6 @@ function VideoBox({ job }: { job: AiVideoJob }) {
           uri={videoUrl}
           contentFit="contain"
           onLoad={({ ratio: natural }) => natural && setMeasured(natural)}
-          paused={!isFocused}
           style={StyleSheet.absoluteFill}
         />
       ) : isAiJobDone(job) ? (
