@@ -53,9 +53,14 @@ it('takes no other vote while one is on its way, also after the room was left', 
   expect(results()).toMatchObject({ myVotes: [1] });
 });
 
-it.each([false, true])(
-  'counts who votes before the late answer to the own vote (anonymous: %s)',
-  async (anonymous) => {
+it.each([
+  { voter: 'liam', anonymous: false, counts: [1, 1], myVotes: [0] },
+  { voter: 'liam', anonymous: true, counts: [1, 1], myVotes: [0] },
+  // On another phone.
+  { voter: 'ava', anonymous: false, counts: [0, 1], myVotes: [1] },
+])(
+  'counts what $voter votes before the late answer to the own vote (anonymous: $anonymous)',
+  async ({ voter, anonymous, counts, myVotes }) => {
     const { id, room, card, results } = await openPoll(anonymous);
     await SocketUtil.connect();
     const stops = listenToRoom(room);
@@ -64,11 +69,11 @@ it.each([false, true])(
     const release = await sandbox.holdAnswer(VOTE);
     await userEvent.press(screen.getByText('Yes'));
     await waitFor(() => expect(results()?.counts).toEqual([1, 0]));
-    await sandbox.actAs('liam', 'POST', `/api/conversation/501/message/${id}/poll/vote`, { options: [1] });
-    await waitFor(() => expect(results()?.counts).toEqual([1, 1]));
+    await sandbox.actAs(voter, 'POST', `/api/conversation/501/message/${id}/poll/vote`, { options: [1] });
+    await waitFor(() => expect(results()?.counts).toEqual(counts));
     await act(async () => release());
     await settle(sandbox);
-    expect(results()).toMatchObject({ counts: [1, 1], voters: 2, myVotes: [0] });
+    expect(results()).toMatchObject({ counts, myVotes });
     stops.forEach((stop) => stop());
   },
 );

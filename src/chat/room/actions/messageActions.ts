@@ -1,5 +1,6 @@
 import { votePoll } from '@/chat/core/chatApi';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { votesOf } from '@/chat/core/ChatPoll';
 import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { endEditOfDeleted } from '@/chat/room/composer/endEditOfDeleted';
 import type { Room } from '@/chat/room/createRoom';
@@ -81,12 +82,17 @@ export async function pin(
   }
 }
 
-export async function vote({ roomId, history }: Room, { id }: ChatMessage, options: number[]): Promise<void> {
+export async function vote(
+  { roomId, meId, history }: Room,
+  { id }: ChatMessage,
+  options: number[],
+): Promise<void> {
   const hasHeard = history.listenFor(id, 'meta');
   const answer = await votePoll(roomId, id, options);
   // Events tell of every vote, this one too, and so of those that came after it.
-  const heard = hasHeard() && history.find(id)?.meta?.pollResults;
-  history.patchMeta(id, { pollResults: { ...answer, ...heard, myVotes: answer.myVotes } });
+  const heard = hasHeard() ? history.find(id)?.meta?.pollResults : undefined;
+  const myVotes = (heard && votesOf(meId, heard)) ?? answer.myVotes;
+  history.patchMeta(id, { pollResults: { ...answer, ...heard, myVotes } });
 }
 
 export async function remove(
