@@ -4,6 +4,7 @@ import { noop } from 'es-toolkit';
 import { FailedLoads } from '@/lib/failedLoads';
 import { WalletReceive } from '@/money/wallet/receive/WalletReceive';
 import { WalletWithdrawVToken } from '@/money/wallet/withdraw/WalletWithdrawVToken';
+import { device } from '@/testing/device';
 import { onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -36,5 +37,17 @@ it('offers the known address while the account cannot be read', async () => {
   );
   expect(await screen.findByText(OLD)).toBeVisible();
   await act(async () => onFailure.mock.lastCall?.[1]());
+  expect(await screen.findByText(NEW)).toBeVisible();
+});
+
+it('keeps the address on the page while it asks again for whoever comes back to it', async () => {
+  await sandbox.fail('GET user/me');
+  await render(<WalletReceive />, { wrapper: onScreenWith({ address: OLD }) });
+  expect(await screen.findByText(OLD)).toBeVisible();
+  const release = await sandbox.hold('GET user/me');
+  await act(async () => device.app.setState('background'));
+  await act(async () => device.app.setState('active'));
+  expect(screen.getByText(OLD)).toBeVisible();
+  await act(release);
   expect(await screen.findByText(NEW)).toBeVisible();
 });

@@ -9,6 +9,6 @@ import { requireBinding } from './readBinding';
 export function useBoundAddress() {
   const user = useCurrentUser();
   const check = useLoad(['wallet-binding', user?.id], requireBinding);
-  useOnReturn(useIsWatched(), check.reload);
+  useOnReturn(useIsWatched(), check.renew);
   return { address: user?.smartAccountAddress || undefined, isChecked: check.status !== 'loading' };
 }
