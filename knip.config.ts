@@ -32,7 +32,7 @@ export default {
     'src/**/*.web.{ts,tsx}',
     'src/**/routes.samples.ts',
     // Loaded by a `require` that a release build drops, or only for their effect.
-    'src/platform/{*/*Adapter,sandbox/seededGallery,strayClicks,scrollByMouse}.ts',
+    'src/platform/{*/*Adapter,sandbox/seededGallery,strayClicks,scrollByMouse,steadyFocus}.ts',
     'src/ui/gallery/routes.ts',
     'sandbox/{main,chain/compileToken,topics/**/*}.ts',
     'sandbox/page/page.js',

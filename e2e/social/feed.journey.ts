@@ -70,6 +70,22 @@ test('unjoining, blocking and deleting each act on their own post', async ({ app
   await expect(mine).toBeHidden();
 });
 
+test('deleting the newest post leaves the reader at the one below', async ({ app, page, sandbox }) => {
+  const ids: number[] = [];
+  for (const author of [...Array<string>(13).fill('liam'), 'ava'])
+    ids.unshift((await sandbox.run<{ id: number }>('posts', { author, content: 'Short' })).id);
+  await openFeed(app);
+  const [mine, next] = ids.map((id) => page.getByTestId(`post-${id}`).filter({ visible: true }));
+  const sheet = page.getByRole('dialog');
+  await button(mine!, 'Post options').click();
+  await button(sheet, 'Delete post').click();
+  await button(sheet, 'Delete post').click();
+  await expect(sheet).toBeHidden();
+  await expect(mine!).toBeHidden();
+  await app.idle();
+  await expect(next!).toBeInViewport();
+});
+
 test('a search is remembered, and a private story leads to its author', async ({ app, page, sandbox }) => {
   await openFeed(app);
   await button(page, 'Search').click();

@@ -4,6 +4,7 @@ import './devHooks';
 import './installRandomSource';
 import 'react-native-gesture-handler';
 import '@/platform/scrollByMouse';
+import '@/platform/steadyFocus';
 import '@/platform/strayClicks';
 import '@/platform/intlPolyfills';
 import { keepRenewedTokens } from '@/accounts/saved/keepRenewedTokens';

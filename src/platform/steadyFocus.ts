@@ -1,0 +1,2 @@
+// A phone moves nothing for the focus of a button.
+export type NothingToInstall = never;
