@@ -1,34 +1,53 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { getSelectedPostAction } from '@/core/store/listThunks';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { getPack } from '@/i18n/usePack';
+import { sameId } from '@/lib/sameId';
+import { useKept } from '@/lib/useChanged';
 import { useLoad } from '@/lib/useLoad';
 import { goBack } from '@/navigation/navigate';
 import { isPostDeleted } from '@/social/post/actions/deletedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
+import { postChanges } from '@/social/post/postChanges';
+import { onMemberBlocked } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
 import { commentStrings } from './commentStrings';
 
-/** Loads the post at the head of the comments screen, and leaves the screen when the post is gone. */
+/**
+ * Loads the post at the head of the comments screen. Leaves the screen when the post is gone or its author was blocked, on
+ * a screen above too.
+ */
 export function useCommentedPost(postId: string) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const post = useLoad(['post', postId], () => fetchPost(postId));
   const { data } = post;
+  const authorId = data?.createByUserId;
+  const [isBlocked, setBlocked] = useState(false);
+  const kept = useKept(postChanges, data ? [data] : [], ({ id }) => id);
+  const isGone = data !== undefined && kept.length === 0;
 
   useEffect(() => {
     if (data) dispatch(getSelectedPostAction(data));
   }, [data, dispatch]);
 
+  useEffect(
+    () =>
+      onMemberBlocked((memberId) => {
+        if (sameId(memberId, authorId)) setBlocked(true);
+      }),
+    [authorId],
+  );
+
   useEffect(() => {
-    if (data !== null || !isFocused) return;
+    if (!isFocused || !(isGone || isBlocked)) return;
     // The member who has just deleted it needs no telling.
-    if (!isPostDeleted(postId)) toast.show(getPack(commentStrings).postDeleted);
+    if (!isBlocked && !isPostDeleted(postId)) toast.show(getPack(commentStrings).postDeleted);
     goBack();
-  }, [data, isFocused, postId]);
+  }, [isGone, isBlocked, isFocused, postId]);
 
   return post;
 }
