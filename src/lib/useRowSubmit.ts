@@ -1,3 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use } from 'react';
+
 import { watchAccount } from './accountChange';
 import { failedSendings, lateAnswers } from './lateAnswers';
 import { beginSending, useUnderWay } from './underWay';
@@ -19,6 +22,9 @@ export function useRowSubmit<Row extends { id: string }>(
 ): RowSubmit<Row> {
   const isMounted = useIsMounted();
   const isUnderWay = useUnderWay();
+  const navigation = use(NavigationContext);
+  /** The page that they have opened from it meanwhile may show the same record. */
+  const isCovered = () => navigation?.isFocused() === false;
 
   async function submit(row: Row) {
     const release = beginSending([kind, row.id]);
@@ -31,7 +37,7 @@ export function useRowSubmit<Row extends { id: string }>(
     }
     if (!isSameMember()) return;
     release();
-    if (!isMounted()) lateAnswers.emit();
+    if (!isMounted() || isCovered()) lateAnswers.emit();
   }
 
   return { submit: (row: Row) => void submit(row), isBusy: (id: string) => isUnderWay([kind, id]) };

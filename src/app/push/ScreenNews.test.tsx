@@ -1,4 +1,4 @@
-import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 import type { PropsWithChildren } from 'react';
 
@@ -103,6 +103,20 @@ test('a late or lost answer reaches the open screen, but nobody joins, is asked 
     await settle(sandbox);
     expect(await countDone()).toBe(done);
   }
+});
+
+test('what is done to a row also shows on the page that was opened from its list meanwhile', async () => {
+  await renderApp(sandbox);
+  await openAndSettle(sandbox, screens.corvinConnections);
+  await fireEvent.press(screen.getByRole('tab', { name: /^Requests/ }));
+  const release = await sandbox.hold('POST corvin/connections/:id/accept');
+  await fireEvent.press((await screen.findAllByRole('button', { name: 'Accept' }))[0]!);
+  await press(/^Priya Raman/);
+  await screen.findByText('Download CV');
+  expect(screen.getByRole('button', { name: 'Accept' })).toBeBusy();
+  await act(() => release());
+  expect(await screen.findByRole('button', { name: 'Connected' })).toBeOnTheScreen();
+  await settle(sandbox);
 });
 
 test('a price that is no longer held for a transfer or in bitcoin is asked for again, so that the next try works', async () => {

@@ -29,7 +29,7 @@ export function useNetwork() {
   );
   const reload = () => Promise.all([connections.reload(), requests.reload()]);
 
-  const answer = useRowSubmit('connection request', async ({ id, accepts }: Answer) => {
+  const answer = useRowSubmit('connection', async ({ id, accepts }: Answer) => {
     try {
       await (accepts ? CorvIn.acceptConnection(id) : CorvIn.declineConnection(id));
     } catch {
