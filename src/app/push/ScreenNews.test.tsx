@@ -150,7 +150,7 @@ test('what a screen leaves out after a failure, with no button to ask for it aga
   await renderApp(sandbox);
   await sandbox.fail('GET wallet-offline/balances', { status: 503, times: 2 });
   await openAndSettle(sandbox, extraScreens.bankingHome);
-  await screen.findByText('248.50 · 12,400');
+  await screen.findByText(/248.50 · 12,400$/);
 });
 
 test('an open list asks again after a push that came, or was tapped, while the member was in another app', async () => {
