@@ -58,7 +58,10 @@ test('a member comments with a mention, replies, reacts, edits and deletes, and 
   await expect(button(page, 'Delete')).toHaveCount(0);
 });
 
-test('the list under a post follows what is written in the sheet over it', async ({ app, page }) => {
+test('the list under a post follows what is written in the sheet over it, and on another page', async ({
+  app,
+  page,
+}) => {
   await app.start();
   await app.open('Comments', { item: { id: '321' } });
   await button(page, 'Comments').click();
@@ -69,6 +72,16 @@ test('the list under a post follows what is written in the sheet over it', async
   await app.back();
   await expect(sheetOf(page)).toBeHidden();
   await expect(rowWith(page, 'Save me a seat')).toBeVisible();
+
+  await app.open('PostDetail', { postId: '321', openComments: true });
+  await sheetOf(page).getByPlaceholder('Add a comment...').fill('And one for Liam');
+  await button(sheetOf(page), 'Send').click();
+  await expect(sheetOf(page).getByTestId('comment-100002')).toBeVisible();
+  await app.back();
+  await app.back();
+  await app.expectRoute('Comments');
+  await expect(rowWith(page, 'And one for Liam')).toBeVisible();
+  await expect(button(page, 'Comments')).toContainText('6');
 });
 
 test('a notification leads to its reply, and a GIF and a recording become comments', async ({

@@ -4,7 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { useOnPostEdited } from '@/social/post/actions/editedPosts';
 import { PostListItem } from '@/social/post/older/PostListItem';
@@ -38,6 +40,7 @@ export function CommentsList() {
     onPosted: updateData,
     onDeleted: updateData,
   });
+  useOnReturn(useIsWatched(), thread.comments.reload);
 
   useOnPostEdited(({ id }) => {
     if (id === post.data?.id) updateData();

@@ -12,6 +12,7 @@ import { useLoad, withFields } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { useStore } from '@/lib/useStore';
+import { recountComments } from '@/social/post/recountComments';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
@@ -52,7 +53,10 @@ export const useKeptComments = (comments: PostComment[]) =>
 export type CommentThread = ReturnType<typeof useCommentThread>;
 
 /** The comments of one post and what the member can do with them. The list is read again after each change. */
-export function useCommentThread(postId: string, { openThreadId, onLoaded, onPosted, onDeleted }: Options) {
+export function useCommentThread(
+  postId: string,
+  { openThreadId, onLoaded, onPosted, onDeleted }: Options = {},
+) {
   const dispatch = useAppDispatch();
   const strings = usePack(commentStrings);
   const userId = useCurrentUser()?.id;
@@ -60,6 +64,7 @@ export function useCommentThread(postId: string, { openThreadId, onLoaded, onPos
   const [openIds, setOpenIds] = useState(openThreadId ? [openThreadId] : []);
 
   const comments = useLoad(['comments', postId], async (signal) => {
+    void recountComments(postId);
     const list = await fetchComments(postId);
     if (!signal.aborted) onLoaded?.();
     return list;

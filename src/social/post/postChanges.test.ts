@@ -3,6 +3,7 @@ import { invariant } from 'es-toolkit';
 
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { useKept } from '@/lib/useChanged';
+import { useCommentThread } from '@/social/comments/useCommentThread';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -66,6 +67,20 @@ test.each<[string, (screen: Screen) => unknown, Partial<Post>]>([
   const onServer = () => act(() => fetchPost('110'));
   await waitFor(async () => expect(await onServer()).toMatchObject(expected));
   expect(below.current.post).toMatchObject(expected);
+});
+
+test('so do the comments that are written and deleted there, in their number', async () => {
+  const { below } = await openTwice('110');
+  const { numberOfComments } = below.current.post;
+  const { result: thread } = await renderHook(() => useCommentThread('110'), { wrapper: withStore });
+  for (const text of ['One', 'Two']) {
+    thread.current.draft.setText(text);
+    await act(() => thread.current.post());
+  }
+  await waitFor(() => expect(below.current.post).toMatchObject({ numberOfComments: numberOfComments + 2 }));
+  await waitFor(() => expect(thread.current.comments.data).toHaveLength(numberOfComments + 2));
+  await act(async () => thread.current.remove(thread.current.comments.data![0]!));
+  await waitFor(() => expect(below.current.post).toMatchObject({ numberOfComments: numberOfComments + 1 }));
 });
 
 test('one’s own posts carry the name and the photo that one has now', async () => {

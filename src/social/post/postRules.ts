@@ -29,11 +29,6 @@ export function withAccess(post: Post, choice: FansAccessChoice | null): Post {
   };
 }
 
-export const withMoreComments = (post: Post, change: number): Post => ({
-  ...post,
-  numberOfComments: Math.max(0, post.numberOfComments + change),
-});
-
 export const withMoreShares = (post: Post, count: number): Post => ({
   ...post,
   numberOfShares: Math.max(0, post.numberOfShares + count),

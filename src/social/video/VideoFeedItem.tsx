@@ -11,6 +11,7 @@ import { canDownloadPost } from '@/media/viewer/canDownloadPost';
 import { downloadPostMedia } from '@/media/viewer/downloadPostMedia';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import { usePostActions } from '@/social/post/actions/usePostActions';
 import type { Post } from '@/social/post/Post';
@@ -19,7 +20,6 @@ import { openLikers } from '@/social/post/postNavigation';
 import { productToBuy, withMoreShares } from '@/social/post/postRules';
 import { SensitiveGate } from '@/social/post/sensitive/SensitiveGate';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
-import { PostCommentsSheet } from '@/social/post/sheets/PostCommentsSheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, useIsCovered } from '@/ui/primitives';
 
@@ -139,13 +139,7 @@ export function VideoFeedItem({
           onDownload={() => void downloadPostMedia(post, userId)}
         />
       )}
-      {comments.wasOpened && (
-        <PostCommentsSheet
-          postId={post.id}
-          sheet={comments}
-          onCount={(postId, numberOfComments) => feed.patchPost(postId, () => ({ numberOfComments }))}
-        />
-      )}
+      {comments.wasOpened && <CommentsSheet id={post.id} sheet={comments} />}
       {share.wasOpened && (
         <PostShareSheet
           visible={share.visible}

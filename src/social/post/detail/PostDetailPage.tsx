@@ -10,7 +10,7 @@ import { useOnOpening } from '@/navigation/useOnOpening';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
-import { withMoreComments, withMoreShares } from '@/social/post/postRules';
+import { withMoreShares } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -77,7 +77,6 @@ export function PostDetailPage() {
             sheet={comments}
             targetCommentId={commentId}
             targetReplyToCommentId={replyToCommentId}
-            onCountChange={(count) => change((shown) => withMoreComments(shown, count))}
           />
           <PostShareSheet
             visible={share.visible}

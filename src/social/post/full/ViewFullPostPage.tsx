@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
+import { useOnReturn } from '@/lib/useOnReturn';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useLeaveScreen } from '@/navigation/useLeaveScreen';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { TextCommentBar } from '@/social/comments/composer/TextCommentBar';
@@ -11,7 +13,6 @@ import { useCommentThread } from '@/social/comments/useCommentThread';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import type { Post } from '@/social/post/Post';
 import { withEdit, type PostEdit } from '@/social/post/PostEdit';
-import { withMoreComments } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { readPost } from '@/social/post/readPost';
 import { PostOptions } from '@/social/post/sheets/PostOptions';
@@ -47,10 +48,8 @@ function PostWithComments({ opened, data }: { opened: Post; data: PostEdit }) {
     setPost(withEdit(post, data));
   }
 
-  const thread = useCommentThread(post.id, {
-    onPosted: () => setPost((shown) => withMoreComments(shown, 1)),
-    onDeleted: (replyCount) => setPost((shown) => withMoreComments(shown, -1 - replyCount)),
-  });
+  const thread = useCommentThread(post.id);
+  useOnReturn(useIsWatched(), thread.comments.reload);
   const leave = useLeaveScreen();
   const menu = usePostMenu({
     editorParams: { viewFullPost: true },

@@ -32,11 +32,7 @@ export function FullscreenPost() {
   const toggleLike = useOlderLike(post, (_id, liked) => onLikeChange?.(liked));
   const [page, setPage] = useState(0);
   const [showsHeart, setShowsHeart] = useState(false);
-  const [commentCount, setCommentCount] = useState(post.numberOfComments);
   const [isDeleted, setDeleted] = useState(false);
-
-  // What the menu edits goes on to the feed, so it carries the comments made here.
-  const current = { ...post, numberOfComments: commentCount };
 
   useOnPostEdited(({ id }) => {
     if (id === post.id) setPage(0);
@@ -66,7 +62,7 @@ export function FullscreenPost() {
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
       {isFocused && <StatusBar barStyle="light-content" />}
-      <FullscreenHeader author={post.createByUser} onPressMore={() => sheets.current?.onPressMore(current)} />
+      <FullscreenHeader author={post.createByUser} onPressMore={() => sheets.current?.onPressMore(post)} />
       <View style={styles.stage}>
         {post.files.length > 0 && (
           <MediaPager
@@ -82,17 +78,12 @@ export function FullscreenPost() {
         post={post}
         liked={post.alreadyLiked}
         likeCount={post.numberOfLikes}
-        commentCount={commentCount}
+        commentCount={post.numberOfComments}
         onLike={() => onPressLike(false)}
         onComment={() => sheets.current?.onOpenComment(post)}
         onShare={() => sheets.current?.openShareSheet(post)}
       />
-      <PostSheets
-        ref={sheets}
-        onBlocked={leave}
-        onDeleted={() => setDeleted(true)}
-        onCommentCount={(_id, count) => setCommentCount(count)}
-      />
+      <PostSheets ref={sheets} onBlocked={leave} onDeleted={() => setDeleted(true)} />
       {isDeleted && <LeaveSoon />}
     </View>
   );

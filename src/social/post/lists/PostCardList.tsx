@@ -10,7 +10,6 @@ import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import { FeedPostCard } from '@/social/post/card/FeedPostCard';
 import type { Post } from '@/social/post/Post';
-import { withMoreComments } from '@/social/post/postRules';
 import { PostOptions } from '@/social/post/sheets/PostOptions';
 import { usePostMenu, type PostMenuOptions } from '@/social/post/sheets/usePostMenu';
 import { PagedList, type PagedListProps } from '@/ui/list/PagedList';
@@ -91,11 +90,7 @@ export function PostCardList({
             sheet={menu.sheet}
             onSharePost={isSharePost ? () => void sharePostLink(chosen.id) : undefined}
           />
-          <CommentsSheet
-            id={chosen.id}
-            sheet={comments}
-            onCountChange={(change) => posts.update(chosen.id, (post) => withMoreComments(post, change))}
-          />
+          <CommentsSheet id={chosen.id} sheet={comments} />
         </>
       )}
     </>

@@ -1,15 +1,15 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
-import { actionIncreaseShare, updateNumberOfComments } from '@/core/store/slices/postListActions';
+import { actionIncreaseShare } from '@/core/store/slices/postListActions';
 import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
 import type { Post } from '@/social/post/Post';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 
-import { PostCommentsSheet } from './PostCommentsSheet';
 import { PostOptions, type PostOptionHandlers } from './PostOptions';
 
 export interface PostSheetsHandle {
@@ -20,12 +20,10 @@ export interface PostSheetsHandle {
 
 interface Props extends PostOptionHandlers {
   ref: Ref<PostSheetsHandle>;
-  /** For a screen with its own copy of the post. The store's is kept in step here. */
-  onCommentCount?: (postId: string, count: number) => void;
 }
 
 /** The options, share and comments sheets, once for a whole screen. Opening one redraws none of its cards. */
-export function PostSheets({ ref, onCommentCount, ...handlers }: Props) {
+export function PostSheets({ ref, ...handlers }: Props) {
   const dispatch = useAppDispatch();
   const user = useCurrentUser();
   const [post, setPost] = useState<Post>();
@@ -52,11 +50,6 @@ export function PostSheets({ ref, onCommentCount, ...handlers }: Props) {
     for (let sent = 0; sent < count; sent += 1) dispatch(actionIncreaseShare(id));
   }
 
-  function countComments(id: string, numberOfComments: number) {
-    dispatch(updateNumberOfComments({ id, numberOfComments }));
-    onCommentCount?.(id, numberOfComments);
-  }
-
   return (
     <>
       <PostOptions post={post} sheet={options} onSharePost={onSharePost} {...handlers} />
@@ -67,7 +60,7 @@ export function PostSheets({ ref, onCommentCount, ...handlers }: Props) {
         onShareExternal={onSharePost}
         onForwarded={countShares}
       />
-      <PostCommentsSheet postId={post.id} sheet={comments} onCount={countComments} />
+      <CommentsSheet id={post.id} sheet={comments} />
     </>
   );
 }
