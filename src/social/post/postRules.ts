@@ -28,8 +28,3 @@ export function withAccess(post: Post, choice: FansAccessChoice | null): Post {
     fanLock: { ...post.fanLock, access, priceEur: priceEur ?? undefined, creatorId, locked: false },
   };
 }
-
-export const withMoreShares = (post: Post, count: number): Post => ({
-  ...post,
-  numberOfShares: Math.max(0, post.numberOfShares + count),
-});

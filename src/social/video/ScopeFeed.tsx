@@ -119,7 +119,6 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
           <VideoFeedItem
             {...itemProps}
             post={post}
-            feed={feed}
             isCurrent={isCurrent}
             isWatched={isWatched}
             onFinished={() => isCurrent && showNext()}

@@ -17,13 +17,12 @@ import { usePostActions } from '@/social/post/actions/usePostActions';
 import type { Post } from '@/social/post/Post';
 import { useShownPost } from '@/social/post/postChanges';
 import { openLikers } from '@/social/post/postNavigation';
-import { productToBuy, withMoreShares } from '@/social/post/postRules';
+import { productToBuy } from '@/social/post/postRules';
 import { SensitiveGate } from '@/social/post/sensitive/SensitiveGate';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, useIsCovered } from '@/ui/primitives';
 
-import type { VideoFeed } from './createVideoFeed';
 import { FeedPlayback } from './FeedPlayback';
 import { VideoActionRail } from './VideoActionRail';
 import { VideoCaption } from './VideoCaption';
@@ -35,7 +34,6 @@ interface Props {
   post: Post;
   /** The video to play where a post has several, else its first. */
   tappedUrl?: string;
-  feed: VideoFeed;
   isCurrent: boolean;
   isWatched: boolean;
   /** The member asked for the video alone. */
@@ -50,7 +48,6 @@ interface Props {
 export function VideoFeedItem({
   post: given,
   tappedUrl,
-  feed,
   isCurrent,
   isWatched,
   isCleared,
@@ -146,7 +143,6 @@ export function VideoFeedItem({
           post={post}
           onClose={share.close}
           onShareExternal={() => void sharePostLink(post.id)}
-          onForwarded={(postId, count) => feed.patchPost(postId, (shown) => withMoreShares(shown, count))}
         />
       )}
       {product && buy.wasOpened && (

@@ -91,23 +91,18 @@ it('does not retry once its page has closed', async () => {
   expect(asked).toEqual([1]);
 });
 
-it('keeps leading posts first and each post once, with its changes, across a failed page', async () => {
+it('keeps leading posts first and each post once, across a failed page', async () => {
   const answer = jest
     .fn<Promise<VideoPage>, [number]>()
     .mockResolvedValueOnce(page(1, 9))
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValueOnce(page(1, 2));
   const { feed, asked } = await started(answer, posts(9));
-  feed.patchPost('1', () => ({ alreadyLiked: true }));
   await feed.loadMore();
   await feed.loadMore();
 
   expect(asked).toEqual([1, 2, 2]);
-  expect(feed.state.get().videoList).toMatchObject([
-    { id: '9' },
-    { id: '1', alreadyLiked: true },
-    { id: '2' },
-  ]);
+  expect(feed.state.get().videoList).toMatchObject([{ id: '9' }, { id: '1' }, { id: '2' }]);
 });
 
 it('calls no pull failed that was answered, although the next page is refused at once', async () => {

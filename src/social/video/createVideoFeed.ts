@@ -35,7 +35,6 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
     nextPage: 1,
   });
   const patch = (change: Partial<VideoFeedState>) => state.update((now) => ({ ...now, ...change }));
-  const setList = (change: (posts: Post[]) => Post[]) => patch({ videoList: change(state.get().videoList) });
   const latest = createLatest();
   let isInFlight = false;
   let isStopped = false;
@@ -109,10 +108,5 @@ export function createVideoFeed(fetchPage: (page: number) => Promise<VideoPage>,
       return { failed, error };
     },
     loadMore,
-    patchPost: (postId: string, change: (post: Post) => Partial<Post>) =>
-      setList((posts) => posts.map((post) => (post.id === postId ? { ...post, ...change(post) } : post))),
-    changeList: setList,
   };
 }
-
-export type VideoFeed = ReturnType<typeof createVideoFeed>;

@@ -3,14 +3,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
-import { sameId } from '@/lib/sameId';
 import { canGoBack, goBack, navigateByName } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useOnOpening } from '@/navigation/useOnOpening';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
-import { withMoreShares } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -37,7 +35,7 @@ export function PostDetailPage() {
   const common = useStrings();
   const strings = usePack(postStrings);
   const { top } = useSafeAreaInsets();
-  const { post, isLoading, hasFailed, reload, change } = usePostDetail(String(postId));
+  const { post, isLoading, hasFailed, reload } = usePostDetail(String(postId));
   const comments = useSheet();
   const share = useSheet();
   const swipe = useSwipeToClose(leave);
@@ -83,9 +81,6 @@ export function PostDetailPage() {
             post={post}
             onClose={share.close}
             onShareExternal={() => void sharePostLink(post.id)}
-            onForwarded={(id, count) =>
-              change((shown) => (sameId(id, shown.id) ? withMoreShares(shown, count) : shown))
-            }
           />
         </>
       )}

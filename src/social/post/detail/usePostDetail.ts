@@ -9,7 +9,7 @@ import { postChanges } from '@/social/post/postChanges';
 /** Loads a post by its id. One that the server says is gone also leaves the app's lists; any other failure does not. */
 export function usePostDetail(postId: string) {
   const dispatch = useAppDispatch();
-  const { data, status, reload, update } = useLoad(
+  const { data, status, reload } = useLoad(
     ['post', postId],
     async (signal): Promise<Post | null> => {
       const post = await fetchPost(postId);
@@ -27,6 +27,5 @@ export function usePostDetail(postId: string) {
     isLoading: status === 'loading',
     hasFailed: status === 'failed',
     reload,
-    change: (edit: (post: Post) => Post) => update((post) => post && edit(post)),
   };
 }

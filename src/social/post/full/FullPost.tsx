@@ -12,7 +12,6 @@ import { UserProfile } from '@/social/post/older/UserProfile';
 import type { Post } from '@/social/post/Post';
 import { useShownPost } from '@/social/post/postChanges';
 import type { PostFile } from '@/social/post/PostFile';
-import { withMoreShares } from '@/social/post/postRules';
 import { PostShareSheet } from '@/social/post/share/PostShareSheet';
 import { PostContent } from '@/social/post/text/PostContent';
 import { useSheet } from '@/ui/overlays/useSheet';
@@ -24,12 +23,11 @@ const AVATAR_SIZE = 54;
 
 interface Props {
   post: Post;
-  onChange: (edit: (post: Post) => Post) => void;
   onPressMore: () => void;
   onPressComment: () => void;
 }
 
-export function FullPost({ post: given, onChange, onPressMore, onPressComment }: Props) {
+export function FullPost({ post: given, onPressMore, onPressComment }: Props) {
   const isFocused = useIsFocused();
   const share = useSheet();
   const [zoomed, setZoomed] = useState<ZoomedPhoto>();
@@ -73,7 +71,6 @@ export function FullPost({ post: given, onChange, onPressMore, onPressComment }:
         post={post}
         onClose={share.close}
         onShareExternal={() => void sharePostLink(post.id)}
-        onForwarded={(_postId, count) => onChange((shown) => withMoreShares(shown, count))}
       />
       {zoomed && <PhotoZoom {...zoomed} onClosed={() => setZoomed(undefined)} />}
     </View>

@@ -63,14 +63,7 @@ function PostWithComments({ opened, data }: { opened: Post; data: PostEdit }) {
       <CommentList
         thread={thread}
         hideDivider
-        header={
-          <FullPost
-            post={post}
-            onChange={setPost}
-            onPressMore={menu.sheet.open}
-            onPressComment={thread.draft.focus}
-          />
-        }
+        header={<FullPost post={post} onPressMore={menu.sheet.open} onPressComment={thread.draft.focus} />}
       />
       <TextCommentBar thread={thread} />
       <PostOptions

@@ -13,7 +13,7 @@ import { StyleSheet } from '@/ui/primitives';
 import { Form } from '@/ui/screen/Form';
 
 import { RecipientRow } from './RecipientRow';
-import { type OnForwarded, sendPostToChats } from './sendPostToChats';
+import { sendPostToChats } from './sendPostToChats';
 import { ShareActions } from './ShareActions';
 import { postToShare } from './sharedPostMessage';
 import { ShareQr } from './ShareQr';
@@ -25,8 +25,6 @@ export interface ShareHandlers {
   onClose: () => void;
   /** Runs once the sheet has hidden. */
   onShareExternal: () => void;
-  /** Told how many chats the post reached. */
-  onForwarded?: OnForwarded;
 }
 
 interface Props extends ShareHandlers {
@@ -35,7 +33,7 @@ interface Props extends ShareHandlers {
 }
 
 /** To whom and how a post is passed on. */
-export function ShareChoices({ post, closeThen, onClose, onShareExternal, onForwarded }: Props) {
+export function ShareChoices({ post, closeThen, onClose, onShareExternal }: Props) {
   const common = useStrings();
   const strings = usePack(shareStrings);
   const [search, setSearch] = useState('');
@@ -43,7 +41,7 @@ export function ShareChoices({ post, closeThen, onClose, onShareExternal, onForw
   const [showsQr, setShowsQr] = useState(false);
   const row = useRecipients(search, selected);
   // By then the sheet may be open again, for another post.
-  const sending = useSubmit(() => sendPostToChats(post, selected, onForwarded), { onDone: onClose });
+  const sending = useSubmit(() => sendPostToChats(post, selected), { onDone: onClose });
 
   const link = generateShortLink(Link.post, postToShare(post).id);
   if (showsQr) return <ShareQr link={link} onBack={() => setShowsQr(false)} />;

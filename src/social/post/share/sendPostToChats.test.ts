@@ -1,4 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { fetchPost } from '@/social/post/fetchPost';
+import { postChanges } from '@/social/post/postChanges';
 import { device } from '@/testing/device';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -11,12 +14,18 @@ const POST = 'POST conversation/:id/message';
 it.each([
   ['drop', 3],
   ['lose', 2],
-] as const)('reaches everybody once when the line fails on the way: %s', async (fault, requests) => {
-  await signInAs(sandbox, 'ava');
-  const post = await fetchPost('105');
-  await sandbox[fault](POST);
-  const chats = ['501', '503'].map((roomId) => ({ key: roomId, roomId, name: roomId, avatarUrl: '' }));
-  await sendPostToChats(post!, chats);
-  expect(device.toasts).toEqual(['Sent to 2']);
-  expect(await sandbox.requests(POST)).toHaveLength(requests);
-});
+] as const)(
+  'reaches everybody once when the line fails on the way, and counts them on every screen: %s',
+  async (fault, requests) => {
+    await signInAs(sandbox, 'ava');
+    const post = await fetchPost('105');
+    await sandbox[fault](POST);
+    const chats = ['501', '503'].map((roomId) => ({ key: roomId, roomId, name: roomId, avatarUrl: '' }));
+    await sendPostToChats(post!, chats);
+    expect(device.toasts).toEqual(['Sent to 2']);
+    expect(await sandbox.requests(POST)).toHaveLength(requests);
+    await waitFor(() =>
+      expect(postChanges.latest(post!)).toMatchObject({ numberOfShares: post!.numberOfShares + 2 }),
+    );
+  },
+);

@@ -5,6 +5,7 @@ import { againAfterDrop } from '@/core/sending/againAfterDrop';
 import { fill } from '@/i18n/fill';
 import { getPack } from '@/i18n/usePack';
 import type { Post } from '@/social/post/Post';
+import { postChanges } from '@/social/post/postChanges';
 import { toast } from '@/ui/toast';
 
 import { postToShare, sharedPostMessage } from './sharedPostMessage';
@@ -12,8 +13,6 @@ import type { ShareRecipient } from './ShareRecipient';
 import { shareStrings } from './shareStrings';
 
 const MAX_REPORTED = 20;
-
-export type OnForwarded = (postId: string, count: number) => void;
 
 async function deliver(
   { roomId, userId }: ShareRecipient,
@@ -35,11 +34,7 @@ async function deliver(
 }
 
 /** Sends to one recipient after the other and says how many were reached. Tells whether any was. */
-export async function sendPostToChats(
-  post: Post,
-  recipients: ShareRecipient[],
-  onForwarded?: OnForwarded,
-): Promise<boolean> {
+export async function sendPostToChats(post: Post, recipients: ShareRecipient[]): Promise<boolean> {
   const strings = getPack(shareStrings);
   const shared = postToShare(post);
   const message = sharedPostMessage(shared, strings.sharedPostLabel);
@@ -51,7 +46,7 @@ export async function sendPostToChats(
   if (reached === 0) return false;
 
   Fennik.forwardedPost(shared.id, Math.min(reached, MAX_REPORTED)).then(
-    () => onForwarded?.(post.id, reached),
+    () => postChanges.note(post.id, { numberOfShares: postChanges.latest(post).numberOfShares + reached }),
     () => {
       // Only the counter misses out.
     },

@@ -1,8 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
-import { actionIncreaseShare } from '@/core/store/slices/postListActions';
-import { useAppDispatch } from '@/core/store/useAppDispatch';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { CommentsSheet } from '@/social/comments/CommentsSheet';
 import { sharePostLink } from '@/social/post/actions/sharePostLink';
@@ -24,7 +22,6 @@ interface Props extends PostOptionHandlers {
 
 /** The options, share and comments sheets, once for a whole screen. Opening one redraws none of its cards. */
 export function PostSheets({ ref, ...handlers }: Props) {
-  const dispatch = useAppDispatch();
   const user = useCurrentUser();
   const [post, setPost] = useState<Post>();
   const options = useSheet();
@@ -46,10 +43,6 @@ export function PostSheets({ ref, ...handlers }: Props) {
     if (requireCustomUsername(user)) void sharePostLink(post.id);
   };
 
-  function countShares(id: string, count: number) {
-    for (let sent = 0; sent < count; sent += 1) dispatch(actionIncreaseShare(id));
-  }
-
   return (
     <>
       <PostOptions post={post} sheet={options} onSharePost={onSharePost} {...handlers} />
@@ -58,7 +51,6 @@ export function PostSheets({ ref, ...handlers }: Props) {
         post={post}
         onClose={sharing.close}
         onShareExternal={onSharePost}
-        onForwarded={countShares}
       />
       <CommentsSheet id={post.id} sheet={comments} />
     </>
