@@ -1,9 +1,12 @@
 import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { noop } from 'es-toolkit';
 
-import { COLLECTION, MessageType } from '@/chat/core/chatKinds';
+import { ChatTab, COLLECTION, MessageType } from '@/chat/core/chatKinds';
+import { createArchiveItem } from '@/chat/documents/chatMarks';
 import { ZIBBO } from '@/chat/documents/chatPaths';
-import { readStoredMessage } from '@/chat/documents/messageDocs';
+import { checkZibboConversationExisted, sendZibboDirectMessage } from '@/chat/documents/conversations';
+import { editZibboMessageDMs } from '@/chat/documents/messageChanges';
+import { readStoredMessage, senderOf } from '@/chat/documents/messageDocs';
 import { noteServerTime } from '@/core/http/serverClock';
 import { Link } from '@/core/links/shareLinks';
 import { DAY_MS, HOUR_MS } from '@/lib/durations';
@@ -21,7 +24,8 @@ import { withStore } from '@/testing/withStore';
 import { BubbleFrame } from './bubbles/BubbleFrame';
 import { captionOf, deletionOfStored } from './bubbles/bubbleRules';
 import { openMessageLink, shareTargetOf } from './bubbles/openMessageLink';
-import { useDirectChatsZibbo, useGroupChats } from './list/chatLists';
+import { useArchiveChats, useDirectChatsZibbo, useGroupChats } from './list/chatLists';
+import { useEntryActions } from './list/useEntryActions';
 import { NEWEST, useDeletedZibboDMs } from './messages/messageQueries';
 import { draftFor, type Outgoing } from './room/createDraft';
 import { DocumentRoom } from './room/DocumentRoom';
@@ -261,6 +265,45 @@ test('the lists put pinned entries first, hide archived ones, and count past the
       marked: { data: [{ id: 'ava-1' }] },
     }),
   );
+});
+
+test('an archived conversation shows what its peer edits and writes, as unread until it is opened', async () => {
+  await signInAs(sandbox, 'ava');
+  const sender = senderOf({ id: '3', username: 'sofia' });
+  const hear = (message: string) =>
+    sendZibboDirectMessage(
+      {
+        messageId: message,
+        message,
+        type: 'Text',
+        attachments: [],
+        sender,
+        senderId: '3',
+        createdAt: new Date(),
+        seenAt: null,
+      },
+      '1',
+    );
+  await hear('Reday');
+  await createArchiveItem('1', (await checkZibboConversationExisted('1', '3'))!);
+  const { result } = await renderHook(() => useArchiveChats('1'), { wrapper: withStore });
+  const expectShown = (fields: object) =>
+    waitFor(() =>
+      expect(result.current.list).toMatchObject([
+        { displayName: 'sofia', archiveAt: expect.any(Date), ...fields },
+      ]),
+    );
+  await expectShown({ recentMessage: 'Reday' });
+  await editZibboMessageDMs('Ready', '3', '1', 'Reday');
+  await expectShown({ recentMessage: 'Ready' });
+  await hear('Will you come?');
+  await expectShown({ recentMessage: 'Will you come?', seenBy: [] });
+
+  const row = await renderHook(() => useEntryActions(result.current.list[0]!, '1', ChatTab.ARCHIVE), {
+    wrapper: withStore,
+  });
+  row.result.current.open();
+  await expectShown({ recentMessage: 'Will you come?', seenBy: ['1'] });
 });
 
 test('messages carry the time of the server, by which both phones sort them', async () => {

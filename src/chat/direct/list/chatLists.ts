@@ -2,10 +2,10 @@ import { uniqBy } from 'es-toolkit';
 
 import { COLLECTION } from '@/chat/core/chatKinds';
 import { newestFirst } from '@/chat/direct/newestFirst';
-import { readArchivedChat } from '@/chat/documents/ChatEntry';
+import { type ArchivedChatDoc, isRoom, readArchivedChat } from '@/chat/documents/ChatEntry';
 import { archivesPath, type ConversationKind, DIRECT, ZIBBO } from '@/chat/documents/chatPaths';
 import { fetchChatProfile } from '@/chat/documents/chatProfiles';
-import { readConversation } from '@/chat/documents/ConversationDoc';
+import { type ConversationDoc, readConversation } from '@/chat/documents/ConversationDoc';
 import { readRoom } from '@/chat/documents/RoomDoc';
 import { useLiveQuery } from '@/chat/documents/useLiveQuery';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
@@ -62,19 +62,30 @@ export const useDirectChats = (userId = '', searchText = '') => useConversations
 export const useDirectChatsZibbo = (userId = '', searchText = '') =>
   useConversations(ZIBBO, userId, searchText);
 
+const isShopChat = (entry: ArchivedChatDoc) => !isRoom(entry) && entry.isZibbo;
+
+/** What the peer writes or edits changes only the conversation itself, and not the copy in the archive. */
+function withNews(copy: ArchivedChatDoc, conversations: ConversationDoc[] = []): ArchivedChatDoc {
+  const current = conversations.find(({ id }) => isShopChat(copy) && id === copy.id);
+  if (isRoom(copy) || !current || Number(current.updatedAt) < Number(copy.updatedAt)) return copy;
+  const { receiver, displayName, pined, archiveAt } = copy;
+  return { ...current, receiver, displayName, pined, archiveAt };
+}
+
 export function useArchiveChats(userId: string, searchText = '') {
-  const {
-    data = [],
-    status,
-    reload,
-  } = useLiveQuery(
+  const { data, status, reload } = useLiveQuery(
     userId ? { collection: archivesPath(userId), limit: ARCHIVE_LIMIT } : null,
     readArchivedChat,
   );
-  const found = data.filter((entry) => matchesSearch(entry, searchText));
+  const conversations = useLiveQuery(
+    data?.some(isShopChat) ? { collection: ZIBBO.list(userId), where: [['isArchived', '==', true]] } : null,
+    (side) => readConversation(side, true),
+  );
+  const entries = (data ?? []).map((copy) => withNews(copy, conversations.data));
+  const found = entries.filter((entry) => matchesSearch(entry, searchText));
   return {
     list: newestFirst(found, ({ archiveAt }) => archiveAt),
-    total: data.length,
+    total: entries.length,
     failed: status === 'failed',
     reload,
   };

@@ -42,10 +42,10 @@ export function useEntryActions(item: ChatEntry, userId: string, tab: ChatTab) {
   const isArchived = tab === ChatTab.ARCHIVE;
   const isMuted = isRoom(item) ? item.muted.includes(userId) : item.isMuted;
 
-  function markRead() {
-    if (isArchived) return readArchiveMessage(archiveKeyOf(item), userId, isRoom(item));
-    if (isRoom(item)) return readMessage(item.id, userId);
-    return (item.isZibbo ? readDirectZibboMessage : readDirectMessage)(item.id, userId);
+  async function markRead() {
+    if (isArchived) await readArchiveMessage(archiveKeyOf(item), userId, isRoom(item));
+    if (!isRoom(item)) return (item.isZibbo ? readDirectZibboMessage : readDirectMessage)(item.id, userId);
+    if (!isArchived) await readMessage(item.id, userId);
   }
 
   function open() {
