@@ -1,4 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import { delay } from 'es-toolkit';
 
 import { type ChatMessage, updateOfEvent } from '@/chat/core/ChatMessage';
 import { removeRoom } from '@/chat/info/roomChoices';
@@ -241,6 +242,40 @@ describe('the queue', () => {
     await room.history.refreshLatest();
     expect(listOf(room)).toHaveLength(2);
     expect(await sandbox.requests(POST)).toEqual([]);
+  });
+});
+
+describe('looks that overlap', () => {
+  const PINNED = 'GET conversation/:id/pinned-messages';
+  const countPinned = ({ extras }: Room) => extras.state.get().pinned?.list.length;
+  const pinNewest = (room: Room) =>
+    sandbox.actAs('ava', 'PUT', `/api/conversation/503/message/${listOf(room)[0]!.id}/pin`);
+
+  it('show what is pinned also while news come faster than the line answers', async () => {
+    const room = await open();
+    await pinNewest(room);
+    await sandbox.delay(PINNED, 300, { times: Infinity });
+    for (let news = 0; news < 10; news++) {
+      void room.extras.reloadPinned();
+      await delay(100);
+    }
+    expect(countPinned(room)).toBe(1);
+  });
+
+  it('end with the newest answer, which waits for no older one', async () => {
+    const room = await open();
+    const releases = [await sandbox.holdAnswer(PINNED), await sandbox.holdAnswer('GET conversation/:id')];
+    const looks = [room.extras.reloadPinned(), room.extras.reloadDetail()];
+    await waitFor(async () => expect(await sandbox.requests(PINNED)).toHaveLength(1));
+    await pinNewest(room);
+    await sandbox.actAs('ava', 'PUT', '/api/conversation/503/ephemeral', { seconds: 86_400 });
+    await Promise.all([room.extras.reloadPinned(), room.extras.reloadDetail()]);
+    const expectNewest = () =>
+      expect([countPinned(room), room.history.state.get().detail?.ephemeralSeconds]).toEqual([1, 86_400]);
+    expectNewest();
+    await Promise.all(releases.map((release) => release()));
+    await Promise.all(looks);
+    expectNewest();
   });
 });
 

@@ -5,7 +5,7 @@ import { groupPerms } from '@/chat/core/groupPerms';
 import { fetchStarred } from '@/chat/info/chatSettingsApi';
 import { fetchPending } from '@/chat/room/scheduled/scheduling';
 import type { Emitter } from '@/lib/createEmitter';
-import { createLatest } from '@/lib/createLatest';
+import { createNewest } from '@/lib/createNewest';
 import { createStore } from '@/lib/createStore';
 import type { Untold } from '@/lib/useUntold';
 import { readConversationLive } from '@/maps/liveLocation/liveSharing';
@@ -34,16 +34,9 @@ export function createExtras(
   const sentStars = new Set<(ids: readonly string[]) => readonly string[]>();
 
   function loader(fetchFields: () => Promise<Partial<Extras>>) {
-    const latest = createLatest();
-    async function load() {
-      const signal = latest.begin();
-      try {
-        const fields = await fetchFields();
-        if (!signal.aborted) patch(fields);
-      } catch (error) {
-        if (!signal.aborted) failures.emit({ error, repeat: load });
-      }
-    }
+    const showNewest = createNewest();
+    const load = () =>
+      showNewest(fetchFields, patch).catch((error: unknown) => failures.emit({ error, repeat: load }));
     return load;
   }
 

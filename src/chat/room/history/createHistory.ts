@@ -6,6 +6,7 @@ import { discards } from '@/chat/room/queue/discards';
 import { outbox } from '@/chat/room/queue/outbox';
 import { readFailure } from '@/core/http/readFailure';
 import type { Emitter } from '@/lib/createEmitter';
+import { createNewest } from '@/lib/createNewest';
 import { createStore } from '@/lib/createStore';
 import type { Untold } from '@/lib/useUntold';
 
@@ -50,6 +51,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     const changed = change(messages);
     if (changed !== messages) patch({ messages: changed });
   }
+  const showNewestDetail = createNewest();
   let isRefreshing = false;
   /** What has changed while the newest page is under way, which may have been read before. */
   let changes: ((list: readonly ChatMessage[]) => readonly ChatMessage[])[] = [];
@@ -260,8 +262,10 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     },
     /** Rejects on a failure. `reloadDetail` of the extras has it repeated. */
     async loadDetail() {
-      const detail = await fetchRoomDetail(roomId);
-      if (detail) patch({ detail });
+      await showNewestDetail(
+        () => fetchRoomDetail(roomId),
+        (detail) => detail && patch({ detail }),
+      );
       return state.get().detail;
     },
   };

@@ -23,7 +23,7 @@ import { readId, readNumber, readRecord, readText, type UnknownRecord, unwrapDat
 import { peerOf } from './RoomDetail';
 
 const EPHEMERAL = 'EPHEMERAL:';
-/** In a busy group each look would drop the one before, and none count. */
+/** Where everybody is barred from something, each message would have the whole group ask. */
 const BETWEEN_LOOKS_MS = 5000;
 
 /** Applies the socket's events to an open room. */
