@@ -1,4 +1,4 @@
-import { isEqual, noop } from 'es-toolkit';
+import { delay, isEqual, noop } from 'es-toolkit';
 
 import { hadNoAnswer, isRefusal, isVerdict, mayStillRun, readFailure } from '@/core/http/readFailure';
 import type { KeptEntries } from '@/core/store/createKeptEntries';
@@ -51,7 +51,8 @@ interface Choice<Value> {
   /** So may one that must not be sent twice: why it got no answer, and until when it is only looked for. */
   coming?: { error: unknown; until: number };
   timer?: ReturnType<typeof setTimeout>;
-  isSending?: boolean;
+  /** Until what is on its way has ended, however it does. */
+  sending?: Promise<{ error: unknown } | undefined>;
   awaitLine: Patience;
   stopWaiting?: Unsubscribe;
   /** Since it was last at rest. They settle once the server has been told the last choice, or could not be. */
@@ -65,6 +66,7 @@ const isUnheard = (error: unknown) => hadNoAnswer(error) || (isRefusal(error) &&
 const MOST_TRIES = 2;
 /** So long after the time-out a slow server may still come to it. Its gateway gives up by then. */
 const STILL_COMES_MS = 15_000;
+const BETWEEN_LOOKS_MS = 500;
 
 /**
  * Brings what the server holds in line with what the member chose: likes, mute, archive, rights, settings. One for each
@@ -145,14 +147,14 @@ export function createChoice<Value>({
   }
 
   async function flush(id: string, choice: Choice<Value>): Promise<void> {
-    if (choice.timer || choice.isSending) return;
+    if (choice.timer || choice.sending) return;
     choice.stopWaiting?.();
-    choice.isSending = true;
-    const failure = await bring(id, choice).then(
+    choice.sending = bring(id, choice).then(
       () => undefined,
       (error: unknown) => ({ error }),
     );
-    choice.isSending = false;
+    const failure = await choice.sending;
+    choice.sending = undefined;
     // A tap that came meanwhile waits for others, or comes now.
     if (choice.timer) return;
     if (!failure && choices.get().get(id) === choice && !isSame(choice.held, choice.wanted))
@@ -209,10 +211,19 @@ export function createChoice<Value>({
       return arrivals.track(tap.promise, id);
     },
 
-    /** For another call that changes the same record: what is on its way, until it has ended, however it does. */
-    underWay(id: string): Promise<unknown> | undefined {
-      const taps = choices.get().get(id)?.taps ?? [];
-      return taps.length > 0 ? Promise.allSettled(taps.map(({ promise }) => promise)) : undefined;
+    /** It has been chosen, and the server is still to be told. */
+    isUnderWay: (id: string) => (choices.get().get(id)?.taps ?? []).length > 0,
+
+    /**
+     * For another call that changes the same record: resolves once nothing is on its way. What only waits for the line, or
+     * for its turn, then looks before it is sent.
+     */
+    async untilQuiet(id: string) {
+      const choice = choices.get().get(id);
+      if (!choice) return;
+      const mayCome = () => choice.coming !== undefined && Date.now() < choice.coming.until;
+      while (choice.sending || mayCome()) await (choice.sending ?? delay(BETWEEN_LOOKS_MS));
+      choice.held = undefined;
     },
 
     /** Nobody knows what holds, so that what the screen shows has to be chosen too. */

@@ -55,16 +55,15 @@ export const wishArrivals = wishes.arrivals;
 
 /** Each looks before it toggles, and would see the product still listed while the other is on its way. */
 export async function inTurnWithHeart<Answer>(id: string, remove: () => Promise<Answer>): Promise<Answer> {
-  const heart = wishes.underWay(id);
-  // Without a line the heart waits for one, but whoever stands before the list is told.
-  if (heart) await Promise.all([heart, Wishlist.getWishList()]);
+  // On a dead line that may take long, and whoever stands before the list is told.
+  if (wishes.isUnderWay(id)) await Promise.all([wishes.untilQuiet(id), Wishlist.getWishList()]);
   const all = removals.get();
   const removal = remove().finally(() => all.delete(id));
   all.set(id, removal.catch(noop));
   return removal;
 }
 
-export const isHeartOnItsWay = (id: string) => wishes.underWay(id) !== undefined;
+export const isHeartOnItsWay = wishes.isUnderWay;
 
 async function attempt(id: string, wish: Wish) {
   // It looks first: where another phone has saved the product, the call would take it off the list.

@@ -258,6 +258,27 @@ it('shows the heart filled that puts back what is just being removed', async () 
   expect(await count()).toBe(before);
 });
 
+it.each(['GET products/:id', REMOVE])(
+  'removes a product while its heart waits to be emptied, which then puts nothing back (after %s)',
+  async (call) => {
+    await signInAs(sandbox);
+    const before = await count();
+    const [lamp] = readList(await Wishlist.getWishList(), readRecord);
+    const { details } = await fetchProductPage(String(lamp?.productId));
+    await render(<Whishlist />, { wrapper: onScreen });
+    await settle(sandbox);
+    await sandbox.fail(call, { status: 429, times: Infinity });
+    const heart = toggleWishlist(details);
+    await settle(sandbox);
+    if (call === REMOVE) await sandbox.restore();
+    await fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[0]!);
+    await waitFor(async () => expect(await count()).toBe(before - 1));
+    await sandbox.restore();
+    await act(() => heart);
+    expect(await count()).toBe(before - 1);
+  },
+);
+
 it('says that it could not remove what the heart is to take off once there is a line', async () => {
   await signInAs(sandbox);
   const [lamp] = readList(await Wishlist.getWishList(), readRecord);
