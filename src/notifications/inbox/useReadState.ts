@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Notification } from '@/core/api/Notification';
 import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { quietly } from '@/core/storage/quietStorage';
 import { setNotificationUnreadToZero } from '@/core/store/slices/notificationSlice';
 import { store } from '@/core/store/store';
+import { createFollowUp } from '@/lib/createFollowUp';
 import type { Load } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -19,22 +20,28 @@ function clearCounts() {
   clearBadge();
 }
 
+function markSeen() {
+  clearCounts();
+  void clearShownNotifications();
+}
+
 /** Seeing the inbox counts as reading it. Returns the action of the header's pill. */
 export function useReadState({ data, update, reload }: Load<Inbox>) {
   const isWatched = useIsWatched();
   const markedRead = useRef<Inbox>(undefined);
+  const [followUp] = useState(createFollowUp);
 
-  function showNews() {
-    clearCounts();
-    void clearShownNotifications();
+  useOnReturn(isWatched, () => {
+    markSeen();
     void reload();
-  }
-  useOnReturn(isWatched, showNews);
-  const onPush = useEffectEvent(showNews);
+  });
+  const onPush = useEffectEvent(() => {
+    markSeen();
+    void followUp(reload);
+  });
   useEffect(() => {
     if (!isWatched) return undefined;
-    clearCounts();
-    void clearShownNotifications();
+    markSeen();
     return onForegroundPush(() => onPush());
   }, [isWatched]);
 
