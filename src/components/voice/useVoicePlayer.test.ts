@@ -2,12 +2,12 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { audioPlayback } from '@/platform/audio/audioPlayback';
 import { startRecording } from '@/platform/audio/startRecording';
-import { audioSessionGuard } from '@/platform/video/audioSessionGuard';
+import { audioSessionGuard, filmChosen } from '@/platform/video/audioSessionGuard';
 import { device } from '@/testing/device';
 
 import { useVoicePlayer } from './useVoicePlayer';
 
-it('stops a voice message when a call opens over it, and when the answer is recorded', async () => {
+it('stops a voice message when a call opens over it, when the answer is recorded, and for a film', async () => {
   const { result } = await renderHook(() => useVoicePlayer('1', 'note.m4a', 5000));
   await act(async () => result.current.toggle());
   expect(device.players.audio.at(-1)?.playing).toBe(true);
@@ -21,6 +21,10 @@ it('stops a voice message when a call opens over it, and when the answer is reco
   const recording = await act(() => startRecording());
   expect(result.current.isPlaying).toBe(false);
   await recording.stop();
+
+  await act(async () => result.current.toggle());
+  await act(async () => filmChosen.emit({}));
+  expect(result.current.isPlaying).toBe(false);
 });
 
 it('stops the music of other apps for as long as it plays, at the ear too, and shows that it has stopped', async () => {

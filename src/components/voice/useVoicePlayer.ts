@@ -7,7 +7,7 @@ import { appState } from '@/platform/appState';
 import { audioPlayback, type AudioPlayer } from '@/platform/audio/audioPlayback';
 import { proximity } from '@/platform/proximity';
 import { stayAwake } from '@/platform/stayAwake';
-import { onHush, voiceGuard } from '@/platform/video/audioSessionGuard';
+import { filmChosen, onHush, voiceGuard } from '@/platform/video/audioSessionGuard';
 
 const RATES = [1, 1.5, 2];
 
@@ -93,6 +93,7 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
     const stopListening = appState.subscribe((status) => status === 'background' && setPaused(true));
     // Whoever is on the line would hear it, or whoever gets the answer that is being recorded.
     const stopAwaitingHush = onHush((isWanted) => isWanted && setPaused(true));
+    const stopAwaitingFilms = filmChosen.subscribe(() => setPaused(true));
     return () => {
       player.current?.pause();
       letFilmsGoOn();
@@ -100,6 +101,7 @@ export function useVoicePlayer(id: string, uri: string | undefined, recordedMs: 
       letSleep();
       stopListening();
       stopAwaitingHush();
+      stopAwaitingFilms();
     };
   }, [isPlaying, uri]);
 

@@ -87,10 +87,12 @@ export function VideoPlayer({
   const maySound = () => !isCutOff.current && !areAlertsHeld.get() && appState.current() === 'active';
 
   const { isHushed, noteBegun } = useHush({
+    muted,
+    paused,
+    controls,
     isHeard: () => player.playing && !muted,
     pause: () => player.pause(),
-    // One with controls may have been started by the member.
-    resume: () => (controls || !paused) && maySound() && player.play(),
+    resume: () => maySound() && player.play(),
   });
 
   // The phone stops every film as the app leaves the front, and starts none again. One with controls is the member's.

@@ -52,10 +52,12 @@ export function VideoPlayer({
   }, [paused, src]);
 
   const { noteBegun } = useHush({
+    muted,
+    paused,
+    controls,
     isHeard: () => videoRef.current?.paused === false && !muted,
     pause: () => videoRef.current?.pause(),
-    // One with controls may have been started by the member.
-    resume: () => (controls || !paused) && play(videoRef.current),
+    resume: () => play(videoRef.current),
   });
 
   const { attempt, isMissing, noteLoaded, noteFailed } = useAttempts(uri);

@@ -1,3 +1,4 @@
+import { createEmitter } from '@/lib/createEmitter';
 import { createStore, type ReadableStore } from '@/lib/createStore';
 
 /** While true, no video player takes the phone's audio session. Calls turn it on. */
@@ -8,6 +9,9 @@ export const recordingGuard = createStore(false);
 
 /** Stands for the voice message that plays. A film would talk over it. */
 export const voiceGuard = createStore<object | undefined>(undefined);
+
+/** Tells that the member has begun to listen to a film, and of which. Whatever else they had started would talk over it. */
+export const filmChosen = createEmitter<object>();
 
 /** What a film gives way to. */
 export const filmGuards: ReadableStore<unknown>[] = [audioSessionGuard, recordingGuard, voiceGuard];

@@ -36,16 +36,42 @@ it('silences a film while a call is open over it or a voice message is recorded,
 it('silences a film beneath another screen, and goes on with what the member had started', async () => {
   const { cover, uncover } = await renderCoverable(() => (
     <>
-      <VideoPlayer uri="started.mp4" controls paused />
+      <VideoPlayer uri="heard.mp4" />
       <VideoPlayer uri="slow.mp4" controls paused />
       <VideoPlayer uri="untouched.mp4" controls paused />
     </>
   ));
-  const [started, slow] = device.players.video;
-  await act(async () => started?.play());
+  const [, slow] = device.players.video;
   await cover();
   await act(async () => slow?.play());
   expect(playing()).toEqual([false, false, false]);
   await uncover();
   expect(playing()).toEqual([true, true, false]);
+});
+
+it('plays one film of an article at a time, and none that was left in favour of another', async () => {
+  const films = (isPaged: boolean) => (
+    <>
+      <VideoPlayer uri="first.mp4" controls paused />
+      <VideoPlayer uri="second.mp4" controls paused />
+      <VideoPlayer uri="page.mp4" controls paused={isPaged} />
+      <VideoPlayer uri="feed.mp4" />
+    </>
+  );
+  const { rerender } = await render(films(true));
+  const [first, second] = device.players.video;
+  await act(async () => first?.play());
+  await act(async () => second?.play());
+  expect(playing()).toEqual([false, true, false, true]);
+  await act(async () => audioSessionGuard.set(true));
+  await act(async () => first?.play());
+  await act(async () => audioSessionGuard.set(false));
+  expect(playing()).toEqual([true, false, false, true]);
+
+  await rerender(films(false));
+  expect(playing()).toEqual([false, false, true, true]);
+  await act(async () => audioSessionGuard.set(true));
+  await rerender(films(true));
+  await act(async () => audioSessionGuard.set(false));
+  expect(playing()).toEqual([false, false, false, true]);
 });
