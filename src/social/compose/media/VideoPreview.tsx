@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { usePack } from '@/i18n/usePack';
 import { editorStrings } from '@/media/editor/editorStrings';
+import { VideoPoster } from '@/media/video/player/VideoPoster';
 import { files } from '@/platform/files';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
 import { composeStrings } from '@/social/compose/composeStrings';
@@ -13,7 +14,7 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { ProgressRing } from '@/ui/states/ProgressRing';
 import { P } from '@/ui/theme/P';
 
-import { needsCompression, ratioOf } from './formMedia';
+import { needsCompression, overlayOf, ratioOf } from './formMedia';
 import { MediaPage, type MediaPageProps, PageButton } from './MediaPage';
 import { useVideoPreparation } from './useVideoPreparation';
 import { VideoCoverPicker } from './VideoCoverPicker';
@@ -37,19 +38,23 @@ export function VideoPreview({ item, isCurrent, onEdit, onUpdateMedia, ...page }
   const [source] = useState(() => files.toUri(item.path));
   const [isRingShown, setRingShown] = useState(() => needsCompression(item));
   const progress = useVideoPreparation(item, onUpdateMedia);
+  const overlay = overlayOf(item);
 
   return (
     <MediaPage {...page}>
-      <VideoPlayer
-        uri={source}
-        muted
-        controls
-        mixWithOthers
-        contentFit="contain"
-        paused={!isCurrent || !isFocused || cover.visible}
-        onLoad={({ durationSeconds }) => onUpdateMedia({ duration: durationSeconds })}
-        style={{ ...page.size, height: page.size.height - (item.url ? 0 : BUTTON_BAR_HEIGHT) }}
-      />
+      <View style={{ ...page.size, height: page.size.height - (item.url ? 0 : BUTTON_BAR_HEIGHT) }}>
+        <VideoPlayer
+          uri={source}
+          muted
+          controls
+          mixWithOthers
+          contentFit="contain"
+          paused={!isCurrent || !isFocused || cover.visible}
+          onLoad={({ durationSeconds }) => onUpdateMedia({ duration: durationSeconds })}
+          style={StyleSheet.absoluteFill}
+        />
+        {overlay && <VideoPoster uri={files.toUri(overlay)} resizeMode="contain" visible />}
+      </View>
       {isRingShown && (
         <View style={styles.still}>
           <UIImage

@@ -55,3 +55,7 @@ export function feedRatio(media: readonly PickedMedia[]) {
   const video = ratioOf(media[0]) ?? PORTRAIT_RATIO;
   return { video, image: Math.max(PORTRAIT_RATIO, video) };
 }
+
+/** What was drawn and written over a film, unless the film has it already. */
+export const overlayOf = ({ overlayPath, overlayUrl, branded }: PickedMedia) =>
+  overlayPath ?? (branded ? undefined : overlayUrl);

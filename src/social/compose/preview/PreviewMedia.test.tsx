@@ -2,7 +2,9 @@ import { render, screen } from '@testing-library/react-native';
 
 import type { PickedMedia } from '@/core/media/PickedMedia';
 import { DEFAULT_FILTER } from '@/media/editor/looks/FilterParams';
+import { VideoPreview } from '@/social/compose/media/VideoPreview';
 import { device } from '@/testing/device';
+import { renderCoverable } from '@/testing/renderCoverable';
 
 import { PreviewMedia } from './PreviewMedia';
 
@@ -29,4 +31,19 @@ it.each<[string, Partial<PickedMedia>, { overlays: number; films: number }]>([
   expect(drawn.split(OVER)).toHaveLength(overlays + 1);
   expect(drawn).toContain('still.jpg');
   expect(device.players.video).toHaveLength(films);
+});
+
+it('shows a new text over the film in the form, too', async () => {
+  await renderCoverable(() => (
+    <VideoPreview
+      item={{ ...FILM, compressed: true, overlayPath: OVER }}
+      isCurrent
+      countText="1/1"
+      size={{ width: 320, height: 400 }}
+      onEdit={jest.fn()}
+      onDelete={jest.fn()}
+      onUpdateMedia={jest.fn()}
+    />
+  ));
+  expect(JSON.stringify(screen.toJSON())).toContain(OVER);
 });

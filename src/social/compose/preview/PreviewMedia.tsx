@@ -4,7 +4,7 @@ import type { PickedMedia } from '@/core/media/PickedMedia';
 import { VideoPoster } from '@/media/video/player/VideoPoster';
 import { files } from '@/platform/files';
 import { VideoPlayer } from '@/platform/video/VideoPlayer';
-import { feedRatio } from '@/social/compose/media/formMedia';
+import { feedRatio, overlayOf } from '@/social/compose/media/formMedia';
 import { CountPill } from '@/social/compose/media/MediaPage';
 import { MediaPager } from '@/social/post/media/MediaPager';
 import { UIImage } from '@/ui/images/UIImage';
@@ -19,7 +19,7 @@ export function PreviewMedia({ media }: { media: readonly PickedMedia[] }) {
     const item = media[index];
     if (!item) return null;
     const isVideo = item.mediaType === 'video';
-    const overlay = item.overlayPath ?? (item.branded ? undefined : item.overlayUrl);
+    const overlay = overlayOf(item);
     const picture = isVideo ? item.thumbnailUrl : item.path;
     return (
       <View style={{ aspectRatio: isVideo ? ratios.video : ratios.image }}>
