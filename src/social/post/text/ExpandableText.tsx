@@ -28,7 +28,7 @@ export function ExpandableText({ text, limit, frameStyle, onWhole, ...props }: P
     return () => tell(false);
   }, [isExpanded]);
 
-  const { shortLink } = props;
+  const { shortLink, linkColor = P.redText } = props;
   const length = shortLink ? lengthWithShortLinks(text, shortLink) : text.length;
   const start = collapseText(text, limit, shortLink);
   if (length <= limit || start === text) return <PostText {...props} text={text} />;
@@ -37,7 +37,11 @@ export function ExpandableText({ text, limit, frameStyle, onWhole, ...props }: P
     <PostText {...props} text={isExpanded ? text : start}>
       {' '}
       {/* Of what is pressed inside a text, a screen reader on Android finds only links. */}
-      <Text role="link" onPress={() => setExpanded(!isExpanded)} style={styles.toggle}>
+      <Text
+        role="link"
+        onPress={() => setExpanded(!isExpanded)}
+        style={[styles.toggle, { color: linkColor }]}
+      >
         {isExpanded ? strings.readLess : strings.readMore}
       </Text>
     </PostText>
@@ -51,5 +55,5 @@ export function ExpandableText({ text, limit, frameStyle, onWhole, ...props }: P
 }
 
 const styles = StyleSheet.create({
-  toggle: { fontFamily: fonts.PoppinsMedium, color: P.redText },
+  toggle: { fontFamily: fonts.PoppinsMedium },
 });
