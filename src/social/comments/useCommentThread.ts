@@ -12,7 +12,7 @@ import { useLoad, withFields } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useRowSubmit } from '@/lib/useRowSubmit';
 import { useStore } from '@/lib/useStore';
-import { recountComments } from '@/social/post/recountComments';
+import { addToComments, recountComments } from '@/social/post/recountComments';
 import { blockedMembers } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
@@ -86,6 +86,7 @@ export function useCommentThread(
     await deleteComment(postId, id);
     draft.forget(id);
     dispatch(actionDecreaseComment(postId, replyCount));
+    addToComments(postId, -1 - replyCount);
     onDeleted?.(replyCount);
     await comments.reload();
   });
@@ -128,8 +129,9 @@ export function useCommentThread(
     await draft.whileSent(request).finally(() => posting.delete(key));
     draft.settle(sent);
     if (replyToCommentId) setOpen(replyToCommentId, true);
-    void comments.reload();
     dispatch(actionIncreaseComment(postId));
+    addToComments(postId, 1);
+    void comments.reload();
     onPosted?.();
   }
 

@@ -69,7 +69,7 @@ test.each<[string, (screen: Screen) => unknown, Partial<Post>]>([
   expect(below.current.post).toMatchObject(expected);
 });
 
-test('so do the comments that are written and deleted there, in their number', async () => {
+test('so do the comments that are written and deleted there, in their number, also where they cannot be counted again', async () => {
   const { below } = await openTwice('110');
   const { numberOfComments } = below.current.post;
   const { result: thread } = await renderHook(() => useCommentThread('110'), { wrapper: withStore });
@@ -79,6 +79,7 @@ test('so do the comments that are written and deleted there, in their number', a
   }
   await waitFor(() => expect(below.current.post).toMatchObject({ numberOfComments: numberOfComments + 2 }));
   await waitFor(() => expect(thread.current.comments.data).toHaveLength(numberOfComments + 2));
+  await sandbox.fail('GET post/:id', { times: Infinity });
   await act(async () => thread.current.remove(thread.current.comments.data![0]!));
   await waitFor(() => expect(below.current.post).toMatchObject({ numberOfComments: numberOfComments + 1 }));
 });

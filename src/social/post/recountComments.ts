@@ -1,7 +1,15 @@
 import { noop } from 'es-toolkit';
 
 import { fetchPost } from './fetchPost';
+import type { Post } from './Post';
 import { postChanges } from './postChanges';
+
+/** For until the recount has its answer, or fails. */
+export function addToComments(postId: string, change: number) {
+  const { numberOfComments } = postChanges.latest<Pick<Post, 'id'> & Partial<Post>>({ id: postId });
+  if (numberOfComments !== undefined)
+    postChanges.note(postId, { numberOfComments: Math.max(0, numberOfComments + change) });
+}
 
 /** Tells every screen how many comments a post has. Others write too, and a deleted one takes its replies along. */
 export async function recountComments(postId: string) {
