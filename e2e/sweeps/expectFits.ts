@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect } from '../support/fixture.ts';
 
-/** Runs in the page: what scrolls or sticks out sideways, but for the rows that are made to. */
+/** Runs in the page: what scrolls or sticks out sideways, but for the rows that are made to, and titles that are cut. */
 function findTooWide(): string[] {
   const scrolls = (way: string) => way === 'auto' || way === 'scroll';
   const isColumn = (element: Element) => scrolls(getComputedStyle(element).overflowY);
@@ -41,7 +41,16 @@ function findTooWide(): string[] {
       );
     })
     .map(({ ariaLabel, textContent }) => `cut off: ${ariaLabel ?? textContent.slice(0, 60)}`);
-  return [...columns, ...contents];
+  // One that takes more lines than it may have loses its last words.
+  const titles = [...document.querySelectorAll('[role="button"] > [dir="auto"]')]
+    .filter(
+      (text) =>
+        text.parentElement?.ariaLabel === text.textContent &&
+        getComputedStyle(text).webkitLineClamp !== 'none' &&
+        text.scrollHeight > text.clientHeight + 10,
+    )
+    .map(({ textContent }) => `not read to its end: ${textContent}`);
+  return [...columns, ...contents, ...titles];
 }
 
 export async function expectFits(page: Page, route: string) {

@@ -37,17 +37,17 @@ export function JobFields({ job }: { job?: CorvInJob }) {
         title={job ? strings.editTitle : strings.postTitle}
         sending={sending}
         footer={
-          <View style={styles.line}>
+          <View style={styles.buttons}>
             <ActionButton
               variant="neutral"
               label={strings.saveDraft}
-              style={styles.half}
+              style={styles.button}
               onPress={() => save('draft')}
             />
             <ActionButton
               label={strings.publish}
               loading={sending.busy}
-              style={styles.half}
+              style={styles.button}
               onPress={() => save('open')}
             />
           </View>
@@ -111,6 +111,8 @@ export function JobFields({ job }: { job?: CorvInJob }) {
 }
 
 const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  button: { flexGrow: 1, minWidth: '40%' },
   line: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
 });

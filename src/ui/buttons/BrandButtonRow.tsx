@@ -34,6 +34,7 @@ export function BrandButtonRow(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
+  // They stand one above the other where a language needs the room.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  half: { flexGrow: 1, minWidth: '40%' },
 });

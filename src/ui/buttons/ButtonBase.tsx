@@ -68,7 +68,7 @@ export function ButtonBase({
             <Text
               adjustsFontSizeToFit={fitsTitle}
               minimumFontScale={fitsTitle ? 0.7 : undefined}
-              numberOfLines={fitsTitle ? 1 : 2}
+              numberOfLines={fitsTitle ? 1 : 3}
               style={[text, styles.title, { color }]}
             >
               {title}

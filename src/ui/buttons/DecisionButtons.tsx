@@ -37,5 +37,5 @@ export function DecisionButtons({ title, cancelTitle, busy, onPress, onCancel }:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
+  half: { flex: 1, paddingHorizontal: 8 },
 });

@@ -81,7 +81,7 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
               title={back}
               disabled={busy}
               onPress={goBackAStep}
-              style={styles.button}
+              style={styles.back}
             />
           )}
           <BrandButton
@@ -89,7 +89,7 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
             disabled={isLast && isUploading}
             loading={busy}
             onPress={goOn}
-            style={styles.button}
+            style={styles.next}
           />
         </View>
       }
@@ -110,5 +110,6 @@ export function CampaignForm({ accountId, initial }: { accountId: string; initia
 const styles = StyleSheet.create({
   content: { gap: 16 },
   buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
+  back: { flex: 1 },
+  next: { flex: 1.6, paddingHorizontal: 8 },
 });

@@ -175,5 +175,5 @@ const styles = StyleSheet.create({
   texts: { alignItems: 'center', gap: 6 },
   centered: { textAlign: 'center' },
   pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
+  half: { flex: 1, paddingHorizontal: 8 },
 });

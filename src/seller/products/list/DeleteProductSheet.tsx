@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   picture: { width: 72, height: 72, borderRadius: 12, overflow: 'hidden' },
   texts: { flex: 1, gap: 4 },
   buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  button: { flex: 1, paddingHorizontal: 8 },
 });

@@ -65,12 +65,12 @@ function Period({ onClose, onConfirm }: Omit<Props, 'visible'>) {
         </Text>
       )}
       <View style={[styles.row, styles.buttons]}>
-        <BrandButton variant="ghost" title={cancel} onPress={onClose} style={styles.column} />
+        <BrandButton variant="ghost" title={cancel} onPress={onClose} style={styles.button} />
         <BrandButton
           title={confirm}
           disabled={!start || !end || endsFirst}
           onPress={() => start && end && onConfirm(start, end)}
-          style={styles.column}
+          style={styles.button}
         />
       </View>
     </>
@@ -90,6 +90,7 @@ export function InvisibilitySheet({ visible, onClose, onConfirm }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, marginTop: 6 },
   buttons: { marginTop: 18 },
+  button: { flex: 1, paddingHorizontal: 8 },
   column: { flex: 1 },
   field: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50, paddingHorizontal: 10 },
   date: { flex: 1, fontSize: 13 },

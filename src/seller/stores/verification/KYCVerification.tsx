@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: P.bg },
   body: { gap: 14, padding: 16 },
   choices: { gap: 8 },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 10 },
-  button: { width: '48%' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 10 },
+  button: { flexGrow: 1, minWidth: '40%' },
   note: { fontSize: 12, textAlign: 'center', color: P.mute },
 });

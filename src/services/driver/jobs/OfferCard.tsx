@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   stops: { paddingHorizontal: 10, borderRadius: 12, backgroundColor: P.surface },
   buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
+  button: { flex: 1, paddingHorizontal: 8 },
 });

@@ -50,6 +50,6 @@ export function PostPreviewModal({ post, disabled, onClose, onPublish }: Props) 
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  button: { flexGrow: 1, minWidth: '40%', paddingHorizontal: 8 },
 });
