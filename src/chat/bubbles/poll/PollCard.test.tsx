@@ -1,9 +1,11 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { sendChatMessage } from '@/chat/core/chatApi';
-import { createRoom } from '@/chat/room/createRoom';
+import { vote } from '@/chat/room/actions/messageActions';
+import { createRoom, enterRoom } from '@/chat/room/createRoom';
 import { listenToRoom } from '@/chat/room/history/listenToRoom';
 import { bubbleHandlersOf } from '@/chat/room/list/bubbleHandlersOf';
+import { openRoom } from '@/chat/room/openRoom';
 import { SocketUtil } from '@/core/socket/SocketUtil';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -77,3 +79,18 @@ it.each([
     stops.forEach((stop) => stop());
   },
 );
+
+it('shows whoever leaves the chat and comes back before the answer what they chose, also in an anonymous poll', async () => {
+  const { id, room } = await openPoll(true);
+  const leave = openRoom(room);
+  const release = await sandbox.hold(VOTE);
+  const voting = vote(room, room.history.find(id)!, [0]);
+  leave();
+  const found = enterRoom('501', '1', false);
+  const leaveAgain = openRoom(found);
+  await found.history.refreshLatest();
+  await release();
+  await voting;
+  expect(found.history.find(id)?.meta?.pollResults).toMatchObject({ myVotes: [0] });
+  leaveAgain();
+});

@@ -83,12 +83,12 @@ export async function pin(
 }
 
 export async function vote(
-  { roomId, meId, history }: Room,
+  { roomId, meId, history, whileSent }: Room,
   { id }: ChatMessage,
   options: number[],
 ): Promise<void> {
   const hasHeard = history.listenFor(id, 'meta');
-  const answer = await votePoll(roomId, id, options);
+  const answer = await whileSent(votePoll(roomId, id, options));
   // Events tell of every vote, this one too, and so of those that came after it.
   const heard = hasHeard() ? history.find(id)?.meta?.pollResults : undefined;
   const myVotes = (heard && votesOf(meId, heard)) ?? answer.myVotes;
