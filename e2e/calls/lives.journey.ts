@@ -1,7 +1,7 @@
 import { alert, answerAlert, button, field, tap, tapNotification } from '../support/controls.ts';
 import { quickTaps } from '../support/fingers.ts';
 import { expect, test } from '../support/fixture.ts';
-import { expectMoving } from '../support/sees.ts';
+import { expectMoving, expectPushesReach } from '../support/sees.ts';
 
 test('a follower finds a live, chats and gives, and is sent away by its host', async ({
   app,
@@ -80,7 +80,7 @@ test('a live is silent beneath the chat that a notification opens, and heard aga
   await button(page, /LIVE\s*@liam$/).click();
   await expect.poll(volume).toBe(1);
 
-  await expect.poll(() => sandbox.requests('POST fcm-token')).toHaveLength(2);
+  await expectPushesReach(sandbox, 2);
   await sandbox.push(
     { notification: { title: 'From Sofia' }, data: { type: 'chat', link: 'single/503' } },
     'ava',

@@ -1,6 +1,6 @@
 import { button, tap, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
-import { expectMoving } from '../support/sees.ts';
+import { expectMoving, expectPushesReach } from '../support/sees.ts';
 
 test('a notification that is tapped during a call opens above it, or asks before it hangs up', async ({
   app,
@@ -15,8 +15,7 @@ test('a notification that is tapped during a call opens above it, or asks before
   await tap(friend, 'Answer');
   await expect(page.locator('video')).toHaveCount(2);
 
-  // Phones register for pushes once the first screen has had time to draw.
-  await expect.poll(() => sandbox.requests('POST fcm-token')).toHaveLength(2);
+  await expectPushesReach(sandbox, 2);
   const title = 'Liam wrote to you';
   await sandbox.push({ notification: { title }, data: { type: 'chat', link: 'single/501' } }, 'ava');
   await tapNotification(page, title);

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { button, field, pickPicture, tap, toast } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
+import { expectPushesReach } from '../support/sees.ts';
 
 /** Chooses a PDF of that size in the system's picker. */
 async function choosePdf(page: Page, control: string, bytes = 2000) {
@@ -28,8 +29,7 @@ test('an experience makes the page of its company, and is proved when a reviewer
   await expect(page.getByRole('link', { name: 'Kiln Works' })).toBeVisible();
 
   await app.home();
-  // It registers for pushes once the first screen has had time to draw.
-  await expect.poll(() => sandbox.requests('POST fcm-token')).toMatchObject([{ status: 200 }]);
+  await expectPushesReach(sandbox);
   await sandbox.settle('ava', 'Ask for a proof');
   await tap(page, /^CorvIn/);
   await app.expectRoute('corvinProfile');

@@ -1,6 +1,7 @@
 import { button, tap, topButton } from '../support/controls.ts';
 import type { App } from '../support/driveApp.ts';
 import { expect, test } from '../support/fixture.ts';
+import { expectPushesReach } from '../support/sees.ts';
 
 const LAMP = 504;
 
@@ -84,8 +85,7 @@ test('a seller buys the label of the carrier that the buyer chose', async ({
   ).toBeVisible();
   await topButton(page, 'Confirm and pay').click();
   await tap(page, 'See my orders');
-  // It registers for pushes once the first screen has had time to draw.
-  await expect.poll(() => sandbox.requests('POST fcm-token')).toMatchObject([{ status: 200 }]);
+  await expectPushesReach(sandbox);
 
   await otherApp.start({ member: 'sofia' });
   await otherApp.open('Orders');

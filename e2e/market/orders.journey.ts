@@ -13,6 +13,7 @@ import {
   topButton,
 } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
+import { expectPushesReach } from '../support/sees.ts';
 
 test('a bought mug is received, its store and the mug are rated, and another order is cancelled', async ({
   app,
@@ -140,10 +141,7 @@ test('a lamp is listed, advertised, brought by a courier and refunded, and both 
     await topButton(buyer, /^Pay [\d.]+ rAVUD$/).click();
     await topButton(buyer, 'Confirm and pay').click();
     await tap(buyer, 'See my orders');
-    // Phones register for pushes once the first screen has had time to draw.
-    await expect
-      .poll(() => sandbox.requests('POST fcm-token'))
-      .toMatchObject([{ status: 200 }, { status: 200 }]);
+    await expectPushesReach(sandbox, 2);
   });
 
   await test.step('deliver and rate', async () => {

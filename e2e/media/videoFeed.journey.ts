@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { button, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
+import { expectPushesReach } from '../support/sees.ts';
 
 const playing = (page: Page) =>
   page
@@ -178,7 +179,7 @@ test('the film of an article waits beneath the chat that a notification opens', 
   sandbox,
 }) => {
   await app.start();
-  await expect.poll(() => sandbox.requests('POST fcm-token')).toHaveLength(1);
+  await expectPushesReach(sandbox);
   await app.open('CorvNewsArticle', { id: '33' });
   await page.locator('video').focus();
   await page.keyboard.press('Space');
