@@ -194,8 +194,9 @@ export const rides = createState((): StoredRide[] => {
 
 const UNDER_WAY: RideStatus[] = ['DRIVER_ASSIGNED', 'DRIVER_ARRIVING', 'DRIVER_ARRIVED', 'IN_PROGRESS'];
 
+/** Only one, though another may be under way before a booked one begins. */
 export const activeRideOf = (driverId: number) =>
-  rides().find((ride) => ride.driverId === driverId && UNDER_WAY.includes(ride.status));
+  rides().findLast((ride) => ride.driverId === driverId && UNDER_WAY.includes(ride.status));
 
 export const rideOf = (riderId: number, id: string) =>
   found(rides().find((ride) => String(ride.id) === id && ride.riderId === riderId));
@@ -213,7 +214,9 @@ const mayTake = ({ riderId, type, declinedBy }: StoredRide, driverId: number) =>
   isApprovedFor(driverId, type);
 
 export function offerRideTo(driverId: number) {
-  if (activeRideOf(driverId)) return undefined;
+  const isAtWork = ({ status, scheduledAt }: StoredRide) =>
+    UNDER_WAY.includes(status) && !(scheduledAt && status === 'DRIVER_ASSIGNED');
+  if (rides().some((ride) => ride.driverId === driverId && isAtWork(ride))) return undefined;
   return rides().find((ride) => ride.status === 'REQUESTED' && mayTake(ride, driverId));
 }
 

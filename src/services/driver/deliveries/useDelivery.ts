@@ -18,8 +18,7 @@ import { toast } from '@/ui/toast';
 
 const SOURCE = {
   name: 'driver-jobs',
-  isActive: isActiveJob,
-  isFollowed: ({ status }: DeliveryJob) => isActiveJob(status),
+  isActive: ({ status }: DeliveryJob) => isActiveJob(status),
   accepted: (offer: DeliveryJob, answer: Partial<DeliveryJob>): DeliveryJob | undefined =>
     answer.status && !isActiveJob(answer.status)
       ? undefined

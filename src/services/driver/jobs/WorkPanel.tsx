@@ -33,6 +33,8 @@ interface Props<Offer extends Work> {
   history: JobHistoryProps | undefined;
   /** The job in hand. */
   children: ReactNode;
+  /** What is booked for later. */
+  ahead?: ReactNode;
   onOffer: Shift['onOffer'];
 }
 
@@ -43,6 +45,7 @@ export function WorkPanel<Offer extends Work>({
   waitingText,
   history,
   children,
+  ahead,
   onOffer,
 }: Props<Offer>) {
   const panel = useRef<ComponentRef<typeof View>>(null);
@@ -76,6 +79,7 @@ export function WorkPanel<Offer extends Work>({
         />
       )}
       {isLooking && !offer && <Notice icon="navigation" tone="neutral" message={waitingText} />}
+      {ahead}
       {history && <JobHistory {...history} />}
     </View>
   );

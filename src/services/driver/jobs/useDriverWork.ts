@@ -36,9 +36,10 @@ interface Source<Work extends Job, History> {
   history: (signal?: AbortSignal) => Promise<History>;
   past: (history: History) => readonly Work[];
   location: (position: Point) => Promise<unknown>;
-  isActive: (status: string) => boolean;
-  /** Whether the customer may see where the driver is. */
-  isFollowed: (work: Work) => boolean;
+  /** Whether it is in hand: the customer may see where the driver is, and no other work is offered. */
+  isActive: (work: Work) => boolean;
+  /** Somebody else has ended it. */
+  onLost?: (work: Work) => void;
 }
 
 export interface Shift {
@@ -64,7 +65,7 @@ export function useDriverWork<Work extends Job, History>(
   source: Source<Work, History>,
   { online, paused, onActiveChange }: Shift,
 ) {
-  const { name, isActive, isFollowed } = source;
+  const { name, isActive } = source;
   const strings = usePack(driverWorkStrings);
   const reasonText = useCancelReason();
   const [answered, setAnswered] = useState<readonly string[]>([]);
@@ -72,7 +73,7 @@ export function useDriverWork<Work extends Job, History>(
 
   const active = useLoad([name, 'active'], source.active);
   // Whatever has ended leaves the member free.
-  const job = active.data && isActive(active.data.status) ? active.data : undefined;
+  const job = active.data && isActive(active.data) ? active.data : undefined;
   // Without an answer nobody knows, and an offer accepted without one may be in hand.
   const isFree = active.status === 'ready' && !active.error && !job;
   const isLooking = online && !paused && isFree;
@@ -84,44 +85,48 @@ export function useDriverWork<Work extends Job, History>(
   const isUnsure = offer !== undefined && offerKey(offer) === unsure;
   const reloadActive = usePolling(active, !isFree || isUnsure ? POLL_MS : offer ? null : FREE_POLL_MS);
   const lookForOffer = usePolling(offers, isLooking ? POLL_MS : null);
-  useOnChange(job?.id, () => void history.reload());
-
   const hasJob = job !== undefined;
+  useOnChange([active.data?.id, hasJob].join(' '), () => void history.reload());
+
   const follow = useEffectEvent(() =>
     beginReports(name, {
       title: strings.sharing,
       send: source.location,
       async isInHand() {
         const now = await source.active();
-        return now !== null && isFollowed(now);
+        return now !== null && isActive(now);
       },
     }),
   );
   // Behind another app one job may end, and with it its reports, and the next begin.
-  const followedId = job && isFollowed(job) ? job.id : undefined;
-  const isUnfollowed = isFree || (hasJob && followedId === undefined);
+  const jobId = job?.id;
   useEffect(() => {
-    if (followedId !== undefined) follow();
-    else if (isUnfollowed) endReports(name);
-  }, [followedId, isUnfollowed, name]);
+    if (jobId !== undefined) follow();
+    else if (isFree) endReports(name);
+  }, [jobId, isFree, name]);
 
   const inHand = useRef<Work>(undefined);
-  /** Says why the job has gone, unless its driver has ended it. */
+  /** Says why a job has gone, unless its driver has ended it. `which` tells it from others. */
+  function tellEnd({ status, cancelReason }: Partial<Job>, which?: string) {
+    // Their own cancellation, whose answer is late or went to another phone.
+    if (CANCEL_REASONS.some((own) => own === cancelReason)) return;
+    if (status && status !== 'CANCELLED') return;
+    const message = [which, reasonText(cancelReason)].filter(Boolean).join('\n');
+    showAlert({ title: strings.cancelled, message: message || undefined });
+  }
+
   const explainLoss = useEffectEvent(async (lost: Work) => {
     const past = await retry(() => source.history(), { retries: 6, delay: POLL_MS }).then(source.past, noop);
     // Without an answer nobody knows, and it may have been done after all.
-    if (!past) return;
-    const { status, cancelReason } = past.find(({ id }) => id === lost.id) ?? active.data ?? {};
-    // Their own cancellation, whose answer is late or went to another phone.
-    if (CANCEL_REASONS.some((own) => own === cancelReason)) return;
-    if (!status || status === 'CANCELLED')
-      showAlert({ title: strings.cancelled, message: reasonText(cancelReason) });
+    if (past) tellEnd([...past, active.data].find((job) => job?.id === lost.id) ?? {});
   });
   useEffect(() => {
     const lost = isFree ? inHand.current : undefined;
     if (job || isFree) inHand.current = job;
-    if (lost) void explainLoss(lost);
-  }, [job, isFree]);
+    if (!lost) return;
+    source.onLost?.(lost);
+    void explainLoss(lost);
+  }, [job, isFree, source]);
 
   const tell = useEffectEvent(onActiveChange);
   useEffect(() => {
@@ -131,8 +136,11 @@ export function useDriverWork<Work extends Job, History>(
 
   return {
     job,
+    /** What the server names, which may be for later. */
+    named: active.data,
     offer,
     history,
+    tellEnd,
     isLooking,
     reloadActive,
     lookForOffer,
@@ -142,7 +150,7 @@ export function useDriverWork<Work extends Job, History>(
     doubtOffer: (sent: Work) => setUnsure(offerKey(sent)),
     /** What the server has agreed to. Null once nothing is left to do. */
     hold(next: Work | null) {
-      inHand.current = next ?? undefined;
+      inHand.current = next && isActive(next) ? next : undefined;
       active.update(() => next);
     },
   };

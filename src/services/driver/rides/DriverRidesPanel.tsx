@@ -9,9 +9,9 @@ import { WorkPanel } from '@/services/driver/jobs/WorkPanel';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXDriverRide } from '@/services/rides/Ride';
 
-import { ActiveRideCard } from './ActiveRideCard';
 import { driverRideStrings } from './driverRideStrings';
 import { RideOfferCard } from './RideOfferCard';
+import { TakenRideCard } from './TakenRideCard';
 import { useDriverRide } from './useDriverRide';
 
 /** Where an approved driver takes rides and works them. */
@@ -20,7 +20,7 @@ export function DriverRidesPanel(shift: Shift) {
   const rideStrings = usePack(corvXStrings);
   const language = useLanguage();
   const panel = useDriverRide(shift);
-  const { ride, history } = panel;
+  const { ride, ahead, history, changes } = panel;
 
   const toRow = (past: CorvXDriverRide) => ({
     id: past.id,
@@ -41,6 +41,9 @@ export function DriverRidesPanel(shift: Shift) {
       onOffer={shift.onOffer}
       OfferCard={RideOfferCard}
       waitingText={strings.drWaiting}
+      ahead={ahead.map((booked) => (
+        <TakenRideCard key={booked.id} ride={booked} changes={changes} waits={ride !== undefined} />
+      ))}
       history={
         history.data && {
           texts: { title: strings.drHistory, earnings: strings.drEarnings, none: strings.drNoHistory },
@@ -49,7 +52,7 @@ export function DriverRidesPanel(shift: Shift) {
         }
       }
     >
-      {ride && <ActiveRideCard ride={ride} panel={panel} />}
+      {ride && <TakenRideCard key={ride.id} ride={ride} changes={changes} />}
     </WorkPanel>
   );
 }

@@ -195,12 +195,55 @@ it('tells the passenger and the driver for when a ride is booked, and shares no 
     wrapper: onScreen,
   });
   await press('Accept');
-  await screen.findByText('Ride in progress');
+  await screen.findByText('Booked ride');
   screen.getByText(time);
   await settle(sandbox);
   expect(device.location.isReporting()).toBe(false);
   await press("I'm on my way");
+  await screen.findByText('Ride in progress');
   await waitFor(() => expect(device.location.isReporting()).toBe(true));
+  await settle(sandbox);
+});
+
+it.each([
+  ['names that one', true],
+  ['names it later', false],
+])('lets a driver work until a booked ride begins, where the service %s', async (_, isNamed) => {
+  const later = await requestTaxi(new Date(Date.now() + 6 * DAY_MS).toISOString());
+  await signInAs(sandbox, 'marco');
+  const onActiveChange = jest.fn();
+  const panel = (
+    <DriverRidesPanel online paused={false} onActiveChange={onActiveChange} onOffer={jest.fn()} />
+  );
+  const before = await render(panel, { wrapper: onScreen });
+  await press('Accept');
+  await screen.findByText('Booked ride');
+  await settle(sandbox);
+  await before.unmount();
+
+  await requestTaxi(undefined, 'r-2');
+  await signInAs(sandbox, 'marco');
+  if (!isNamed) await sandbox.answer('GET driver/rides/active', { data: { ride: null } });
+  const after = await render(panel, { wrapper: onScreen });
+  await press('Accept');
+  await screen.findByText('Ride in progress');
+  screen.getByText('Booked ride');
+  expect(onActiveChange).toHaveBeenLastCalledWith(true);
+  for (const status of ['background', 'active'] as const) await act(() => device.app.setState(status));
+  await settle(sandbox);
+  screen.getByText('Ride in progress');
+  await userEvent.press(screen.getAllByRole('button', { name: 'Cancel ride' })[0]!);
+  await press("The passenger didn't come");
+  await waitFor(() => expect(screen.queryByText('Ride in progress')).toBeNull());
+  screen.getByText('Booked ride');
+  expect(onActiveChange).toHaveBeenLastCalledWith(false);
+  expect(device.alerts.open).toEqual([]);
+
+  await sandbox.actAs('ava', 'POST', `/market/corvx/rides/${later.id}/cancel`, {});
+  await after.unmount();
+  await render(panel, { wrapper: onScreen });
+  await waitFor(() => expect(screen.queryByText('Booked ride')).toBeNull());
+  expect(device.alerts.open.at(-1)?.message).toContain('Via Solferino 12');
   await settle(sandbox);
 });
 

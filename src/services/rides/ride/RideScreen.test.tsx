@@ -123,6 +123,15 @@ it('calls nobody out to a driver who was found for tomorrow', async () => {
   await screen.findByText('Your driver');
   expect(screen.getAllByText(momentText(tomorrow, 'en'))).toHaveLength(2);
   expect(screen.queryByText(/^Here in about/)).toBeNull();
+  const [{ id } = { id: '' }] = await CorvXApi.myRides();
+  await sandbox.run('services/ride', { id, isLate: true });
+  emitForegroundPush({ type: 'CORVX_RIDE' });
+  await settle(sandbox);
+  await userEvent.press(screen.getByRole('button', { name: 'Cancel ride' }));
+  await waitFor(() =>
+    expect(device.alerts.open.at(-1)?.message).toBe('A driver has been found, so a fee may apply.'),
+  );
+  device.alerts.press('Back');
   await settle(sandbox);
 });
 

@@ -14,7 +14,7 @@ import { CorvXApi } from '@/services/rides/CorvXApi';
 import { corvXStrings } from '@/services/rides/corvXStrings';
 import type { CorvXRide } from '@/services/rides/Ride';
 import { useRideErrorText } from '@/services/rides/rideErrors';
-import { isFreeCancel, isRideFinal } from '@/services/rides/rideSteps';
+import { hasSetOut, isFreeCancel, isRideFinal } from '@/services/rides/rideSteps';
 import { formStrings } from '@/ui/screen/formStrings';
 import { toast } from '@/ui/toast';
 
@@ -87,13 +87,16 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
       destructive: true,
     });
 
+  const agreesToFee = (now: CorvXRide) =>
+    agreesToCancel(hasSetOut(now) ? strings.cancelFee : strings.cancelFeeAhead);
+
   async function confirmCancel() {
-    if (!isFree()) return agreesToCancel(strings.cancelFee);
+    if (!isFree()) return agreesToFee(ride);
     if (!(await agreesToCancel(strings.cancelFree))) return false;
     // A driver may have been found while the phone was in a pocket, or the question stood open.
     const now = await CorvXApi.ride(id).catch(noop);
     if (!now) return agreesToCancel(strings.cancelUnsure);
-    return isFree(now.ride) || agreesToCancel(strings.cancelFee);
+    return isFree(now.ride) || agreesToFee(now.ride);
   }
 
   const cancelling = usePayment({

@@ -26,21 +26,24 @@ import { StyleSheet, View } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
 import { driverRideStrings } from './driverRideStrings';
-import type { useDriverRide } from './useDriverRide';
+import { type RideChanges, useRideSteps } from './useRideSteps';
 
 interface Props {
   ride: CorvXDriverRide;
-  panel: ReturnType<typeof useDriverRide>;
+  changes: RideChanges;
+  /** Another ride comes first. */
+  waits?: boolean;
 }
 
-/** The ride in hand, with the one thing to do next. */
-export function ActiveRideCard({ ride, panel }: Props) {
+/** A ride that the driver has taken, with the one thing to do next. */
+export function TakenRideCard({ ride, changes, waits = false }: Props) {
   const common = useStrings();
   const strings = usePack(driverRideStrings);
   const rideStrings = usePack(corvXStrings);
   const { dNavigate, dSharing } = usePack(deliveryJobStrings);
   const language = useLanguage();
   const reasons = useSheet();
+  const steps = useRideSteps(ride, changes);
   const { id, status, type, pickup, dropoff, customerName, scheduledAt, isTest } = ride;
   const step = nextRideStep(status, type);
 
@@ -48,7 +51,7 @@ export function ActiveRideCard({ ride, panel }: Props) {
     <FramedCard style={styles.card}>
       {isTest && <TestBadge label={rideStrings.testShort} />}
       <Typography role="heading" variant="title">
-        {strings.drActive}
+        {hasSetOut(ride) ? strings.drActive : strings.drAhead}
       </Typography>
       <Stop
         icon="user"
@@ -70,24 +73,24 @@ export function ActiveRideCard({ ride, panel }: Props) {
         <BrandField
           label={strings.drEnterPin}
           keyboardType="number-pad"
-          value={panel.pin}
-          onChangeText={(typed) => panel.setPin(typedDigits(typed))}
+          value={steps.pin}
+          onChangeText={(typed) => steps.setPin(typedDigits(typed))}
         />
       )}
       {step?.needsMeter && (
         <BrandField
           label={strings.drMeter}
           keyboardType="decimal-pad"
-          value={panel.meter}
-          onChangeText={(typed) => panel.setMeter(cleanAmountInput(typed))}
+          value={steps.meter}
+          onChangeText={(typed) => steps.setMeter(cleanAmountInput(typed))}
         />
       )}
       {step && (
         <BigButton
           title={strings[`drStep_${step.action}`]}
-          loading={panel.stepping.busy}
-          disabled={panel.cancelling.busy}
-          onPress={panel.stepping.submit}
+          loading={steps.stepping.busy}
+          disabled={waits || steps.cancelling.busy}
+          onPress={steps.stepping.submit}
         />
       )}
       <View style={styles.pair}>
@@ -101,8 +104,8 @@ export function ActiveRideCard({ ride, panel }: Props) {
         <BrandButton
           variant="danger"
           title={rideStrings.cancelRide}
-          loading={panel.cancelling.busy}
-          disabled={panel.stepping.busy}
+          loading={steps.cancelling.busy}
+          disabled={steps.stepping.busy}
           onPress={reasons.open}
           style={styles.half}
         />
@@ -114,7 +117,7 @@ export function ActiveRideCard({ ride, panel }: Props) {
             key={reason}
             icon="x-circle"
             label={strings[`drR_${reason}`]}
-            onPress={() => reasons.closeThen(() => panel.cancelling.submit(reason))}
+            onPress={() => reasons.closeThen(() => steps.cancelling.submit(reason))}
             last={reason === CANCEL_REASONS.at(-1)}
           />
         ))}

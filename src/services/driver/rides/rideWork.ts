@@ -1,0 +1,62 @@
+import { isNotNil, sortBy } from 'es-toolkit';
+
+import { serverNow } from '@/core/http/serverClock';
+import { createKeptEntries } from '@/core/store/createKeptEntries';
+import { DAY_MS } from '@/lib/durations';
+import { type DriverRideHistory, DriverRidesApi } from '@/services/driver/DriverRidesApi';
+import { type CorvXDriverRide, readDriverRide } from '@/services/rides/Ride';
+import { hasSetOut, isActiveRide, isRideFinal } from '@/services/rides/rideSteps';
+
+/**
+ * What the driver has taken and not done yet. The service names one ride at a time, and perhaps none that is booked for
+ * later.
+ */
+export const takenRides = createKeptEntries('takenRides', readDriverRide);
+
+export const noteRide = (ride: CorvXDriverRide) =>
+  takenRides.set(ride.id, isRideFinal(ride.status) ? undefined : ride);
+
+/** Some rides end without a word. */
+const isRecent = ({ scheduledAt, createdAt }: CorvXDriverRide) =>
+  !(Date.parse(scheduledAt ?? createdAt ?? '') < serverNow() - DAY_MS);
+
+const known = (rides: ReturnType<typeof takenRides.get>) =>
+  Object.values(rides)
+    .filter(isNotNil)
+    .filter((ride) => isActiveRide(ride.status) && isRecent(ride));
+
+export const isAhead = (ride: CorvXDriverRide) => isActiveRide(ride.status) && !hasSetOut(ride);
+
+/** The next one first. */
+export const ridesAhead = (rides: ReturnType<typeof takenRides.get>) =>
+  sortBy(known(rides).filter(isAhead), [({ scheduledAt = '' }) => Date.parse(scheduledAt)]);
+
+/** The ride that the server names, unless that one is for later and another is under way. */
+async function active(signal?: AbortSignal) {
+  const named = await DriverRidesApi.active(signal);
+  if (!named || !isAhead(named)) return named;
+  await takenRides.load();
+  const underWay = known(takenRides.get()).find(hasSetOut);
+  if (!underWay || underWay.id === named.id) return named;
+  const { rides } = await DriverRidesApi.history(signal);
+  return rides.some(({ id, status }) => id === underWay.id && isRideFinal(status)) ? named : underWay;
+}
+
+/** How a driver's rides are worked. */
+export const rideWork = {
+  ...DriverRidesApi,
+  name: 'driver-rides',
+  active,
+  isActive: hasSetOut,
+  onLost: ({ id }: CorvXDriverRide) => takenRides.set(id, undefined),
+  accepted(offer: CorvXDriverRide, answer: Partial<CorvXDriverRide>): CorvXDriverRide | undefined {
+    if (answer.status && isRideFinal(answer.status)) return undefined;
+    const isWhole = answer.id && isActiveRide(answer.status ?? '');
+    return {
+      ...offer,
+      ...(isWhole && answer),
+      status: (isWhole && answer.status) || 'DRIVER_ASSIGNED',
+    };
+  },
+  past: ({ rides }: DriverRideHistory) => rides,
+};
