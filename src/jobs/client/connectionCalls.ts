@@ -1,5 +1,6 @@
 import { apiPath } from '@/lib/apiPath';
-import { readIfRecord, readList } from '@/lib/read';
+import type { Page } from '@/lib/createPager';
+import { readBoolean, readIfRecord, readList } from '@/lib/read';
 
 import { corvinApi } from './corvinApi';
 import { type CorvInConnection, readPerson } from './CorvInPerson';
@@ -8,7 +9,16 @@ const readPeople = (answer: unknown): CorvInConnection[] | undefined =>
   readIfRecord(answer, ({ items }) => readList(items, readPerson));
 
 export const connectionCalls = {
-  connections: (page = 1) => corvinApi.get('connections', { params: { page }, read: readPeople }),
+  connections: (page = 1): Promise<Page<CorvInConnection>> =>
+    corvinApi.get('connections', {
+      params: { page },
+      read: (answer) =>
+        readIfRecord(answer, ({ items, hasMore }) => {
+          const people = readList(items, readPerson);
+          // An answer need not say it, and then an empty page is the end.
+          return { items: people, hasMore: readBoolean(hasMore) ?? people.length > 0 };
+        }),
+    }),
   /** Those that wait for the signed-in member's answer. */
   connectionRequests: () => corvinApi.get('connections/requests', { read: readPeople }),
   connect: (userId: string, message?: string) =>

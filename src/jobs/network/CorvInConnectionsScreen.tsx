@@ -17,16 +17,16 @@ import { useNetwork } from './useNetwork';
 type NetworkTab = 'connections' | 'requests' | 'discover';
 
 /** Nothing until it is known, which is not the same as none. */
-const countOf = ({ status, items }: ReturnType<typeof useNetwork>['requests']) =>
-  status === 'ready' ? ` (${items.length})` : '';
+const countOf = ({ status, items, hasMore }: ReturnType<typeof useNetwork>['requests']) =>
+  status === 'ready' ? ` (${items.length}${hasMore ? '+' : ''})` : '';
 
 /** The member's professional network, who asks to join it, and a search for more. */
 export function CorvInConnectionsScreen() {
   const strings = useCorvInStrings();
   const [tab, setTab] = useState<NetworkTab>('connections');
   const [query, setQuery] = useState('');
-  const { connections, requests, accept, decline, isAnswering, reload } = useNetwork();
-  useOnReturn(useIsWatched(), reload);
+  const { connections, requests, accept, decline, isAnswering, catchUp } = useNetwork();
+  useOnReturn(useIsWatched(), catchUp);
 
   return (
     <BrandScreen title={strings.networkTitle} scroll={false}>

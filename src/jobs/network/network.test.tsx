@@ -1,4 +1,5 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { range } from 'es-toolkit';
 
 import { CorvIn } from '@/jobs/client/CorvIn';
 import { onScreen } from '@/testing/onScreen';
@@ -36,6 +37,27 @@ it('answers requests, and counts what is left', async () => {
   await screen.unmount();
   await signInAs(sandbox, 'priya');
   expect((await CorvIn.profile('1')).connection.state).toBe('connected');
+});
+
+it('reaches all connections, also where no page tells whether it is the last', async () => {
+  await signInAs(sandbox, 'ava');
+  const person = (id: number) => ({ id, firstName: 'Person', lastName: String(id) });
+  const answer = (from: number, to: number) =>
+    sandbox.answer('GET corvin/connections', { data: { items: range(from, to).map(person) } });
+  await answer(1, 51);
+  await answer(51, 54);
+  await answer(0, 0);
+  await render(<CorvInConnectionsScreen />, { wrapper: onScreen });
+  await screen.findByRole('tab', { name: 'Connections (50+)' });
+  await fireEvent(screen.getByText('Person 1'), 'endReached');
+  await screen.findByRole('tab', { name: 'Connections (53+)' });
+  await fireEvent(screen.getByText('Person 1'), 'endReached');
+  await screen.findByRole('tab', { name: 'Connections (53)' });
+  expect((await sandbox.requests('GET corvin/connections')).map(({ query }) => query.page)).toEqual([
+    '1',
+    '2',
+    '3',
+  ]);
 });
 
 it('finds members and companies by what was typed last, also while one side fails', async () => {

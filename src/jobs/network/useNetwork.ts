@@ -9,22 +9,14 @@ interface Answer {
   accepts: boolean;
 }
 
-const onePage = (load: () => Promise<CorvInConnection[]>) => async () => ({
-  items: await load(),
-  hasMore: false,
-});
-
 const requestChanges = createRecordChanges<CorvInConnection>();
 
-/** The member's connections, as far as the first page goes, and the requests that wait for an answer. */
+/** The member's connections, and the requests that wait for an answer. */
 export function useNetwork() {
-  const connections = usePagedList(
-    ['corvin-connections'],
-    onePage(() => CorvIn.connections()),
-  );
+  const connections = usePagedList(['corvin-connections'], (page) => CorvIn.connections(page));
   const requests = usePagedList(
     ['corvin-requests'],
-    onePage(() => CorvIn.connectionRequests()),
+    async () => ({ items: await CorvIn.connectionRequests(), hasMore: false }),
     requestChanges,
   );
   const reload = () => Promise.all([connections.reload(), requests.reload()]);
@@ -44,7 +36,8 @@ export function useNetwork() {
   return {
     connections,
     requests,
-    reload,
+    /** For a member who comes back, and finds their place in the list again. */
+    catchUp: () => Promise.all([connections.catchUp(), requests.catchUp()]),
     accept: (id: string) => answer.submit({ id, accepts: true }),
     decline: (id: string) => answer.submit({ id, accepts: false }),
     isAnswering: answer.isBusy,
