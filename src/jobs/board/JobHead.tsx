@@ -17,7 +17,7 @@ import { companyName, salaryText } from './jobTexts';
 export function JobHead({ job }: { job: CorvInJob }) {
   const strings = useJobStrings();
   const { company, deadline } = job;
-  const salary = salaryText(job);
+  const salary = salaryText(job, strings);
   const openCompany = () => company && navigate(screens.corvinCompany, { companyId: company.id });
 
   return (

@@ -18,7 +18,7 @@ interface Props {
 
 export function JobRow({ job, onPress }: Props) {
   const strings = useJobStrings();
-  const salary = salaryText(job);
+  const salary = salaryText(job, strings);
 
   return (
     <Card onPress={onPress} style={styles.row}>

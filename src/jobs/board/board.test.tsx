@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { jobStrings } from '@/jobs/kit/jobStrings';
 import { createEmitter } from '@/lib/createEmitter';
 import { RecordNews } from '@/lib/recordNews';
 import { device } from '@/testing/device';
@@ -24,12 +25,15 @@ const openJob = async (jobId: string, member: string) => {
   await render(<CorvInJobScreen />, { wrapper: onScreenWith({ jobId }) });
 };
 
-it('words a salary', () => {
-  expect(salaryText({ salary: { min: 38_000, max: 46_000, currency: 'EUR' } })).toBe('EUR 38,000 – 46,000');
-  expect(salaryText({ salary: { min: 0, currency: 'EUR' } })).toBe('EUR 0');
-  expect(salaryText({ salary: { max: 12.5 } })).toBe('12.5');
-  expect(salaryText({ salary: { currency: 'EUR' } })).toBe('');
-  expect(salaryText({})).toBe('');
+it.each([
+  [{ min: 38_000, max: 46_000, currency: 'EUR' }, 'EUR 38,000 – 46,000'],
+  [{ min: 38_000, max: 38_000, currency: 'EUR' }, 'EUR 38,000'],
+  [{ min: 0, currency: 'EUR' }, 'From EUR 0'],
+  [{ max: 12.5 }, 'Up to 12.5'],
+  [{ currency: 'EUR' }, ''],
+  [undefined, ''],
+])('words the salary %j as %p', (salary, text) => {
+  expect(salaryText({ salary }, jobStrings.in('en'))).toBe(text);
 });
 
 it('searches as the member types, and tells a failed search from an empty one', async () => {
@@ -161,7 +165,7 @@ it('sends no application for other pay than the member has read', async () => {
   });
   // The page may read it again above the form, where nobody looks.
   await act(async () => news.emit());
-  expect(await screen.findByText('Compensation: 20,000')).toBeOnTheScreen();
+  expect(await screen.findByText('Compensation: From 20,000')).toBeOnTheScreen();
   await press('Send application');
   await waitFor(() => expect(device.toasts).toEqual([expect.stringMatching(/^The job has changed/)]));
   expect(await sandbox.requests('POST corvin/jobs/:id/apply')).toEqual([]);

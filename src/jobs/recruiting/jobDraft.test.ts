@@ -1,6 +1,6 @@
 import type { CorvInJob } from '@/jobs/client/CorvInJob';
 
-import { addSkill, draftOf, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
+import { addSkill, draftOf, isSalaryReversed, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
 
 it.each([
   ['', null],
@@ -17,6 +17,16 @@ it.each([
   ['-5', undefined],
 ])('reads the salary %p as %p', (typed, salary) => {
   expect(readSalary(typed)).toBe(salary);
+});
+
+it.each([
+  ['46000', '38000', true],
+  ['9000', '10000', false],
+  ['38000', '38000', false],
+  ['38000', '', false],
+  ['', '38000', false],
+])('tells a salary from %p to %p that is the wrong way round', (salaryMin, salaryMax, isReversed) => {
+  expect(isSalaryReversed({ salaryMin, salaryMax })).toBe(isReversed);
 });
 
 it('leaves out an empty place, and clears the other empty fields', () => {

@@ -62,6 +62,12 @@ export function readSalary(typed: string): number | null | undefined {
   return LOOKS_GROUPED.test(text) ? undefined : parseAmount(text)?.toNumber();
 }
 
+/** Whether "Salary to" is less than "Salary from". */
+export function isSalaryReversed({ salaryMin, salaryMax }: Pick<JobDraft, 'salaryMin' | 'salaryMax'>) {
+  const highest = readSalary(salaryMax);
+  return highest != null && highest < (readSalary(salaryMin) ?? 0);
+}
+
 /** With the typed skill, unless it is there already. */
 export function addSkill({ skills, skill }: JobDraft): Pick<JobDraft, 'skills' | 'skill'> {
   const added = skill.trim();

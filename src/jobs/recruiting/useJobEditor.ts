@@ -20,7 +20,15 @@ import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 import { toast } from '@/ui/toast';
 
 import { DEADLINE_FORMAT } from './DeadlineField';
-import { addSkill, draftOf, type JobDraft, jobFormOf, NEW_JOB, readSalary } from './jobDraft';
+import {
+  addSkill,
+  draftOf,
+  isSalaryReversed,
+  type JobDraft,
+  jobFormOf,
+  NEW_JOB,
+  readSalary,
+} from './jobDraft';
 import { newJobs } from './newJobs';
 
 /** Also that the month has such a day. */
@@ -54,7 +62,7 @@ export function useJobEditor(job?: CorvInJob) {
     title: draft.title.trim() ? undefined : fieldNeeded,
     description: draft.description.trim() ? undefined : fieldNeeded,
     salaryMin: salaryProblem(draft.salaryMin),
-    salaryMax: salaryProblem(draft.salaryMax),
+    salaryMax: salaryProblem(draft.salaryMax) ?? (isSalaryReversed(draft) ? strings.salaryOrder : undefined),
     deadline: isDay(draft.deadline) ? undefined : DEADLINE_FORMAT,
   });
 
