@@ -32,7 +32,12 @@ export function EditEducationScreen() {
   const { typed, change, run, withOwn, hear } = form;
 
   const hasSchool = typed.school.linked || typed.school.text.trim();
-  const fields = useFieldProblems({ school: hasSchool ? undefined : strings.enterSchool });
+  const { startYear, endYear } = educationBody(typed);
+  const endsEarly = startYear !== undefined && endYear !== undefined && endYear < startYear;
+  const fields = useFieldProblems({
+    school: hasSchool ? undefined : strings.enterSchool,
+    endYear: endsEarly ? strings.endBeforeStart : undefined,
+  });
 
   function save() {
     if (!fields.check()) return;
@@ -117,6 +122,7 @@ export function EditEducationScreen() {
           containerStyle={styles.year}
         />
         <BrandField
+          field="endYear"
           label={strings.endYear}
           placeholder="2021"
           value={typed.endYear}

@@ -110,6 +110,10 @@ it('searches once for what was typed in one go, and for schools only', async () 
     { query: { q: 'accademia', limit: '8', kind: 'school' } },
   ]);
   await type('From', '2o18');
+  await type('Until', '217');
+  await press('Save');
+  expect(screen.getByText('The end can’t be before the start')).toBeOnTheScreen();
+  await userEvent.clear(screen.getByLabelText('Until'));
   await press('Save');
   await waitFor(() => expect(device.toasts).toEqual(['Education saved']));
   expect(await sandbox.requests('POST corvin/me/education')).toMatchObject([
@@ -228,10 +232,21 @@ it('deletes an entry once, and keeps it when that fails', async () => {
   expect(await sandbox.requests('DELETE corvin/me/experiences/:id')).toHaveLength(2);
 });
 
-it('checks only the shape of the months that are sent', () => {
+it.each([
+  [{ startDate: '2023-13' }, { startDate: 'dateFormat' }],
+  [{ startDate: ' 2023-09 ', endDate: '2023-00' }, { endDate: 'dateFormat' }],
+  [{ startDate: '2023-09', endDate: '2023-08' }, { endDate: 'endBeforeStart' }],
+  [{ startDate: '2023-09', endDate: ' 2023-09' }, {}],
+  [{ endDate: '2023-09' }, {}],
+  // It is hidden, and not sent.
+  [{ startDate: '2023-09', endDate: 'soon', current: true }, {}],
+])('finds in the months %j the problems %j', (months, problems) => {
+  const typed = { ...typedExperience(), company: { text: 'Acme' }, title: 'Clerk', ...months };
+  expect(experienceProblems(typed)).toEqual(problems);
+});
+
+it('sends a typed company with its country, and no end while the member is there', () => {
   const typed = { ...typedExperience(), company: { text: 'Acme' }, title: 'Clerk', endDate: 'soon' };
-  expect(experienceProblems(typed)).toMatchObject({ startDate: undefined, endDate: 'dateFormat' });
-  expect(experienceProblems({ ...typed, current: true, startDate: ' 2023-13 ' })).toEqual({});
   expect(experienceBody({ ...typed, current: true }, 'IT')).toEqual({
     companyName: 'Acme',
     companyCountry: 'IT',

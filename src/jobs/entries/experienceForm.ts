@@ -3,7 +3,7 @@ import type { ExperienceForm } from '@/jobs/client/profileCalls';
 
 import { NO_ORGANISATION, type Organisation, organisationOf } from './Organisation';
 
-const MONTH = /^\d{4}-\d{2}$/;
+const MONTH = /^\d{4}-(0[1-9]|1[0-2])$/;
 
 export interface TypedExperience {
   company: Organisation;
@@ -43,15 +43,21 @@ function companyOf(entry?: CorvInExperience): Organisation {
     : { text: name };
 }
 
-const isMonth = (text: string) => !text.trim() || MONTH.test(text.trim());
+const monthProblem = (text: string) => (!text.trim() || MONTH.test(text.trim()) ? undefined : 'dateFormat');
+
+function endProblem({ current, startDate, endDate }: TypedExperience) {
+  if (current) return undefined;
+  const isEarly = endDate.trim() !== '' && endDate.trim() < startDate.trim();
+  return monthProblem(endDate) ?? (isEarly && !monthProblem(startDate) ? 'endBeforeStart' : undefined);
+}
 
 /** For each field that is wrong, the key of the text that says so. */
-export const experienceProblems = ({ company, title, current, startDate, endDate }: TypedExperience) =>
+export const experienceProblems = (typed: TypedExperience) =>
   ({
-    company: company.linked || company.text.trim() ? undefined : 'enterCompany',
-    title: title.trim() ? undefined : 'enterRole',
-    startDate: isMonth(startDate) ? undefined : 'dateFormat',
-    endDate: current || isMonth(endDate) ? undefined : 'dateFormat',
+    company: typed.company.linked || typed.company.text.trim() ? undefined : 'enterCompany',
+    title: typed.title.trim() ? undefined : 'enterRole',
+    startDate: monthProblem(typed.startDate),
+    endDate: endProblem(typed),
   }) as const;
 
 /** What is sent. An empty text is left out, and a typed company keeps its country. */

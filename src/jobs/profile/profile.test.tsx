@@ -345,7 +345,12 @@ it('changes skills one after another, so that none comes back', async () => {
 });
 
 it('writes months and the time between them', () => {
-  expect(['2023-09', '2023', undefined].map((month) => monthLabel(month))).toEqual(['Sep 2023', '2023', '']);
+  expect(['2023-09', '2025-13', '2023', undefined].map((month) => monthLabel(month))).toEqual([
+    'Sep 2023',
+    '2025-13',
+    '2023',
+    '',
+  ]);
   expect(experienceRange({ startDate: '2021-03', endDate: '2022-01', current: true }, 'Present')).toBe(
     'Mar 2021 – Present',
   );

@@ -5,7 +5,7 @@ import type { CorvInExperience } from '@/jobs/client/CorvInProfile';
 
 /** "Sep 2023" for "2023-09". What is no month stays as it is. */
 export function monthLabel(month: string | undefined, locale?: string): string {
-  const [, year, monthOfYear] = /^(\d{4})-(\d{2})/.exec(month ?? '') ?? [];
+  const [, year, monthOfYear] = /^(\d{4})-(0[1-9]|1[0-2])/.exec(month ?? '') ?? [];
   if (!year || !monthOfYear) return month ?? '';
   const start = new Date(Number(year), Number(monthOfYear) - 1);
   return localDate(start, locale).format('MMM YYYY');
