@@ -55,8 +55,12 @@ export const wishArrivals = wishes.arrivals;
 
 /** Each looks before it toggles, and would see the product still listed while the other is on its way. */
 export async function inTurnWithHeart<Answer>(id: string, remove: () => Promise<Answer>): Promise<Answer> {
-  // On a dead line that may take long, and whoever stands before the list is told.
-  if (wishes.isUnderWay(id)) await Promise.all([wishes.untilQuiet(id), Wishlist.getWishList()]);
+  if (wishes.isUnderWay(id)) {
+    // On a dead line the heart may take long, and whoever stands before the list is told.
+    await Wishlist.getWishList();
+    // Last, since any answer sends off what waited for the line.
+    await wishes.untilQuiet(id);
+  }
   const all = removals.get();
   const removal = remove().finally(() => all.delete(id));
   all.set(id, removal.catch(noop));

@@ -279,6 +279,23 @@ it.each(['GET products/:id', REMOVE])(
   },
 );
 
+it('takes a product off once whose heart goes out as "Remove" finds the line again', async () => {
+  await signInAs(sandbox);
+  const before = await count();
+  const [lamp] = readList(await Wishlist.getWishList(), readRecord);
+  const { details } = await fetchProductPage(String(lamp?.productId));
+  await render(<Whishlist />, { wrapper: onScreen });
+  await settle(sandbox);
+  await sandbox.drop('/market/*', { times: Infinity });
+  const heart = toggleWishlist(details);
+  await settle(sandbox);
+  await sandbox.restore();
+  await fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[0]!);
+  await act(() => heart);
+  await settle(sandbox);
+  expect(await count()).toBe(before - 1);
+});
+
 it('says that it could not remove what the heart is to take off once there is a line', async () => {
   await signInAs(sandbox);
   const [lamp] = readList(await Wishlist.getWishList(), readRecord);
