@@ -55,6 +55,26 @@ it('takes no other vote while one is on its way, also after the room was left', 
   expect(results()).toMatchObject({ myVotes: [1] });
 });
 
+it.each(['hold', 'holdAnswer'] as const)(
+  'shows whoever leaves the chat and comes back before the answer all votes, also in an anonymous poll (%s)',
+  async (keep) => {
+    const { id, room } = await openPoll(true);
+    const leave = openRoom(room);
+    const release = await sandbox[keep](VOTE);
+    const voting = vote(room, room.history.find(id)!, [0]);
+    await waitFor(async () => expect(await sandbox.requests(VOTE)).toHaveLength(1));
+    leave();
+    await sandbox.actAs('liam', 'POST', `/api/conversation/501/message/${id}/poll/vote`, { options: [1] });
+    const found = enterRoom('501', '1', false);
+    const leaveAgain = openRoom(found);
+    await found.history.refreshLatest();
+    await release();
+    await voting;
+    expect(found.history.find(id)?.meta?.pollResults).toMatchObject({ counts: [1, 1], myVotes: [0] });
+    leaveAgain();
+  },
+);
+
 it.each([
   { voter: 'liam', anonymous: false, counts: [1, 1], myVotes: [0] },
   { voter: 'liam', anonymous: true, counts: [1, 1], myVotes: [0] },
@@ -79,18 +99,3 @@ it.each([
     stops.forEach((stop) => stop());
   },
 );
-
-it('shows whoever leaves the chat and comes back before the answer what they chose, also in an anonymous poll', async () => {
-  const { id, room } = await openPoll(true);
-  const leave = openRoom(room);
-  const release = await sandbox.hold(VOTE);
-  const voting = vote(room, room.history.find(id)!, [0]);
-  leave();
-  const found = enterRoom('501', '1', false);
-  const leaveAgain = openRoom(found);
-  await found.history.refreshLatest();
-  await release();
-  await voting;
-  expect(found.history.find(id)?.meta?.pollResults).toMatchObject({ myVotes: [0] });
-  leaveAgain();
-});

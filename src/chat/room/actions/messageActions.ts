@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit';
+
 import { votePoll } from '@/chat/core/chatApi';
 import type { ChatMessage } from '@/chat/core/ChatMessage';
 import { votesOf } from '@/chat/core/ChatPoll';
@@ -89,8 +91,9 @@ export async function vote(
 ): Promise<void> {
   const hasHeard = history.listenFor(id, 'meta');
   const answer = await whileSent(votePoll(roomId, id, options));
-  // Events tell of every vote, this one too, and so of those that came after it.
-  const heard = hasHeard() ? history.find(id)?.meta?.pollResults : undefined;
+  const told = history.find(id)?.meta?.pollResults;
+  // Events tell of every vote, this one too, and so of those that came after it. So does a page that knows this one.
+  const heard = hasHeard() || isEqual(told?.myVotes, answer.myVotes) ? told : undefined;
   const myVotes = (heard && votesOf(meId, heard)) ?? answer.myVotes;
   history.patchMeta(id, { pollResults: { ...answer, ...heard, myVotes } });
 }
