@@ -7,7 +7,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { markPostDeleted } from '@/social/post/actions/deletedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import type { Post } from '@/social/post/Post';
-import { announceBlock } from '@/social/safety/blockedMembers';
+import { announceBlock, blockedMembers } from '@/social/safety/blockedMembers';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
@@ -27,6 +27,14 @@ test.each<[string, (post: Post) => void, string]>([
   ['reading on', () => {}, 'Comments'],
   ['the post was deleted', ({ id }) => markPostDeleted(id), 'Fennik'],
   ['its author was blocked', ({ createByUserId }) => announceBlock(createByUserId!), 'Fennik'],
+  [
+    'its author was blocked by mistake',
+    ({ createByUserId }) => {
+      announceBlock(createByUserId!);
+      blockedMembers.note(createByUserId!, { isGone: false });
+    },
+    'Comments',
+  ],
 ])('back from a screen above the comments, after %s', async (_, change, expected) => {
   await signInAs(sandbox);
   const post = await fetchPost('102');

@@ -11,7 +11,7 @@ import { goBack } from '@/navigation/navigate';
 import { isPostDeleted } from '@/social/post/actions/deletedPosts';
 import { fetchPost } from '@/social/post/fetchPost';
 import { postChanges } from '@/social/post/postChanges';
-import { onMemberBlocked } from '@/social/safety/blockedMembers';
+import { blockedMembers, onMemberBlocked } from '@/social/safety/blockedMembers';
 import { toast } from '@/ui/toast';
 
 import { commentStrings } from './commentStrings';
@@ -26,7 +26,7 @@ export function useCommentedPost(postId: string) {
   const post = useLoad(['post', postId], () => fetchPost(postId));
   const { data } = post;
   const authorId = data?.createByUserId;
-  const [isBlocked, setBlocked] = useState(false);
+  const [wasBlocked, setBlocked] = useState(false);
   const kept = useKept(postChanges, data ? [data] : [], ({ id }) => id);
   const isGone = data !== undefined && kept.length === 0;
 
@@ -43,11 +43,13 @@ export function useCommentedPost(postId: string) {
   );
 
   useEffect(() => {
+    // They may have thought better of it.
+    const isBlocked = wasBlocked && blockedMembers.records.get()[authorId ?? '']?.fields.isGone;
     if (!isFocused || !(isGone || isBlocked)) return;
     // The member who has just deleted it needs no telling.
     if (!isBlocked && !isPostDeleted(postId)) toast.show(getPack(commentStrings).postDeleted);
     goBack();
-  }, [isGone, isBlocked, isFocused, postId]);
+  }, [isGone, wasBlocked, authorId, isFocused, postId]);
 
   return post;
 }
