@@ -60,12 +60,14 @@ export function ButtonBase({
       ]}
     >
       {({ pressed }) => {
-        const color = pressed && whenPressed ? whenPressed.ink : paint.ink;
-        if (loading) return <ActivityIndicator aria-hidden color={paint.ink} />;
+        const ink = pressed && whenPressed ? whenPressed.ink : paint.ink;
+        // A busy button keeps its size, or those that stand above one another would change places.
+        const color = loading ? 'transparent' : ink;
         return (
           <>
             {icon && <Icon {...toGlyph(icon)} size={iconSize} color={color} />}
             <Text
+              aria-hidden={loading}
               adjustsFontSizeToFit={fitsTitle}
               minimumFontScale={fitsTitle ? 0.7 : undefined}
               numberOfLines={fitsTitle ? 1 : 3}
@@ -73,6 +75,7 @@ export function ButtonBase({
             >
               {title}
             </Text>
+            {loading && <ActivityIndicator aria-hidden color={ink} style={StyleSheet.absoluteFill} />}
           </>
         );
       }}

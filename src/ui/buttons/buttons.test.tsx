@@ -36,6 +36,12 @@ test('disabled, loading and locked controls ignore taps', async () => {
   for (const control of controls) expect(control).toBeDisabled();
 });
 
+test('a busy button keeps the room of its title, so that nothing around it moves', async () => {
+  await render(<BrandButton title="Go" loading />);
+  expect(screen.queryByText('Go')).toBeNull();
+  expect(screen.getByText('Go', { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
 test.each([
   [{ firstColor: '#00EC7A' }, { fill: '#34A853', label: P.onRed }],
   [{ label: '#000000' }, { fill: P.red, label: P.onRed }],
