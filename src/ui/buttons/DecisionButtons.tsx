@@ -36,6 +36,7 @@ export function DecisionButtons({ title, cancelTitle, busy, onPress, onCancel }:
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1, paddingHorizontal: 8 },
+  // They stand one above the other where a word would break.
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  half: { flexGrow: 1, minWidth: '40%', paddingHorizontal: 8 },
 });

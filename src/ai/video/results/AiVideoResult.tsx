@@ -174,6 +174,6 @@ const styles = StyleSheet.create({
   upright: { width: '72%' },
   texts: { alignItems: 'center', gap: 6 },
   centered: { textAlign: 'center' },
-  pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1, paddingHorizontal: 8 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  half: { flexGrow: 1, minWidth: '40%', paddingHorizontal: 8 },
 });

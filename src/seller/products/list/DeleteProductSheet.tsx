@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: 0, marginBottom: 0 },
   picture: { width: 72, height: 72, borderRadius: 12, overflow: 'hidden' },
   texts: { flex: 1, gap: 4 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  button: { flexGrow: 1, minWidth: '40%', paddingHorizontal: 8 },
 });

@@ -89,8 +89,8 @@ export function InvisibilitySheet({ visible, onClose, onConfirm }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, marginTop: 6 },
-  buttons: { marginTop: 18 },
-  button: { flex: 1, paddingHorizontal: 8 },
+  buttons: { flexWrap: 'wrap', marginTop: 18 },
+  button: { flexGrow: 1, minWidth: '40%', paddingHorizontal: 8 },
   column: { flex: 1 },
   field: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 50, paddingHorizontal: 10 },
   date: { flex: 1, fontSize: 13 },

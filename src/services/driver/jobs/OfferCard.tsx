@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1 },
   stops: { paddingHorizontal: 10, borderRadius: 12, backgroundColor: P.surface },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1, paddingHorizontal: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  button: { flexGrow: 1, minWidth: '40%', paddingHorizontal: 8 },
 });
