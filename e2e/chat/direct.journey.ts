@@ -91,6 +91,43 @@ test('from the inbox: a failed send keeps its text, an absent peer gets one push
   await expect(button(page, /Wonderful/)).toBeVisible();
 });
 
+test('whoever was blocked from a shop chat writes there only once they are unblocked', async ({
+  app,
+  page,
+  otherApp,
+  sandbox,
+}) => {
+  const peer = otherApp.page;
+  const marks = (count: number) =>
+    expect
+      .poll(() => sandbox.requests('PATCH /ext/documents/users/1/zibbo_conversations/3'))
+      .toHaveLength(count);
+  await Promise.all([app.start(), otherApp.start({ member: 'sofia' })]);
+  await app.open('ChatScreen');
+  await page.getByRole('tab', { name: 'Shops' }).click();
+  await page.getByText('Direct · 1').click();
+  const row = button(page, /They go into the kiln/);
+  await hold(row, () => expect(button(page, 'Contact info')).toBeVisible());
+  await button(page, 'Block').click();
+  await expect(row).toBeHidden();
+  await marks(1);
+
+  await otherApp.open('ZibboChatMessages', { chat: { id: '1' } });
+  await send(peer, 'Are you there?');
+  await expect(peer.getByText("You can't message this account")).toBeVisible();
+  await expect(composer(peer)).toHaveValue('Are you there?');
+  await otherApp.back();
+
+  await app.open('BlockedUser');
+  await button(page, 'Unblock').click();
+  await marks(2);
+  await app.back();
+  await expect(row).toBeVisible();
+  await otherApp.open('ZibboChatMessages', { chat: { id: '1' } });
+  await button(peer, 'Send').click();
+  await expect(button(page, /Are you there/)).toBeVisible();
+});
+
 test("unpinning a room's last pinned message removes its bar", async ({ app, page }) => {
   await app.start();
   await app.open('ChatMessages', { idRoom: '501' });

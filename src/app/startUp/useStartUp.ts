@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { setSignupWipe } from '@/accounts/session/signupAction';
 import { watchAttribution, watchIncomingLinks } from '@/app/links/linkSources';
+import { watchChatBlocks } from '@/chat/documents/watchChatBlocks';
 import { startAdAttribution } from '@/config/ads/adConsent';
 import { startAnalytics } from '@/config/analytics/startAnalytics';
 import { loadAppConfig } from '@/config/loadAppConfig';
@@ -63,6 +64,7 @@ const WATCHERS = [
   watchDailyStreak,
   watchDeletedPosts,
   watchBlockedMembers,
+  watchChatBlocks,
   watchStoredPreviews,
   watchLongAbsence,
   watchBlockedCamera,

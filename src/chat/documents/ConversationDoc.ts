@@ -20,6 +20,8 @@ export interface ConversationDoc {
   pined: string[];
   isArchived: boolean;
   isMuted: boolean;
+  /** The owner has blocked the peer. */
+  isBlocked: boolean;
   createdAt?: Date;
   updatedAt?: Date;
 }
@@ -42,6 +44,7 @@ export function readConversation(
     pined: readList(data.pined, readId),
     isArchived: data.isArchived === true,
     isMuted: data.isMuted === true,
+    isBlocked: data.isBlocked === true,
     createdAt: readDate(data.createdAt),
     updatedAt: readDate(data.updatedAt),
   };

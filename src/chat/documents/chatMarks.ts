@@ -49,6 +49,12 @@ export async function muteConversation(userId: string, item: ConversationDoc, is
   await updateIfPresent(copyPath(userId, item), { isMuted });
 }
 
+/** For the peer's phone, which is the one that sends and asks for pushes. */
+export async function markBlocked(userId: string, peerId: string, isBlocked: boolean) {
+  await updateIfPresent(ZIBBO.side(userId, peerId), { isBlocked });
+  await updateIfPresent(ZIBBO.archiveCopy(userId, peerId), { isBlocked });
+}
+
 /** `key` is the entry's `archiveKeyOf`. */
 export async function readArchiveMessage(key: string, userId: string, isGroup: boolean) {
   if (key && userId)

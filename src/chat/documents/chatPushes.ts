@@ -96,7 +96,7 @@ async function pushToZibboPeer(push: PeerPush) {
   const { senderId, peerId, isPeerOnline } = push;
   if (isPeerOnline && !(await offlineAmong([peerId]).catch(noop))?.length) return;
   const side = await documents.get(ZIBBO.side(peerId, senderId)).catch(() => null);
-  if (side?.data.isMuted !== true) await pushToPeer(push, '/chat');
+  if (side?.data.isMuted !== true && side?.data.isBlocked !== true) await pushToPeer(push, '/chat');
 }
 
 /** One after another, or the peer would read an older message last. */

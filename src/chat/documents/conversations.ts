@@ -1,4 +1,5 @@
 import { MessageType } from '@/chat/core/chatKinds';
+import { CodedError } from '@/core/http/CodedError';
 import { serverNow } from '@/core/http/serverClock';
 import { documents } from '@/platform/documents';
 import { documentPath } from '@/platform/documents/documentPath';
@@ -76,6 +77,7 @@ function conversationsOf(kind: ConversationKind) {
       getFollowed(side),
       archiveCopy ? getFollowed(archiveCopy) : null,
     ]);
+    if (known?.data.isBlocked === true) throw new CodedError('CHAT_BLOCKED');
     return [
       ...(known ? [] : [{ set: side, data: emptySide(ownerId) }]),
       // Under its own id, so that the same message sent again is no second one.

@@ -13,3 +13,12 @@ export function announceBlock(userId: string) {
   blockedMembers.note(userId, { isGone: true });
   blocks.emit(userId);
 }
+
+const unblocks = createEmitter<string>();
+
+export const onMemberUnblocked = unblocks.subscribe;
+
+export function announceUnblock(userId: string) {
+  blockedMembers.note(userId, { isGone: false });
+  unblocks.emit(userId);
+}

@@ -7,7 +7,7 @@ import { apiPath } from '@/lib/apiPath';
 import { readList, readRecord, unwrapData } from '@/lib/read';
 import type { Id } from '@/lib/sameId';
 
-import { announceBlock, blockedMembers } from './blockedMembers';
+import { announceBlock, announceUnblock } from './blockedMembers';
 import type { GroupTarget, SafetyTarget } from './SafetyTarget';
 
 const OPTIONS = { timeoutMs: 15_000 };
@@ -29,7 +29,7 @@ export async function blockUser(userId: Id) {
 export async function unblockUser(userId: Id) {
   const unblocking = mainApi.delete(apiPath`user/block/${userId}`, OPTIONS);
   await answerOr(unblocking, async () => (await isBlocked(userId)) === false || undefined);
-  blockedMembers.note(userId, { isGone: false });
+  announceUnblock(String(userId));
 }
 
 const reportUser = (userId: Id, category: string, reason: string) =>

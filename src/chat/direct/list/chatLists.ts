@@ -2,14 +2,18 @@ import { uniqBy } from 'es-toolkit';
 
 import { COLLECTION } from '@/chat/core/chatKinds';
 import { newestFirst } from '@/chat/direct/newestFirst';
-import { type ArchivedChatDoc, isRoom, readArchivedChat } from '@/chat/documents/ChatEntry';
+import { type ArchivedChatDoc, type ChatEntry, isRoom, readArchivedChat } from '@/chat/documents/ChatEntry';
 import { archivesPath, type ConversationKind, DIRECT, ZIBBO } from '@/chat/documents/chatPaths';
 import { fetchChatProfile } from '@/chat/documents/chatProfiles';
 import { type ConversationDoc, readConversation } from '@/chat/documents/ConversationDoc';
 import { readRoom } from '@/chat/documents/RoomDoc';
 import { useLiveQuery } from '@/chat/documents/useLiveQuery';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { useLoad } from '@/lib/useLoad';
+import { useStore } from '@/lib/useStore';
 import type { DocumentQuery, StoredDocument } from '@/platform/documents/Documents';
+import { blockedMembers } from '@/social/safety/blockedMembers';
+import { fetchBlockedIds } from '@/social/safety/safetyApi';
 
 import { countUnread, matchesSearch } from './entryRules';
 
@@ -32,6 +36,17 @@ export function useGroupChats() {
   return { roomList, unreadCount: countUnread(roomList, userId) };
 }
 
+/** Without those of members whom this one has blocked. Unblocked, they are back. */
+function useUnblocked<Entry extends ChatEntry>(entries: Entry[]): Entry[] {
+  const { data: blockedIds = [] } = useLoad(entries.length > 0 ? ['blocked-ids'] : null, fetchBlockedIds);
+  const changed = useStore(blockedMembers.records);
+  return entries.filter(
+    (entry) =>
+      isRoom(entry) ||
+      !(changed[entry.id]?.fields.isGone ?? (entry.isBlocked || blockedIds.includes(entry.id))),
+  );
+}
+
 function useConversations(kind: ConversationKind, userId: string, searchText: string) {
   // A peer whose profile cannot be read is listed without one.
   const join = async (side: StoredDocument) =>
@@ -45,7 +60,7 @@ function useConversations(kind: ConversationKind, userId: string, searchText: st
   );
   const latest = useLiveQuery(all && { ...all, limit: LATEST_LIMIT }, join);
 
-  const merged = pinnedFirst(pinned.data, latest.data).filter(({ isArchived }) => !isArchived);
+  const merged = useUnblocked(pinnedFirst(pinned.data, latest.data).filter(({ isArchived }) => !isArchived));
   return {
     directChatList: merged.filter((entry) => matchesSearch(entry, searchText)),
     unreadCount: countUnread(merged, userId),
@@ -81,7 +96,7 @@ export function useArchiveChats(userId: string, searchText = '') {
     data?.some(isShopChat) ? { collection: ZIBBO.list(userId), where: [['isArchived', '==', true]] } : null,
     (side) => readConversation(side, true),
   );
-  const entries = (data ?? []).map((copy) => withNews(copy, conversations.data));
+  const entries = useUnblocked((data ?? []).map((copy) => withNews(copy, conversations.data)));
   const found = entries.filter((entry) => matchesSearch(entry, searchText));
   return {
     list: newestFirst(found, ({ archiveAt }) => archiveAt),

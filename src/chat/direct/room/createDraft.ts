@@ -3,8 +3,10 @@ import { uploadFile } from '@/chat/core/chatUploads';
 import { createWrittenTexts, type WrittenText } from '@/chat/core/createWrittenTexts';
 import { directStrings } from '@/chat/direct/directStrings';
 import type { Attachment, StoredMessage } from '@/chat/documents/messageDocs';
+import { blockErrorText } from '@/chat/embed/blockErrorText';
 import { roomStrings } from '@/chat/room/roomStrings';
 import { getPack } from '@/i18n/usePack';
+import { getStrings } from '@/i18n/useStrings';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createStore } from '@/lib/createStore';
@@ -53,8 +55,8 @@ function createDraft(text: WrittenText) {
   async function handleSend(outbox: Outbox, message: Outgoing) {
     try {
       await text.send(message.text, (onKept) => outbox.send(message, onKept));
-    } catch {
-      toast.show(getPack(directStrings).sendFailed);
+    } catch (error) {
+      toast.show(blockErrorText(error, getStrings()) ?? getPack(directStrings).sendFailed);
     }
   }
 
@@ -92,9 +94,9 @@ function createDraft(text: WrittenText) {
         notice = strings.sendFailed;
         await outbox.send({ text: caption, type: picked.type, attachments: [attachment] }, onKept);
       });
-    } catch {
+    } catch (error) {
       unsent.update((files) => [...files, picked]);
-      toast.show(notice);
+      toast.show(blockErrorText(error, getStrings()) ?? notice);
     }
   }
 
