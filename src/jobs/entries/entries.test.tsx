@@ -81,6 +81,21 @@ it('finds the page that a company has also after a search that failed, and makes
   expect(await sandbox.requests('POST corvin/companies')).toEqual([]);
 });
 
+it('makes no second page of a name that many others hold', async () => {
+  await signInAs(sandbox, 'ava');
+  const places = ['Bari', 'Bonn', 'Caen', 'Cork', 'Graz', 'Lodi', 'Lyon', 'Nice'];
+  for (const place of places) await CorvIn.createCompany({ name: `Kilnworks ${place}` });
+  const known = await CorvIn.createCompany({ name: 'Kilnworks' });
+  await render(<EditExperienceScreen />, { wrapper: onScreenWith() });
+  await type('Company', 'Kilnworks');
+  await press(/Create “Kilnworks”/);
+  await screen.findByRole('button', { name: 'Unlink the company' });
+  await type('Role', 'Potter');
+  await press('Save');
+  await waitFor(() => expect(device.toasts).toEqual(['Experience saved']));
+  expect((await CorvIn.me()).experiences[0]).toMatchObject({ companyId: known.id });
+});
+
 it('opens an entry as it was saved while its company’s page was still being made', async () => {
   await signInAs(sandbox, 'ava');
   const experience = (await CorvIn.me()).experiences.find(({ companyId }) => !companyId)!;
