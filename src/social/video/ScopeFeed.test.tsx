@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { Fennik } from '@/core/api/Fennik';
 import { fetchPost } from '@/social/post/fetchPost';
+import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
+import { readPost } from '@/social/post/readPost';
 import { onScreen } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
@@ -18,13 +20,14 @@ const video = (id: number, content: string) => ({
   files: [{ url: `https://media.example/${id}.mp4`, mimetype: 'video/mp4' }],
 });
 
-async function watch(list: unknown[]) {
+async function watch(list: unknown[], leading: Post[] = []) {
   await signInAs(sandbox, 'ava');
   jest.spyOn(Fennik, 'getPost').mockImplementation(async () => ({ data: { list: [...list] } }));
   await render(
     <ScopeFeed
       scope="for-you"
-      leading={[]}
+      leading={leading}
+      tappedUrl={leading[0]?.files[0]?.url}
       hiddenPostIds={new Set()}
       isCleared={false}
       bottomInset={0}
@@ -58,6 +61,17 @@ test('a pull shows the video that is new', async () => {
   expect(screen.queryByText('Old')).toBeNull();
 });
 
+test.each<[string, object]>([
+  ['was hidden', { alreadyHidden: true }],
+  ['has no type', { files: [{ url: 'https://media.example/2.mp4' }] }],
+])('a tapped video that %s opens, and the feed leaves out others like it', async (_, fields) => {
+  const odd = (id: number, content: string) => readPost({ ...video(id, content), ...fields })!;
+  await watch([odd(4, 'Of the feed'), video(1, 'Next')], [odd(2, 'Tapped'), odd(3, 'Under it')]);
+  expect(await screen.findByText('Tapped')).toBeVisible();
+  await fireEvent(screen.getByTestId('video-pager'), 'touchStart');
+  expect(await screen.findByText('Next', { includeHiddenElements: true })).toBeOnTheScreen();
+});
+
 test('a video that the member does not want is hidden in the other lists too', async () => {
   await signInAs(sandbox, 'ava');
   const post = (await fetchPost('104'))!;
@@ -68,4 +82,11 @@ test('a video that the member does not want is hidden in the other lists too', a
   // The server only toggles, so a second tap there would bring it back.
   expect(postChanges.latest(post).alreadyHidden).toBe(true);
   await waitFor(async () => expect((await fetchPost('104'))?.alreadyHidden).toBe(true));
+
+  // They may say so again of one that they have tapped since.
+  const hidden = (await fetchPost('104'))!;
+  await videoOptionsFor(hidden, { isOwn: false, onHidden })
+    .find(({ key }) => key === 'notinterested')
+    ?.onPress();
+  expect(postChanges.latest(hidden).alreadyHidden).toBe(true);
 });

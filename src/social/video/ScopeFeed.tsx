@@ -44,7 +44,7 @@ export function ScopeFeed({ scope, leading, hiddenPostIds, ...itemProps }: Props
   const [autoNext] = useAutoNext();
   const [scrolledTo, setScrolledTo] = useState(0);
   const isWatched = useIsWatched();
-  const posts = videoList.filter(({ id, alreadyHidden }) => !alreadyHidden && !hiddenPostIds.has(id));
+  const posts = videoList.filter(({ id }) => !hiddenPostIds.has(id));
   const [looksAhead, setLooksAhead] = useState(false);
   const pages = withAdPages(posts, useAds(looksAhead ? 'feed' : null));
   const index = clamp(scrolledTo, 0, Math.max(0, pages.length - 1));

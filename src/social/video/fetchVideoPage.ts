@@ -10,6 +10,9 @@ const TIMEOUT_MS = 20_000;
 
 export type FeedScope = 'for-you' | 'following';
 
+/** Whether the feed shows the post of its own accord. */
+export const isForFeed = (post: Post) => hasVideo(post) && !post.alreadyHidden;
+
 export interface VideoPage {
   videos: Post[];
   /** The page held no post of any kind. */
@@ -23,12 +26,12 @@ export async function fetchVideoPage(scope: FeedScope, page: number): Promise<Vi
   const hear = postChanges.ask();
   const { list, pagination } = readRecord(unwrapData(await Fennik.getPost(query, TIMEOUT_MS)));
   const { lastPage, totalPages } = readRecord(pagination);
-  const videos = readList(list, readPost).filter(hasVideo);
-  hear(videos);
+  const posts = readList(list, readPost);
+  hear(posts);
   const count = Array.isArray(list) ? list.length : 0;
 
   return {
-    videos,
+    videos: posts.filter(isForFeed),
     isEmpty: count === 0,
     hasMore: count >= PAGE_SIZE || (count > 0 && page < (readNumber(lastPage ?? totalPages) ?? 0)),
   };

@@ -1,3 +1,5 @@
+import { noop } from 'es-toolkit';
+
 import { getPack } from '@/i18n/usePack';
 import { hasVideo } from '@/media/video/hasVideo';
 import { startSubtitles } from '@/media/video/subtitles/startSubtitles';
@@ -7,7 +9,7 @@ import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { confirmAlert } from '@/platform/confirmAlert';
 import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
-import { toggleHidden } from '@/social/post/actions/toggleHidden';
+import { switchPost } from '@/social/post/actions/switchPost';
 import type { Post } from '@/social/post/Post';
 import { blockUser } from '@/social/safety/safetyApi';
 import type { IconName } from '@/ui/icons/Icon';
@@ -51,7 +53,7 @@ export function videoOptionsFor(post: Post, { isOwn, onHidden }: Viewing): Video
   function hide() {
     // After a failure it stays out of this page all the same.
     onHidden(post.id);
-    void toggleHidden(post);
+    switchPost(post, 'alreadyHidden', true).catch(noop);
   }
 
   async function block() {

@@ -38,8 +38,9 @@ interface Props {
 /** Opens the first of `posts`, with the others after it. */
 function openFrom(posts: Post[]) {
   const [first] = posts;
-  // The video feed passes over a post without media, so a text or a paywall opens as a card.
-  if (isVideoFile(first?.files[0])) openInVideoFeed(posts);
+  const file = first?.files[0];
+  // The video feed plays nothing of a post without media, so a text or a paywall opens as a card.
+  if (isVideoFile(file)) openInVideoFeed(posts, file);
   else navigate(screens.profilePostsFeed, { posts, username: first?.createByUser?.username });
 }
 
