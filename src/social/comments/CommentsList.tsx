@@ -71,12 +71,10 @@ export function CommentsList() {
     />
   ) : null;
 
-  // A hidden post draws no card, and so no way back.
-  const hasBackControl = post.data && !post.data.alreadyHidden;
-
   return (
-    <View style={[brand.screen, hasBackControl && { paddingTop: top }]}>
-      {!hasBackControl && <BrandHeader />}
+    <View style={[brand.screen, head && { paddingTop: top }]}>
+      {/* The post's card has a way back of its own. */}
+      {!head && <BrandHeader />}
       <CommentList
         ref={list}
         thread={thread}

@@ -17,7 +17,7 @@ interface Props {
   onDoublePress: () => void;
 }
 
-/** The older card's media strip. Here only a type that says "video" is one. */
+/** The older card's media strip. Here a file of another kind, such as a document, is drawn as a photo. */
 export function FileViewer({ post, isPaused, onDoublePress }: Props) {
   const strings = usePack(postStrings);
   const [slide, setSlide] = useState(0);
@@ -37,7 +37,7 @@ export function FileViewer({ post, isPaused, onDoublePress }: Props) {
   function renderSlide(place: number) {
     const file = files[place];
     if (!file) return null;
-    return file.mimetype.includes('video') ? (
+    return !file.mimetype || file.mimetype.includes('video') ? (
       <VideoPage
         file={file}
         videoId={`${post.id}-${place}`}

@@ -45,6 +45,14 @@ test('a failed like is taken back, for the owner too', async () => {
   expect(screen.getByRole('button', { name: 'Like', selected: false })).toBeOnTheScreen();
 });
 
+test('a post that was hidden before can be brought back', async () => {
+  await sandbox.actAs('ava', 'POST', '/api/post/104/hide');
+  await renderCard('104');
+  expect(await screen.findByText('Post Hidden')).toBeVisible();
+  await press('Undo');
+  expect(await screen.findByRole('button', { name: 'Like' })).toBeVisible();
+});
+
 test('a failed delete keeps the confirmation open for another try', async () => {
   const { callBack } = await renderCard('105');
   await press('Post options');

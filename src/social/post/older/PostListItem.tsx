@@ -36,7 +36,7 @@ interface Props extends OlderCardSetting {
 
 /** The older post card, which heads a post's comment page. It brings its own options and comments sheets. */
 export function PostListItem(props: Props) {
-  return props.item.alreadyHidden ? <View /> : <OlderCard key={props.item.id} {...props} />;
+  return <OlderCard key={props.item.id} {...props} />;
 }
 
 function OlderCard({ item, indexonList, activePost, showBackIcon, changeLikeByPostId, ...setting }: Props) {
