@@ -130,6 +130,7 @@ test('the two conversations with one peer are archived apart, and a send outlive
   expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: '', isArchived: true });
 
   await unarchiveItem('1', shop);
+  expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: 'First', seenBy: ['1'] });
   await sendZibboDirectMessage(message('Second'), '2', target);
   expect(await stored(ZIBBO.side('1', '2'))).toMatchObject({ recentMessage: 'Second', isArchived: false });
   expect(await stored(DIRECT.archiveCopy('1', '2'))).toMatchObject({ recentMessage: '' });

@@ -1,5 +1,9 @@
+import { pick } from 'es-toolkit';
+
 import type { ChatTab } from '@/chat/core/chatKinds';
+import { readDate } from '@/lib/read';
 import { documents } from '@/platform/documents';
+import type { DocumentData, StoredDocument } from '@/platform/documents/Documents';
 import { addToList } from '@/platform/documents/ListChange';
 
 import { type ChatEntry, isRoom } from './ChatEntry';
@@ -7,6 +11,16 @@ import { archiveKeyOf, archivePath, DIRECT, roomPath, ZIBBO } from './chatPaths'
 import type { ConversationDoc } from './ConversationDoc';
 import { removeId, toggleId } from './idLists';
 import { updateIfPresent } from './updateIfPresent';
+
+const SUMMARY_FIELDS = [
+  'messageType',
+  'type',
+  'updatedAt',
+  'recentMessageTime',
+  'recentMessage',
+  'recentMessageCreatedBy',
+  'seenBy',
+];
 
 const copyPath = (userId: string, item: ChatEntry) => archivePath(userId, archiveKeyOf(item));
 
@@ -38,8 +52,20 @@ export const createArchiveItem = (userId: string, item: ChatEntry) =>
     { set: copyPath(userId, item), data: { ...item, archiveAt: new Date() } },
   ]);
 
+/** What the member wrote into an archived conversation stands only in its copy. */
+async function summaryInCopy(userId: string, item: ChatEntry): Promise<DocumentData> {
+  if (isRoom(item)) return {};
+  const [copy, side] = await Promise.all([
+    documents.get(copyPath(userId, item)),
+    documents.get((item.isZibbo ? ZIBBO : DIRECT).side(userId, item.id)),
+  ]);
+  const timeOf = (stored: StoredDocument | null) => Number(readDate(stored?.data.updatedAt) ?? 0);
+  return copy && timeOf(copy) > timeOf(side) ? pick(copy.data, SUMMARY_FIELDS) : {};
+}
+
 export async function unarchiveItem(userId: string, item: ChatEntry) {
-  await documents.commit([archivedMark(userId, item, false)]);
+  const { update, data } = archivedMark(userId, item, false);
+  await documents.commit([{ update, data: { ...(await summaryInCopy(userId, item)), ...data } }]);
   await documents.delete(copyPath(userId, item));
 }
 
