@@ -57,6 +57,14 @@ test('a buyer and a seller write, attach, edit, pin and delete', async ({ app, p
   await button(page, 'Delete for everyone').click();
   await expect(bubble(seller, 'This message is deleted')).toBeVisible();
   await expect(bubble(page, 'You deleted this message')).toBeVisible();
+
+  await otherApp.back();
+  await send(seller, 'As you wish');
+  await expect(bubble(page, 'As you wish')).toBeVisible();
+  await button(page, 'Back').click();
+  await app.open('ChatScreen');
+  await page.getByRole('tab', { name: 'Shops' }).click();
+  await expect(page.getByText('Direct', { exact: true })).toBeVisible();
 });
 
 test('from the inbox: a failed send keeps its text, an absent peer gets one push, the chat is archived', async ({

@@ -1,8 +1,11 @@
+import { useEffect } from 'react';
+
 import { useZibboPinedDMs } from '@/chat/direct/messages/messageQueries';
 import { useZibboDirectMessage } from '@/chat/direct/messages/useZibboDirectMessage';
 import { ZIBBO } from '@/chat/documents/chatPaths';
 import { useFirebaseUser } from '@/chat/documents/chatProfiles';
 import { createPrivateZibboNotificationIfNeeded } from '@/chat/documents/chatPushes';
+import { readDirectZibboMessage } from '@/chat/documents/conversations';
 import { useFollowed } from '@/chat/documents/followed';
 import { editZibboMessageDMs } from '@/chat/documents/messageChanges';
 import { roomStrings } from '@/chat/room/roomStrings';
@@ -13,6 +16,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
+import { useIsWatched } from '@/navigation/useIsWatched';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { openProfile } from '@/social/post/postNavigation';
 
@@ -35,6 +39,11 @@ function Conversation({ user }: { user: User }) {
   const pinned = useZibboPinedDMs(peerId, user.id);
   const { directMessageList, status, reload } = useZibboDirectMessage({ oppositeUid: peerId, uid: user.id });
   const peer = firebaseUser ?? chat.receiver;
+  const isWatched = useIsWatched();
+  const heardId = directMessageList?.find(({ senderId }) => senderId !== user.id)?.id;
+  useEffect(() => {
+    if (isWatched && heardId) readDirectZibboMessage(peerId, user.id).catch(console.warn);
+  }, [isWatched, heardId, peerId, user.id]);
   useFollowed(
     peerId
       ? [ZIBBO.side(user.id, peerId), ZIBBO.side(peerId, user.id), ZIBBO.archiveCopy(user.id, peerId)]
