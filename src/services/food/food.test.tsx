@@ -159,6 +159,31 @@ it('orders once when only the note is changed after a lost answer, and shows the
   screen.getByText('“Ring twice”');
 });
 
+it('keeps a note for the courier with the address that it was written for', async () => {
+  await openCheckout();
+  const note = () => screen.getByPlaceholderText(/^Notes for the courier/);
+  await userEvent.type(note(), 'Gate code 4471');
+  await press(/Via Solferino 12/);
+  await userEvent.type(await screen.findByPlaceholderText(/^Search street/), 'Stazione Nord');
+  await press(/Stazione Nord/);
+  await waitFor(() => expect(note()).toHaveDisplayValue(''));
+  await act(async () => setFoodAddress(HOME));
+  expect(note()).toHaveDisplayValue('Gate code 4471');
+  await settle(sandbox);
+});
+
+it('keeps a note that was written before there was an address', async () => {
+  await signInAs(sandbox, 'ava');
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  const note = await screen.findByPlaceholderText(/^Notes for the courier/);
+  await userEvent.type(note, 'Ring twice');
+  await press(/Choose a delivery address first/);
+  await press(/Via Solferino 12/);
+  await screen.findByText(/^Order · €/);
+  expect(note).toHaveDisplayValue('Ring twice');
+});
+
 it('orders one meal when a dish is added after a lost answer, and leaves that in the cart', async () => {
   await openCheckout();
   const before = (await CorvEatApi.myOrders()).length;

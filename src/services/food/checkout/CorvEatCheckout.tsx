@@ -11,7 +11,6 @@ import { AddressSheet } from '@/services/address/AddressSheet';
 import { useAddressText } from '@/services/address/useAddressText';
 import { TestBadge } from '@/services/embed/TestBadge';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
-import { setFoodAddress } from '@/services/food/foodStore';
 import { foodOrderStrings } from '@/services/food/orders/foodOrderStrings';
 import { BigButton } from '@/ui/buttons/BigButton';
 import { FramedCard } from '@/ui/checkout/FramedCard';
@@ -107,7 +106,7 @@ export function CorvEatCheckout() {
         {...sheet.props}
         near={address}
         onPick={(next) => {
-          setFoodAddress(next);
+          checkout.setAddress(next);
           sheet.close();
         }}
       />

@@ -20,6 +20,7 @@ import { tokenOf } from '@/market/checkout/client/payTokens';
 import { replace } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
+import type { FoodAddress } from '@/services/address/FoodAddress';
 import { tellNoPosition } from '@/services/address/useAddressChoice';
 import { CorvEatApi, placeFoodOrder } from '@/services/food/CorvEatApi';
 import { corvEatStrings } from '@/services/food/corvEatStrings';
@@ -65,7 +66,9 @@ export function useFoodCheckout() {
   const address = useFollowedAddress();
   // What another restaurant got, or did not, is no answer to this order. Once that is placed, the cart names none.
   const what = ['food-order', useLastPresent(cart.restaurantId)];
-  const [typedNote, setNote] = useTyped<string | undefined>(what, undefined);
+  // A gate's code is for that gate only.
+  const door = address ? [address.line, address.city].join() : '';
+  const [typedNote, setNote] = useTyped<string | undefined>(what, undefined, door);
   const note = typedNote ?? address?.notes ?? '';
 
   const place = address && { line: address.line, city: address.city, lat: address.lat, lng: address.lng };
@@ -162,6 +165,8 @@ export function useFoodCheckout() {
     address,
     note,
     setNote,
+    // What was written before there was an address is for the first one.
+    setAddress: (next: FoodAddress) => setFoodAddress(address ? next : { ...next, notes: note }),
     quote,
     totals: cartTotals(cart, quote),
     isPricing: pricing.status === 'loading',
