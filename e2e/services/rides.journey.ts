@@ -37,6 +37,6 @@ test('a passenger and a driver see one taxi ride, and the passenger confirms its
   await answerAlert(driver, 'Continue');
 
   await tap(page, "Yes, it's right");
-  await expect(page.getByText('The meter shows €40.00')).toBeHidden();
+  await expect(page.getByText('The meter shows €40.00', { exact: true })).toBeHidden();
   await expect(page.getByText('Final price')).toBeVisible();
 });

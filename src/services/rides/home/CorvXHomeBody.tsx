@@ -35,7 +35,7 @@ function useOpenRides() {
   useOnReturn(useIsWatched(), reload);
   useCorvXPush('rideUpdate', reload);
   const rows = data
-    .filter(({ status }) => !isRideFinal(status))
+    .filter(({ status, meterConfirmPending }) => !isRideFinal(status) || meterConfirmPending)
     .map((ride) => <RideRow key={ride.id} ride={ride} />);
   return { rows, reload };
 }

@@ -14,7 +14,9 @@ export function RideBill({ ride }: { ride: CorvXRide }) {
   const strings = usePack(corvXStrings);
   const language = useLanguage();
   const euros = (amount: number) => formatEur(amount, language);
-  const { pickup, dropoff, scheduledAt, finalEur, cancelFeeEur, isTest } = ride;
+  const { status, pickup, dropoff, scheduledAt, finalEur, cancelFeeEur, isTest } = ride;
+  // Nobody pays what it would have cost.
+  const isCancelled = status === 'CANCELLED';
 
   return (
     <FramedCard>
@@ -23,12 +25,13 @@ export function RideBill({ ride }: { ride: CorvXRide }) {
       <Typography variant="caption">{strings.dropoff}</Typography>
       <Typography variant="strong">{dropoff.address || '—'}</Typography>
       {scheduledAt && <Line label={strings.when} value={momentText(scheduledAt, language)} />}
-      {finalEur === undefined ? (
+      {finalEur !== undefined && <Line strong label={strings.finalPrice} value={euros(finalEur)} />}
+      {finalEur === undefined && !isCancelled && (
         <Line label={strings.price} value={quotePriceText(ride, euros)} />
-      ) : (
-        <Line strong label={strings.finalPrice} value={euros(finalEur)} />
       )}
-      {cancelFeeEur ? <Line accent label={strings.cancelFeeLine} value={euros(cancelFeeEur)} /> : null}
+      {(isCancelled || Boolean(cancelFeeEur)) && (
+        <Line strong label={strings.cancelFeeLine} value={euros(cancelFeeEur ?? 0)} />
+      )}
       {isTest && <Typography variant="caption">{strings.testRide}</Typography>}
     </FramedCard>
   );

@@ -30,19 +30,24 @@ function priceOf(ride: CorvXRide, format: (amount: number) => string): string {
 export function RideRow({ ride }: { ride: CorvXRide }) {
   const strings = usePack(corvXStrings);
   const language = useLanguage();
-  const { id, status, type, dropoff, scheduledAt, createdAt, isTest } = ride;
-  const isOpen = !isRideFinal(status);
+  const { id, status, type, dropoff, scheduledAt, createdAt, isTest, meterEur, meterConfirmPending } = ride;
+  const isUnderWay = !isRideFinal(status);
+  const euros = (amount: number) => formatEur(amount, language);
+  const state =
+    meterConfirmPending && meterEur !== undefined
+      ? fill(strings.meterTitle, { amount: euros(meterEur) })
+      : (lookUp(strings, `st_${status}`) ?? status);
 
   return (
     <HistoryCard
-      icon={ICONS.get(status) ?? 'navigation'}
-      isOpen={isOpen}
+      icon={meterConfirmPending ? 'help-circle' : (ICONS.get(status) ?? 'navigation')}
+      isOpen={isUnderWay || meterConfirmPending}
       title={dropoff.address || fill(strings.rideTitle, { id })}
-      status={`${strings[`t_${type}`]} · ${lookUp(strings, `st_${status}`) ?? status}`}
-      time={momentText(isOpen ? (scheduledAt ?? createdAt) : createdAt, language)}
+      status={`${strings[`t_${type}`]} · ${state}`}
+      time={momentText(isUnderWay ? (scheduledAt ?? createdAt) : createdAt, language)}
       end={
         <>
-          <Typography variant="strong">{priceOf(ride, (amount) => formatEur(amount, language))}</Typography>
+          <Typography variant="strong">{priceOf(ride, euros)}</Typography>
           {isTest && <TestBadge label={strings.testShort} />}
         </>
       }

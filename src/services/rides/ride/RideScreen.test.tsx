@@ -6,6 +6,7 @@ import { DAY_MS } from '@/lib/durations';
 import { deviceLocation } from '@/platform/location';
 import type { Position } from '@/platform/toPosition';
 import { CorvXApi } from '@/services/rides/CorvXApi';
+import { CorvXHomeBody } from '@/services/rides/home/CorvXHomeBody';
 import { device } from '@/testing/device';
 import { onScreen, onScreenWith } from '@/testing/onScreen';
 import { setUpSandbox } from '@/testing/sandbox';
@@ -13,6 +14,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { MyRidesScreen } from './MyRidesScreen';
+import { RideBill } from './RideBill';
 import { RideScreen } from './RideScreen';
 
 const sandbox = setUpSandbox();
@@ -42,6 +44,28 @@ it.each([
   await userEvent.press(await screen.findByRole('button', { name: "Yes, it's right" }));
   await waitFor(() => expect(device.toasts).toEqual(['Not enough balance.']));
   await settle(sandbox);
+});
+
+it('leads a passenger who missed the push to the question about the meter', async () => {
+  await signInAs(sandbox, 'ava');
+  await sandbox.run('services/ride', { id: '7', meterEur: 40 });
+  for (const list of [<CorvXHomeBody key="home" />, <MyRidesScreen key="rides" />]) {
+    const { unmount } = await render(list, { wrapper: onScreen });
+    await screen.findByText('Taxi · The meter shows €40.00');
+    await settle(sandbox);
+    await unmount();
+  }
+});
+
+it.each([
+  ['free of charge', 0, '€0.00'],
+  ['for a fee', 4, '€4.00'],
+])('names nothing but the fee for a ride that was cancelled %s', async (_, cancelFeeEur, paid) => {
+  await signInAs(sandbox, 'ava');
+  const { ride } = await CorvXApi.ride('4');
+  await render(<RideBill ride={{ ...ride, cancelFeeEur }} />, { wrapper: onScreen });
+  expect(screen.getAllByText(/€/)).toHaveLength(1);
+  screen.getByText(paid);
 });
 
 async function openRequestedRide(scheduledAt?: string) {
