@@ -31,3 +31,11 @@ test('a post made here is on the map, which also finds places', async ({ app, pa
   await button(page, /^Gelato Luna/).click();
   await app.expectRoute('PlaceDetail');
 });
+
+test('a search on the map begins with what is there', async ({ app, page }) => {
+  await app.start();
+  await app.open('FennikMap', { lat: 41.9028, lng: 12.4964 });
+  await tap(page, 'Search places');
+  await page.getByPlaceholder('Search places').fill('hotel');
+  await expect(button(page, /^Hotel/).first()).toHaveAccessibleName(/Hotel del Colle.*Via Sistina 70, Rome/);
+});

@@ -52,6 +52,7 @@ export function FennikMapScreen() {
       <View style={styles.top} pointerEvents="box-none">
         {isSearching && (
           <PlaceFinder
+            near={map.region}
             onPick={(place) => {
               setSearching(false);
               map.pickResult(place);

@@ -12,20 +12,27 @@ import { SearchInput } from '@/ui/list/SearchInput';
 import { ScrollView, StyleSheet } from '@/ui/primitives';
 import { Typography } from '@/ui/text/Typography';
 
+import type { Region } from './nearbyApi';
 import { nearbyStrings } from './nearbyStrings';
 
 const MIN_LENGTH = 2;
 const PAUSE_MS = 450;
 
+interface Props {
+  /** What the map shows. */
+  near: Region | undefined;
+  onPick: (place: Place) => void;
+}
+
 /** Finds a place by its name, over the map. */
-export function PlaceFinder({ onPick }: { onPick: (place: Place) => void }) {
+export function PlaceFinder({ near, onPick }: Props) {
   const language = useLanguage();
   const { lmapSearch } = usePack(nearbyStrings);
   const strings = usePack(placeStrings);
   const [text, setText] = useState('');
   const term = text.trim();
   const isSearch = term.length >= MIN_LENGTH;
-  const search = useFound(isSearch ? term : null, PAUSE_MS, () => searchPlaces(term, null, language));
+  const search = useFound(isSearch ? term : null, PAUSE_MS, () => searchPlaces(term, near, language));
   const { found: items = [], loading, error } = search;
   const notice =
     error === undefined
@@ -40,7 +47,12 @@ export function PlaceFinder({ onPick }: { onPick: (place: Place) => void }) {
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.results}>
             {notice ? <Typography color="mute">{notice}</Typography> : null}
             {items.map((place) => (
-              <PlaceRow key={place.providerId} place={place} onPress={() => onPick(place)} />
+              <PlaceRow
+                key={place.providerId}
+                // It would be that from the middle of the map, and not from the member.
+                place={{ ...place, distanceM: undefined }}
+                onPress={() => onPick(place)}
+              />
             ))}
             {items.length > 0 && (
               <Typography variant="caption" color="mute" center>

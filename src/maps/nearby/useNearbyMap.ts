@@ -167,6 +167,7 @@ export function useNearbyMap(params: Params) {
       void begin();
     },
     receive,
+    region,
     posts: shownPosts,
     problem,
     layer,

@@ -1,3 +1,5 @@
+import { compact } from 'es-toolkit';
+
 import { dotted } from '@/core/format/dotted';
 import { Icon } from '@/ui/icons/Icon';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
@@ -14,11 +16,17 @@ interface Props {
   onPress: () => void;
 }
 
+/** Without a distance, the city tells whether it is the one they mean. */
+const whereIs = ({ distanceM, address = '', city = '' }: Place) =>
+  distanceM === undefined && !address.includes(city)
+    ? compact([address, city]).join(', ')
+    : dotted(distanceLabel(distanceM), address);
+
 export function PlaceRow({ place, busy, disabled, onPress }: Props) {
   return (
     <ListRow
       title={place.name}
-      subtitle={dotted(distanceLabel(place.distanceM), place.address)}
+      subtitle={whereIs(place)}
       subtitleLines={1}
       leading={
         <View style={styles.tile}>

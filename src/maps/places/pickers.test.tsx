@@ -42,6 +42,8 @@ it('finds places by name for a member who keeps the position to herself', async 
   await searchFor('for');
   expect(await screen.findByText('Too many searches: wait a moment and try again.')).toBeOnTheScreen();
   await searchFor('no');
+  // Which of several towns it is in.
+  await screen.findByText(/^Via .*, Milano?$/);
   await press('Forno Solferino');
   await waitFor(() =>
     expect(onPick).toHaveBeenCalledWith(expect.objectContaining({ id: 'forno-solferino' })),
