@@ -29,6 +29,12 @@ function begin(what: What) {
   };
 }
 
+/** Keeps what stands in a form that comes and goes with the choice of a tab, for as long as the tabs are there. */
+export function useKeepTyped(what: What) {
+  const key = keyOfWhat(what);
+  useEffect(() => begin(JSON.parse(key) as What).end, [key]);
+}
+
 const isMaker = <Value>(initial: Value | (() => Value)): initial is () => Value =>
   typeof initial === 'function';
 

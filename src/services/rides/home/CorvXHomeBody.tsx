@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { readFailure } from '@/core/http/readFailure';
 import { usePack } from '@/i18n/usePack';
 import { ONCE } from '@/lib/useKeyedSource';
 import { useLoad } from '@/lib/useLoad';
 import { useOnReturn } from '@/lib/useOnReturn';
+import { useTyped } from '@/lib/useTyped';
 import { openLocationSettings } from '@/maps/places/devicePosition';
 import { useIsWatched } from '@/navigation/useIsWatched';
 import { AddressSheet } from '@/services/address/AddressSheet';
@@ -26,6 +27,7 @@ import { LoadingState } from '@/ui/states/LoadingState';
 import { Notice } from '@/ui/states/Notice';
 import { P } from '@/ui/theme/P';
 
+import { RIDE_PICKUP } from './RIDE_FORM';
 import { RequestButton, RideForm } from './RideForm';
 import { useRideForm } from './useRideForm';
 
@@ -100,7 +102,7 @@ function RideRequest({ openRides, bottomInset, pickup, onPickup, hasLeft, onRequ
 export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const strings = usePack(corvXStrings);
   const here = useLoad([ONCE, 'ride-pickup'], currentFoodAddress);
-  const [picked, setPicked] = useState<FoodAddress>();
+  const [picked, setPicked] = useTyped<FoodAddress | undefined>(RIDE_PICKUP, undefined);
   const sheet = useSheet();
   const pickup = picked ?? here.data;
   const openRides = useOpenRides();
@@ -118,7 +120,11 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
     else here.update(() => now);
     return now === pickup ? undefined : pickup;
   }
-  useOnReturn(useIsWatched(), () => void (leaving.current = followMember()));
+  const follow = () => void (leaving.current = followMember());
+  const onOpen = useEffectEvent(follow);
+  // They may have chosen where they were, and have looked at another tab since.
+  useEffect(() => onOpen(), []);
+  useOnReturn(useIsWatched(), follow);
 
   async function locateAgain() {
     const isBlocked = here.error instanceof NoLocationPermission && here.error.blocked;

@@ -1,7 +1,9 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
+import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { HOUR_MS } from '@/lib/durations';
+import { ServiceTabs } from '@/services/embed/ServiceTabs';
 import { CorvXApi, type RideQuoteBody } from '@/services/rides/CorvXApi';
 import { MyRidesScreen } from '@/services/rides/ride/MyRidesScreen';
 import { schedulable } from '@/services/rides/ridePrices';
@@ -12,6 +14,7 @@ import { renderCoverable } from '@/testing/renderCoverable';
 import { setUpSandbox } from '@/testing/sandbox';
 import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
+import { View } from '@/ui/primitives';
 
 import { CorvXHomeBody } from './CorvXHomeBody';
 
@@ -280,6 +283,24 @@ it('keeps the day of a ride for whoever changes its hour', async () => {
   await settle(sandbox);
   const lastQuote = (await sandbox.requests('POST corvx/quote')).at(-1);
   expect(lastQuote?.body).toMatchObject({ scheduledAt: inTwoDays.toISOString() });
+});
+
+it('keeps the ride that is being put together for whoever glances at another service', async () => {
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+  await render(<ServiceTabs shop={<View />} />, { wrapper: onScreen });
+  const choose = async (name: RegExp) => userEvent.press(await screen.findByRole('tab', { name }));
+  await choose(/CorvX/);
+  await press(/Pickup/);
+  await press(/Via Solferino 12/);
+  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
+  await chooseMarket();
+  await choose(/CorvEat/);
+  await waitFor(() => expect(screen.queryByText(/Canal street market/)).toBeNull());
+  await choose(/CorvX/);
+  await screen.findByRole('button', { name: /Canal street market/ });
+  await screen.findByRole('button', { name: /Via Solferino 12/ });
+  await settle(sandbox);
 });
 
 it('starts the next ride from where the last one has taken the member', async () => {

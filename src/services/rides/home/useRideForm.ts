@@ -21,14 +21,14 @@ import { isQuoteExpired, quotePrice, validateSchedule } from '@/services/rides/r
 import type { RideType } from '@/services/rides/rideTypes';
 import { toast } from '@/ui/toast';
 
+import { RIDE_FORM } from './RIDE_FORM';
+
 /** Somewhere that was only found by its position still needs a name for the driver. */
 const placeOf = ({ line, city, lat, lng }: FoodAddress) => ({
   lat,
   lng,
   address: [line, city].filter(Boolean).join(', ') || `${lat.toFixed(5)}, ${lng.toFixed(5)}`,
 });
-
-const WHAT = ['ride'];
 
 /** The ride that the member puts together, its price, and the request. Without a market there is none yet. */
 export function useRideForm(
@@ -39,9 +39,9 @@ export function useRideForm(
   const strings = usePack(corvXStrings);
   const { alreadyMade } = usePack(sendingStrings);
   const errorText = useRideErrorText();
-  const [dropoff, setDropoff] = useTyped<FoodAddress | undefined>(WHAT, undefined, 'dropoff');
-  const [chosenType, setType] = useTyped<RideType | undefined>(WHAT, undefined, 'type');
-  const [chosenTime, setTime] = useTyped<string | undefined>(WHAT, undefined, 'time');
+  const [dropoff, setDropoff] = useTyped<FoodAddress | undefined>(RIDE_FORM, undefined, 'dropoff');
+  const [chosenType, setType] = useTyped<RideType | undefined>(RIDE_FORM, undefined, 'type');
+  const [chosenTime, setTime] = useTyped<string | undefined>(RIDE_FORM, undefined, 'time');
   const [refusal, setRefusal] = useState<{ text?: string; ride?: string }>({});
 
   const types = market?.types ?? [];
@@ -97,7 +97,7 @@ export function useRideForm(
   }
 
   const payment = usePayment({
-    what: WHAT,
+    what: RIDE_FORM,
     confirm: mayRequest,
     async send() {
       if (!wanted || !quote) throw new Error('Nothing to request');
