@@ -9,6 +9,7 @@ import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { updateUser } from '@/core/store/slices/appActions';
 import { updateFennikProfile } from '@/core/store/slices/fennikUserActions';
 import { keepNewerFields } from '@/core/user/keepNewerFields';
+import { mergeIntoUser } from '@/core/user/mergeIntoUser';
 import { readUser, type User } from '@/core/user/User';
 import { watchAccount } from '@/lib/accountChange';
 import { readRecord, unwrapData } from '@/lib/read';
@@ -100,9 +101,8 @@ export function updateProfile(changes: ProfileChanges): AppThunk<Promise<Failure
       return { kind: 'unreadable', message: '', body };
     }
     const user = keepNewer(saved);
-    dispatch(updateUser(user));
     dispatch(updateFennikProfile(user));
-    await setUser(user);
+    await mergeIntoUser(user.id, user);
     return undefined;
   };
 }

@@ -58,6 +58,12 @@ function readAmount(value: unknown) {
     : readText(value);
 }
 
+/** The server builds this address even when there is no file behind it. */
+export function readThumbnailUrl(value: unknown): string | undefined {
+  const url = readText(value);
+  return url?.includes('/null') ? undefined : url;
+}
+
 const MEMBER_READERS: { [Member in keyof Required<Omit<User, 'id'>>]: (value: unknown) => User[Member] } = {
   email: readText,
   emailVerifiedAt: readText,
@@ -69,7 +75,7 @@ const MEMBER_READERS: { [Member in keyof Required<Omit<User, 'id'>>]: (value: un
   name: readText,
   avatar: readText,
   avatarUrl: readText,
-  avatarThumbnailUrl: readText,
+  avatarThumbnailUrl: readThumbnailUrl,
   avatarFileKey: readText,
   photoCoverUrl: readText,
   brief: readText,

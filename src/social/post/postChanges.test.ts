@@ -86,11 +86,14 @@ test('so do the comments that are written and deleted there, in their number, al
 
 test('one’s own posts carry the name and the photo that one has now', async () => {
   const { below } = await openTwice('105');
-  const changes = { username: 'ava.new', avatarUrl: 'https://a.example/new.jpg' };
+  const changes = { firstName: 'Eve', avatarUrl: 'https://a.example/new.jpg' };
   await act(() => mergeIntoUser('1', changes));
   expect(below.current.post.createByUser).toMatchObject(changes);
+  await sandbox.updateMember('ava', { firstName: 'Ada' });
+  await act(() => fetchPost('105'));
+  expect(below.current.post.createByUser).toMatchObject({ firstName: 'Ada' });
   const other = await openTwice('110');
-  expect(other.below.current.post.createByUser).not.toMatchObject({ username: 'ava.new' });
+  expect(other.below.current.post.createByUser).not.toMatchObject({ firstName: 'Ada' });
 });
 
 const fetchEmoji = async () => (await fetchEmojiStates(['110']))['110']?.mine;

@@ -1,17 +1,27 @@
 import { pick } from 'es-toolkit';
 
-import { useAppSelector } from '@/core/store/useAppSelector';
-import { memberChanges } from '@/core/user/memberChanges';
+import type { Member } from '@/core/user/Member';
+import { memberChanges, SHOWN_FIELDS } from '@/core/user/memberChanges';
 import { createRecordChanges, type RecordChanges } from '@/lib/createRecordChanges';
-import { sameId } from '@/lib/sameId';
 import { useChanged } from '@/lib/useChanged';
 
 import type { Post, PostAuthor } from './Post';
-import { readAuthor } from './readPost';
 
 const changes = createRecordChanges<Post>();
 
-/** What the member did to posts. An answer with posts also tells whose authors they follow. */
+const shownOf = (author: PostAuthor | undefined) => author && pick(author, SHOWN_FIELDS);
+
+/** The first that is told of a member counts, and only the posts themselves tell whom one follows. */
+const authorsOf = (posts: readonly Post[]): Member[] => [
+  ...posts.flatMap(({ createByUserId: id, createByUser, isFollowed }) =>
+    id ? { ...shownOf(createByUser), id, isFollowed } : [],
+  ),
+  ...posts.flatMap(({ parent }) =>
+    parent?.createByUserId ? { ...shownOf(parent.createByUser), id: parent.createByUserId } : [],
+  ),
+];
+
+/** What the member did to posts. An answer with posts also tells of their authors. */
 export const postChanges: RecordChanges<Post> = {
   ...changes,
   ask() {
@@ -19,21 +29,14 @@ export const postChanges: RecordChanges<Post> = {
     const hearMembers = memberChanges.ask();
     return (posts) => {
       hearPosts(posts);
-      hearMembers(posts.flatMap(({ createByUserId: id, isFollowed }) => (id ? { id, isFollowed } : [])));
+      hearMembers(authorsOf(posts));
     };
   },
 };
 
 /** The author. One's own posts carry the name and the photo that one has now. */
-export function useShownAuthor(author: PostAuthor | undefined): PostAuthor | undefined {
-  const me = useAppSelector(({ appReducer: { user } }) => (sameId(author?.id, user?.id) ? user : null));
-  const now = readAuthor(me);
-  if (!author || !now) return author;
-  return {
-    ...author,
-    ...pick(now, ['username', 'firstName', 'lastName', 'avatarUrl', 'avatarThumbnailUrl']),
-  };
-}
+export const useShownAuthor = (author: PostAuthor | undefined): PostAuthor | undefined =>
+  useChanged(memberChanges, author, author?.id ?? '');
 
 /** The post as the member left it, on whatever screen that was. */
 export function useShownPost(given: Post): Post {

@@ -1,4 +1,5 @@
 import { readSeasonBadge } from '@/core/user/readSeasonBadge';
+import { readThumbnailUrl } from '@/core/user/User';
 import {
   readBoolean,
   readId,
@@ -27,14 +28,12 @@ function readIdentified<Part>(value: unknown, read: (part: UnknownRecord) => Par
 
 export const readAuthor = (value: unknown): PostAuthor | undefined =>
   readIdentified(value, (author) => {
-    const thumbnailUrl = readText(author.avatarThumbnailUrl);
     return {
       username: readText(author.username),
       firstName: readText(author.firstName),
       lastName: readText(author.lastName),
       avatarUrl: readText(author.avatarUrl),
-      // The server builds this address even when there is no file behind it.
-      avatarThumbnailUrl: thumbnailUrl?.includes('/null') ? undefined : thumbnailUrl,
+      avatarThumbnailUrl: readThumbnailUrl(author.avatarThumbnailUrl),
       verified: readBoolean(author.verified),
       isFollowed: readBoolean(author.isFollowed),
       isAiPersona: readBoolean(author.isAiPersona),
