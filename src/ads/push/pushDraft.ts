@@ -1,3 +1,5 @@
+import { cutText } from '@/lib/cutText';
+
 export interface PushDraft {
   title: string;
   body: string;
@@ -8,6 +10,6 @@ export const MAX_TITLE_LENGTH = 50;
 export const MAX_BODY_LENGTH = 180;
 
 export const suggestedPush = (title = '', body = ''): PushDraft => ({
-  title: title.slice(0, MAX_TITLE_LENGTH),
-  body: body.slice(0, MAX_BODY_LENGTH),
+  title: cutText(title, MAX_TITLE_LENGTH),
+  body: cutText(body, MAX_BODY_LENGTH),
 });

@@ -3,6 +3,7 @@ import { getPack } from '@/i18n/usePack';
 import { watchAccount } from '@/lib/accountChange';
 import { createAccountStore } from '@/lib/createAccountStore';
 import { createTypedStore } from '@/lib/createTypedStore';
+import { cutText } from '@/lib/cutText';
 
 import { CorvAi, corvAiError } from './CorvAi';
 import { canOpenCorvAiAction } from './corvAiActions';
@@ -70,7 +71,7 @@ async function answerTo(history: CorvAiMessage[]): Promise<Answer> {
 
 /** One question at a time. The answer, or why there is none, joins the chat even if the screen has closed. */
 export async function askCorvAi(text: string) {
-  const content = text.trim().slice(0, MAX_QUESTION_LENGTH);
+  const content = cutText(text.trim(), MAX_QUESTION_LENGTH);
   if (!content || corvAiChat.get().isBusy) return;
   const question: CorvAiMessage = { id: newCorvAiId(), role: 'user', content };
   add(question);

@@ -1,3 +1,5 @@
+import { cutText } from '@/lib/cutText';
+
 const MENTION = /@\[([^\]]+)\]\((\d+)\)/g;
 const ANY_MARKUP = /([@#])\[([^\]]+)\]\([^)]+\)/g;
 
@@ -6,7 +8,7 @@ export function cutKeepingMarkup(text = '', max = 100): string {
   const split = [...text.matchAll(ANY_MARKUP)].find(
     ({ index, 0: markup }) => index < max && index + markup.length > max,
   );
-  return text.slice(0, split ? split.index + split[0].length : max);
+  return split ? text.slice(0, split.index + split[0].length) : cutText(text, max);
 }
 
 export const plainMentions = (text?: string | null): string => (text ?? '').replace(MENTION, '@$1');

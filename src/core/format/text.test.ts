@@ -69,6 +69,7 @@ test('hashtag keys', () => {
 test('mentions', () => {
   expect(cutKeepingMarkup('hi @[Name](12) there', 5)).toBe('hi @[Name](12)');
   expect(cutKeepingMarkup('hi @[Name](12) there', 3)).toBe('hi ');
+  expect(cutKeepingMarkup('hi 🎉 there', 4)).toBe('hi ');
   expect(plainMentions('hi @[Name](12) and @[Other](x9)')).toBe('hi @Name and @[Other](x9)');
   expect(mentionIdsOf('@[A](1) @[B](2) @[A](1)')).toEqual(['1', '2']);
 });

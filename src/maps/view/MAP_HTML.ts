@@ -41,7 +41,7 @@ const SCRIPT = `
   const tellTap = (message, { originalEvent }) =>
     tell({ ...message, at: Date.now() - performance.now() + originalEvent.timeStamp });
   const drawPost = ({ id, thumb, content }) =>
-    icon(element(chosen.postId === id ? 'post chosen' : 'post', picture(thumb) || content.slice(0, 24) || '●'));
+    icon(element(chosen.postId === id ? 'post chosen' : 'post', picture(thumb) || [...content].slice(0, 24).join('') || '●'));
   const drawPlace = () => icon(element('place'));
   // Markers that stay are left alone, so nothing flickers after a drag.
   const show = (kind, layer, items, draw, type, zIndexOffset = 0) => {

@@ -1,6 +1,7 @@
 import { clamp, partition, sumBy } from 'es-toolkit';
 
 import { round2 } from '@/core/format/money/euros';
+import { cutText } from '@/lib/cutText';
 import { type Id, sameId } from '@/lib/sameId';
 
 import type { RestaurantDetail } from './Restaurant';
@@ -67,7 +68,7 @@ export function cartAdd(
   kitchenNote = '',
 ): FoodCart {
   const { lines } = needsReplace(cart, restaurant.id) ? EMPTY_CART : cart;
-  const note = kitchenNote.trim().slice(0, MAX_NOTE);
+  const note = cutText(kitchenNote.trim(), MAX_NOTE);
   const key = lineKey(item.productId, note);
   const added = clamp(Math.floor(qty) || 1, 1, MAX_QTY);
   const isKnown = lines.some((line) => line.key === key);

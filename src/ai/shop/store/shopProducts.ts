@@ -8,6 +8,7 @@ import { refusePage } from '@/core/http/requireRecord';
 import { asStored } from '@/core/sending/asStored';
 import { createMaker } from '@/core/sending/createMaker';
 import { apiPath } from '@/lib/apiPath';
+import { cutText } from '@/lib/cutText';
 import { readId, readRecord } from '@/lib/read';
 import { readProductItems } from '@/market/product/readProduct';
 import { type FormFile, transfer } from '@/platform/transfer';
@@ -26,7 +27,7 @@ interface ProductBody {
   isSameMember: () => boolean;
 }
 
-const nameOf = ({ name }: AiStoreProduct) => name.trim().slice(0, MAX_NAME);
+const nameOf = ({ name }: AiStoreProduct) => cutText(name.trim(), MAX_NAME);
 
 async function send(
   { product, storeId, categoryId, isSameMember }: ProductBody,

@@ -6,6 +6,7 @@ import {
   READINESS_KEYS,
   type StoreReadiness,
 } from '@/ai/shop/client/AiStoreDraft';
+import { cutText } from '@/lib/cutText';
 
 const MAX_DESCRIPTION = 1000;
 const MIN_DESCRIPTION = 80;
@@ -50,7 +51,7 @@ export function storeDescription({ tagline, description, policies }: AiStoreResu
   for (const policy of [policies.shipping.trim(), policies.returns.trim()]) {
     if (policy && text.length + policy.length + 2 <= MAX_DESCRIPTION) text += `\n\n${policy}`;
   }
-  return text.slice(0, MAX_DESCRIPTION);
+  return cutText(text, MAX_DESCRIPTION);
 }
 
 /** How complete a store is. Each check is worth the same. */

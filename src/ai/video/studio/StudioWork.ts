@@ -2,6 +2,7 @@ import type { AiVideoOrder } from '@/ai/video/aiJobs';
 import type { AiVideoAspect, AiVideoMode, AiVideoRequest } from '@/ai/video/AiVideo';
 import type { AiVoiceLang } from '@/ai/video/voiceLangOf';
 import type { PostMusic } from '@/core/media/PostMusic';
+import { cutText } from '@/lib/cutText';
 import type { Id } from '@/lib/sameId';
 
 import { type AiVideoSource, aspectOf } from './AiVideoSource';
@@ -67,7 +68,7 @@ function musicOf({ music }: StudioWork): Partial<AiVideoRequest> {
 }
 
 function voiceOf({ hasVoice, voiceText, voiceLang, voiceGender }: StudioWork): Partial<AiVideoRequest> {
-  const text = voiceText.trim().slice(0, MAX_NARRATION);
+  const text = cutText(voiceText.trim(), MAX_NARRATION);
   return hasVoice && text ? { voiceText: text, voiceLang, voiceGender } : {};
 }
 

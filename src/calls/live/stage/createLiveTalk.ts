@@ -1,5 +1,6 @@
 import { metaOf } from '@/calls/room/ParticipantMeta';
 import { createStore } from '@/lib/createStore';
+import { cutText } from '@/lib/cutText';
 import { parseJson, readNumber, readRecord, readText, type UnknownRecord } from '@/lib/read';
 import type { MediaRoom, RoomMessage, RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
 
@@ -70,7 +71,7 @@ export function createLiveTalk(room: MediaRoom, username: string) {
     append({
       id: `${sender?.identity ?? ''}-${nextId++}`,
       user: senderName(sender, user),
-      text: said.slice(0, MAX_TEXT_LENGTH),
+      text: cutText(said, MAX_TEXT_LENGTH),
     });
   }
 
@@ -116,7 +117,7 @@ export function createLiveTalk(room: MediaRoom, username: string) {
     dropGift: (id: number) => gifts.update((now) => now.filter((gift) => gift.id !== id)),
     /** Sends the draft. One that does not go out comes back into the field, and the call rejects. */
     async submit() {
-      const text = draft.get().trim().slice(0, MAX_TEXT_LENGTH);
+      const text = cutText(draft.get().trim(), MAX_TEXT_LENGTH);
       if (!text) return;
       const entry = { id: String(Date.now()), user: username, text };
       append(entry);
@@ -125,7 +126,7 @@ export function createLiveTalk(room: MediaRoom, username: string) {
         await room.send(CHAT, JSON.stringify({ user: username, text } satisfies LiveChatMessage));
       } catch (error) {
         chat.update((now) => now.filter((other) => other !== entry));
-        draft.update((since) => (since ? `${text} ${since}` : text).slice(0, MAX_TEXT_LENGTH));
+        draft.update((since) => cutText(since ? `${text} ${since}` : text, MAX_TEXT_LENGTH));
         throw error;
       }
     },

@@ -3,6 +3,7 @@ import { randomInt } from 'es-toolkit';
 import { metaOf, nameOf } from '@/calls/room/ParticipantMeta';
 import { createEmitter } from '@/lib/createEmitter';
 import { createStore } from '@/lib/createStore';
+import { cutText } from '@/lib/cutText';
 import { parseJson, readId, readRecord, readText, type UnknownRecord } from '@/lib/read';
 import type { MediaRoom, RoomMessage, RoomParticipant } from '@/platform/mediaRoom/MediaRoom';
 
@@ -77,7 +78,7 @@ export function createMeetTalk(room: MediaRoom) {
       id: `${sender?.identity ?? '?'}-${readId(id) ?? Date.now()}`,
       name: sender ? nameOf(sender) : '',
       avatarUrl: sender && metaOf(sender).avatarUrl,
-      text: text.slice(0, MAX_TEXT_LENGTH),
+      text: cutText(text, MAX_TEXT_LENGTH),
       me: false,
     });
     if (!isChatOpen) unread.update((count) => Math.min(MAX_UNREAD, count + 1));
@@ -139,7 +140,7 @@ export function createMeetTalk(room: MediaRoom) {
     /** Sends the draft. One that does not go out comes back into the field, and the call rejects. */
     async submitChat() {
       const me = own();
-      const text = draft.get().trim().slice(0, MAX_TEXT_LENGTH);
+      const text = cutText(draft.get().trim(), MAX_TEXT_LENGTH);
       if (!me || !text) return;
       const id = `${Date.now()}-${randomInt(1_000_000)}`;
       const entry = {
@@ -155,7 +156,7 @@ export function createMeetTalk(room: MediaRoom) {
         await room.send(CHAT, JSON.stringify({ v: 1, t: 'chat', id, text }));
       } catch (error) {
         chat.update((now) => now.filter((other) => other !== entry));
-        draft.update((since) => (since ? `${text}\n${since}` : text).slice(0, MAX_TEXT_LENGTH));
+        draft.update((since) => cutText(since ? `${text}\n${since}` : text, MAX_TEXT_LENGTH));
         throw error;
       }
     },

@@ -7,7 +7,7 @@ import { B } from './B';
 function initialsOf(name: string) {
   const words = name.trim().split(/\s+/);
   return [words[0], words.length > 1 ? words.at(-1) : '']
-    .map((word) => word?.charAt(0))
+    .map((word = '') => Array.from(word)[0])
     .join('')
     .toUpperCase();
 }

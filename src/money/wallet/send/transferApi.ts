@@ -1,6 +1,7 @@
 import { mainApi } from '@/core/http/apiClient';
 import { readFailure } from '@/core/http/readFailure';
 import { requireRecord } from '@/core/http/requireRecord';
+import { cutText } from '@/lib/cutText';
 import { readId, readList, readNumber, readRecord, readText, unwrapData } from '@/lib/read';
 import { crashReporter } from '@/platform/crashReporter';
 
@@ -74,7 +75,13 @@ export async function transferInternal({
   requestId,
 }: InternalTransfer): Promise<InternalTransferResult> {
   try {
-    const body = { toUserId, token, amount, note: note?.slice(0, MAX_NOTE_LENGTH) || undefined, requestId };
+    const body = {
+      toUserId,
+      token,
+      amount,
+      note: cutText(note ?? '', MAX_NOTE_LENGTH) || undefined,
+      requestId,
+    };
     const result = requireRecord(unwrapData(await mainApi.post('user/me/transfer-internal', body)));
     return {
       amount: readId(result.amount) ?? amount,

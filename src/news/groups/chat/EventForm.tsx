@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { cutText } from '@/lib/cutText';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
@@ -48,11 +49,11 @@ export function EventForm({ visible, groupPublicId, onClose, send }: Props) {
       await send({
         k: 'event',
         ev: {
-          title: title.trim().slice(0, 120),
+          title: cutText(title.trim(), 120),
           start,
           end: null,
-          place: place.trim().slice(0, 160) || null,
-          desc: desc.trim().slice(0, 1500) || null,
+          place: cutText(place.trim(), 160) || null,
+          desc: cutText(desc.trim(), 1500) || null,
         },
       });
       setTyped(EMPTY);

@@ -1,4 +1,5 @@
 import { usePack } from '@/i18n/usePack';
+import { cutText } from '@/lib/cutText';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { groupStrings } from '@/news/groups/groupStrings';
@@ -34,8 +35,8 @@ export function PollForm({ visible, groupPublicId, onClose, send }: Props) {
 
   const sending = useSubmit(
     async () => {
-      const q = question.trim().slice(0, 200);
-      const o = options.flatMap((option) => option.trim().slice(0, 80) || []).slice(0, MAX_OPTIONS);
+      const q = cutText(question.trim(), 200);
+      const o = options.flatMap((option) => cutText(option.trim(), 80) || []).slice(0, MAX_OPTIONS);
       if (!q || o.length < MIN_OPTIONS) return false;
       await send({ k: 'poll', poll: { q, o } });
       setTyped(EMPTY);

@@ -1,3 +1,4 @@
+import { cutText } from '@/lib/cutText';
 import { isRecord, readBoolean, readList, readOneOf, readText } from '@/lib/read';
 import { readTime } from '@/lib/readTime';
 
@@ -24,7 +25,7 @@ const readPositive = (value: unknown) => {
 };
 
 function cut(value: unknown, length: number): string | null {
-  return (typeof value === 'string' && value.trim().slice(0, length)) || null;
+  return (typeof value === 'string' && cutText(value.trim(), length)) || null;
 }
 
 // A message comes from a stranger's phone, so nothing of it reaches the screen unread.

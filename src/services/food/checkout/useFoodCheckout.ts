@@ -10,6 +10,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { cutText } from '@/lib/cutText';
 import { sameId } from '@/lib/sameId';
 import { useLastPresent } from '@/lib/useLastPresent';
 import { useLoad } from '@/lib/useLoad';
@@ -87,7 +88,7 @@ export function useFoodCheckout() {
   const notes = note.trim();
   const order = wanted && {
     ...wanted,
-    address: { ...wanted.address, ...(notes && { notes: notes.slice(0, MAX_COURIER_NOTE) }) },
+    address: { ...wanted.address, ...(notes && { notes: cutText(notes, MAX_COURIER_NOTE) }) },
     ...(!cart.demo && { payWith: tokenOf(choice.token) }),
   };
 

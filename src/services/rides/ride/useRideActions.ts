@@ -6,6 +6,7 @@ import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { cutText } from '@/lib/cutText';
 import { useSubmit } from '@/lib/useSubmit';
 import { balanceStrings } from '@/money/balance/balanceStrings';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -40,7 +41,7 @@ export function useRideActions(ride: CorvXRide, reload: () => Promise<void>) {
   const ratingOf = ['ride-rating', id];
   const rating = useSubmit(
     async (stars: number, comment: string) => {
-      await CorvXApi.rate(id, stars, comment.trim().slice(0, MAX_COMMENT));
+      await CorvXApi.rate(id, stars, cutText(comment.trim(), MAX_COMMENT));
       toast.show(strings.rateThanks);
       return stars;
     },

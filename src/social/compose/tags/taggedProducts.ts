@@ -3,6 +3,7 @@ import { xorBy } from 'es-toolkit';
 import { Product } from '@/core/api/Product';
 import { Stores } from '@/core/api/Stores';
 import { shopPriceText } from '@/core/format/money/shopPrices';
+import { cutText } from '@/lib/cutText';
 import { readId, readList, readNumber, readRecord, readText } from '@/lib/read';
 import type { PostProduct } from '@/social/post/Post';
 
@@ -16,7 +17,7 @@ function toTagged(value: unknown): PostProduct | undefined {
   if (!id) return undefined;
   return {
     id: String(id),
-    name: (readText(product.name) ?? '').slice(0, MAX_NAME_LENGTH),
+    name: cutText(readText(product.name) ?? '', MAX_NAME_LENGTH),
     // A product without an offer has the price 0.
     price: readNumber(product.price) || (readNumber(product.defaultPrice) ?? 0),
     currency: readText(product.currency) ?? 'EURO',

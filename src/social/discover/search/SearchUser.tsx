@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 
 import type { Member } from '@/core/user/Member';
+import { cutText } from '@/lib/cutText';
 import { FlashList } from '@/platform/FlashList';
 import { PersonTile } from '@/social/discover/people/PersonTile';
 import { openProfile } from '@/social/post/postNavigation';
@@ -14,7 +15,7 @@ const MAX_NAME_LENGTH = 10;
 const CAPTION_HEIGHT = 40;
 
 const shortName = (name = '') =>
-  name.length > MAX_NAME_LENGTH ? `${name.slice(0, MAX_NAME_LENGTH)}...` : name;
+  name.length > MAX_NAME_LENGTH ? `${cutText(name, MAX_NAME_LENGTH)}...` : name;
 
 interface Props {
   data: Member[];

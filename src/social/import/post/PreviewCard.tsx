@@ -4,6 +4,7 @@ import { formatDuration } from '@/core/format/formatDuration';
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { cutText } from '@/lib/cutText';
 import type { What } from '@/lib/underWay';
 import type { Submit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
@@ -62,7 +63,7 @@ export function PreviewCard({ what, link, preview, publish, onClose }: Props) {
         label={strings.simCaption}
         hint={`${caption.length}/${MAX_CAPTION_LENGTH}`}
         value={caption}
-        onChangeText={(typed) => setCaption(typed.slice(0, MAX_CAPTION_LENGTH))}
+        onChangeText={(typed) => setCaption(cutText(typed, MAX_CAPTION_LENGTH))}
         containerStyle={importStyles.field}
       />
       <Notice tone="neutral" icon="download" message={origin} />

@@ -6,6 +6,7 @@ import { scrollToTop } from '@/core/store/slices/appActions';
 import { store } from '@/core/store/store';
 import { usePack } from '@/i18n/usePack';
 import { createLatest } from '@/lib/createLatest';
+import { cutText } from '@/lib/cutText';
 import { useIsMounted } from '@/lib/useIsMounted';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useSubmit } from '@/lib/useSubmit';
@@ -64,7 +65,7 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
     async (caption: string) => {
       if (!preview) return;
       setError(undefined);
-      const outcome = await publishImport(preview, caption.slice(0, MAX_CAPTION_LENGTH)).then(
+      const outcome = await publishImport(preview, cutText(caption, MAX_CAPTION_LENGTH)).then(
         () => strings.simPublished,
         (failure: unknown) => {
           if (failure instanceof AlreadyMadeError) return failure.message;

@@ -1,5 +1,6 @@
 import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
+import { cutText } from '@/lib/cutText';
 import { PinchableView } from '@/social/post/media/PinchableView';
 import type { Post } from '@/social/post/Post';
 import { isPhotoFile, type PostFile } from '@/social/post/PostFile';
@@ -55,7 +56,7 @@ export function FullscreenPage({ post, file, index, paused, onDoubleTap }: Props
                 file={file}
                 paused={paused}
                 castTitle={username && `@${username}`}
-                castSubtitle={post.content.slice(0, CAST_SUBTITLE_LENGTH)}
+                castSubtitle={cutText(post.content, CAST_SUBTITLE_LENGTH)}
               />
             )}
           </DoubleTouchableOpacity>

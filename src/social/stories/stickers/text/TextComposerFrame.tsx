@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { cutText } from '@/lib/cutText';
 import { focusField, KeyboardAvoidingView } from '@/platform/keyboard';
 import type { LayerFields } from '@/social/stories/layers/StoryLayer';
 import { textLook } from '@/social/stories/layers/views/textLook';
@@ -81,7 +82,7 @@ export function TextComposerFrame({ visible, form, fonts, tools, onChange, onCan
                 placeholder={overlayTypeHere}
                 placeholderTextColor="rgba(255,255,255,0.5)"
                 value={form.text}
-                onChangeText={(typed) => onChange({ text: typed.slice(0, MAX_TEXT_LENGTH) })}
+                onChangeText={(typed) => onChange({ text: cutText(typed, MAX_TEXT_LENGTH) })}
                 style={[words, styles.input]}
               />
             </View>
