@@ -5,6 +5,7 @@ import { Fennik } from '@/core/api/Fennik';
 import { store } from '@/core/store/store';
 import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
 import type { Post } from '@/social/post/Post';
+import { blockUser } from '@/social/safety/safetyApi';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
 
@@ -112,6 +113,15 @@ test.each<[string, string, (post: Post, actions: FeedSession['actions']) => unkn
     'diego',
     (post, actions) => actions.onUnjoinProfile('DELETE', post),
   ],
+  [
+    'are by somebody whom the member blocks on a poor line',
+    'diego',
+    async ({ createByUserId: id = '' }, { onBlocked }) => {
+      await blockUser(id);
+      await sandbox.drop('GET post');
+      onBlocked(id);
+    },
+  ],
   // Last: what is deleted stays so, and the next test has posts by the same ids.
   ['are deleted', 'ava', deleteOwnPost],
 ])('shows every later post after some of the first page %s', async (_how, author, leave) => {
@@ -123,6 +133,7 @@ test.each<[string, string, (post: Post, actions: FeedSession['actions']) => unkn
   const { feed, actions } = await start();
   await feed.reload();
   for (const first of shown().slice(0, 3)) await leave(first, actions);
+  await waitFor(() => expect(feed.state.get().loading).toBeNull());
   await feed.loadMore();
   expect(intersection(shownIds(), others)).toEqual(others);
 });

@@ -16,6 +16,7 @@ import { filterDeleted, isPostDeleted } from '@/social/post/actions/deletedPosts
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
 import { loadPostEmojis } from '@/social/post/reactions/emojiStore';
+import { blockedMembers } from '@/social/safety/blockedMembers';
 
 import { fetchFeedPage, type FeedScope } from './fetchFeedPage';
 
@@ -57,11 +58,12 @@ const shownIds = () => shownPosts().map(idOf);
 const show = (posts: Post[]) =>
   store.dispatch(getPostListAction({ list: filterDeleted(uniqBy(posts, idOf)) }));
 
-/** The member has hidden or deleted it, or left its author. */
+/** The member has hidden or deleted it, or left or blocked its author. */
 function isLeftOut(post: Post) {
   const { id, createByUserId: author = '', isFollowed } = post;
   const hasLeft = isFollowed && !memberChanges.latest({ id: author, isFollowed }).isFollowed;
-  return hasLeft || isPostDeleted(id) || postChanges.latest(post).alreadyHidden;
+  const isBlocked = blockedMembers.records.get()[author]?.fields.isGone;
+  return hasLeft || isBlocked || isPostDeleted(id) || postChanges.latest(post).alreadyHidden;
 }
 
 function withinLimit<Result>(request: Promise<Result>) {
