@@ -36,8 +36,7 @@ async function deliver(
 /** Sends to one recipient after the other and says how many were reached. Tells whether any was. */
 export async function sendPostToChats(post: Post, recipients: ShareRecipient[]): Promise<boolean> {
   const strings = getPack(shareStrings);
-  const shared = postToShare(post);
-  const message = sharedPostMessage(shared, strings.sharedPostLabel);
+  const message = sharedPostMessage(postToShare(post), strings.sharedPostLabel);
 
   let reached = 0;
   for (const recipient of recipients) if (await deliver(recipient, message)) reached += 1;
@@ -45,7 +44,8 @@ export async function sendPostToChats(post: Post, recipients: ShareRecipient[]):
   toast.show(reached > 0 ? fill(strings.shareSentToN, { n: reached }) : strings.shareSendError);
   if (reached === 0) return false;
 
-  Fennik.forwardedPost(shared.id, Math.min(reached, MAX_REPORTED)).then(
+  // It counts on the card that was tapped, also where that is a plain repost.
+  Fennik.forwardedPost(post.id, Math.min(reached, MAX_REPORTED)).then(
     () => postChanges.note(post.id, { numberOfShares: postChanges.latest(post).numberOfShares + reached }),
     () => {
       // Only the counter misses out.
