@@ -174,11 +174,13 @@ test('a photo that answers a comment that has gone is posted as a comment at the
 });
 
 test('whoever comments on a post that has gone is told so', async () => {
-  await open('101');
+  const { id } = await sandbox.run<{ id: number }>('posts', { author: 'liam', content: 'Going soon' });
+  await open(String(id));
   await fireEvent.changeText(input(), 'Me too');
   await sandbox.fail('post/:id/comment', { status: 404, times: Infinity });
   await press('Send');
   await waitFor(() => expect(device.toasts).toContain('This Post is deleted by user'), PATIENCE);
+  expect(await screen.findByText('No longer available')).toBeOnTheScreen();
   await settle(sandbox);
 });
 

@@ -11,7 +11,14 @@ export function NoComments({ comments }: Pick<CommentThread, 'comments'>) {
   const strings = usePack(commentStrings);
   if (comments.status === 'loading') return <LoadingState style={styles.state} />;
   if (comments.error)
-    return <ErrorState title={strings.loadFailed} onRetry={comments.reload} style={styles.state} />;
+    return (
+      <ErrorState
+        error={comments.error}
+        title={strings.loadFailed}
+        onRetry={comments.reload}
+        style={styles.state}
+      />
+    );
   return (
     <EmptyState
       icon="message-circle"
