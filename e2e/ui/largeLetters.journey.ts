@@ -1,3 +1,5 @@
+import type { Locator } from '@playwright/test';
+
 import { button } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
@@ -17,18 +19,29 @@ test('nothing covers the way out of a screen where letters are twice as large', 
   }
 });
 
+/** Whether the member sees all of a figure, to the last digit. */
+const showsWhole = (text: Locator, figure: string) =>
+  text.evaluate((element, { length }) => {
+    const digits = document.createRange();
+    digits.setStart(element.firstChild!, 0);
+    digits.setEnd(element.firstChild!, length);
+    const { right, top, height } = digits.getBoundingClientRect();
+    return document.elementFromPoint(right - 1, top + height / 2) === element;
+  }, figure);
+
 test('a large balance shows whole in the forms of the wallet', async ({ app, page, sandbox }) => {
   await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 1_234_567.89 });
   await app.start({ fontScale: 2 });
   await app.open('WalletSwapVToken');
+  await expect.poll(() => showsWhole(page.getByText('1,234,567.89 rAVUD'), '1,234,567.89')).toBe(true);
+});
 
-  const showsLastDigit = () =>
-    page.getByText('1,234,567.89 rAVUD').evaluate((figure) => {
-      const digits = document.createRange();
-      digits.setStart(figure.firstChild!, 0);
-      digits.setEnd(figure.firstChild!, '1,234,567.89'.length);
-      const { right, top, height } = digits.getBoundingClientRect();
-      return document.elementFromPoint(right - 1, top + height / 2) === figure;
-    });
-  await expect.poll(showsLastDigit).toBe(true);
+test('a total shows whole beside a long word', async ({ app, page, sandbox }) => {
+  await sandbox.run('ledger/balance', { token: 'rAVUD', amount: 12_345.67 });
+  await sandbox.run('ledger/balance', { token: 'vCVQ', amount: 254_321 });
+  // Scrolling to it would also scroll it in from the side.
+  await page.setViewportSize({ width: 320, height: 1000 });
+  await app.start({ lang: 'ru', fontScale: 1.5 });
+  await app.open('CorvantaPayHome');
+  await expect.poll(() => showsWhole(page.getByText('$14,888.88'), '$14,888.88')).toBe(true);
 });

@@ -11,7 +11,7 @@ interface Props {
   accent?: boolean;
 }
 
-/** One line of a bill: a label and its figure. */
+/** One line of a bill: a label and its figure, which stands below where the two have no room beside each other. */
 export function Line({ label, value, strong, accent }: Props) {
   const emphasis = strong && [cs.anton, styles.strong];
   return (
@@ -25,13 +25,20 @@ export function Line({ label, value, strong, accent }: Props) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
+    columnGap: 12,
     paddingVertical: 4,
   },
-  label: { flexShrink: 1, color: P.mute },
-  value: { flexShrink: 0, maxWidth: '60%', fontFamily: fonts.Mono, fontSize: 13, color: P.ink },
+  label: { flexGrow: 1, flexShrink: 1, flexBasis: '40%', color: P.mute },
+  value: {
+    flexShrink: 0,
+    maxWidth: '100%',
+    marginStart: 'auto',
+    fontFamily: fonts.Mono,
+    fontSize: 13,
+    color: P.ink,
+  },
   strong: { fontSize: 20, lineHeight: 26 },
   accent: { color: P.redText },
 });
