@@ -1,18 +1,36 @@
-/** Loads after news. Those that come meanwhile wait for the answer, which they would otherwise put off for as long as they come. */
+const LEAST_PATIENCE_MS = 1000;
+/** How many times longer than the last one an answer may take. */
+const PATIENCE_FACTOR = 3;
+
+/**
+ * Loads a list again after news. Each reload drops the answer that is on its way, so news that come meanwhile wait for
+ * it: they would put it off for as long as they come. One that takes far longer than usual hangs, and holds up none.
+ */
 export function createFollowUp() {
-  let isLoading = false;
+  let isWaiting = false;
+  let patience = LEAST_PATIENCE_MS;
   /** The newest: another list may be open by the time of the answer. */
   let next: (() => Promise<unknown>) | undefined;
 
+  /** Ends with the load, or when that has had its time. */
+  async function watch(load: () => Promise<unknown>) {
+    const begunAt = performance.now();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const end = new Promise<void>((resolve) => (timer = setTimeout(resolve, patience)));
+    await Promise.race([load(), end]);
+    clearTimeout(timer);
+    patience = Math.max(LEAST_PATIENCE_MS, PATIENCE_FACTOR * (performance.now() - begunAt));
+  }
+
   return async (load: () => Promise<unknown>) => {
     next = load;
-    if (isLoading) return;
-    isLoading = true;
+    if (isWaiting) return;
+    isWaiting = true;
     while (next) {
       const begin = next;
       next = undefined;
-      await begin();
+      await watch(begin);
     }
-    isLoading = false;
+    isWaiting = false;
   };
 }
