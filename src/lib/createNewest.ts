@@ -1,17 +1,26 @@
+import { createReplay } from './createReplay';
 import { nextMoment } from './moments';
 
 /**
  * Shows each answer unless a newer one has come. Where news come faster than answers, "the latest request wins" would
  * drop them all.
  */
-export function createNewest() {
+export function createNewest<Answer>(show: (answer: Answer) => void) {
   let shownAt = 0;
+  const underWay = new Set<ReturnType<typeof createReplay<Answer>>>();
 
-  return async <Answer>(look: () => Promise<Answer>, show: (answer: Answer) => void) => {
-    const askedAt = nextMoment();
-    const answer = await look();
-    if (askedAt < shownAt) return;
-    shownAt = askedAt;
-    show(answer);
+  return {
+    async look(ask: () => Promise<Answer>) {
+      const askedAt = nextMoment();
+      const meanwhile = createReplay<Answer>();
+      meanwhile.begin();
+      underWay.add(meanwhile);
+      const answer = await ask().finally(() => underWay.delete(meanwhile));
+      if (askedAt < shownAt) return;
+      shownAt = askedAt;
+      show(meanwhile.end(answer));
+    },
+    /** An event tells of a change, which the answers that are on their way do not know of. */
+    hear: (change: (answer: Answer) => Answer) => underWay.forEach(({ add }) => add(change)),
   };
 }

@@ -277,6 +277,22 @@ describe('looks that overlap', () => {
     await Promise.all(looks);
     expectNewest();
   });
+
+  it('undo nothing that an event has told meanwhile', async () => {
+    const room = await open();
+    await SocketUtil.connect();
+    await waitFor(async () => expect(await sandbox.isConnected()).toBe(true));
+    const stops = listenToRoom(room);
+    const release = await sandbox.holdAnswer('GET conversation/:id');
+    const look = room.extras.reloadDetail();
+    await waitFor(async () => expect(await sandbox.requests('GET conversation/:id')).toHaveLength(1));
+    await sandbox.actAs('sofia', 'PUT', '/api/conversation/503/ephemeral', { seconds: 86_400 });
+    await waitFor(() => expect(listOf(room)[0]?.content).toBe('EPHEMERAL:86400'));
+    await Promise.all([release(), look]);
+    expect(room.history.state.get().detail?.ephemeralSeconds).toBe(86_400);
+    stops.forEach((stop) => stop());
+    SocketUtil.disconnect();
+  });
 });
 
 it('knows who is in the group once somebody has been removed from it', async () => {

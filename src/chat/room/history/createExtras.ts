@@ -33,12 +33,12 @@ export function createExtras(
   /** What the server is still to hear of. A list that is read meanwhile does not know of it. */
   const sentStars = new Set<(ids: readonly string[]) => readonly string[]>();
 
-  function loader(fetchFields: () => Promise<Partial<Extras>>) {
-    const showNewest = createNewest();
+  function loader(fetchFields: () => Promise<Partial<Extras>>, newest = createNewest(patch)) {
     const load = () =>
-      showNewest(fetchFields, patch).catch((error: unknown) => failures.emit({ error, repeat: load }));
+      newest.look(fetchFields).catch((error: unknown) => failures.emit({ error, repeat: load }));
     return load;
   }
+  const peer = createNewest(patch);
 
   return {
     state,
@@ -58,10 +58,15 @@ export function createExtras(
     reloadScheduled: loader(async () => ({ scheduledCount: (await fetchPending(roomId)).length })),
     /** Without it a chat has no name, nor can anybody be called, and the peer just stays "Offline". */
     reloadDetail: loader(async () => {
-      const peer = await loadPeer();
-      const peerOnlineAt = peer && (await fetchOnlineAt(peer.id));
+      const found = await loadPeer();
+      const peerOnlineAt = found && (await fetchOnlineAt(found.id));
       return peerOnlineAt ? { peerOnlineAt } : {};
-    }),
+    }, peer),
+    /** For what an event tells. */
+    notePeerOnline(peerOnlineAt: string | undefined) {
+      peer.hear((fields) => ({ ...fields, peerOnlineAt }));
+      patch({ peerOnlineAt });
+    },
     reloadLive: loader(async () => {
       await readConversationLive(roomId);
       return {};

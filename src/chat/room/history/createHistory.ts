@@ -51,7 +51,7 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     const changed = change(messages);
     if (changed !== messages) patch({ messages: changed });
   }
-  const showNewestDetail = createNewest();
+  const newestDetail = createNewest<RoomDetail | undefined>((detail) => detail && patch({ detail }));
   let isRefreshing = false;
   /** What has changed while the newest page is under way, which may have been read before. */
   let changes: ((list: readonly ChatMessage[]) => readonly ChatMessage[])[] = [];
@@ -262,11 +262,14 @@ export function createHistory(roomId: string, failures: Emitter<Untold>, onNewes
     },
     /** Rejects on a failure. `reloadDetail` of the extras has it repeated. */
     async loadDetail() {
-      await showNewestDetail(
-        () => fetchRoomDetail(roomId),
-        (detail) => detail && patch({ detail }),
-      );
+      await newestDetail.look(() => fetchRoomDetail(roomId));
       return state.get().detail;
+    },
+    /** For what an event tells. */
+    changeDetail(fields: Partial<RoomDetail>) {
+      const change = (detail: RoomDetail | undefined) => detail && { ...detail, ...fields };
+      newestDetail.hear(change);
+      patch({ detail: change(state.get().detail) });
     },
   };
 }

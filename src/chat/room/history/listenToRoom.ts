@@ -45,13 +45,8 @@ export function listenToRoom(room: Room): Unsubscribe[] {
     history.upsertMessage(message);
     // Only members get messages, so they have most likely been taken back.
     if (isGone) void history.refreshLatest();
-    if (detail && message.isBotMessage && message.content.startsWith(EPHEMERAL))
-      history.patch({
-        detail: {
-          ...detail,
-          ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) ?? 0,
-        },
-      });
+    if (message.isBotMessage && message.content.startsWith(EPHEMERAL))
+      history.changeDetail({ ephemeralSeconds: readNumber(message.content.slice(EPHEMERAL.length)) ?? 0 });
     // It tells that somebody has joined or left, or that a block has been lifted.
     if ((isGroup && message.isBotMessage) || detail?.blockedMe || detail?.blockedByMe)
       void extras.reloadDetail();
@@ -90,7 +85,7 @@ export function listenToRoom(room: Room): Unsubscribe[] {
   function onPresence(payload: unknown) {
     const { userId, onlineAt } = readRecord(payload);
     const peer = peerOf(history.state.get().detail, meId);
-    if (peer && readId(userId) === peer.id) extras.patch({ peerOnlineAt: readText(onlineAt) });
+    if (peer && readId(userId) === peer.id) extras.notePeerOnline(readText(onlineAt));
   }
 
   function onPoll({ id, meta }: ChatMessage, data: UnknownRecord) {
