@@ -52,7 +52,7 @@ test('two members write, answer, react, edit and delete', async ({ app, page, ot
   await expect(composer(other)).toHaveValue('Put aside');
   await composer(other).fill('Wrapped');
   await button(other, 'Send').click();
-  await expect(bubble(page, 'Wrapped')).toBeVisible();
+  await expect(bubble(page, 'Wrapped')).toContainText('Edited');
 
   await hold(bubble(other, 'Wrapped').getByText('Wrapped'), () =>
     expect(button(other, 'Delete')).toBeVisible(),

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '@/chat/core/ChatMessage';
+import { type ChatMessage, isEdited } from '@/chat/core/ChatMessage';
 import { localDate } from '@/i18n/localDate';
 import { usePack } from '@/i18n/usePack';
 import { Icon } from '@/ui/icons/Icon';
@@ -31,16 +31,20 @@ export function BubbleFooter({ message, mine, starred, seen, color, placement, o
   const ink = floats ? P.white : color;
   const time = message.createdAt && localDate(message.createdAt).format('HH:mm');
   const delivery = message.localStatus ?? (seen ? 'seen' : 'sent');
+  const edited = isEdited(message) && strings.edited;
 
   return (
     <View
       accessible
       role="group"
-      aria-label={[time, starred && strings.starred, mine && strings[delivery]].filter(Boolean).join(', ')}
+      aria-label={[time, edited, starred && strings.starred, mine && strings[delivery]]
+        .filter(Boolean)
+        .join(', ')}
       accessibilityActions={[{ name: 'longpress', label: strings.actions }]}
       onAccessibilityAction={onOpenActions}
       style={[styles.footer, floats && styles.pill, styles[placement]]}
     >
+      {edited && <Text style={[styles.time, { color: ink }]}>{edited}</Text>}
       {starred && <Icon type="Ionicons" name="star" size={11} color={ink} />}
       <Text style={[styles.time, { color: ink }]}>{time}</Text>
       {mine && <Icon type="Ionicons" name={DELIVERY_ICONS[delivery]} size={14} color={ink} />}

@@ -59,6 +59,10 @@ export function kindOf(message: { mediaType?: string }): string {
   return (message.mediaType || 'TEXT').toUpperCase();
 }
 
+/** Only texts can be edited. */
+export const isEdited = (message: ChatMessage) =>
+  kindOf(message) === 'TEXT' && message.updatedAt !== undefined && message.updatedAt !== message.createdAt;
+
 export function isDeletedFor(
   {
     deleteType,

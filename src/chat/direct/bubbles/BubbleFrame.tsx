@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { directStrings } from '@/chat/direct/directStrings';
 import { PIN_ICON } from '@/chat/inbox/rooms/PIN_ICON';
 import { usePack } from '@/i18n/usePack';
@@ -51,6 +52,7 @@ export function BubbleFrame({
 }: Props) {
   const common = useStrings();
   const strings = usePack(directStrings);
+  const { edited } = usePack(bubbleStrings);
   const deleteSheet = useSheet();
   const today = useToday();
 
@@ -98,7 +100,7 @@ export function BubbleFrame({
           </Pressable>
           <View style={[styles.footer, isMe && styles.ownFooter]}>
             <Text style={styles.note}>{bubbleTime(createdAt, today)}</Text>
-            {isEdited && <Text style={styles.note}>{strings.edited}</Text>}
+            {isEdited && <Text style={styles.note}>{edited}</Text>}
           </View>
         </View>
       </SwipeableRow>

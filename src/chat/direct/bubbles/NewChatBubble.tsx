@@ -3,7 +3,7 @@ import { SharedPostCard } from '@/chat/bubbles/content/SharedPostCard';
 import { SystemNotice } from '@/chat/bubbles/SystemNotice';
 import { botText } from '@/chat/core/botText';
 import { deleteChatMessage } from '@/chat/core/chatApi';
-import { type ChatMessage, kindOf } from '@/chat/core/ChatMessage';
+import { type ChatMessage, isEdited, kindOf } from '@/chat/core/ChatMessage';
 import { getFilename } from '@/chat/core/getFilename';
 import { quoteLabel } from '@/chat/core/quoteLabel';
 import { messageChoices, messageKey } from '@/chat/room/actions/messageChoices';
@@ -63,7 +63,7 @@ export function NewChatBubble({ item, isGroup, roomName, editMessage, callbackPi
       id={id}
       isMe={isMe}
       createdAt={item.createdAt}
-      isEdited={item.updatedAt !== undefined && item.updatedAt !== item.createdAt}
+      isEdited={isEdited(item)}
       alreadyPined={item.isPinned}
       author={isGroup && !isMe ? `@${item.sender?.username ?? ''}` : undefined}
       hasText={text !== ''}
