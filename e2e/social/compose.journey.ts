@@ -71,6 +71,8 @@ test('photos from the gallery become a post in the feed, which its author edits'
   await button(card, 'Post options').click();
   await button(sheet, /^Edit/).click();
   await textField(page).fill('Sold out by noon');
+  await app.back();
+  await answerAlert(page, 'Stay');
   await button(page, 'Remove').first().click();
   await button(page, 'Remove Canal street market').click();
   await button(page, 'Filters').click();

@@ -70,6 +70,23 @@ async function write(title = 'Harbour lights') {
   await fireEvent.changeText(screen.getByPlaceholderText('Tell the facts…'), 'They are on again.');
 }
 
+it.each([
+  ["the phone's button", async () => void device.app.pressBack()],
+  ['"Cancel"', () => press('Cancel')],
+])('throws no article away unasked: %s', async (_way, leave) => {
+  await open();
+  await act(async () => navigationRef.dispatch(StackActions.push(screens.corvNewsComposer)));
+  await write();
+  await act(leave);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Stay'));
+  expect(screen.getByPlaceholderText('Title')).toHaveDisplayValue('Harbour lights');
+  await act(leave);
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Leave'));
+  await waitFor(() => expect(shown()).toBe('Below'));
+});
+
 it('offers no article again that was published beneath another screen', async () => {
   await open(screens.corvNewsComposer);
   await write();
@@ -171,6 +188,8 @@ it('gives back an article that failed after its writer had left, and keeps no po
   await act(async () => navigationRef.dispatch(StackActions.push(screens.corvNewsComposer)));
   expect(screen.getByPlaceholderText('Title')).toHaveDisplayValue('Harbour lights');
   await press('Cancel');
+  await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+  await act(async () => device.alerts.press('Leave'));
   await waitFor(() => expect(device.files.uris()).toEqual([]));
 });
 

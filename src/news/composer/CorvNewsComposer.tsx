@@ -49,7 +49,7 @@ export function CorvNewsComposer() {
       showBack={false}
       middle={
         <View style={styles.row}>
-          <TextButton title={strings.cancel} color={P.mute} onPress={cancel} />
+          <TextButton title={strings.cancel} color={P.mute} onPress={() => void cancel()} />
           <HeaderTitle title="CorvNews" />
         </View>
       }

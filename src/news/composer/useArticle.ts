@@ -1,5 +1,6 @@
 import { typedTexts } from '@/lib/typedTexts';
 import { keyOfWhat } from '@/lib/underWay';
+import { useStore } from '@/lib/useStore';
 import { useTyped } from '@/lib/useTyped';
 import { files } from '@/platform/files';
 
@@ -30,6 +31,7 @@ const EMPTY: TypedArticle = {
 };
 
 const FIELD = 'article';
+const TEXTS = ['title', 'content', 'pseudonym', 'category', 'what', 'when', 'where'] as const;
 
 function heldMedia(): readonly ArticleMedia[] {
   const article = typedTexts.get()[keyOfWhat(ARTICLE)]?.fields[FIELD] as TypedArticle | undefined;
@@ -53,9 +55,13 @@ typedTexts.subscribe(() => {
 /** What the member is writing. It outlives its screen only when it is on its way, or did not arrive. */
 export function useArticle() {
   const [typed, setArticle] = useTyped(ARTICLE, EMPTY, FIELD);
+  const outlivesScreen = useStore(typedTexts, (all) => all[keyOfWhat(ARTICLE)]?.isUnsent === true);
+  // After a session that the server ended, the text comes back, and these can't.
+  const media = typed.media.filter((item) => !removed.has(item));
   return {
-    // After a session that the server ended, the text comes back, and these can't.
-    article: { ...typed, media: typed.media.filter((item) => !removed.has(item)) },
+    article: { ...typed, media },
+    hasWork: media.length > 0 || TEXTS.some((field) => typed[field].trim() !== ''),
+    outlivesScreen,
     change: (fields: Partial<TypedArticle>) => setArticle((now) => ({ ...now, ...fields })),
     replaceMedia: (old: ArticleMedia, next?: ArticleMedia) =>
       setArticle(({ media, ...now }) => ({

@@ -8,6 +8,8 @@ import { useNewsCountry } from '@/news/countries/useNewsCountry';
 import { files } from '@/platform/files';
 import { pickers } from '@/platform/pickers';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
+import { askToLeave } from '@/ui/inUse/askToLeave';
+import { useWayOut } from '@/ui/inUse/useWayOut';
 import { outcomeText } from '@/ui/screen/outcomeText';
 import { toast } from '@/ui/toast';
 
@@ -17,7 +19,7 @@ import { ARTICLE, useArticle } from './useArticle';
 
 export function useComposer() {
   const strings = usePack(composerStrings);
-  const { article, change, addMedia, replaceMedia, discard } = useArticle();
+  const { article, hasWork, outlivesScreen, change, addMedia, replaceMedia, discard } = useArticle();
   const isMounted = useIsMounted();
   const usual = useNewsCountry();
   const { country, unanswered, ...typed } = article;
@@ -66,7 +68,10 @@ export function useComposer() {
     },
   );
 
-  function cancel() {
+  useWayOut({ isChanged: hasWork && !outlivesScreen, isUnderWay: publishing.busy });
+
+  async function cancel() {
+    if (hasWork && !(await askToLeave('form'))) return;
     discard();
     goBack();
   }

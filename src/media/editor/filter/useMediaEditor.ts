@@ -11,11 +11,11 @@ import { editorStrings } from '@/media/editor/editorStrings';
 import type { OverlayItem } from '@/media/editor/overlays/OverlayItem';
 import { captureOverlay } from '@/media/editor/render/captureOverlay';
 import { decodePreview, sizeOfPicture } from '@/media/editor/render/pictures';
-import { useEditorExit } from '@/media/editor/useEditorExit';
 import { extraScreens } from '@/navigation/extraScreens';
 import { goBack, navigate } from '@/navigation/navigate';
 import type { ParamsOf } from '@/navigation/RouteParams';
 import { askToLeave } from '@/ui/inUse/askToLeave';
+import { useWayOut } from '@/ui/inUse/useWayOut';
 import { toast } from '@/ui/toast';
 
 import { applyEdit } from './applyEdit';
@@ -101,7 +101,7 @@ export function useMediaEditor(media: EditableMedia, params: ParamsOf<'MediaFilt
   const removeItem = (id: string) =>
     setEdit((now) => ({ ...now, items: now.items.filter((item) => item.id !== id) }));
 
-  const close = useEditorExit({ isChanged: edit !== opened, isRendering: done.busy });
+  const close = useWayOut({ isChanged: edit !== opened, isUnderWay: done.busy });
 
   return { layerRef, editor: { edit, source, pictures, done, change, putItem, removeItem, animate, close } };
 }

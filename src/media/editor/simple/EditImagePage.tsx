@@ -13,13 +13,13 @@ import { AddTextModal, type StyledText } from '@/media/editor/overlays/AddTextMo
 import { captureOverlay } from '@/media/editor/render/captureOverlay';
 import { decodePreview, drawStretched, drawToBase64, sizeOfPicture } from '@/media/editor/render/pictures';
 import { Stage } from '@/media/editor/Stage';
-import { useEditorExit } from '@/media/editor/useEditorExit';
 import { goBack } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { ToolButton } from '@/ui/buttons/ToolButton';
 import { withScreenErrorBoundary } from '@/ui/errors/withScreenErrorBoundary';
+import { useWayOut } from '@/ui/inUse/useWayOut';
 import { useSheet } from '@/ui/overlays/useSheet';
 import { StyleSheet, View } from '@/ui/primitives';
 import { DarkScreen } from '@/ui/screen/DarkScreen';
@@ -90,7 +90,7 @@ function SimpleEditor() {
     filter !== IMAGE_FILTERS[0] ||
     adjustments !== NO_ADJUSTMENTS ||
     caption !== NO_TEXT;
-  const close = useEditorExit({ isChanged, isRendering: done.busy });
+  const close = useWayOut({ isChanged, isUnderWay: done.busy });
 
   function setText(text: StyledText) {
     setCaption(text);

@@ -21,7 +21,7 @@ import { PostFormScreen } from '@/social/compose/form/PostFormScreen';
 import { usePostForm } from '@/social/compose/form/usePostForm';
 import { fmtWhen } from '@/social/compose/schedule/scheduleTime';
 import { markPostEdited } from '@/social/post/actions/editedPosts';
-import { useInUse } from '@/ui/inUse/useInUse';
+import { useWayOut } from '@/ui/inUse/useWayOut';
 import { CustomLoader } from '@/ui/states/CustomLoader';
 import { toast } from '@/ui/toast';
 
@@ -48,7 +48,6 @@ export function EditPostPage() {
     form.change(changedFields(typed, unheard.draw(typed, now)));
   });
   const typed = unmeasured(opened, fields);
-  useInUse(!isEmptyObject(changedFields(unheard.opened, typed)) && 'form');
 
   const save = useSubmit(
     async (scheduledTime?: string) => {
@@ -81,6 +80,11 @@ export function EditPostPage() {
     },
   );
 
+  const close = useWayOut({
+    isChanged: !isEmptyObject(changedFields(unheard.opened, typed)),
+    isUnderWay: save.busy,
+  });
+
   return (
     <>
       <PostFormScreen
@@ -91,6 +95,7 @@ export function EditPostPage() {
         writtenAt={fmtWhen(post.createdAt, locale)}
         disabled={save.busy}
         sending={save}
+        onBack={() => void close()}
         onSubmit={save.submit}
       />
       {save.busy && <CustomLoader />}

@@ -36,6 +36,8 @@ interface Props {
   disabled: boolean;
   /** Where the form stays open while it is sent. */
   sending?: Sending;
+  /** Where leaving would lose what is kept nowhere else. */
+  onBack?: () => void;
   onSubmit: (scheduledTime?: string) => void;
 }
 
@@ -49,6 +51,7 @@ export function PostFormScreen({
   extraChip,
   disabled,
   sending,
+  onBack,
   onSubmit,
 }: Props) {
   const strings = usePack(composeStrings);
@@ -84,7 +87,13 @@ export function PostFormScreen({
   );
 
   return (
-    <BrandScreen title={title} sending={sending} footer={footer} contentStyle={styles.content}>
+    <BrandScreen
+      title={title}
+      sending={sending}
+      onBack={onBack}
+      footer={footer}
+      contentStyle={styles.content}
+    >
       <AuthorRow
         time={writtenAt}
         postType={fields.postType}
