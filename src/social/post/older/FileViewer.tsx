@@ -10,6 +10,7 @@ import { VideoPage } from '@/social/post/media/VideoPage';
 import type { Post } from '@/social/post/Post';
 import { openInVideoFeed } from '@/social/post/postNavigation';
 import { postStrings } from '@/social/post/postStrings';
+import { isVideoFile } from '@/social/profile/grid/tileMedia';
 
 interface Props {
   post: Post;
@@ -17,7 +18,7 @@ interface Props {
   onDoublePress: () => void;
 }
 
-/** The older card's media strip. Here a file of another kind, such as a document, is drawn as a photo. */
+/** The older card's media strip. Here whatever is no video, such as a document, is drawn as a photo. */
 export function FileViewer({ post, isPaused, onDoublePress }: Props) {
   const strings = usePack(postStrings);
   const [slide, setSlide] = useState(0);
@@ -37,7 +38,7 @@ export function FileViewer({ post, isPaused, onDoublePress }: Props) {
   function renderSlide(place: number) {
     const file = files[place];
     if (!file) return null;
-    return !file.mimetype || file.mimetype.includes('video') ? (
+    return isVideoFile(file) ? (
       <VideoPage
         file={file}
         videoId={`${post.id}-${place}`}
