@@ -13,6 +13,8 @@ interface Source<Work, Answer> {
   accept: (id: string) => Promise<Answer>;
   decline: (id: string) => Promise<unknown>;
   active: () => Promise<Work | null>;
+  /** Where `active` may name other work than the offer that was accepted. */
+  findAccepted?: (offer: Work) => Promise<Work | null>;
   /** The work in hand after the server's answer, or nothing where it has ended already. */
   accepted: (offer: Work, answer: Answer) => Work | undefined;
 }
@@ -38,7 +40,7 @@ export function useOfferAnswers<Work extends { id: string }, Answer>(
     try {
       const accepting = source.accept(offer.id).then((answer) => ({ job: source.accepted(offer, answer) }));
       const findInHand = async () => {
-        const inHand = await source.active();
+        const inHand = await (source.findAccepted?.(offer) ?? source.active());
         return inHand?.id === offer.id ? { job: inHand } : undefined;
       };
       const { job } = await answerOr(accepting, findInHand, { afterRefusal: true });

@@ -247,6 +247,24 @@ it.each([
   await settle(sandbox);
 });
 
+it('works a ride through lost answers while the service names the one booked for later', async () => {
+  const later = await requestTaxi(new Date(Date.now() + 6 * DAY_MS).toISOString());
+  await sandbox.actAs('marco', 'POST', `/market/driver/rides/${later.id}/accept`);
+  const { pin } = await requestTaxi(undefined, 'r-2');
+  await showPanel();
+  await sandbox.lose('POST driver/rides/:id/accept');
+  await press('Accept');
+  await sandbox.lose('POST driver/rides/:id/arrived');
+  await press("I've arrived");
+  await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await press("I've arrived");
+  await type("Enter the passenger's code", pin);
+  await press('Start the ride');
+  await screen.findByLabelText('What the meter shows, in euros');
+  expect(device.toasts).toHaveLength(1);
+  await settle(sandbox);
+});
+
 it('takes no more from a step’s answer than it says, so that a taxi stays one', async () => {
   await signInAs(sandbox, 'marco');
   await sandbox.answer('POST driver/rides/:id/start', { data: { id: 7, status: 'IN_PROGRESS' } });

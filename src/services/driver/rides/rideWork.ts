@@ -31,6 +31,11 @@ export const isAhead = (ride: CorvXDriverRide) => isActiveRide(ride.status) && !
 export const ridesAhead = (rides: ReturnType<typeof takenRides.get>) =>
   sortBy(known(rides).filter(isAhead), [({ scheduledAt = '' }) => Date.parse(scheduledAt)]);
 
+async function hasEnded(ride: CorvXDriverRide, signal?: AbortSignal) {
+  const { rides } = await DriverRidesApi.history(signal);
+  return rides.some(({ id, status }) => id === ride.id && isRideFinal(status));
+}
+
 /** The ride that the server names, unless that one is for later and another is under way. */
 async function active(signal?: AbortSignal) {
   const named = await DriverRidesApi.active(signal);
@@ -38,8 +43,20 @@ async function active(signal?: AbortSignal) {
   await takenRides.load();
   const underWay = known(takenRides.get()).find(hasSetOut);
   if (!underWay || underWay.id === named.id) return named;
-  const { rides } = await DriverRidesApi.history(signal);
-  return rides.some(({ id, status }) => id === underWay.id && isRideFinal(status)) ? named : underWay;
+  return (await hasEnded(underWay, signal)) ? named : underWay;
+}
+
+/** Whether the server names another ride, so that only its refusal of a step tells that this one has got further. */
+export async function isUntold(ride: CorvXDriverRide) {
+  const named = await DriverRidesApi.active();
+  return named !== null && named.id !== ride.id && !(await hasEnded(ride));
+}
+
+/** An accepted ride without an answer. While the server names one for later, only setting out tells whose it is. */
+async function findAccepted(offer: CorvXDriverRide) {
+  const named = await active();
+  if (!named || named.id === offer.id || !isAhead(named) || offer.scheduledAt) return named;
+  return { ...offer, status: 'DRIVER_ARRIVING', ...(await DriverRidesApi.arriving(offer.id)) };
 }
 
 /** How a driver's rides are worked. */
@@ -47,6 +64,7 @@ export const rideWork = {
   ...DriverRidesApi,
   name: 'driver-rides',
   active,
+  findAccepted,
   isActive: hasSetOut,
   onLost: ({ id }: CorvXDriverRide) => takenRides.set(id, undefined),
   accepted(offer: CorvXDriverRide, answer: Partial<CorvXDriverRide>): CorvXDriverRide | undefined {

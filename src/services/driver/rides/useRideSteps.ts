@@ -1,3 +1,4 @@
+import { noop } from 'es-toolkit';
 import { useState } from 'react';
 
 import { formatEur } from '@/core/format/money/euros';
@@ -15,11 +16,20 @@ import { workAt } from '@/services/driver/jobs/workAt';
 import type { CorvXDriverRide } from '@/services/rides/Ride';
 import { useRideErrorText } from '@/services/rides/rideErrors';
 import { checkMeter, meterCap, parseMeter } from '@/services/rides/ridePrices';
-import { applyRideAction, isValidPin, nextRideStep, type RideStep } from '@/services/rides/rideSteps';
+import {
+  applyRideAction,
+  isRideFinal,
+  isValidPin,
+  nextRideStep,
+  type RideStep,
+} from '@/services/rides/rideSteps';
 import { toast } from '@/ui/toast';
 
 import { driverRideStrings } from './driverRideStrings';
-import { rideWork } from './rideWork';
+import { isUntold, rideWork } from './rideWork';
+
+/** The server refuses a step with this one that was taken before. */
+const WRONG_STEP = 409;
 
 const send = (ride: CorvXDriverRide, { action }: RideStep, pin: string, meterEur?: number) => {
   if (action === 'start') return DriverRidesApi.start(ride.id, pin);
@@ -55,6 +65,8 @@ export function useRideSteps(ride: CorvXDriverRide, { take, reload }: RideChange
       setMeter('');
       take({ ...ride, ...answer, status });
     } catch (error) {
+      const isTaken = readFailure(error).status === WRONG_STEP && !isRideFinal(step.to);
+      if (isTaken && (await isUntold(ride).catch(noop))) return take({ ...ride, status: step.to });
       const isWrongPin = step.needsPin && readFailure(error).status === 400;
       toast.show(isWrongPin ? strings.drWrongPin : errorText(error, strings.drActionError));
       await reload();
