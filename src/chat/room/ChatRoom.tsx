@@ -6,8 +6,10 @@ import { chatTheme } from '@/chat/core/chatTheme';
 import { ChatLockGate } from '@/chat/core/lock/ChatLockGate';
 import { lockedRooms, useLockedRooms } from '@/chat/core/lock/lockedRooms';
 import { DocumentGroupRoom } from '@/chat/direct/room/DocumentGroupRoom';
+import { StoredGroup } from '@/chat/direct/room/StoredGroup';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useStrings } from '@/i18n/useStrings';
+import { readNumber } from '@/lib/read';
 import { useLoad } from '@/lib/useLoad';
 import { useOnUnmount } from '@/lib/useOnUnmount';
 import { useUntold } from '@/lib/useUntold';
@@ -32,11 +34,11 @@ export const PrivateChatScreen = () => <ChatRoom isGroup={false} />;
 
 export function GroupChatScreen() {
   const params = useRouteParams(screens.GroupChatMessage);
-  return 'chat' in params ? (
-    <DocumentGroupRoom key={params.chat.id} chat={params.chat} />
-  ) : (
-    <ChatRoom isGroup />
-  );
+  if ('chat' in params) return <DocumentGroupRoom key={params.chat.id} chat={params.chat} />;
+  // The main API numbers its rooms.
+  const storedId = readNumber(params.idRoom) === undefined && String(params.idRoom);
+  const room = <ChatRoom isGroup />;
+  return storedId ? <StoredGroup key={storedId} id={storedId} otherwise={room} /> : room;
 }
 
 /** Until the lock is open there is no room at all, so nothing is drawn, loaded or marked read. */
