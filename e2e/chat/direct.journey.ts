@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, hold } from '../support/controls.ts';
+import { button, hold, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
 
 const PUSH = 'POST notification/chat-notification';
@@ -134,6 +134,24 @@ test('whoever was blocked from a shop chat writes there only once they are unblo
   await otherApp.open('ZibboChatMessages', { chat: { id: '1' } });
   await button(peer, 'Send').click();
   await expect(button(page, /Are you there/)).toBeVisible();
+});
+
+test('the push of a stored chat leads to it, also when it is archived', async ({ app, page, sandbox }) => {
+  await app.start();
+  await expect.poll(() => sandbox.requests('POST fcm-token'), { timeout: 20_000 }).toHaveLength(1);
+  const push = async (title: string, link: string) => {
+    await sandbox.push({ notification: { title }, data: { type: '8', link } }, 'ava');
+    await tapNotification(page, title);
+  };
+  const row = button(page, /They go into the kiln/);
+  await push('Sofia', '/chat');
+  await hold(row, () => expect(button(page, 'Contact info')).toBeVisible());
+  await button(page, 'Archive').click();
+  await expect(row).toBeHidden();
+  await push('Pottery class', 'group/pottery-class');
+  await expect(bubble(page, 'See you there.')).toBeVisible();
+  await push('Sofia Marino', '/chat');
+  await expect(row).toBeVisible();
 });
 
 test("unpinning a room's last pinned message removes its bar", async ({ app, page }) => {

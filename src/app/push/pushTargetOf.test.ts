@@ -41,7 +41,7 @@ const CASES: [PushPayload, string, object | undefined][] = [
   [{ type: '8', link: 'single/17' }, 'ChatMessages', { idRoom: '17' }],
   [{ type: '8', link: 'group/17' }, 'GroupChatMessage', { idRoom: '17' }],
   [{ type: '8', link: 'single' }, INBOX, undefined],
-  [{ type: '8', link: '/chat' }, 'ChatScreen', { page: 'zibbo' }],
+  [{ type: '8', link: '/chat' }, 'ChatScreen', { page: 'zibbo', isDirect: true }],
   [{ type: 'chat', conversationId: '9' }, 'GroupChatMessage', { idRoom: '9' }],
   [{ type: 'chat', roomId: '9', isGroup: 'false' }, 'ChatMessages', { idRoom: '9' }],
   [{ type: 'store_new_product', orderId: '55' }, 'ProductDetails', { data: { id: 55 } }],

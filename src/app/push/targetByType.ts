@@ -89,7 +89,7 @@ function roomLink(idRoom: string, isDirect: boolean) {
 
 function roomOfLink({ link = '' }: PushPayload) {
   // A direct conversation of the marketplace, which has no room that a push could name.
-  if (link === '/chat') return screenLink(screens.chatScreen, { page: 'zibbo' });
+  if (link === '/chat') return screenLink(screens.chatScreen, { page: 'zibbo', isDirect: true });
   const [kind, idRoom] = link.split('/');
   return idRoom ? roomLink(idRoom, kind === 'single') : undefined;
 }

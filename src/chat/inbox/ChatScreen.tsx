@@ -44,7 +44,7 @@ export function ChatScreen() {
       />
       <InboxChips pages={pages} current={current} groupUnread={groupUnread} onSelect={setChosen} />
       <NewChat isCurrent={current === 'chat'} search={search} />
-      {hasShopChats && <NewZibbo isCurrent={current === 'zibbo'} search={search} />}
+      {hasShopChats && <NewZibbo isCurrent={current === 'zibbo'} search={search} opening={opening} />}
       <NewGroup isCurrent={current === 'group'} search={search} idGroup={opening.idGroup} />
       <NewArchieved isCurrent={current === 'archived'} search={search} />
     </View>

@@ -3,8 +3,15 @@ import { screens } from '@/navigation/screens';
 
 import type { InboxPage } from './InboxChips';
 
-/** `idGroup` is a group that the member has just left or deleted. */
-type InboxParams = { idGroup?: string; page?: InboxPage } | undefined;
+export interface InboxOpening {
+  /** A group that the member has just left or deleted. */
+  idGroup?: string;
+  page?: InboxPage;
+  /** For news of a direct marketplace conversation, which is in a list of its own. */
+  isDirect?: boolean;
+}
+
+type InboxParams = InboxOpening | undefined;
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {

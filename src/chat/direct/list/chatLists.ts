@@ -100,7 +100,9 @@ export function useArchiveChats(userId: string, searchText = '') {
   const found = entries.filter((entry) => matchesSearch(entry, searchText));
   return {
     list: newestFirst(found, ({ archiveAt }) => archiveAt),
+    unreadCount: countUnread(entries, userId),
     total: entries.length,
+    loading: status === 'loading' || conversations.status === 'loading',
     failed: status === 'failed',
     reload,
   };
