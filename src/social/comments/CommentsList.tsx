@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { requireCustomUsername } from '@/accounts/profile/requireCustomUsername';
 import { onForegroundPush } from '@/core/push/foregroundPushes';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
+import { createFollowUp } from '@/lib/createFollowUp';
 import { useOnReturn } from '@/lib/useOnReturn';
 import { screens } from '@/navigation/screens';
 import { useIsWatched } from '@/navigation/useIsWatched';
@@ -46,7 +47,10 @@ export function CommentsList() {
     if (id === post.data?.id) updateData();
   });
 
-  const reloadAll = useEffectEvent(() => void Promise.all([post.refresh(), thread.comments.reload()]));
+  const [followUp] = useState(createFollowUp);
+  const reloadAll = useEffectEvent(
+    () => void followUp(() => Promise.all([post.refresh(), thread.comments.reload()])),
+  );
   useEffect(
     () =>
       onForegroundPush(({ notifyType }) => {
