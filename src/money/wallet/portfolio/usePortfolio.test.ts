@@ -18,3 +18,16 @@ it('shows what the news of a screen has changed', async () => {
   await act(async () => failedSendings.emit(undefined));
   await waitFor(() => expect(held()).toBe(7));
 });
+
+it('shows nobody the balances of the member before them, where theirs cannot be read', async () => {
+  for (const member of ['ava', 'liam']) await sandbox.updateMember(member, { smartAccountAddress: null });
+  await signInAs(sandbox, 'ava');
+  const { result } = await renderHook(usePortfolio, { wrapper: onScreen });
+  const held = () => result.current.portfolio?.assets.find(({ id }) => id === 'rAVUD');
+  await waitFor(() => expect(held()).toMatchObject({ balanceNumber: 248.5, available: true }));
+
+  await sandbox.fail('user/balances', { times: Infinity });
+  await act(async () => signInAs(sandbox, 'liam'));
+  expect(held()?.balanceNumber).not.toBe(248.5);
+  await waitFor(() => expect(held()).toMatchObject({ balanceNumber: 0, available: false }));
+});
