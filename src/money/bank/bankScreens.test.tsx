@@ -136,6 +136,18 @@ it('keeps the balance hidden over a look at another tab', async () => {
   await settle(sandbox);
 });
 
+it('shows what the deposit earns by the money that has come while the member was away', async () => {
+  await signInAs(sandbox);
+  await sandbox.run('ledger/balance', { token: 'BANK:EURO', amount: 20 });
+  await render(<BankScreen />, { wrapper: onScreen });
+  await screen.findByText('Deposited by bank transfer: €20 / €1,000');
+
+  await act(async () => device.app.setState('background'));
+  await sandbox.run('ledger/balance', { token: 'BANK:EURO', amount: 1500 });
+  await act(async () => device.app.setState('active'));
+  await screen.findByText('Deposited by bank transfer: €1,500 / €1,000');
+});
+
 it('keeps a transfer that is being written over a look at the business account', async () => {
   await signInAs(sandbox, 'sofia');
   await render(<BankScreen />, { wrapper: onScreen });

@@ -7,6 +7,7 @@ import { Banking } from '@/money/balance/client/Banking';
 import { B } from '@/money/bank/kit/B';
 import { Panel } from '@/money/bank/kit/Panel';
 import { s } from '@/money/bank/kit/s';
+import { useBankNews } from '@/money/bank/useBankNews';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -21,7 +22,8 @@ const ravud = (amount: number) => `${plain(amount)} rAVUD`;
 /** What the euros on the account earn. It only adds to the page, which does without it. */
 export function DepositYieldCard() {
   const texts = usePack(yieldStrings);
-  const { data } = useLoad(['deposit-yield'], Banking.depositYield);
+  const { data, renew } = useLoad(['deposit-yield'], Banking.depositYield);
+  useBankNews(renew);
   if (!data?.enabled) return null;
 
   const rate = data.apyPercent;
