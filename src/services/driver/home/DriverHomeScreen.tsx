@@ -5,10 +5,10 @@ import { DriverCorvXSection } from '@/services/driver/application/DriverCorvXSec
 import { DriverJobsPanel } from '@/services/driver/deliveries/DriverJobsPanel';
 import { isActiveJob } from '@/services/driver/deliverySteps';
 import { DriverJobsApi } from '@/services/driver/DriverJobsApi';
-import { DriverRidesApi } from '@/services/driver/DriverRidesApi';
 import type { WaitingOffer } from '@/services/driver/jobs/useDriverWork';
 import { DriverRidesPanel } from '@/services/driver/rides/DriverRidesPanel';
 import { driverRideStrings } from '@/services/driver/rides/driverRideStrings';
+import { rideLeft } from '@/services/driver/rides/rideWork';
 import { isActiveRide } from '@/services/rides/rideSteps';
 import { useCorvEatEnabled } from '@/services/switcher/serviceSwitches';
 import { SectionTitle } from '@/ui/checkout/SectionTitle';
@@ -30,7 +30,7 @@ import { useHasWork } from './useHasWork';
 const GAP_ABOVE_OFFER = 14;
 
 const DELIVERIES = { name: 'driver-jobs', active: DriverJobsApi.active, isActive: isActiveJob };
-const RIDES = { name: 'driver-rides', active: DriverRidesApi.active, isActive: isActiveRide };
+const RIDES = { name: 'driver-rides', active: rideLeft, isActive: isActiveRide };
 
 function NoDeliveries() {
   const strings = usePack(driverHomeStrings);

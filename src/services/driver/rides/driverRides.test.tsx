@@ -108,6 +108,22 @@ it('leaves a driver the ride in hand when their papers run out meanwhile, also a
   await settle(sandbox);
 });
 
+it('leaves a driver whose papers have run out the ride that is booked, and that the service names later', async () => {
+  const { id } = await requestTaxi(new Date(Date.now() + DAY_MS).toISOString());
+  await showPanel();
+  await press('Accept');
+  await screen.findByText('Booked ride');
+  await settle(sandbox);
+  await screen.unmount();
+  await loadAppConfig();
+  await sandbox.answer('GET driver/corvx/application', { data: { application: { id, status: 'EXPIRED' } } });
+  await sandbox.answer('GET driver/rides/active', { data: { ride: null } }, { times: Infinity });
+  await render(<DriverHomeScreen />, { wrapper: onScreen });
+  await screen.findByText(/^A document has expired/);
+  await screen.findByText('Booked ride');
+  await settle(sandbox);
+});
+
 it('leads a driver from the offer to a meter that the passenger has to confirm', async () => {
   const before = await balance('ava');
   const { id, pin } = await requestTaxi();

@@ -59,6 +59,13 @@ async function findAccepted(offer: CorvXDriverRide) {
   return { ...offer, status: 'DRIVER_ARRIVING', ...(await DriverRidesApi.arriving(offer.id)) };
 }
 
+/** A ride that is still to be driven, also one that the server does not name yet. */
+export async function rideLeft(signal?: AbortSignal) {
+  const named = await active(signal);
+  await takenRides.load();
+  return named ?? ridesAhead(takenRides.get())[0] ?? null;
+}
+
 /** How a driver's rides are worked. */
 export const rideWork = {
   ...DriverRidesApi,
