@@ -116,7 +116,8 @@ it('leaves a driver whose papers have run out the ride that is booked, and that 
   await settle(sandbox);
   await screen.unmount();
   await loadAppConfig();
-  await sandbox.answer('GET driver/corvx/application', { data: { application: { id, status: 'EXPIRED' } } });
+  const expired = { application: { id, status: 'EXPIRED' } };
+  await sandbox.answer('GET driver/corvx/application', { data: expired }, { times: Infinity });
   await sandbox.answer('GET driver/rides/active', { data: { ride: null } }, { times: Infinity });
   await render(<DriverHomeScreen />, { wrapper: onScreen });
   await screen.findByText(/^A document has expired/);
