@@ -6,6 +6,7 @@ import { fetchOwnUser } from '@/accounts/profile/findEmail';
 import { updateProfile } from '@/accounts/session/profileActions';
 import { getUser } from '@/core/storage/storedUser';
 import { store } from '@/core/store/store';
+import { memberChanges } from '@/core/user/memberChanges';
 import { files } from '@/platform/files';
 import { setUpSandbox } from '@/testing/sandbox';
 import { signInAs } from '@/testing/signInAs';
@@ -26,6 +27,16 @@ it('keeps the old photo when the answer has no address', async () => {
 
   await expect(uploadProfilePhoto('1', photo)).rejects.toThrow('no address');
   expect(await getUser()).toEqual(before);
+});
+
+it('shows the new photo itself, also over films, until the server has made a small one', async () => {
+  const avatarUrl = 'https://media.example/new.jpg';
+  const user = { id: 1, avatarUrl, avatarThumbnailUrl: 'https://media.example/null' };
+  await sandbox.answer('PUT user/avatar', { data: { user } });
+
+  await uploadProfilePhoto('1', photo);
+  const shown = memberChanges.latest({ id: '1', avatarThumbnailUrl: 'https://media.example/old.jpg' });
+  expect(shown).toMatchObject({ avatarUrl, avatarThumbnailUrl: undefined });
 });
 
 it('takes over a picture whose answer got lost', async () => {

@@ -11,7 +11,7 @@ import { multipartHeaders, uploadMediaApi } from '@/core/upload/uploadMediaApi';
 import { startUploadRun } from '@/core/upload/uploadRun';
 import { keepNewerFields } from '@/core/user/keepNewerFields';
 import { mergeIntoUser } from '@/core/user/mergeIntoUser';
-import { readUser, type User } from '@/core/user/User';
+import { readThumbnailUrl, readUser, type User } from '@/core/user/User';
 import { readRecord, readText, unwrapData } from '@/lib/read';
 import type { PickedFile } from '@/platform/pickers';
 import { transfer } from '@/platform/transfer';
@@ -45,7 +45,7 @@ export async function uploadProfilePhoto(userId: string, photo: PickedFile) {
   const avatarFileKey = readText(saved.avatarFileKey);
   await storePictures(userId, {
     avatarUrl,
-    avatarThumbnailUrl: readText(saved.avatarThumbnailUrl),
+    avatarThumbnailUrl: readThumbnailUrl(saved.avatarThumbnailUrl),
     ...(avatarFileKey && { avatarFileKey }),
   });
   bumpMediaBust();
