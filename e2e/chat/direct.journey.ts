@@ -76,7 +76,7 @@ test('from the inbox: a failed send keeps its text, an absent peer gets one push
   guard.allowConsoleError(/403/);
   await app.start();
   await app.open('ChatScreen');
-  await page.getByRole('tab', { name: 'Shops' }).click();
+  await page.getByRole('tab', { name: 'Shops 1' }).click();
   await page.getByText('Direct · 1').click();
   await button(page, /They go into the kiln/).click();
   await expect(bubble(page, 'They go into the kiln')).toBeVisible();

@@ -1,11 +1,14 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { CorvAiFab } from '@/ai/embed/CorvAiFab';
+import { useUnreadShopChats } from '@/chat/direct/list/chatLists';
 import { useAppSelector } from '@/core/store/useAppSelector';
 import { useStrings } from '@/i18n/useStrings';
 import { extraScreens } from '@/navigation/extraScreens';
 import { screens } from '@/navigation/screens';
+import { whenDrawn } from '@/platform/appState';
 import { useKeyboardState } from '@/platform/keyboard';
 import { TAB_BAR_HEIGHT, useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
 import { Pressable, StyleSheet, View } from '@/ui/primitives';
@@ -32,7 +35,10 @@ export function TabBar({ tabs, state, navigation }: Props) {
   const { width } = useWindowDimensions();
   const barWidth = Math.min(0.74 * width, MAX_BAR_WIDTH, width - 2 * MARGIN - BUTTON_SIZE - GAP);
   const isKeyboardUp = useKeyboardState((keyboard) => keyboard.isVisible);
-  const unseenChats = useAppSelector((state) => state.appReducer.unseenChat);
+  const unseenRooms = useAppSelector((state) => state.appReducer.unseenChat);
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => void whenDrawn().then(() => setDrawn(true)), []);
+  const unseenChats = unseenRooms + useUnreadShopChats(isDrawn);
   if (isKeyboardUp) return null;
 
   const selected = state.routes[state.index]?.name;
@@ -57,7 +63,7 @@ export function TabBar({ tabs, state, navigation }: Props) {
             onPress={onPress ?? (() => select(name))}
             style={styles.tab}
           >
-            <TabIcon name={name} focused={name === selected} />
+            <TabIcon name={name} focused={name === selected} unseenChats={unseenChats} />
           </Pressable>
         ))}
       </View>

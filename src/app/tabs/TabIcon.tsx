@@ -43,13 +43,19 @@ const GLYPHS: Record<TabName, DrawGlyph> = {
   [extraScreens.sellerAdsTab]: stroke('zap'),
 };
 
-export function TabIcon({ name, focused }: { name: TabName; focused: boolean }) {
+interface Props {
+  name: TabName;
+  focused: boolean;
+  unseenChats: number;
+}
+
+export function TabIcon({ name, focused, unseenChats }: Props) {
   const restingColor = isDarkTheme() ? P.ink : P.mute;
 
   return (
     <View style={[styles.chip, focused && styles.focusedChip]}>
       {GLYPHS[name]({ focused, color: focused ? P.onRed : restingColor })}
-      {name === screens.nfts && <UnseenChatBadge />}
+      {name === screens.nfts && <UnseenChatBadge count={unseenChats} />}
     </View>
   );
 }

@@ -1,12 +1,10 @@
 import { useSeasonAccent } from '@/config/season/season';
-import { useAppSelector } from '@/core/store/useAppSelector';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
 
 const MAX_SHOWN = 9;
 
-export function UnseenChatBadge() {
-  const count = useAppSelector((state) => state.appReducer.unseenChat);
+export function UnseenChatBadge({ count }: { count: number }) {
   const backgroundColor = useSeasonAccent('#1A73E8');
   if (count <= 0) return null;
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useUnreadShopChats } from '@/chat/direct/list/chatLists';
 import { useFeature } from '@/config/appConfigStore';
 import { usePack } from '@/i18n/usePack';
 import { useOnChange } from '@/lib/useOnChange';
@@ -31,7 +32,7 @@ export function ChatScreen() {
   const current = pages.includes(chosen) ? chosen : 'chat';
   useOnChange(opening, () => opening.page && setChosen(opening.page));
   const [search, setSearch] = useState('');
-  const groupUnread = useGroupUnreadCount(current);
+  const unread = { group: useGroupUnreadCount(current), zibbo: useUnreadShopChats() };
 
   return (
     <View style={[brand.screen, { paddingTop: insets.top }]}>
@@ -42,7 +43,7 @@ export function ChatScreen() {
         placeholder={texts.searchPlaceholder}
         style={styles.search}
       />
-      <InboxChips pages={pages} current={current} groupUnread={groupUnread} onSelect={setChosen} />
+      <InboxChips pages={pages} current={current} unread={unread} onSelect={setChosen} />
       <NewChat isCurrent={current === 'chat'} search={search} />
       {hasShopChats && <NewZibbo isCurrent={current === 'zibbo'} search={search} opening={opening} />}
       <NewGroup isCurrent={current === 'group'} search={search} idGroup={opening.idGroup} />

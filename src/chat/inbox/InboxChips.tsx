@@ -15,13 +15,13 @@ export type InboxPage = 'chat' | 'zibbo' | 'group' | 'archived';
 interface Props {
   pages: readonly InboxPage[];
   current: InboxPage;
-  groupUnread: number;
+  unread: Partial<Record<InboxPage, number>>;
   onSelect: (page: InboxPage) => void;
 }
 
 const SELECTED_BLUE = '#1A73E8';
 
-export function InboxChips({ pages, current, groupUnread, onSelect }: Props) {
+export function InboxChips({ pages, current, unread, onSelect }: Props) {
   const texts = usePack(inboxStrings);
   const hasLongLabels = useLanguage() === 'ru';
 
@@ -46,7 +46,7 @@ export function InboxChips({ pages, current, groupUnread, onSelect }: Props) {
             >
               {texts[page]}
             </Text>
-            {page === 'group' && <CountBadge count={groupUnread} />}
+            <CountBadge count={unread[page] ?? 0} />
           </Touchable>
         ))}
       </ChipRow>

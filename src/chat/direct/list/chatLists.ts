@@ -8,6 +8,7 @@ import { fetchChatProfile } from '@/chat/documents/chatProfiles';
 import { type ConversationDoc, readConversation } from '@/chat/documents/ConversationDoc';
 import { readRoom } from '@/chat/documents/RoomDoc';
 import { useLiveQuery } from '@/chat/documents/useLiveQuery';
+import { useFeature } from '@/config/appConfigStore';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLoad } from '@/lib/useLoad';
 import { useStore } from '@/lib/useStore';
@@ -51,9 +52,7 @@ function useConversations(kind: ConversationKind, userId: string, searchText: st
   // A peer whose profile cannot be read is listed without one.
   const join = async (side: StoredDocument) =>
     readConversation(side, kind.isZibbo, await fetchChatProfile(side.id).catch(() => undefined));
-  const all: DocumentQuery | null = userId
-    ? { collection: kind.list(userId), orderBy: { field: 'updatedAt', direction: 'desc' } }
-    : null;
+  const all = listingOf(kind, userId);
   const pinned = useLiveQuery(
     all && { ...all, where: [['pined', 'array-contains', userId]], limit: PINNED_LIMIT },
     join,
@@ -70,6 +69,20 @@ function useConversations(kind: ConversationKind, userId: string, searchText: st
     failed: latest.status === 'failed',
     reload: () => Promise.all([pinned.reload(), latest.reload()]),
   };
+}
+
+const listingOf = (kind: ConversationKind, userId: string): DocumentQuery | null =>
+  userId ? { collection: kind.list(userId), orderBy: { field: 'updatedAt', direction: 'desc' } } : null;
+
+/** How many marketplace conversations have news, for the marks outside their list. */
+export function useUnreadShopChats(isWanted = true): number {
+  const hasShopChats = useFeature('zibboTab');
+  const userId = useCurrentUser()?.id ?? '';
+  const all = hasShopChats && isWanted ? listingOf(ZIBBO, userId) : null;
+  const { data = [] } = useLiveQuery(all && { ...all, limit: LATEST_LIMIT }, (side) =>
+    readConversation(side, true),
+  );
+  return countUnread(useUnblocked(data.filter(({ isArchived }) => !isArchived)), userId);
 }
 
 /** @public The inbox lists only the marketplace's stored conversations. */
