@@ -33,8 +33,9 @@ function toHistoryRow(move: Move) {
   return {
     id: move.id,
     txType: move.txType ?? (isIncoming ? incomingType : outgoingType),
-    changeType: isIncoming ? 'INCREASE' : 'DECREASE',
-    type: isIncoming ? 'PAY_IN' : 'PAY_OUT',
+    // Neither side of a swap says which it is.
+    changeType: move.txType === 'SWAP' ? 'SWAP' : isIncoming ? 'INCREASE' : 'DECREASE',
+    type: move.txType === 'SWAP' ? 'SWAP' : isIncoming ? 'PAY_IN' : 'PAY_OUT',
     isExternal,
     userInfo: isExternal
       ? undefined
