@@ -165,5 +165,5 @@ function Sponsorship({ visible, storeId, storeName, status, onClose, onDone }: P
 
 const styles = StyleSheet.create({
   content: { gap: 14 },
-  balance: { flexDirection: 'row', justifyContent: 'space-between' },
+  balance: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
 });

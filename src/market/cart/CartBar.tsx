@@ -45,7 +45,7 @@ export function CartBar({ items, loading, onCheckout }: Props) {
 }
 
 const styles = StyleSheet.create({
-  totals: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  tokens: { alignItems: 'flex-end', gap: 2 },
+  totals: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  tokens: { alignItems: 'flex-end', gap: 2, marginStart: 'auto' },
   vcvq: { color: P.ink },
 });

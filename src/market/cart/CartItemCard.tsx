@@ -68,7 +68,9 @@ export function CartItemCard({ item, ...changes }: CartChanges & { item: CartIte
               />
             </View>
             {variant !== '' && <Text style={cs.mute}>{variant}</Text>}
-            <Typography variant="title">{format(amountOf(item), currency)}</Typography>
+            <Typography variant="title" numberOfLines={1} adjustsFontSizeToFit>
+              {format(amountOf(item), currency)}
+            </Typography>
             <Text style={cs.mono}>≈ {wholeVcvq(pay(amountOf(item), currency).vcvq)}</Text>
             {left !== undefined && (
               <Tag

@@ -32,5 +32,5 @@ export function QuoteCard({ quote, feeLabel, feeToken, receiveLabel }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 8 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
 });

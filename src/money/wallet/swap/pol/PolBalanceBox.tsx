@@ -32,5 +32,5 @@ export function PolBalanceBox({ swap: { balance, address }, typed }: { swap: Pol
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
 });
