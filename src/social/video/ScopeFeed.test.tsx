@@ -20,8 +20,9 @@ const video = (id: number, content: string) => ({
   files: [{ url: `https://media.example/${id}.mp4`, mimetype: 'video/mp4' }],
 });
 
+beforeEach(() => signInAs(sandbox, 'ava'));
+
 async function watch(list: unknown[], leading: Post[] = []) {
-  await signInAs(sandbox, 'ava');
   jest.spyOn(Fennik, 'getPost').mockImplementation(async () => ({ data: { list: [...list] } }));
   await render(
     <ScopeFeed
@@ -73,7 +74,6 @@ test.each<[string, object]>([
 });
 
 test('a video that the member does not want is hidden in the other lists too', async () => {
-  await signInAs(sandbox, 'ava');
   const post = (await fetchPost('104'))!;
   const onHidden = jest.fn();
   const options = videoOptionsFor(post, { isOwn: false, onHidden });
@@ -89,4 +89,10 @@ test('a video that the member does not want is hidden in the other lists too', a
     .find(({ key }) => key === 'notinterested')
     ?.onPress();
   expect(postChanges.latest(hidden).alreadyHidden).toBe(true);
+
+  // Nor does it come back from the list that they opened the feed from.
+  await watch([], [readPost(video(5, 'Tapped'))!, post]);
+  expect(await screen.findByText('Tapped')).toBeVisible();
+  await fireEvent(screen.getByTestId('video-pager'), 'touchStart');
+  expect(screen.queryByText(/Twelve knots/, { includeHiddenElements: true })).toBeNull();
 });

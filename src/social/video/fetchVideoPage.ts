@@ -10,8 +10,8 @@ const TIMEOUT_MS = 20_000;
 
 export type FeedScope = 'for-you' | 'following';
 
-/** Whether the feed shows the post of its own accord. */
-export const isForFeed = (post: Post) => hasVideo(post) && !post.alreadyHidden;
+/** Whether the feed shows the post of its own accord. Another screen's list may be older than the member's choice. */
+export const isForFeed = (post: Post) => hasVideo(post) && !postChanges.latest(post).alreadyHidden;
 
 export interface VideoPage {
   videos: Post[];
