@@ -267,6 +267,17 @@ test('the lists put pinned entries first, hide archived ones, and count past the
   );
 });
 
+test("a conversation's block follows the server, where another app has set or lifted it", async () => {
+  await signInAs(sandbox, 'ava');
+  const isBlocked = async (peerId: string) =>
+    (await documents.get(ZIBBO.side('1', peerId)))?.data.isBlocked === true;
+  await documents.update(ZIBBO.side('1', '3'), { isBlocked: true });
+  await sandbox.actAs('ava', 'POST', '/api/user/block/4');
+  const { result } = await renderHook(() => useDirectChatsZibbo('1'), { wrapper: withStore });
+  await waitFor(() => expect(result.current.directChatList).toMatchObject([{ id: '3' }]));
+  await waitFor(async () => expect([await isBlocked('3'), await isBlocked('4')]).toEqual([false, true]));
+});
+
 test('an archived conversation shows what its peer edits and writes, as unread until it is opened', async () => {
   await signInAs(sandbox, 'ava');
   const sender = senderOf({ id: '3', username: 'sofia' });

@@ -81,6 +81,19 @@ export async function markBlocked(userId: string, peerId: string, isBlocked: boo
   await updateIfPresent(ZIBBO.archiveCopy(userId, peerId), { isBlocked });
 }
 
+/** A mark can be lost with the line, and other apps set none. The peer of one left behind could never write again. */
+export async function renewBlockMarks(
+  userId: string,
+  entries: readonly ChatEntry[],
+  blockedIds: readonly string[],
+) {
+  for (const entry of entries) {
+    const isBlocked = blockedIds.includes(entry.id);
+    if (!isRoom(entry) && entry.isZibbo && entry.isBlocked !== isBlocked)
+      await markBlocked(userId, entry.id, isBlocked);
+  }
+}
+
 /** `key` is the entry's `archiveKeyOf`. */
 export async function readArchiveMessage(key: string, userId: string, isGroup: boolean) {
   if (key && userId)

@@ -3,6 +3,7 @@ import { uniqBy } from 'es-toolkit';
 import { COLLECTION } from '@/chat/core/chatKinds';
 import { newestFirst } from '@/chat/direct/newestFirst';
 import { type ArchivedChatDoc, type ChatEntry, isRoom, readArchivedChat } from '@/chat/documents/ChatEntry';
+import { renewBlockMarks } from '@/chat/documents/chatMarks';
 import { archivesPath, type ConversationKind, DIRECT, ZIBBO } from '@/chat/documents/chatPaths';
 import { fetchChatProfile } from '@/chat/documents/chatProfiles';
 import { type ConversationDoc, readConversation } from '@/chat/documents/ConversationDoc';
@@ -11,6 +12,7 @@ import { useLiveQuery } from '@/chat/documents/useLiveQuery';
 import { useFeature } from '@/config/appConfigStore';
 import { useCurrentUser } from '@/core/store/useCurrentUser';
 import { useLoad } from '@/lib/useLoad';
+import { useNewest } from '@/lib/useNewest';
 import { useStore } from '@/lib/useStore';
 import type { DocumentQuery, StoredDocument } from '@/platform/documents/Documents';
 import { blockedMembers } from '@/social/safety/blockedMembers';
@@ -38,8 +40,16 @@ export function useGroupChats() {
 }
 
 /** Without those of members whom this one has blocked. Unblocked, they are back. */
-function useUnblocked<Entry extends ChatEntry>(entries: Entry[]): Entry[] {
-  const { data: blockedIds = [] } = useLoad(entries.length > 0 ? ['blocked-ids'] : null, fetchBlockedIds);
+function useUnblocked<Entry extends ChatEntry>(userId: string, entries: Entry[]): Entry[] {
+  const newest = useNewest(entries);
+  const { data: blockedIds = [] } = useLoad(entries.length > 0 ? ['blocked-ids', userId] : null, async () => {
+    const before = blockedMembers.records.get();
+    const ids = await fetchBlockedIds();
+    // The answer does not know of a block that was set or lifted meanwhile.
+    if (ids && blockedMembers.records.get() === before)
+      renewBlockMarks(userId, newest(), ids).catch(console.warn);
+    return ids;
+  });
   const changed = useStore(blockedMembers.records);
   return entries.filter(
     (entry) =>
@@ -59,7 +69,10 @@ function useConversations(kind: ConversationKind, userId: string, searchText: st
   );
   const latest = useLiveQuery(all && { ...all, limit: LATEST_LIMIT }, join);
 
-  const merged = useUnblocked(pinnedFirst(pinned.data, latest.data).filter(({ isArchived }) => !isArchived));
+  const merged = useUnblocked(
+    userId,
+    pinnedFirst(pinned.data, latest.data).filter(({ isArchived }) => !isArchived),
+  );
   return {
     directChatList: merged.filter((entry) => matchesSearch(entry, searchText)),
     unreadCount: countUnread(merged, userId),
@@ -82,7 +95,8 @@ export function useUnreadShopChats(isWanted = true): number {
   const { data = [] } = useLiveQuery(all && { ...all, limit: LATEST_LIMIT }, (side) =>
     readConversation(side, true),
   );
-  return countUnread(useUnblocked(data.filter(({ isArchived }) => !isArchived)), userId);
+  const open = data.filter(({ isArchived }) => !isArchived);
+  return countUnread(useUnblocked(userId, open), userId);
 }
 
 /** @public The inbox lists only the marketplace's stored conversations. */
@@ -109,7 +123,10 @@ export function useArchiveChats(userId: string, searchText = '') {
     data?.some(isShopChat) ? { collection: ZIBBO.list(userId), where: [['isArchived', '==', true]] } : null,
     (side) => readConversation(side, true),
   );
-  const entries = useUnblocked((data ?? []).map((copy) => withNews(copy, conversations.data)));
+  const entries = useUnblocked(
+    userId,
+    (data ?? []).map((copy) => withNews(copy, conversations.data)),
+  );
   const found = entries.filter((entry) => matchesSearch(entry, searchText));
   return {
     list: newestFirst(found, ({ archiveAt }) => archiveAt),
