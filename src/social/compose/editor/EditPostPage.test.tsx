@@ -27,6 +27,8 @@ test('an edit that could not be saved is still there when its author comes back,
   await sandbox.drop('PUT post/:id');
   await press('Save');
   await waitFor(() => expect(device.toasts).toHaveLength(1));
+  await press('Back');
+  expect(device.alerts.open).toEqual([]);
   await screen.unmount();
 
   await open();

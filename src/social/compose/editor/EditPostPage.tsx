@@ -81,7 +81,8 @@ export function EditPostPage() {
   );
 
   const close = useWayOut({
-    isChanged: !isEmptyObject(changedFields(unheard.opened, typed)),
+    // What could not be saved is there again when the member comes back.
+    isChanged: !isEmptyObject(changedFields(start, typed)),
     isUnderWay: save.busy,
   });
 
