@@ -5,6 +5,9 @@ import { readBoolean, readIfRecord, readList } from '@/lib/read';
 import { corvinApi } from './corvinApi';
 import { type CorvInConnection, readPerson } from './CorvInPerson';
 
+/** An answer need not say whether there is more. Then whatever is shorter than this is the end. */
+const SHORTEST_PAGE = 10;
+
 const readPeople = (answer: unknown): CorvInConnection[] | undefined =>
   readIfRecord(answer, ({ items }) => readList(items, readPerson));
 
@@ -15,8 +18,7 @@ export const connectionCalls = {
       read: (answer) =>
         readIfRecord(answer, ({ items, hasMore }) => {
           const people = readList(items, readPerson);
-          // An answer need not say it, and then an empty page is the end.
-          return { items: people, hasMore: readBoolean(hasMore) ?? people.length > 0 };
+          return { items: people, hasMore: readBoolean(hasMore) ?? people.length >= SHORTEST_PAGE };
         }),
     }),
   /** Those that wait for the signed-in member's answer. */

@@ -46,17 +46,13 @@ it('reaches all connections, also where no page tells whether it is the last', a
     sandbox.answer('GET corvin/connections', { data: { items: range(from, to).map(person) } });
   await answer(1, 51);
   await answer(51, 54);
-  await answer(0, 0);
   await render(<CorvInConnectionsScreen />, { wrapper: onScreen });
   await screen.findByRole('tab', { name: 'Connections (50+)' });
-  await fireEvent(screen.getByText('Person 1'), 'endReached');
-  await screen.findByRole('tab', { name: 'Connections (53+)' });
   await fireEvent(screen.getByText('Person 1'), 'endReached');
   await screen.findByRole('tab', { name: 'Connections (53)' });
   expect((await sandbox.requests('GET corvin/connections')).map(({ query }) => query.page)).toEqual([
     '1',
     '2',
-    '3',
   ]);
 });
 
