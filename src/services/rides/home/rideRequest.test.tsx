@@ -300,6 +300,17 @@ it('keeps the ride that is being put together for whoever glances at another ser
   await choose(/CorvX/);
   await screen.findByRole('button', { name: /Canal street market/ });
   await screen.findByRole('button', { name: /Via Solferino 12/ });
+
+  const answer = await sandbox.holdAnswer('POST corvx/rides');
+  await press(/^Request a ride · €/);
+  await waitFor(async () => expect(await sandbox.requests('POST corvx/rides')).toHaveLength(1));
+  await choose(/CorvEat/);
+  await act(answer);
+  await settle(sandbox);
+  await choose(/CorvX/);
+  // The next ride starts where this one leads.
+  await screen.findByRole('button', { name: /Via Brera 28/ });
+  screen.getByRole('button', { name: /Where to\?/ });
   await settle(sandbox);
 });
 

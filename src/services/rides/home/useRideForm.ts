@@ -5,6 +5,7 @@ import { readFailure } from '@/core/http/readFailure';
 import { usePayment } from '@/core/payment/usePayment';
 import { sendingStrings } from '@/core/sending/sendingStrings';
 import { usePack } from '@/i18n/usePack';
+import { useIsMounted } from '@/lib/useIsMounted';
 import { useLoad } from '@/lib/useLoad';
 import { useOnChange } from '@/lib/useOnChange';
 import { useTyped } from '@/lib/useTyped';
@@ -42,6 +43,7 @@ export function useRideForm(
   const [dropoff, setDropoff] = useTyped<FoodAddress | undefined>(RIDE_FORM, undefined, 'dropoff');
   const [chosenType, setType] = useTyped<RideType | undefined>(RIDE_FORM, undefined, 'type');
   const [chosenTime, setTime] = useTyped<string | undefined>(RIDE_FORM, undefined, 'time');
+  const isHere = useIsMounted();
   const [refusal, setRefusal] = useState<{ text?: string; ride?: string }>({});
 
   const types = market?.types ?? [];
@@ -103,7 +105,10 @@ export function useRideForm(
       if (!wanted || !quote) throw new Error('Nothing to request');
       const payWith = isTest ? undefined : tokenOf(choice.token);
       // One at a time, also after the app was closed on one without an answer.
-      return rideRequests.begin('ride')({ ride: wanted, quoteId: quote.quoteId, payWith });
+      const made = await rideRequests.begin('ride')({ ride: wanted, quoteId: quote.quoteId, payWith });
+      // Whoever looks at another service by now comes back to the next ride.
+      if (!isHere()) onRequested();
+      return made;
     },
     onDone({ id, isEarlier }) {
       if (isEarlier) toast.show(alreadyMade, toast.LONG);
