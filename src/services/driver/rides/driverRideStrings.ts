@@ -118,7 +118,7 @@ export const driverRideStrings = definePack({
     drOfferTitle: 'Новая поездка',
     drWaiting: 'Ждём заказы на поездки рядом с вами…',
     drActive: 'Поездка выполняется',
-    drAhead: 'Забронированная поездка',
+    drAhead: 'Предстоящая поездка',
     drHistory: 'Поездки',
     drEarnings: 'Заработок',
     drNoHistory: 'Поездок пока нет.',
