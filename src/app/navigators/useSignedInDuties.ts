@@ -6,7 +6,6 @@ import { runTasks } from '@/app/startUp/runTasks';
 import { endSharesWithBlocked } from '@/app/startUp/watchBlockedMembers';
 import { useCallManager } from '@/calls/useCallManager';
 import { resumeChatPushes } from '@/chat/documents/chatPushes';
-import { settleChatBlocks } from '@/chat/documents/watchChatBlocks';
 import { useOutbox } from '@/chat/room/queue/useOutbox';
 import { ONLINE_PING, SOCKET_CONNECT } from '@/core/socket/socketEvents';
 import { SocketUtil } from '@/core/socket/SocketUtil';
@@ -38,7 +37,6 @@ const TASKS = [
   // The app may have ended before they did.
   endSharesWithBlocked,
   resumeChatPushes,
-  settleChatBlocks,
   resumeReactions,
   resumeCommentLikes,
   resumeSaving,

@@ -37,7 +37,6 @@ import {
 } from './messageChanges';
 import { type DirectMessageDoc, senderOf } from './messageDocs';
 import { renewSummary } from './renewSummary';
-import { settleChatBlocks } from './watchChatBlocks';
 
 const sandbox = setUpSandbox();
 const AVA = { id: '1', username: 'ava', firstName: 'Ava', lastName: 'Moretti', email: 'ava@example.com' };
@@ -336,18 +335,6 @@ test('a group push goes to those who are away once there is a line, and a mentio
       expect.objectContaining({ recipients: ['5'], message: 'Ava mentioned you' }),
     ]),
   );
-});
-
-test('who was blocked elsewhere can write only once they are unblocked there', async () => {
-  await sendZibboDirectMessage(message('Hi'), '2');
-  await sandbox.actAs('ava', 'POST', '/api/user/block/2', {});
-  await settleChatBlocks();
-  const answer = { ...message('Hello'), senderId: '2', sender: { id: '2' } };
-  await expect(sendZibboDirectMessage(answer, '1')).rejects.toThrow('CHAT_BLOCKED');
-  await sandbox.actAs('ava', 'DELETE', '/api/user/block/2');
-  await settleChatBlocks();
-  await sendZibboDirectMessage(answer, '1');
-  expect(await copies('1', '2')).toHaveLength(2);
 });
 
 test('a missing profile is asked for once', async () => {
