@@ -162,6 +162,15 @@ describe('pushes', () => {
   });
 });
 
+it('shows posts and the outside shops when the products that they name were deleted first', async () => {
+  await sandbox.actAs('sofia', 'DELETE', '/market/products', { productIds: [501, 509] });
+  expect(await sandbox.actAs('ava', 'GET', '/api/post/322')).toHaveProperty(
+    'data.post.linkedProduct.id',
+    501,
+  );
+  await sandbox.actAs('ava', 'GET', '/market/shopify-catalog/home?country=IT&lang=en');
+});
+
 it('sells, sells again and promotes what is left when a product has been deleted', async () => {
   const withMugs = 'e3d61323-f6ce-46fd-2275-228150b0b750';
   for (const productId of [501, 523])

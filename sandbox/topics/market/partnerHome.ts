@@ -1,6 +1,6 @@
 import { market } from '../../kit/routes.ts';
 import { cycle } from '../../kit/seeding.ts';
-import { getListing } from '../../world/market/products.ts';
+import { activeListings } from '../../world/market/products.ts';
 import { stores } from '../../world/market/stores.ts';
 import { productPhoto } from '../../world/media.ts';
 import { hitFor, partnerItems, type PartnerItem } from '../../world/partner/partnerProducts.ts';
@@ -30,18 +30,18 @@ function itemFor(country: string, item: PartnerItem, index: number) {
   };
 }
 
-function ownItem() {
-  const { id, name, defaultPrice } = getListing(OWN_PRODUCT_ID);
-  return {
-    id: String(id),
-    zibboProductId: id,
-    source: 'zibbo',
-    title: name,
-    image: productPhoto('mug').url,
-    price: defaultPrice,
-    currency: 'EUR',
-  };
-}
+const ownItems = () =>
+  activeListings()
+    .filter(({ id }) => id === OWN_PRODUCT_ID)
+    .map(({ id, name, defaultPrice }) => ({
+      id: String(id),
+      zibboProductId: id,
+      source: 'zibbo',
+      title: name,
+      image: productPhoto('mug').url,
+      price: defaultPrice,
+      currency: 'EUR',
+    }));
 
 market.open.get('shopify-catalog/home', ({ query }) => {
   const country = query.text('country');
@@ -74,7 +74,7 @@ market.open.get('shopify-catalog/home', ({ query }) => {
       ],
       rows: [
         { key: 'sound', title: 'Sound', seeAllQuery: 'headphones', items: some(7, 8) },
-        { key: 'near', title: 'Also on Zibbo', items: [ownItem(), ...some(0, 4)] },
+        { key: 'near', title: 'Also on Zibbo', items: [...ownItems(), ...some(0, 4)] },
       ],
     },
   };

@@ -2,6 +2,7 @@ import { pull, remove, uniq, without } from 'es-toolkit';
 
 import { now } from '../../kit/time.ts';
 import { members } from '../members.ts';
+import { posts } from '../posts.ts';
 import { carts } from './carts.ts';
 import type { Listing } from './Listing.ts';
 import { orders } from './orders.ts';
@@ -30,8 +31,9 @@ export function addListing(content: Omit<Listing, Given | Offered>): Listing {
 
 /** Nobody can buy it any more. Past orders keep it. */
 export function deleteListing(listing: Listing) {
-  // The first orders are made from what is on sale when they are first read.
+  // The first orders and posts are made from what is on sale when they are first read.
   orders();
+  posts();
   pull(listings(), [listing]);
   deletedListings().push(listing);
   for (const { id } of members()) {
