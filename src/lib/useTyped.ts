@@ -29,7 +29,7 @@ function begin(what: What) {
   };
 }
 
-/** Keeps what stands in a form that comes and goes with the choice of a tab, for as long as the tabs are there. */
+/** Keeps what stands in a form that comes and goes, for as long as its tabs or the step before it are there. */
 export function useKeepTyped(what: What) {
   const key = keyOfWhat(what);
   useEffect(() => begin(JSON.parse(key) as What).end, [key]);

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { formatEur } from '@/core/format/money/euros';
 import { useLanguage } from '@/i18n/appLanguage';
 import { usePack } from '@/i18n/usePack';
+import { useKeepTyped } from '@/lib/useTyped';
 import { navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -12,7 +13,7 @@ import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
 
 import { corvEatStrings } from './corvEatStrings';
-import { cartSubtotal, type FoodCart } from './FoodCart';
+import { cartSubtotal, type FoodCart, orderOf } from './FoodCart';
 
 interface Props {
   cart: FoodCart;
@@ -30,6 +31,8 @@ export function CartBar({
 }: Props) {
   const { viewCart } = usePack(corvEatStrings);
   const language = useLanguage();
+  // Whoever goes back to add a dish finds their note for the courier again.
+  useKeepTyped(orderOf(cart.restaurantId));
   return (
     <Touchable onPress={() => navigate(screens.corvEatCheckout)} style={styles.bar}>
       {mark}

@@ -40,6 +40,9 @@ export const EMPTY_CART: FoodCart = Object.freeze({
   lines: Object.freeze([]),
 });
 
+/** What the checkout sends. What another restaurant got, or did not, is no answer to this order. */
+export const orderOf = (restaurantId: Id | null | undefined) => ['food-order', restaurantId];
+
 interface CartRestaurant {
   id: Id;
   name: string;

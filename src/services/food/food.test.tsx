@@ -172,6 +172,33 @@ it('keeps a note for the courier with the address that it was written for', asyn
   await settle(sandbox);
 });
 
+it('keeps a note for the courier for whoever looks back at the menu, until its order is placed', async () => {
+  const opened = jest.spyOn(navigation, 'replace').mockReturnValue(undefined);
+  const { unmount } = await openCheckout();
+  await unmount();
+  await render(<CorvEatHomeBody />, { wrapper: onScreen });
+  await screen.findByText(/^View cart/);
+  const note = () => screen.getByPlaceholderText(/^Notes for the courier/);
+  const first = await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await userEvent.type(note(), 'Gate code 4471');
+  await first.unmount();
+  const second = await render(<CorvEatCheckout />, { wrapper: onScreen });
+  expect(note()).toHaveDisplayValue('Gate code 4471');
+  await press(/^Order · €/);
+  await waitFor(() => expect(opened).toHaveBeenCalled());
+  await settle(sandbox);
+  await second.unmount();
+
+  await act(async () => {
+    setFoodAddress(HOME);
+    setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  });
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  expect(note()).toHaveDisplayValue('');
+  await settle(sandbox);
+  opened.mockRestore();
+});
+
 it('keeps a note that was written before there was an address', async () => {
   await signInAs(sandbox, 'ava');
   setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));

@@ -33,6 +33,7 @@ import {
   cartWithoutDishes,
   type FoodCartLine,
   missingToMinimum,
+  orderOf,
 } from '@/services/food/FoodCart';
 import { getCart, setCart, setFoodAddress, useCorvEatStore } from '@/services/food/foodStore';
 import { hasLeft, useFollowedAddress } from '@/services/food/useFollowedAddress';
@@ -65,8 +66,8 @@ export function useFoodCheckout() {
   const { priceChanged } = usePack(paymentStrings);
   const { cart, gone, reload: reloadMenu } = useCartToday();
   const address = useFollowedAddress();
-  // What another restaurant got, or did not, is no answer to this order. Once that is placed, the cart names none.
-  const what = ['food-order', useLastPresent(cart.restaurantId)];
+  // Once the order is placed, the cart names no restaurant.
+  const what = orderOf(useLastPresent(cart.restaurantId));
   // A gate's code is for that gate only.
   const door = address ? [address.line, address.city].join() : '';
   const [typedNote, setNote] = useTyped<string | undefined>(what, undefined, door);
