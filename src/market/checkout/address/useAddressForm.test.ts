@@ -59,10 +59,14 @@ it('asks for no address again after a step back to correct the cart or an expire
     await waitFor(() => expect(view.result.current.countries.status).toBe('ready'));
     return view;
   }
-  const { result, unmount } = await openWith(501);
   const [saved] = await CheckoutApi.myAddresses();
-  await act(() => result.current.chooseSaved(saved!));
-  await act(() => result.current.edit({ address: 'Via Roma 1' }));
+  const begun = await openWith(501);
+  await act(() => begun.result.current.chooseSaved(saved!));
+  await act(() => begun.result.current.edit({ address: 'Via Roma 1' }));
+  await begun.unmount();
+
+  const { result, unmount } = await openWith(501);
+  expect(result.current.form.address).toBe('Via Roma 1');
   await act(() => result.current.onNext());
   await settle(sandbox);
   await unmount();

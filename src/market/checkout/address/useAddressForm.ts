@@ -13,7 +13,6 @@ import { goBack, navigate } from '@/navigation/navigate';
 import { screens } from '@/navigation/screens';
 import { useFieldProblems } from '@/ui/inputs/useFieldProblems';
 
-import { acceptedAddress, noteAcceptedAddress } from './acceptedAddress';
 import {
   type AddressForm,
   EMPTY_FORM,
@@ -27,6 +26,7 @@ import {
 import { addressStrings } from './addressStrings';
 import { addressTexts } from './addressTexts';
 import { type CountryRecord, fetchCountries } from './CountryRecord';
+import { noteOrderAddress, orderAddress } from './orderAddress';
 import { problemsOf } from './problemsOf';
 
 const addresses = createMaker({
@@ -41,7 +41,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
   const strings = usePackWithoutArabic(addressStrings);
   const countries = useLoad(['countries'], fetchCountries);
   const what = ['address', cartData ? 'order' : 'book'];
-  const [form, setForm] = useTyped(what, () => (cartData ? acceptedAddress(cartData) : EMPTY_FORM));
+  const [form, setForm] = useTyped(what, () => (cartData ? orderAddress(cartData) : EMPTY_FORM));
   const known = countries.data ?? [];
   const fields = useFieldProblems(problemsOf(form));
 
@@ -58,7 +58,7 @@ export function useAddressForm(cartData: CartRecord | undefined) {
         const serverMessage = addressTexts.someItems(strings.addressFillError);
         throw new CodedError(serverMessage, { serverMessage });
       }
-      noteAcceptedAddress(form, cartData);
+      noteOrderAddress(form, cartData);
       const addressData = { ...delivery, country: form.country?.id, countryName: form.country?.name };
       return () => navigate(screens.checkout, { addressData, cartData });
     },
@@ -67,7 +67,11 @@ export function useAddressForm(cartData: CartRecord | undefined) {
 
   function change(next: (now: AddressForm) => AddressForm) {
     sending.clearError();
-    setForm(next);
+    setForm((now) => {
+      const changed = next(now);
+      if (cartData) noteOrderAddress(changed, cartData);
+      return changed;
+    });
   }
 
   return {
