@@ -199,6 +199,36 @@ it('keeps a note for the courier for whoever looks back at the menu, until its o
   opened.mockRestore();
 });
 
+const HERE = { ...HOME, line: '' };
+const ELSEWHERE = { ...HERE, lat: 45.4795 };
+
+it.each([
+  // The choice of a test city gives up the address.
+  { name: 'an address that was given up', from: undefined, to: undefined },
+  { name: 'a place without a street that the member has left', from: HERE, to: ELSEWHERE },
+])('shows a note for the courier nowhere else after a look back at the menu: $name', async ({ from, to }) => {
+  await signInAs(sandbox, 'ava');
+  device.location.moveTo({ latitude: HOME.lat, longitude: HOME.lng });
+  setFoodAddress(from);
+  setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));
+  await render(<CorvEatHomeBody />, { wrapper: onScreen });
+  await screen.findByText(/^View cart/);
+  const note = () => screen.getByPlaceholderText(/^Notes for the courier/);
+  const first = await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await userEvent.type(note(), 'Gate code 4471');
+  if (!from) {
+    await press(/Choose a delivery address/);
+    await press(/Via Solferino 12/);
+    await waitFor(() => expect(getFoodAddress()).toMatchObject({ notes: 'Gate code 4471' }));
+  }
+  await first.unmount();
+  device.location.moveTo({ latitude: ELSEWHERE.lat, longitude: ELSEWHERE.lng });
+  await act(async () => setFoodAddress(to));
+  await render(<CorvEatCheckout />, { wrapper: onScreen });
+  await settle(sandbox);
+  expect(note()).toHaveDisplayValue('');
+});
+
 it('keeps a note that was written before there was an address', async () => {
   await signInAs(sandbox, 'ava');
   setCart(cartAdd(EMPTY_CART, ISOLA, PIZZA, 2));

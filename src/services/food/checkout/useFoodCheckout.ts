@@ -68,8 +68,8 @@ export function useFoodCheckout() {
   const address = useFollowedAddress();
   // Once the order is placed, the cart names no restaurant.
   const what = orderOf(useLastPresent(cart.restaurantId));
-  // A gate's code is for that gate only.
-  const door = address ? [address.line, address.city].join() : '';
+  // A gate's code is for that gate only. Without a street a place is known by its position.
+  const door = address ? [address.line || [address.lat, address.lng], address.city].join() : '';
   const [typedNote, setNote] = useTyped<string | undefined>(what, undefined, door);
   const note = typedNote ?? address?.notes ?? '';
 
@@ -167,8 +167,12 @@ export function useFoodCheckout() {
     address,
     note,
     setNote,
-    // What was written before there was an address is for the first one.
-    setAddress: (next: FoodAddress) => setFoodAddress(address ? next : { ...next, notes: note }),
+    setAddress(next: FoodAddress) {
+      if (address) return setFoodAddress(next);
+      // What was written before there was an address is for the first one, and for no other.
+      setFoodAddress({ ...next, notes: note });
+      setNote(undefined);
+    },
     quote,
     totals: cartTotals(cart, quote),
     isPricing: pricing.status === 'loading',
