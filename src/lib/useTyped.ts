@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type SetStateAction } from 'react';
 
 import { onAccountChange } from './accountChange';
+import { minuteClock } from './minuteClock';
 import { leaveTyped, setTyped, typedTexts } from './typedTexts';
 import { keyOfWhat, type What } from './underWay';
 import { useStore } from './useStore';
@@ -29,10 +30,24 @@ function begin(what: What) {
   };
 }
 
-/** Keeps what stands in a form that comes and goes, for as long as its tabs or the step before it are there. */
-export function useKeepTyped(what: What) {
+/**
+ * Keeps what stands in a form that comes and goes, for as long as its tabs or the step before it are there, and for
+ * `longerMs` after these: a glance at another tab of the app takes them away, too.
+ */
+export function useKeepTyped(what: What, longerMs = 0) {
   const key = keyOfWhat(what);
-  useEffect(() => begin(JSON.parse(key) as What).end, [key]);
+  useEffect(() => {
+    const { end } = begin(JSON.parse(key) as What);
+    if (longerMs === 0) return end;
+    return () => {
+      const leftAt = Date.now();
+      const stop = minuteClock.subscribe((now) => {
+        if (now - leftAt < longerMs) return;
+        stop();
+        end();
+      });
+    };
+  }, [key, longerMs]);
 }
 
 const isMaker = <Value>(initial: Value | (() => Value)): initial is () => Value =>

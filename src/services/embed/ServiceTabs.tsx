@@ -1,9 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
 
 import { lazyComponent } from '@/lib/lazyComponent';
-import { useKeepTyped } from '@/lib/useTyped';
 import type { ServiceKey } from '@/navigation/chosenService';
-import { RIDE_FORM, RIDE_PICKUP } from '@/services/rides/home/RIDE_FORM';
 import { ServiceSwitcher } from '@/services/switcher/ServiceSwitcher';
 import { useZibboService } from '@/services/switcher/useZibboService';
 import { useBottomTabBarClearance } from '@/ui/layout/useBottomTabBarClearance';
@@ -20,8 +18,6 @@ export function ServiceTabs({ shop }: { shop: ReactElement }) {
   const { service, choose, offered } = useZibboService();
   const bottomInset = useBottomTabBarClearance();
   const Body = BODIES[service];
-  useKeepTyped(RIDE_FORM);
-  useKeepTyped(RIDE_PICKUP);
 
   return (
     <>

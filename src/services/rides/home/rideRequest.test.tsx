@@ -3,6 +3,7 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
 import { HOUR_MS } from '@/lib/durations';
+import { tickMinuteClock } from '@/lib/minuteClock';
 import { ServiceTabs } from '@/services/embed/ServiceTabs';
 import { CorvXApi, type RideQuoteBody } from '@/services/rides/CorvXApi';
 import { MyRidesScreen } from '@/services/rides/ride/MyRidesScreen';
@@ -285,10 +286,11 @@ it('keeps the day of a ride for whoever changes its hour', async () => {
   expect(lastQuote?.body).toMatchObject({ scheduledAt: inTwoDays.toISOString() });
 });
 
-it('keeps the ride that is being put together for whoever glances at another service', async () => {
+it('keeps the ride that is being put together for whoever glances at another service or tab, but not until tomorrow', async () => {
   await signInAs(sandbox, 'ava');
   await loadAppConfig();
-  await render(<ServiceTabs shop={<View />} />, { wrapper: onScreen });
+  const open = () => render(<ServiceTabs shop={<View />} />, { wrapper: onScreen });
+  const view = await open();
   const choose = async (name: RegExp) => userEvent.press(await screen.findByRole('tab', { name }));
   await choose(/CorvX/);
   await press(/Pickup/);
@@ -298,6 +300,9 @@ it('keeps the ride that is being put together for whoever glances at another ser
   await choose(/CorvEat/);
   await waitFor(() => expect(screen.queryByText(/Canal street market/)).toBeNull());
   await choose(/CorvX/);
+  await screen.findByRole('button', { name: /Canal street market/ });
+  await view.unmount();
+  const tab = await open();
   await screen.findByRole('button', { name: /Canal street market/ });
   await screen.findByRole('button', { name: /Via Solferino 12/ });
 
@@ -311,6 +316,16 @@ it('keeps the ride that is being put together for whoever glances at another ser
   // The next ride starts where this one leads.
   await screen.findByRole('button', { name: /Via Brera 28/ });
   screen.getByRole('button', { name: /Where to\?/ });
+
+  await press(/Pickup/);
+  await press(/Via Solferino 12/);
+  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
+  await tab.unmount();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + HOUR_MS);
+  tickMinuteClock();
+  clock.mockRestore();
+  await open();
+  await screen.findByRole('button', { name: /Via Brera 28/ });
   await settle(sandbox);
 });
 
