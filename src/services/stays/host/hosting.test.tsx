@@ -216,6 +216,23 @@ async function fillProperty({ result }: Filled) {
   await act(() => result.current.proof.pick('RIGHT_TO_RENT'));
 }
 
+it('corrects the address of a property with its position, but nothing that the host has written', async () => {
+  await signInAs(sandbox, 'sofia');
+  const app = await StaysApi.application();
+  const { result } = await renderHook(() => usePropertyForm(null, app), { wrapper: onScreen });
+  const place = async (line: string, city: string) => {
+    await act(() => result.current.setPlace({ lat: 45.47, lng: 9.18, line, city }));
+    return result.current.form;
+  };
+  await place('Via Sistina 70', 'Roma');
+  expect(await place('Via Brera 28', 'Milano')).toMatchObject({ address: 'Via Brera 28', city: 'Milano' });
+  await act(() => result.current.setText('address', 'Via Brera 28, scala B'));
+  expect(await place('Via Po 1', 'Torino')).toMatchObject({
+    address: 'Via Brera 28, scala B',
+    city: 'Torino',
+  });
+});
+
 it.each([
   ['is found in the list', true, { pricePerNightEur: '99' }],
   ['cannot be listed yet', false, { name: 'Canal loft', description: 'Under the roof, with two skylights.' }],

@@ -50,6 +50,11 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
   const opened = { ...startPropertyForm(property, app), ...moved };
   const { form, change, merge, hear } = useEdits(what, opened);
   const [newPhotos, setNewPhotos] = useTyped<readonly FormFile[]>(what, [], 'photos');
+  const [lastPlace, setLastPlace] = useTyped<Pick<FoodAddress, 'line' | 'city'> | undefined>(
+    what,
+    undefined,
+    'place',
+  );
   const proof = useDocumentPhotos<'RIGHT_TO_RENT'>({ suffix: '-0', quality: QUALITY });
   const make = useMake(stayProperties, what, ({ fields: { name, description } }) => [
     String(name),
@@ -116,13 +121,15 @@ export function usePropertyForm(property: StayProperty | null | undefined, app: 
       change(({ amenities }) => ({
         amenities: amenities.includes(code) ? without(amenities, code) : [...amenities, code],
       })),
-    /** Fills the address and the city in only where they are still empty. */
-    setPlace: ({ lat, lng, line, city }: FoodAddress) =>
+    /** Fills the address and the city in only where they are still empty, or as the last place has filled them. */
+    setPlace({ lat, lng, line, city }: FoodAddress) {
       change((now) => ({
         position: { lat, lng },
-        ...(!now.address && { address: line }),
-        ...(!now.city && { city: city ?? '' }),
-      })),
+        ...((!now.address || now.address === lastPlace?.line) && { address: line }),
+        ...((!now.city || now.city === lastPlace?.city) && { city }),
+      }));
+      setLastPlace({ line, city });
+    },
     dropKept: (url: string) => change(({ keptPhotos }) => ({ keptPhotos: without(keptPhotos, url) })),
     dropNew: (photo: FormFile) => setNewPhotos((now) => without(now, photo)),
     addPhotos: () =>
