@@ -138,6 +138,9 @@ it('asks again for a price that did not load, and tells that the nights are book
   await act(() => result.current.setDays({ checkIn, checkOut: addDays(checkIn, 1) }));
   await waitFor(() => expect(device.toasts.splice(0)).toHaveLength(1));
   expect(result.current.requote).toBeUndefined();
+  await sandbox.fail('POST stays/quote', { status: 404, code: 'NOT_FOUND' });
+  await act(() => result.current.setDays({ checkIn, checkOut: addDays(checkIn, 3) }));
+  await waitFor(() => expect(device.toasts.splice(0)).toEqual(['No longer available']));
   await act(() => result.current.setDays({ checkIn, checkOut: addDays(checkIn, 2) }));
   await waitFor(() => expect(result.current.quote?.available).toBe(true));
 
