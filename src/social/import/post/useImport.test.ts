@@ -33,4 +33,6 @@ test('neither a preview nor its failure appears under a link that was changed me
   await act(() => result.current.doPreview.submit());
   await act(async () => previews.calls[2]?.resolve(OLD));
   expect(result.current.preview).toBe(OLD);
+  await act(() => result.current.typeLink('https://x.example/@ava/4'));
+  expect(result.current.preview).toBeUndefined();
 });

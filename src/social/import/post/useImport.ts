@@ -37,8 +37,11 @@ export function useImport(firstLink: string, onPreviewed: () => unknown) {
   useOnUnmount(asked.cancel);
 
   function typeLink(typed: string) {
-    // What is on its way belongs to the link before, and may take minutes.
-    if (typed.trim() !== link.trim()) asked.cancel();
+    if (typed.trim() !== link.trim()) {
+      // What is shown or on its way, which may take minutes, belongs to the link before.
+      asked.cancel();
+      setPreview(undefined);
+    }
     setLink(typed);
     setError(undefined);
   }
