@@ -34,7 +34,10 @@ test.each([
   ['verified', undefined, 'none'],
 ])('a %s link whose code ends on %s asks for: %s', (status, codeExpiresAt, step) => {
   expect(
-    linkStep({ platform: 'x', username: 'ava', verified: false, code: 'CV-1', status, codeExpiresAt }),
+    linkStep(
+      { platform: 'x', username: 'ava', verified: false, code: 'CV-1', status, codeExpiresAt },
+      Date.now(),
+    ),
   ).toBe(step);
 });
 

@@ -10,6 +10,8 @@ import { useAccountLink } from './useAccountLink';
 
 const sandbox = setUpSandbox();
 
+afterEach(() => void jest.useRealTimers());
+
 test('an account that was removed leaves no failure behind, also when the answer got lost', async () => {
   await signInAs(sandbox, 'ava');
   const link = await SocialImport.startLink('x', 'ava');
@@ -48,3 +50,22 @@ test.each(['replaced', 'removed'])(
     expect((await SocialImport.me()).links).toEqual([verified]);
   },
 );
+
+test('a code that runs out on the open page makes way for a new one', async () => {
+  jest.useFakeTimers();
+  const codeExpiresAt = new Date(Date.now() + 60_000).toISOString();
+  const link = {
+    platform: 'x',
+    username: 'ava',
+    verified: false,
+    status: 'pending',
+    code: 'CV-1',
+    codeExpiresAt,
+  } as const;
+  const { result } = await renderHook(() => useAccountLink({ platform: 'x', link, onChange: jest.fn() }), {
+    wrapper: withStore,
+  });
+  expect(result.current.step).toBe('code');
+  await act(async () => jest.advanceTimersByTime(62_000));
+  expect(result.current.step).toBe('username');
+});

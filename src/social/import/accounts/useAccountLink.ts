@@ -1,9 +1,11 @@
 import { useState } from 'react';
 
 import { CodedError } from '@/core/http/CodedError';
+import { serverNow } from '@/core/http/serverClock';
 import { isAsSeen } from '@/core/sending/isAsSeen';
 import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
+import { useNow } from '@/lib/useNow';
 import { useSubmit } from '@/lib/useSubmit';
 import { useTyped } from '@/lib/useTyped';
 import { confirmAlert } from '@/platform/confirmAlert';
@@ -15,6 +17,8 @@ import type { SocialLink } from '@/social/import/SocialImportMe';
 import { toast } from '@/ui/toast';
 
 import { linkStep } from './linkStep';
+
+const CODE_CHECK_MS = 1000;
 
 export interface AccountLinkProps {
   platform: SocialPlatform;
@@ -32,6 +36,7 @@ export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
   const [username, setUsername] = useTyped(what, link?.username ?? '');
   const [isEditing, setEditing] = useState(false);
   const [error, setError] = useState<unknown>();
+  const now = useNow(link?.status === 'pending' ? CODE_CHECK_MS : null, serverNow);
 
   /** The service holds one account for each platform, and would drop what another phone has verified meanwhile. */
   async function isAsShown() {
@@ -88,7 +93,7 @@ export function useAccountLink({ platform, link, onChange }: AccountLinkProps) {
   }
 
   return {
-    step: isEditing ? 'username' : linkStep(link),
+    step: isEditing ? 'username' : linkStep(link, now),
     username,
     setUsername,
     edit: () => setEditing(true),
