@@ -159,3 +159,22 @@ test('two stories become a highlight, whose edits outlast a failed save', async 
     stories: [{ id: 702 }, { id: 701 }],
   });
 });
+
+test('a film whose own sound was taken off plays without it in a highlight', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const music = { trackId: 1, title: 'Golden Hour', keepOriginal: false, startSec: 0 };
+  const file = { url: `${sandbox.url}/files/seed/clips/campfire.mp4`, mimetype: 'video/mp4', music };
+  const { data } = await sandbox.actAs<{ data: { id: number } }>('maya', 'POST', '/api/story', {
+    files: [file],
+  });
+  await sandbox.actAs('maya', 'POST', '/api/story-highlight', { title: 'Fire', storyId: data.id });
+  await app.start();
+  await app.open('ProfileHubView', { userId: '4' });
+  await page.getByText('Fire', { exact: true }).click();
+  const film = page.locator('video[src*=campfire]').last();
+  await expect.poll(() => film.evaluate((video: HTMLVideoElement) => !video.paused)).toBe(true);
+  expect(await film.evaluate((video: HTMLVideoElement) => video.muted)).toBe(true);
+});

@@ -119,7 +119,7 @@ function Media({
 
   return (
     <VideoComponent
-      file={{ ...file, music: undefined }}
+      file={file}
       paused={isPaused}
       onLoad={({ durationSeconds }) => {
         lengthSeconds.current = durationSeconds;
