@@ -5,6 +5,8 @@ import { bubbleStrings } from '@/chat/bubbles/bubbleStrings';
 import { PlayBadge } from '@/chat/bubbles/PlayBadge';
 import { serverNow } from '@/core/http/serverClock';
 import { usePack } from '@/i18n/usePack';
+import { minuteClock } from '@/lib/minuteClock';
+import { useStore } from '@/lib/useStore';
 import { UIImage } from '@/ui/images/UIImage';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { fonts } from '@/ui/theme/fonts';
@@ -17,8 +19,9 @@ const STORY_LIFE_HOURS = 24;
 export function StoryReply(props: ContentProps) {
   const { message, sub } = props;
   const strings = usePack(bubbleStrings);
+  const now = useStore(minuteClock, serverNow);
   // The story is older than the reply, so by then it has surely ended.
-  const isGone = !message.fileThumb || dayjs(serverNow()).diff(message.createdAt, 'hour') >= STORY_LIFE_HOURS;
+  const isGone = !message.fileThumb || dayjs(now).diff(message.createdAt, 'hour') >= STORY_LIFE_HOURS;
 
   return (
     <>
