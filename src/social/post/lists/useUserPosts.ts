@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 
-import { Fennik } from '@/core/api/Fennik';
 import type { Page } from '@/lib/createPager';
-import { readList, readNumbers, readRecord, unwrapData } from '@/lib/read';
+import { readList } from '@/lib/read';
 import { ONCE } from '@/lib/useKeyedSource';
 import type { Post } from '@/social/post/Post';
 import { readPost } from '@/social/post/readPost';
 
+import { fetchUserPosts } from './fetchUserPosts';
 import { usePostList } from './usePostList';
 
 /** How far a grid had come through a member's posts. */
@@ -15,12 +15,6 @@ export interface HandedPosts {
   posts?: readonly Post[];
   /** The number of the last page loaded, and whether more exist. */
   page?: { page: number; nextPage: boolean; loading?: boolean };
-}
-
-async function fetchPostMedia(userId: string, page: number): Promise<Page<Post>> {
-  const { posts, pagination } = readRecord(unwrapData(await Fennik.getPostMedia({ userId, page })));
-  const { currentPage, lastPage } = readNumbers(pagination, ['currentPage', 'lastPage']);
-  return { items: readList(posts, readPost), hasMore: currentPage < lastPage, cursor: String(page + 1) };
 }
 
 /** Starts with the grid's posts and pages on from there. A pull starts again from the member's first post. */
@@ -42,6 +36,6 @@ export function useUserPosts({ user_id: userId, posts, page }: HandedPosts) {
       };
     }
     if (!cursor && !isAgain) firstPage.current = 1;
-    return fetchPostMedia(userId, Number(cursor ?? firstPage.current));
+    return fetchUserPosts(userId, Number(cursor ?? firstPage.current));
   });
 }

@@ -6,8 +6,8 @@ import { useSubmit } from '@/lib/useSubmit';
 import type { Post } from '@/social/post/Post';
 import { postChanges } from '@/social/post/postChanges';
 import { postStrings } from '@/social/post/postStrings';
+import { removeRepost } from '@/social/post/repost/removeRepost';
 import { repostTargetOf } from '@/social/post/repost/repostRules';
-import { setReposted } from '@/social/post/repost/setReposted';
 import { toast } from '@/ui/toast';
 
 /** Takes back the member's repost of the post. Nothing when there is none to take back. */
@@ -24,7 +24,7 @@ export function useRepostRemoval(
 
   const { submit } = useSubmit(
     async () => {
-      await setReposted(target, false);
+      if (!(await removeRepost(target))) return;
       onClose();
       onRemoved?.(target);
       toast.show(strings.repostRemoved);

@@ -1,8 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { invariant } from 'es-toolkit';
 
+import { getCurrentUser } from '@/core/store/getCurrentUser';
 import { notifyAccountChange } from '@/lib/accountChange';
+import { isPostDeleted } from '@/social/post/actions/deletedPosts';
 import { deleteOwnPost } from '@/social/post/actions/deleteOwnPost';
+import { fetchUserPosts } from '@/social/post/lists/fetchUserPosts';
 import { readPost } from '@/social/post/readPost';
 import { device } from '@/testing/device';
 import { loseForGood } from '@/testing/loseForGood';
@@ -94,4 +97,28 @@ test('who deletes their quote has taken the repost back', async () => {
   invariant(quote, 'Not a post');
   await act(() => deleteOwnPost(quote));
   expect(repost.current).toMatchObject({ reposted: false, count: 0 });
+});
+
+test.each([
+  ['a plain repost goes at once', '', false],
+  ['a quote asks first, as its words go with it', 'Worth the climb', true],
+])('%s, and leaves every list', async (_, words, asks) => {
+  await signInAs(sandbox);
+  const repost = await show({ id: 102 });
+  await act(() => repost.current.toggle(words));
+  await waitFor(() => expect(repost.current).toMatchObject({ reposted: true, busy: false }));
+  const [own] = (await fetchUserPosts(getCurrentUser()?.id ?? '', 1)).items;
+
+  await act(() => repost.current.toggle());
+  if (asks) {
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await act(async () => device.alerts.press('Cancel'));
+    await waitFor(() => expect(repost.current).toMatchObject({ reposted: true, busy: false }));
+    await act(() => repost.current.toggle());
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1));
+    await act(async () => device.alerts.press('Delete post'));
+  }
+  await waitFor(() => expect(device.toasts).toEqual(['Reposted to your Fennik', 'Repost removed']));
+  expect(repost.current.reposted).toBe(false);
+  expect(isPostDeleted(own?.id)).toBe(true);
 });

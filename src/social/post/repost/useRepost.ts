@@ -7,6 +7,7 @@ import { postChanges } from '@/social/post/postChanges';
 import { postStrings } from '@/social/post/postStrings';
 import { toast } from '@/ui/toast';
 
+import { removeRepost } from './removeRepost';
 import { repostErrorKey, repostTargetOf } from './repostRules';
 import { repostStrings } from './repostStrings';
 import { setReposted } from './setReposted';
@@ -24,7 +25,6 @@ async function toggleRepost(target: string, { reposted, numberOfReposts }: Repos
   await postChanges.attempt(target, expected, () =>
     setReposted(target, !reposted, reposted ? undefined : comment),
   );
-  return !reposted;
 }
 
 /** The repost state of a post, shared by all that show it. `what` is that of a text that goes with it. */
@@ -36,8 +36,10 @@ export function useRepost(post: Post, what?: What) {
 
   const sending = useSubmit(
     async (comment?: string, onDone?: () => void) => {
-      const isReposted = await toggleRepost(target, state, comment);
-      toast.show(getPack(postStrings)[isReposted ? 'shareRepostDone' : 'repostRemoved']);
+      const toggle = () => toggleRepost(target, state, comment);
+      if (!state.reposted) await toggle();
+      else if (!(await removeRepost(target, toggle))) return;
+      toast.show(getPack(postStrings)[state.reposted ? 'repostRemoved' : 'shareRepostDone']);
       onDone?.();
     },
     { what, onError: (error) => toast.show(getPack(repostStrings)[repostErrorKey(error)]) },
