@@ -12,6 +12,7 @@ import { useLocale } from '@/i18n/appLanguage';
 import { fill } from '@/i18n/fill';
 import { useSubmit } from '@/lib/useSubmit';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { FieldFrame } from '@/ui/inputs/FieldFrame';
 import { StyleSheet, View } from '@/ui/primitives';
 import { toast } from '@/ui/toast';
@@ -83,14 +84,14 @@ export function RequestCard({ request, onFailed }: Props) {
             onChange={(value) => relationRequestChanges.note(id, { visibility: value })}
           />
         </FieldFrame>
-        <View style={styles.buttons}>
+        <View style={pair.row}>
           <BrandButton
             small
             variant="secondary"
             title={ui.accept}
             disabled={busy}
             onPress={() => act(true)}
-            style={styles.button}
+            style={pair.half}
           />
           <BrandButton
             small
@@ -98,7 +99,7 @@ export function RequestCard({ request, onFailed }: Props) {
             title={ui.decline}
             disabled={busy}
             onPress={() => act(false)}
-            style={styles.button}
+            style={pair.half}
           />
         </View>
       </ExtrasCard>
@@ -109,6 +110,4 @@ export function RequestCard({ request, onFailed }: Props) {
 const styles = StyleSheet.create({
   card: { paddingBottom: 12 },
   choice: { marginTop: 0 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

@@ -8,6 +8,7 @@ import { usePack } from '@/i18n/usePack';
 import { useSubmit } from '@/lib/useSubmit';
 import { share } from '@/platform/share';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { Card } from '@/ui/Card';
 import { copyWithToast } from '@/ui/copyWithToast';
 import { ActivityIndicator, StyleSheet, View } from '@/ui/primitives';
@@ -62,9 +63,9 @@ function ReadyLink({ link: { fullUrl, shortUrl, clicks, signups } }: { link: Inv
         {shortUrl}
       </Typography>
       {clicks !== undefined && signups !== undefined && <Counts clicks={clicks} signups={signups} />}
-      <View style={styles.buttons}>
-        <BrandButton small variant="ghost" title={strings.mgCopy} onPress={copy} style={styles.button} />
-        <BrandButton small title={strings.mgShare} onPress={() => sharing.submit()} style={styles.button} />
+      <View style={pair.row}>
+        <BrandButton small variant="ghost" title={strings.mgCopy} onPress={copy} style={pair.half} />
+        <BrandButton small title={strings.mgShare} onPress={() => sharing.submit()} style={pair.half} />
       </View>
     </>
   );
@@ -97,7 +98,7 @@ export function ReferralLinkCard({ link, linkSettled, onRetry }: Props) {
           />
         </>
       ) : (
-        <View style={styles.buttons}>
+        <View style={styles.waiting}>
           <ActivityIndicator color={P.red} />
           <Typography color="mute">{strings.mgGeneratingLink}</Typography>
         </View>
@@ -109,6 +110,5 @@ export function ReferralLinkCard({ link, linkSettled, onRetry }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 10 },
   link: { writingDirection: 'ltr' },
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  button: { flex: 1 },
+  waiting: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 });

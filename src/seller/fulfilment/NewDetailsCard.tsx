@@ -68,7 +68,7 @@ export function NewDetailsCard({
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  head: { minHeight: 44, gap: 12 },
+  head: { flexWrap: 'wrap', minHeight: 44, columnGap: 12 },
   status: { flexShrink: 1, gap: 8 },
   dot: { width: 10, height: 10, borderRadius: 5 },
 });

@@ -2,9 +2,10 @@ import { use } from 'react';
 
 import { useStrings } from '@/i18n/useStrings';
 import { Closing } from '@/ui/basics/Closing';
-import { StyleSheet, View } from '@/ui/primitives';
+import { View } from '@/ui/primitives';
 
 import { BrandButton } from './BrandButton';
+import { pair } from './pair';
 
 interface Props {
   title: string;
@@ -21,22 +22,16 @@ export function DecisionButtons({ title, cancelTitle, busy, onPress, onCancel }:
   const { cancel } = useStrings();
   const canLeave = use(Closing)?.canLeave ?? false;
   return (
-    <View style={styles.row}>
+    <View style={pair.row}>
       <BrandButton
         variant="ghost"
         title={cancelTitle ?? cancel}
         disabled={busy && !canLeave}
         staysOpen={canLeave}
         onPress={onCancel}
-        style={styles.half}
+        style={pair.half}
       />
-      <BrandButton title={title} loading={busy} onPress={onPress} style={styles.half} />
+      <BrandButton title={title} loading={busy} onPress={onPress} style={pair.half} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  // They stand one above the other where a word would break.
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  half: { flexGrow: 1, minWidth: '40%', paddingHorizontal: 8 },
-});

@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { BrandOutlineButton } from '@/ui/buttons/BrandOutlineButton';
 import { BrandPrimaryButton } from '@/ui/buttons/BrandPrimaryButton';
+import { pair } from '@/ui/buttons/pair';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { StyleSheet, View } from '@/ui/primitives';
 import { P } from '@/ui/theme/P';
@@ -20,21 +21,21 @@ interface Props {
 export function LockActions({ primary, secondary, unfilled, onPrimary, onSecondary, style }: Props) {
   const Pill = unfilled ? BrandOutlineButton : BrandPrimaryButton;
   return (
-    <View style={[styles.row, style]}>
+    <View style={[pair.row, styles.row, style]}>
       {secondary ? (
         <TextButton
           title={secondary.toUpperCase()}
           color={P.mute}
           onPress={() => onSecondary()}
-          style={styles.cell}
+          style={[pair.half, styles.cell]}
         />
       ) : null}
-      {primary ? <Pill title={primary} onPress={onPrimary} style={styles.cell} /> : null}
+      {primary ? <Pill title={primary} onPress={onPrimary} style={[pair.half, styles.cell]} /> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  cell: { flex: 1, marginBottom: 0 },
+  row: { alignItems: 'center' },
+  cell: { marginBottom: 0 },
 });

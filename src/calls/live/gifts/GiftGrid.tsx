@@ -3,6 +3,7 @@ import type { Load } from '@/lib/useLoad';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { StyleSheet, Text, View } from '@/ui/primitives';
 import { Loaded } from '@/ui/states/Loaded';
+import { labelFit } from '@/ui/text/labelFit';
 import { Typography } from '@/ui/text/Typography';
 import { fonts } from '@/ui/theme/fonts';
 import { P } from '@/ui/theme/P';
@@ -29,10 +30,10 @@ export function GiftGrid({ catalog, selected, onSelect }: Props) {
               style={[styles.cell, id === selected && styles.selected]}
             >
               <Text style={styles.emoji}>{emoji}</Text>
-              <Text numberOfLines={1} style={styles.name}>
+              <Text {...labelFit(name)} style={styles.name}>
                 {name}
               </Text>
-              <Typography variant="caption" numberOfLines={1}>
+              <Typography variant="caption" center>
                 {amountText(price)} vCVQ
               </Typography>
             </Touchable>
@@ -50,12 +51,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 2,
     paddingVertical: 10,
-    paddingHorizontal: 2,
     borderRadius: 14,
     borderWidth: 2,
     borderColor: 'transparent',
   },
   selected: { borderColor: P.yellow, backgroundColor: P.surfaceAlt },
   emoji: { fontSize: 32, lineHeight: 42 },
-  name: { fontFamily: fonts.PoppinsMedium, fontSize: 12 },
+  name: { fontFamily: fonts.PoppinsMedium, fontSize: 12, textAlign: 'center' },
 });

@@ -8,6 +8,7 @@ import { BrandScreen } from '@/ui/screen/BrandScreen';
 import { EmptyState } from '@/ui/states/EmptyState';
 import { ErrorState } from '@/ui/states/ErrorState';
 import { LoadingState } from '@/ui/states/LoadingState';
+import { labelFit } from '@/ui/text/labelFit';
 import { Typography } from '@/ui/text/Typography';
 import { P } from '@/ui/theme/P';
 
@@ -33,14 +34,17 @@ export function Allcategory() {
           )
         }
         keyExtractor={({ id }, index) => `${id}-${index}`}
-        renderItem={(category) => (
-          <Touchable onPress={() => openCategory(category, { fromAllCategory: true })} style={styles.tile}>
-            <CategoryBadge name={category.name} iconSize={22} />
-            <Typography variant="strong" center numberOfLines={2} style={styles.label}>
-              {lookUp(strings, category.name) ?? category.name}
-            </Typography>
-          </Touchable>
-        )}
+        renderItem={(category) => {
+          const label = lookUp(strings, category.name) ?? category.name;
+          return (
+            <Touchable onPress={() => openCategory(category, { fromAllCategory: true })} style={styles.tile}>
+              <CategoryBadge name={category.name} iconSize={22} />
+              <Typography variant="strong" center {...labelFit(label)} style={styles.label}>
+                {label}
+              </Typography>
+            </Touchable>
+          );
+        }}
       />
     </BrandScreen>
   );

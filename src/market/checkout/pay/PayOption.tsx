@@ -65,7 +65,7 @@ export function PayOption({ token, order, texts }: Props) {
         )}
       </View>
       <View style={styles.end}>
-        {needed !== undefined && <Text style={cs.mono}>{amountText(needed)}</Text>}
+        {needed !== undefined && <Text style={[cs.mono, styles.amount]}>{amountText(needed)}</Text>}
         <Icon name={isChosen ? 'check-circle' : 'circle'} color={isChosen ? P.redText : P.mute} />
       </View>
     </Touchable>
@@ -87,5 +87,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 17, lineHeight: 23 },
   chosen: { borderColor: P.red },
   short: { color: P.redText },
-  end: { alignItems: 'flex-end', gap: 6 },
+  amount: { textAlign: 'end' },
+  end: { maxWidth: '40%', alignItems: 'flex-end', gap: 6 },
 });

@@ -28,7 +28,7 @@ const ORDER: Action[] = ['send', 'receive', 'swap', 'withdraw', 'seller'];
 /** As many letters as a quarter of a phone's width holds. */
 const SHORT_LABEL_LENGTH = 7;
 
-/** A row of equal buttons, one for each action that is turned on. */
+/** A row of buttons, one for each action that is turned on. It breaks where a word would. */
 export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
   const strings = usePack(portfolioStrings);
   const address = useCurrentUser()?.smartAccountAddress;
@@ -36,6 +36,7 @@ export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
   if (actions.length === 0) return null;
   const isCrowded =
     actions.length > 3 && actions.some((action) => strings[action].length > SHORT_LABEL_LENGTH);
+  const columns = isCrowded ? 2 : actions.length;
 
   return (
     <View style={styles.row}>
@@ -46,7 +47,7 @@ export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
             key={action}
             title={strings[action]}
             onPress={() => OPENERS[action](address)}
-            style={[styles.button, isCrowded && styles.half]}
+            style={[styles.button, { minWidth: `${88 / columns}%` }]}
           />
         );
       })}
@@ -56,6 +57,5 @@ export function MoneyActions(offered: Partial<Record<Action, boolean>>) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  button: { flex: 1, height: 46, marginBottom: 0, paddingHorizontal: 2, borderWidth: 1.5 },
-  half: { flexBasis: '40%' },
+  button: { flexGrow: 1, minHeight: 46, marginBottom: 0, paddingHorizontal: 2, borderWidth: 1.5 },
 });
