@@ -79,8 +79,11 @@ it('leads to the options of a product whose details are still on their way', asy
 it.each([
   ['502', 'CHOOSE OPTIONS'],
   ['514', 'OUT OF STOCK'],
+  // Deleted since the post that shows it.
+  ['999', 'OUT OF STOCK'],
 ])('offers no quantity for product %s', async (id, button) => {
   await open(id);
   await screen.findByText(button);
   expect(screen.queryByText('Quantity')).toBeNull();
+  expect(screen.queryByText(/0\.00/)).toBeNull();
 });

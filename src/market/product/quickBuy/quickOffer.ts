@@ -13,18 +13,19 @@ export interface ProductSummary {
 }
 
 /** What the sheet offers. The opener's summary stands in until the details are there. */
-export function quickOffer(summary: ProductSummary, details: ProductRecord | undefined) {
+export function quickOffer(summary: ProductSummary, details: ProductRecord | undefined, isDeleted = false) {
   const stock = details?.remained;
-  const price = (details && displayedPrice(details)) || summary.price || 0;
+  const price = (details && displayedPrice(details)) || summary.price;
   const currency = details?.currency ?? summary.currency ?? 'USD';
   return {
     stock,
     /** It has variants to choose from, or is not sold by the cart at all. */
     needsPage:
       details !== undefined && (details.productVariantCombination.length > 0 || !isSoldByCart(details)),
-    isSoldOut: (details && isOffSale(details)) || (stock !== undefined && stock <= 0),
+    isSoldOut: isDeleted || (details && isOffSale(details)) || (stock !== undefined && stock <= 0),
     limit: stock !== undefined && stock > 0 ? Math.min(stock, MAX_QUANTITY) : MAX_QUANTITY,
     picture: summary.image ?? details?.gallery[0]?.url,
-    priceText: shopPriceText(price, currency),
+    /** None until somebody tells it: "€0.00" would be an offer. */
+    priceText: price === undefined ? undefined : shopPriceText(price, currency),
   };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { marketApi } from '@/core/http/apiClient';
+import { isGone } from '@/core/http/isGone';
 import { AlreadyMadeError } from '@/core/sending/AlreadyMadeError';
 import { usePack } from '@/i18n/usePack';
 import { apiPath } from '@/lib/apiPath';
@@ -30,7 +31,7 @@ async function fetchDetails({ id, currency }: ProductSummary) {
 export function useQuickBuy(product: ProductSummary, onClose: () => void) {
   const strings = usePack(quickBuyStrings);
   const details = useLoad([product.id], () => fetchDetails(product));
-  const offer = quickOffer(product, details.data);
+  const offer = quickOffer(product, details.data, isGone(details.failure));
   const isMounted = useIsMounted();
   const [add] = useState(beginAddition);
   const [wanted, setWanted] = useState(1);
