@@ -15,6 +15,8 @@ export interface FoodAddress {
   lng: number;
   /** For the courier. */
   notes?: string;
+  /** Where the phone was: the member may have moved on. */
+  isPosition?: true;
 }
 
 /** An address that cannot be looked up stays empty. */
@@ -23,7 +25,7 @@ async function addressAt({ lat, lng }: Point): Promise<FoodAddress> {
     .get('geo/address', { params: { lat, lon: lng }, timeoutMs: LOOK_UP_TIMEOUT_MS })
     .catch(() => undefined);
   const { line1, city } = readTexts(readRecord(unwrapData(answer)), ['line1', 'city']);
-  return { line: line1, city, lat, lng };
+  return { line: line1, city, lat, lng, isPosition: true };
 }
 
 /** Where the phone is. Without a position it rejects. */

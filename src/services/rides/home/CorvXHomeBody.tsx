@@ -110,11 +110,11 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const leaving = useRef<Promise<FoodAddress | undefined>>(undefined);
 
   /**
-   * The last ride may have taken the member elsewhere. A pickup point without a street reads "my location", too. Answers
-   * the point that they have left.
+   * The last ride may have taken the member elsewhere, also when they chose "my current location" themselves. Answers the
+   * point that they have left.
    */
   async function followMember() {
-    if (!pickup || picked?.line) return undefined;
+    if (!pickup?.isPosition) return undefined;
     const now = await followPhone(pickup);
     if (picked) setPicked((last) => (last === picked ? now : last));
     else here.update(() => now);

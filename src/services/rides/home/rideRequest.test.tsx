@@ -389,21 +389,24 @@ it('offers a taxi once drivers have come while the app was behind others, and no
   await settle(sandbox);
 });
 
-it('follows the member also when they chose “my current location”, and it has no street', async () => {
-  await signInAs(sandbox, 'ava');
-  await sandbox.fail('geo/address', { times: Infinity });
-  await render(<CorvXHomeBody />, { wrapper: onScreen });
-  await press(/Pickup/);
-  await press('Use my current location');
-  await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
-  await act(async () => device.app.setState('background'));
-  device.location.moveTo({ latitude: 45.486102, longitude: 9.204903 });
-  await act(async () => device.app.setState('active'));
-  await waitFor(async () =>
-    expect((await sandbox.requests('corvx/market')).at(-1)?.query).toMatchObject({ lat: '45.48610' }),
-  );
-  await settle(sandbox);
-});
+it.each([true, false])(
+  'follows the member also when they chose “my current location”, with a street: %s',
+  async (hasStreet) => {
+    await signInAs(sandbox, 'ava');
+    if (!hasStreet) await sandbox.fail('geo/address', { times: Infinity });
+    await render(<CorvXHomeBody />, { wrapper: onScreen });
+    await press(/Pickup/);
+    await press('Use my current location');
+    await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
+    await act(async () => device.app.setState('background'));
+    device.location.moveTo({ latitude: 45.486102, longitude: 9.204903 });
+    await act(async () => device.app.setState('active'));
+    await waitFor(async () =>
+      expect((await sandbox.requests('corvx/market')).at(-1)?.query).toMatchObject({ lat: '45.48610' }),
+    );
+    await settle(sandbox);
+  },
+);
 
 it('replaces no ride that was offered first and has its price by another kind', async () => {
   await signInAs(sandbox, 'ava');
