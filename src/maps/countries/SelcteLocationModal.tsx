@@ -4,6 +4,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import { FlashList } from '@/platform/FlashList';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { SearchInput } from '@/ui/list/SearchInput';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, View } from '@/ui/primitives';
@@ -44,9 +45,9 @@ export function SelcteLocationModal({ isVisible, selctedData, onPressSubmit, onP
       title={strings.target_country}
       scroll={false}
       footer={
-        <View style={styles.buttons}>
-          <BrandButton variant="secondary" title={cancel} onPress={onPressCancle} style={styles.button} />
-          <BrandButton title={save} onPress={() => onPressSubmit(list)} style={styles.button} />
+        <View style={pair.row}>
+          <BrandButton variant="secondary" title={cancel} onPress={onPressCancle} style={pair.half} />
+          <BrandButton title={save} onPress={() => onPressSubmit(list)} style={pair.half} />
         </View>
       }
     >
@@ -68,6 +69,4 @@ export function SelcteLocationModal({ isVisible, selctedData, onPressSubmit, onP
 
 const styles = StyleSheet.create({
   search: { marginHorizontal: 16, marginBottom: 8 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { useStrings } from '@/i18n/useStrings';
 import { BrandButton } from '@/ui/buttons/BrandButton';
-import { StyleSheet, View } from '@/ui/primitives';
+import { pair } from '@/ui/buttons/pair';
+import { View } from '@/ui/primitives';
 
 interface Props {
   onPressCancle: () => void;
@@ -14,20 +15,9 @@ interface Props {
 export function DoneCancleBtn({ onPressCancle, onPressDone, title, busy }: Props) {
   const { cancel, Done } = useStrings();
   return (
-    <View style={styles.row}>
-      <BrandButton
-        variant="ghost"
-        title={cancel}
-        disabled={busy}
-        onPress={onPressCancle}
-        style={styles.button}
-      />
-      <BrandButton title={title ?? Done} loading={busy} onPress={onPressDone} style={styles.button} />
+    <View style={pair.row}>
+      <BrandButton variant="ghost" title={cancel} disabled={busy} onPress={onPressCancle} style={pair.half} />
+      <BrandButton title={title ?? Done} loading={busy} onPress={onPressDone} style={pair.half} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-});

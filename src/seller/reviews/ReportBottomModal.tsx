@@ -11,6 +11,7 @@ import { useTyped } from '@/lib/useTyped';
 import { sellerListStrings } from '@/seller/kit/sellerListStrings';
 import { SellerSheet } from '@/seller/kit/SellerSheet';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { StyleSheet, View } from '@/ui/primitives';
 import { mayRepeat } from '@/ui/screen/mayRepeat';
@@ -123,15 +124,15 @@ function NoteButtons({ what, busy, onCancel, onSend }: NoteButtonsProps) {
   const common = useStrings();
   const [text] = useTyped(what, '');
   return (
-    <View style={styles.buttons}>
-      <BrandButton variant="ghost" title={common.cancel} staysOpen onPress={onCancel} style={styles.button} />
+    <View style={pair.row}>
+      <BrandButton variant="ghost" title={common.cancel} staysOpen onPress={onCancel} style={pair.half} />
       <BrandButton
         title={common.submit}
         loading={busy}
         // A reply is public, and can never be taken back.
         disabled={text.trim() === ''}
         onPress={() => onSend(text)}
-        style={styles.button}
+        style={pair.half}
       />
     </View>
   );
@@ -140,6 +141,4 @@ function NoteButtons({ what, busy, onCancel, onSend }: NoteButtonsProps) {
 const styles = StyleSheet.create({
   content: { gap: 14, paddingBottom: 12 },
   field: { minHeight: 200 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { useTyped } from '@/lib/useTyped';
 import { usePackWithoutArabic } from '@/market/usePackWithoutArabic';
 import { BrandButton } from '@/ui/buttons/BrandButton';
 import { Chip } from '@/ui/buttons/Chip';
+import { pair } from '@/ui/buttons/pair';
 import { BrandField } from '@/ui/inputs/BrandField';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { useOpeningKey } from '@/ui/overlays/useOpeningKey';
@@ -77,14 +78,14 @@ function ReportForm({ id, isVisible, onPressCancle, onPress, kind }: Props & { k
       title={strings[KEYS[kind].title]}
       contentStyle={styles.content}
       footer={
-        <View style={styles.buttons}>
-          <BrandButton title={strings.cancel} variant="ghost" onPress={onPressCancle} style={styles.cancel} />
+        <View style={pair.row}>
+          <BrandButton title={strings.cancel} variant="ghost" onPress={onPressCancle} style={pair.half} />
           <BrandButton
             title={strings.submit}
             disabled={!canSend}
             loading={sending.busy}
             onPress={() => sending.submit()}
-            style={styles.send}
+            style={pair.half}
           />
         </View>
       }
@@ -124,7 +125,4 @@ export const BlockProductModel = (props: Props) => (
 const styles = StyleSheet.create({
   content: { gap: 12 },
   reasons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  cancel: { flex: 1 },
-  send: { flex: 1.4 },
 });

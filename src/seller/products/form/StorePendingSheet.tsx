@@ -2,6 +2,7 @@ import { fill } from '@/i18n/fill';
 import { usePack } from '@/i18n/usePack';
 import { sb } from '@/seller/kit/sb';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -39,16 +40,16 @@ export function StorePendingSheet({ storeName, onOpenStores, ...sheet }: Props) 
       leading={<Icon name="shield" size={28} color={P.accent} />}
       contentStyle={styles.content}
       footer={
-        <View style={styles.buttons}>
+        <View style={pair.row}>
           {onOpenStores && (
             <BrandButton
               variant="secondary"
               title={texts.myStores}
               onPress={onOpenStores}
-              style={styles.button}
+              style={pair.half}
             />
           )}
-          <BrandButton title={texts.gotIt} onPress={sheet.onClose} style={styles.button} />
+          <BrandButton title={texts.gotIt} onPress={sheet.onClose} style={pair.half} />
         </View>
       }
     >
@@ -77,6 +78,4 @@ const styles = StyleSheet.create({
   ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: P.line },
   tile: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   toCome: { color: P.mute },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

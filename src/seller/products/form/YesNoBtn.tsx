@@ -1,6 +1,7 @@
 import { usePack } from '@/i18n/usePack';
 import { BrandButton } from '@/ui/buttons/BrandButton';
-import { StyleSheet, View } from '@/ui/primitives';
+import { pair } from '@/ui/buttons/pair';
+import { View } from '@/ui/primitives';
 
 import { productFormTexts } from './productFormTexts';
 
@@ -12,11 +13,9 @@ interface Props {
 export function YesNoBtn({ onPressCancel, onPressDone }: Props) {
   const { no, yes } = usePack(productFormTexts);
   return (
-    <View style={styles.row}>
-      <BrandButton variant="secondary" title={no} onPress={onPressCancel} style={styles.button} />
-      <BrandButton title={yes} onPress={onPressDone} style={styles.button} />
+    <View style={pair.row}>
+      <BrandButton variant="secondary" title={no} onPress={onPressCancel} style={pair.half} />
+      <BrandButton title={yes} onPress={onPressDone} style={pair.half} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 12 }, button: { flex: 1 } });

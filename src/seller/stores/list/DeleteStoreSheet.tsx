@@ -2,6 +2,7 @@ import { usePack } from '@/i18n/usePack';
 import { useStrings } from '@/i18n/useStrings';
 import type { StoreRecord } from '@/market/store/StoreRecord';
 import { BrandButton } from '@/ui/buttons/BrandButton';
+import { pair } from '@/ui/buttons/pair';
 import { UIImage } from '@/ui/images/UIImage';
 import { Sheet } from '@/ui/overlays/Sheet';
 import { StyleSheet, Text, View } from '@/ui/primitives';
@@ -30,9 +31,9 @@ export function DeleteStoreSheet({ store, visible, onClose, onConfirm }: Props) 
       eyebrow={strings.deleteEyebrow}
       title={strings.deleteTitle}
       footer={
-        <View style={styles.buttons}>
-          <BrandButton variant="ghost" title={cancel} onPress={onClose} style={styles.cancel} />
-          <BrandButton title={common.delete} onPress={onConfirm} style={styles.confirm} />
+        <View style={pair.row}>
+          <BrandButton variant="ghost" title={cancel} onPress={onClose} style={pair.half} />
+          <BrandButton title={common.delete} onPress={onConfirm} style={pair.half} />
         </View>
       }
     >
@@ -58,7 +59,4 @@ const styles = StyleSheet.create({
   store: { paddingHorizontal: 12, borderRadius: 16, backgroundColor: P.surface },
   picture: { width: 48, height: 48, borderRadius: 12 },
   noPicture: { backgroundColor: P.yellow },
-  buttons: { flexDirection: 'row', gap: 12 },
-  cancel: { flex: 1 },
-  confirm: { flex: 1.3 },
 });
