@@ -31,8 +31,10 @@ const posts = {
     mainApi.get(EndPoints.post, { params, timeoutMs }),
   /** One post, as `post` of `data`. */
   getCurrentPost: (postId: string) => mainApi.get(apiPath`post/${postId}`),
-  getPostMedia: ({ userId, ...params }: { userId: string; page: number; only?: string }) =>
-    mainApi.get(apiPath`post/media-files/${userId}`, { params }),
+  getPostMedia: (
+    { userId, ...params }: { userId: string; page: number; only?: string },
+    timeoutMs?: number,
+  ) => mainApi.get(apiPath`post/media-files/${userId}`, { params, timeoutMs }),
   getSavedPost: (params: { page: number; limit: number }) => mainApi.get('post/saved-posts', { params }),
   getSuggestedReels: (limit: number, timeoutMs?: number) =>
     mainApi.get('post/suggested-reels', { params: { limit }, timeoutMs }),

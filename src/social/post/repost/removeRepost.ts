@@ -8,20 +8,26 @@ import { confirmAlert } from '@/platform/confirmAlert';
 import { markPostDeleted } from '@/social/post/actions/deletedPosts';
 import { fetchUserPosts } from '@/social/post/lists/fetchUserPosts';
 import type { Post } from '@/social/post/Post';
-import { isBareRepost } from '@/social/post/postRules';
+import { isBareRepost, isOwnPost } from '@/social/post/postRules';
 import { postStrings } from '@/social/post/postStrings';
 
-import { setReposted } from './setReposted';
+import { isKnownPlain, setReposted } from './setReposted';
 
-const MOST_PAGES = 5;
+/** A repost is mostly taken back soon, so that it is among the first. */
+const LOOK_MS = 2000;
 
 /** The member's repost is a post of its own. `isSure` when there is no older one either. */
 async function findOwnRepost(postId: string): Promise<{ repost?: Post; isSure: boolean }> {
   const userId = getCurrentUser()?.id ?? '';
-  for (let page = 1; page <= MOST_PAGES; page++) {
-    const { items, hasMore } = await fetchUserPosts(userId, page);
-    const repost = items.find(({ parentId }) => sameId(parentId, postId));
-    if (repost || !hasMore) return { repost, isSure: true };
+  const endsAt = Date.now() + LOOK_MS;
+  try {
+    for (let page = 1, leftMs = LOOK_MS; leftMs > 0; page++, leftMs = endsAt - Date.now()) {
+      const { items, hasMore } = await fetchUserPosts(userId, page, leftMs);
+      const repost = items.find((post) => isOwnPost(post, userId) && sameId(post.parentId, postId));
+      if (repost || !hasMore) return { repost, isSure: true };
+    }
+  } catch {
+    // The member can still say whether it may go.
   }
   return { isSure: false };
 }
@@ -39,14 +45,14 @@ function askToDelete() {
 }
 
 /**
- * Takes the member's repost back, and out of every list. The words of a quote go with it, so that it asks first. Tells
- * whether it is gone.
+ * Takes the member's repost back, and out of every list. The words of a quote go with it, so that it asks first, also
+ * where it cannot soon tell. Tells whether it is gone.
  */
-export async function removeRepost(postId: string, remove = () => setReposted(postId, false)) {
+export async function removeRepost(postId: string) {
   const { repost, isSure } = await findOwnRepost(postId);
-  const isPlain = repost ? isBareRepost(repost) : isSure;
+  const isPlain = repost ? isBareRepost(repost) : isSure || isKnownPlain(postId);
   if (!isPlain && !(await askToDelete())) return false;
-  await remove();
+  await setReposted(postId, false);
   if (repost) {
     store.dispatch(deletePost(repost.id));
     markPostDeleted(repost.id);

@@ -27,6 +27,11 @@ const reposts = createChoice<boolean>({
 /** The words of the last repost that got no answer, by post. */
 const unheard = createAccountStore(() => new Map<string, string>());
 
+const plain = createAccountStore(() => new Set<string>());
+
+/** It was reposted on this phone, without words. */
+export const isKnownPlain = (postId: string) => plain.get().has(postId);
+
 /** Reposts or takes it back, and shows so on every screen. The server only toggles. */
 export async function setReposted(postId: string, wanted: boolean, comment = '') {
   const words = comment.trim();
@@ -45,6 +50,8 @@ export async function setReposted(postId: string, wanted: boolean, comment = '')
     throw error;
   }
   tries.delete(postId);
+  if (told?.reposted && !words) plain.get().add(postId);
+  else plain.get().delete(postId);
   postChanges.note(postId, {
     alreadyReposted: wanted,
     ...(told?.numberOfReposts !== undefined && { numberOfReposts: told.numberOfReposts }),

@@ -109,7 +109,10 @@ test.each([
   await waitFor(() => expect(repost.current).toMatchObject({ reposted: true, busy: false }));
   const [own] = (await fetchUserPosts(getCurrentUser()?.id ?? '', 1)).items;
 
+  const release = await sandbox.hold('GET post/media-files/:id');
   await act(() => repost.current.toggle());
+  expect(repost.current).toMatchObject({ reposted: false, count: 0 });
+  await release();
   if (asks) {
     await waitFor(() => expect(device.alerts.open).toHaveLength(1));
     await act(async () => device.alerts.press('Cancel'));
@@ -121,4 +124,24 @@ test.each([
   await waitFor(() => expect(device.toasts).toEqual(['Reposted to your Fennik', 'Repost removed']));
   expect(repost.current.reposted).toBe(false);
   expect(isPostDeleted(own?.id)).toBe(true);
+});
+
+test.each([
+  ['a plain repost goes', 'hold', ''],
+  ['a quote asks', 'hold', 'Worth the climb'],
+  ['a quote asks', 'fail', 'Worth the climb'],
+] as const)('while the own posts are out of reach, %s: %s', async (_, spoil, words) => {
+  await signInAs(sandbox);
+  const repost = await show({ id: 102 });
+  await act(() => repost.current.toggle(words));
+  await waitFor(() => expect(repost.current).toMatchObject({ reposted: true, busy: false }));
+  await sandbox[spoil]('GET post/media-files/:id');
+
+  await act(() => repost.current.toggle());
+  if (words) {
+    await waitFor(() => expect(device.alerts.open).toHaveLength(1), { timeout: 4000 });
+    await act(async () => device.alerts.press('Delete post'));
+  }
+  await waitFor(() => expect(device.toasts).toContain('Repost removed'), { timeout: 4000 });
+  expect(repost.current).toMatchObject({ reposted: false, count: 0 });
 });

@@ -22,9 +22,10 @@ async function toggleRepost(target: string, { reposted, numberOfReposts }: Repos
     alreadyReposted: !reposted,
     numberOfReposts: Math.max(0, numberOfReposts + (reposted ? -1 : 1)),
   };
-  await postChanges.attempt(target, expected, () =>
-    setReposted(target, !reposted, reposted ? undefined : comment),
-  );
+  if (!reposted) return postChanges.attempt(target, expected, () => setReposted(target, true, comment));
+  const isGone = await postChanges.attempt(target, expected, () => removeRepost(target));
+  if (!isGone) postChanges.note(target, { alreadyReposted: true, numberOfReposts });
+  return isGone;
 }
 
 /** The repost state of a post, shared by all that show it. `what` is that of a text that goes with it. */
@@ -36,9 +37,7 @@ export function useRepost(post: Post, what?: What) {
 
   const sending = useSubmit(
     async (comment?: string, onDone?: () => void) => {
-      const toggle = () => toggleRepost(target, state, comment);
-      if (!state.reposted) await toggle();
-      else if (!(await removeRepost(target, toggle))) return;
+      if ((await toggleRepost(target, state, comment)) === false) return;
       toast.show(getPack(postStrings)[state.reposted ? 'repostRemoved' : 'shareRepostDone']);
       onDone?.();
     },
