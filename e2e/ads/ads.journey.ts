@@ -47,7 +47,14 @@ test('a member promotes a post, which others see and tap, and reads what came of
   await tap(page, 'Create the ad account');
   await field(page, 'Campaign name').fill('Posters');
   await field(page, 'Budget (USDC)').fill('12,5');
-  await tap(page, 'Next');
+  await tap(page, 'Next', 'Everywhere');
+  // Side by side, and as good as equal.
+  const [cancel, save] = await Promise.all(
+    ['Cancel', 'Save'].map((title) => button(page, title).evaluate((pill) => pill.getBoundingClientRect())),
+  );
+  expect(cancel?.top).toBe(save?.top);
+  expect(Math.abs(cancel!.width - save!.width)).toBeLessThan(15);
+  await tap(page, 'Cancel');
   await field(page, 'Bid (USDC)').fill('2');
   await tap(page, 'Next', 'Send for review');
   await answerAlert(page, 'OK');
