@@ -103,6 +103,7 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
   const strings = usePack(corvXStrings);
   const here = useLoad([ONCE, 'ride-pickup'], currentFoodAddress);
   const [picked, setPicked] = useTyped<FoodAddress | undefined>(RIDE_PICKUP, undefined);
+  const [riddenFrom, setRiddenFrom] = useTyped<FoodAddress | undefined>(RIDE_PICKUP, undefined, 'ridden');
   const sheet = useSheet();
   const pickup = picked ?? here.data;
   const openRides = useOpenRides();
@@ -121,7 +122,11 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
     return now === pickup ? undefined : pickup;
   }
   const follow = () => void (leaving.current = followMember());
-  const onOpen = useEffectEvent(follow);
+  const onOpen = useEffectEvent(() => {
+    // Their last ride has taken them from there, and the phone cannot tell where they are.
+    if (picked && picked === riddenFrom) setPicked(undefined);
+    else follow();
+  });
   // They may have chosen where they were, and have looked at another tab since.
   useEffect(() => onOpen(), []);
   useOnReturn(useIsWatched(), follow);
@@ -147,7 +152,7 @@ export function CorvXHomeBody({ bottomInset = 0 }: { bottomInset?: number }) {
           onPickup={sheet.open}
           hasLeft={async () => (await leaving.current) === pickup}
           // The next ride starts where this one leads, as far as the phone can tell.
-          onRequested={() => here.data && setPicked(undefined)}
+          onRequested={() => (here.data ? setPicked(undefined) : setRiddenFrom(picked))}
         />
       ) : (
         <FormScrollView contentContainerStyle={styles.content}>

@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 
 import { loadAppConfig } from '@/config/loadAppConfig';
 import { emitForegroundPush } from '@/core/push/foregroundPushes';
@@ -18,6 +19,7 @@ import { signInAs } from '@/testing/signInAs';
 import { View } from '@/ui/primitives';
 
 import { CorvXHomeBody } from './CorvXHomeBody';
+import { CorvXTab } from './CorvXTab';
 
 const sandbox = setUpSandbox();
 
@@ -25,16 +27,16 @@ const SEARCH = /^Search street/;
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
-async function startWithoutPosition() {
+async function startWithoutPosition(home = <CorvXHomeBody />) {
   for (const name of ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'])
     device.permissions.set(name, 'never_ask_again');
-  const view = await render(<CorvXHomeBody />, { wrapper: onScreen });
+  const view = await render(home, { wrapper: onScreen });
   await screen.findByRole('button', { name: 'Choose the pickup point' });
   return view;
 }
 
-async function startFromHome() {
-  const view = await startWithoutPosition();
+async function startFromHome(home?: ReactElement) {
+  const view = await startWithoutPosition(home);
   await press('Choose the pickup point');
   await press(/Via Solferino 12/);
   await waitFor(() => expect(screen.queryByPlaceholderText(SEARCH)).toBeNull());
@@ -42,8 +44,8 @@ async function startFromHome() {
 }
 
 /** From Ava's home to the station. */
-async function askForPrice() {
-  const view = await startFromHome();
+async function askForPrice(home?: ReactElement) {
+  const view = await startFromHome(home);
   await press(/Drop-off/);
   await userEvent.type(await screen.findByPlaceholderText(SEARCH), 'Stazione Nord');
   await press(/Stazione Nord/);
@@ -326,6 +328,21 @@ it('keeps the ride that is being put together for whoever glances at another ser
   clock.mockRestore();
   await open();
   await screen.findByRole('button', { name: /Via Brera 28/ });
+  await settle(sandbox);
+});
+
+it('asks a member without a position anew where they are, once they come back from a ride', async () => {
+  await signInAs(sandbox, 'ava');
+  await loadAppConfig();
+  const tab = await askForPrice(<CorvXTab />);
+  await tab.unmount();
+  const next = await render(<CorvXTab />, { wrapper: onScreen });
+  await screen.findByRole('button', { name: /Via Solferino 12/ });
+  await press(/^Request a ride · €/);
+  await screen.findByRole('button', { name: /Where to\?/ });
+  await settle(sandbox);
+  await next.unmount();
+  await startWithoutPosition(<CorvXTab />);
   await settle(sandbox);
 });
 
