@@ -13,7 +13,7 @@ import { PATIENCE } from '@/testing/settle';
 const sandbox = setUpSandbox();
 
 const pressTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
-const isSelected = (role: 'tab' | 'button', name: string) => () =>
+const isSelected = (role: 'tab' | 'button', name: string | RegExp) => () =>
   screen.queryByRole(role, { name, selected: true }) !== null;
 const hasText = (text: string | RegExp) => () => screen.queryAllByText(text).length > 0;
 
@@ -38,7 +38,7 @@ it('shows what a screen is opened for also where it is open already', async () =
       hasText('Comments'),
       () => fireEvent(screen.getAllByLabelText('Comments').at(-1)!, 'requestClose'),
     ],
-    [screens.chatScreen, { page: 'zibbo' }, isSelected('tab', 'Shops'), () => pressTab('Chats')],
+    [screens.chatScreen, { page: 'zibbo' }, isSelected('tab', /^Shops/), () => pressTab('Chats')],
     [screens.notificationScreens, { tabIndex: 3 }, isSelected('button', 'Bank'), () => press('All')],
     [
       screens.corvNewsGroups,
