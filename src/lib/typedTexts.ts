@@ -1,8 +1,11 @@
 import { createAccountStore } from './createAccountStore';
+import { isMuchChanged } from './isMuchChanged';
 import { isUnderWay, keyOfWhat, type What } from './underWay';
 
 export interface Typed {
   fields: Readonly<Record<string, unknown>>;
+  /** What stood in them before, or when they were last saved. */
+  before?: Readonly<Record<string, unknown>>;
   /** Sending it has failed. */
   isUnsent: boolean;
 }
@@ -20,8 +23,25 @@ function edit(what: What, change: (typed: Typed | undefined) => Typed | undefine
   typedTexts.update((all) => ({ ...all, [key]: change(all[key]) }));
 }
 
-export const setTyped = (what: What, field: string, value: unknown) =>
-  edit(what, (typed) => ({ isUnsent: false, ...typed, fields: { ...typed?.fields, [field]: value } }));
+/** With what stood there `before` the member changed it. What comes without that is kept elsewhere, or not their work. */
+export const setTyped = (what: What, field: string, value: unknown, change?: { before: unknown }) =>
+  edit(what, (typed) => ({
+    isUnsent: false,
+    ...typed,
+    fields: { ...typed?.fields, [field]: value },
+    before: change ? { ...typed?.before, [field]: change.before } : typed?.before,
+  }));
+
+/** What stands there is kept elsewhere from now on, so that leaving the form loses nothing. */
+export const noteKept = (what: What) => edit(what, (typed) => typed && { ...typed, before: typed.fields });
+
+/** Whether leaving the form throws away more than a word or two. */
+export function hasWorkToLose(what: What) {
+  const typed = typedTexts.get()[keyOfWhat(what)];
+  if (!typed || typed.isUnsent || isUnderWay(what)) return false;
+  const { fields, before = {} } = typed;
+  return isMuchChanged(Object.keys(before).map((name) => ({ before: before[name], now: fields[name] })));
+}
 
 /** Whether there is any text that the member will find again. */
 export function noteUnsent(what: What, error?: unknown) {
@@ -36,7 +56,9 @@ export const hasUnsentTexts = () => Object.values(typedTexts.get()).some((typed)
 /** A form that is still there goes on with what stands in it. One that was left, and opened anew, starts afresh. */
 export function noteSent(what: What, isStillThere: boolean) {
   lastErrors.get().delete(keyOfWhat(what));
-  edit(what, (typed) => (typed && isStillThere ? { ...typed, isUnsent: false } : undefined));
+  edit(what, (typed) =>
+    typed && isStillThere ? { ...typed, before: typed.fields, isUnsent: false } : undefined,
+  );
 }
 
 /** The form was left: its text goes, unless it is on its way or did not arrive. Answers whether it stays. */

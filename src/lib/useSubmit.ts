@@ -14,6 +14,8 @@ import { useStore } from './useStore';
 export interface Sending {
   busy: boolean;
   form: FormLink;
+  /** What is sent, as `useTyped` keeps it. */
+  what?: What;
 }
 
 export interface Submit<Args extends unknown[]> extends Sending {
@@ -143,6 +145,7 @@ export function useSubmit<Args extends unknown[], Result>(
     busy: busy || isUnderWay,
     error,
     form,
+    what,
     submit,
     clearError: () => state.update((now) => ({ ...now, error: undefined })),
   };

@@ -2,23 +2,31 @@ import { useEffect, useRef, useState, type SetStateAction } from 'react';
 
 import { onAccountChange } from './accountChange';
 import { minuteClock } from './minuteClock';
-import { leaveTyped, setTyped, typedTexts } from './typedTexts';
+import { hasWorkToLose, leaveTyped, setTyped, typedTexts } from './typedTexts';
 import { keyOfWhat, type What } from './underWay';
 import { useStore } from './useStore';
 
-/** The visit to each form, by what is sent, and how many of its components are there. */
-const visits = new Map<string, { count: number }>();
+interface Visit {
+  /** How many of its components are there. */
+  count: number;
+  /** Its text stays when the form goes. */
+  isKept: boolean;
+}
+
+/** The visit to each form, by what is sent. */
+const visits = new Map<string, Visit>();
 
 // What comes late for a form that was left is nothing for the next member.
 onAccountChange(() => {
   for (const [key, { count }] of visits) if (count === 0) visits.delete(key);
 });
 
-function begin(what: What) {
+function begin(what: What, isKept = false) {
   const key = keyOfWhat(what);
-  const visit = visits.get(key) ?? { count: 0 };
+  const visit = visits.get(key) ?? { count: 0, isKept };
   visits.set(key, visit);
   visit.count += 1;
+  visit.isKept ||= isKept;
   return {
     key,
     /** The form was left for good, with its text. */
@@ -37,7 +45,7 @@ function begin(what: What) {
 export function useKeepTyped(what: What, longerMs = 0) {
   const key = keyOfWhat(what);
   useEffect(() => {
-    const { end } = begin(JSON.parse(key) as What);
+    const { end } = begin(JSON.parse(key) as What, true);
     if (longerMs === 0) return end;
     return () => {
       const leftAt = Date.now();
@@ -50,6 +58,9 @@ export function useKeepTyped(what: What, longerMs = 0) {
   }, [key, longerMs]);
 }
 
+/** Whether more than a word or two goes with the form of this. */
+export const losesWork = (what: What) => !visits.get(keyOfWhat(what))?.isKept && hasWorkToLose(what);
+
 const isMaker = <Value>(initial: Value | (() => Value)): initial is () => Value =>
   typeof initial === 'function';
 
@@ -58,8 +69,10 @@ const isMaker = <Value>(initial: Value | (() => Value)): initial is () => Value 
  * come back. `what` is that of the form's `useSubmit` or `usePayment`; a form with several values names each `field`.
  *
  *     const [note, setNote] = useTyped(['transfer', userId], '', 'note');
+ *
+ * Back asks before it throws away what differs from `initial`, or from `untouched` where the value lies over a record.
  */
-export function useTyped<Value>(what: What, initial: Value | (() => Value), field = '') {
+export function useTyped<Value>(what: What, initial: Value | (() => Value), field = '', untouched?: object) {
   const key = keyOfWhat(what);
   const start = () => ({ key, value: isMaker(initial) ? initial() : initial });
   const [first, setFirst] = useState(start);
@@ -83,7 +96,10 @@ export function useTyped<Value>(what: What, initial: Value | (() => Value), fiel
   function set(next: SetStateAction<Value>) {
     // A photo that comes late must not turn up in the next form.
     if (visit.current?.key === key && visit.current.isOver()) return;
-    setTyped(what, field, typeof next === 'function' ? (next as (now: Value) => Value)(read()) : next);
+    const value = typeof next === 'function' ? (next as (now: Value) => Value)(read()) : next;
+    const { before: known = {} } = typedTexts.get()[key] ?? {};
+    const before = untouched ?? (field in known ? known[field] : first.value);
+    setTyped(what, field, value, { before });
   }
 
   return [value, set] as const;

@@ -1,10 +1,14 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 
-/** Takes this very screen off its stack, also while another one lies over it. */
+/** Takes this very screen off its stack, also while another one lies over it, unless it has gone by then. */
 export function useCloseScreen() {
   const navigation = useNavigation();
   const { key } = useRoute();
-  return () => navigation.dispatch((state) => ({ ...StackActions.pop(), source: key, target: state.key }));
+  return () => {
+    const stack = navigation.getState();
+    if (!stack?.routes.some((route) => route.key === key)) return;
+    navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key });
+  };
 }
 
 /** Goes back to the copy of this screen that was open before, or only closes this one when there is none. */

@@ -17,7 +17,7 @@ interface Texts {
 export function useGroupTexts(room: RoomDetail) {
   const what: What = ['group texts', room.id];
   const held = { name: room.name ?? '', description: room.description ?? '' };
-  const [typed, setTyped] = useTyped<Texts>(what, {});
+  const [typed, setTyped] = useTyped<Texts>(what, {}, '', held);
   const { opened, hear } = useUnheard(what, held);
   return {
     what,

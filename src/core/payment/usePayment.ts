@@ -183,5 +183,5 @@ export function usePayment<Receipt>(payment: Payment<Receipt>) {
   );
   // Where other terms stand by now, its `onDone` would tell of what was not paid.
   useReopened([payment.what, payment.terms], form, payment.onDone);
-  return { pay: () => submit(form), busy, form, error };
+  return { pay: () => submit(form), busy, form, what: payment.what, error };
 }

@@ -10,7 +10,8 @@ import { useUnheard } from './useUnheard';
  */
 export function useEdits<Fields extends object>(what: What, record: Fields) {
   const unheard = useUnheard(what, record);
-  const [edit, setEdit] = useTyped(what, { before: record, typed: record }, 'edit');
+  const start = { before: record, typed: record };
+  const [edit, setEdit] = useTyped(what, start, 'edit', start);
   const draw = ({ before, typed }: typeof edit) => unheard.draw(typed, record, before);
 
   return {

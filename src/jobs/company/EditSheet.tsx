@@ -30,8 +30,9 @@ interface Props {
 /** The facts of a page, for a member who manages it. */
 export function EditSheet({ strings, company, onClose, onSaved }: Props) {
   const what = ['company facts', company.id];
-  const [changes, setChanges] = useTyped<Partial<TypedFacts>>(what, {});
-  const typed = { ...typedFacts(company), ...changes };
+  const held = typedFacts(company);
+  const [changes, setChanges] = useTyped<Partial<TypedFacts>>(what, {}, '', held);
+  const typed = { ...held, ...changes };
   const change = (more: Partial<TypedFacts>) => setChanges((now) => ({ ...now, ...more }));
   const [isLogoRefused, setLogoRefused] = useState(false);
   const sending = useSubmit(

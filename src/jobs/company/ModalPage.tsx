@@ -3,8 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStrings } from '@/i18n/useStrings';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { askToLeave } from '@/ui/inUse/askToLeave';
 import { Modal, StyleSheet, View } from '@/ui/primitives';
-import { Form, type FormSending } from '@/ui/screen/Form';
+import { Form, type FormSending, holdsWork } from '@/ui/screen/Form';
 import { FormScrollView } from '@/ui/screen/FormScrollView';
 import { HeaderTitle } from '@/ui/screen/HeaderTitle';
 import { P } from '@/ui/theme/P';
@@ -23,12 +24,15 @@ interface Props {
 export function ModalPage({ title, right, sending, onClose, children }: Props) {
   const { close } = useStrings();
   const { top, bottom } = useSafeAreaInsets();
+  const leave = async () => {
+    if (!holdsWork(sending) || (await askToLeave('form'))) onClose();
+  };
   return (
-    <Modal visible animationType="slide" aria-label={title} onRequestClose={onClose}>
+    <Modal visible animationType="slide" aria-label={title} onRequestClose={() => void leave()}>
       <Form sending={sending} title={title}>
         <View style={[styles.page, { paddingTop: top }]}>
           <View style={styles.head}>
-            <IconButton icon="x" label={close} staysOpen onPress={onClose} />
+            <IconButton icon="x" label={close} staysOpen onPress={() => void leave()} />
             <HeaderTitle title={title} hasActions={Boolean(right)} />
             {right}
           </View>

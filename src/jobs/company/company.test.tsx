@@ -71,6 +71,8 @@ it('saves the facts of a page for its manager, and refuses a logo that is not se
   await press('Edit company');
   await type('Address of the logo', 'http://northlight.example/logo.png');
   await retype('Founded', '2o18');
+  await press('Close');
+  device.alerts.press('Stay');
   await press('Save');
   expect(await screen.findByText(/has to begin with https/)).toBeOnTheScreen();
   expect(await sandbox.requests('PUT corvin/companies/:id')).toEqual([]);

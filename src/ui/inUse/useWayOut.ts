@@ -1,5 +1,6 @@
 import { goBack } from '@/navigation/navigate';
 import { useBackButton } from '@/navigation/useBackButton';
+import { useCloseScreen } from '@/navigation/useCloseScreen';
 
 import { askToLeave } from './askToLeave';
 import { useInUse } from './useInUse';
@@ -16,8 +17,10 @@ interface Work {
  */
 export function useWayOut({ isChanged, isUnderWay }: Work) {
   useInUse(isChanged && 'form');
+  const closeScreen = useCloseScreen();
   const close = async () => {
-    if (!isChanged || isUnderWay || (await askToLeave('form'))) goBack();
+    if (!isChanged || isUnderWay) goBack();
+    else if (await askToLeave('form')) closeScreen();
   };
   useBackButton(() => void close());
   return close;

@@ -1,13 +1,17 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, type ReactNode } from 'react';
 
 import type { FormLink, UnseenFailure } from '@/lib/createFormLink';
+import { noteKept } from '@/lib/typedTexts';
 import { useDebouncedValue } from '@/lib/useDebouncedValue';
 import { useNewest } from '@/lib/useNewest';
 import type { Sending } from '@/lib/useSubmit';
+import { losesWork } from '@/lib/useTyped';
+import { OwnWindow } from '@/navigation/openWindows';
 import { Closing } from '@/ui/basics/Closing';
 import { useSettleTyped } from '@/ui/inUse/useInUse';
 
+import { AskOnBack } from './AskOnBack';
 import { tellUnseenFailure, tellUnseenSuccess } from './tellUnseen';
 
 /** An answer that comes at once makes nothing flicker. */
@@ -19,6 +23,11 @@ export type FormSending = Sending | readonly Sending[];
 const listOf = (sending: FormSending = []) => ('busy' in sending ? [sending] : sending);
 
 export const isSending = (sending?: FormSending) => listOf(sending).some(({ busy }) => busy);
+
+/** Whether leaving a form now throws away more than a word or two. */
+export const holdsWork = (sending: FormSending) =>
+  !listOf(sending).some(({ form }) => form.isBusy()) &&
+  listOf(sending).some(({ what }) => what && losesWork(what));
 
 interface Props {
   /** What the `useSubmit` or `usePayment` of the form gave. */
@@ -38,6 +47,9 @@ interface Props {
  */
 export function Form({ sending, closed, title, isShown = true, children }: Props) {
   const around = use(Closing);
+  // A sheet has a way out of its own.
+  const isInWindow = use(OwnWindow) !== undefined;
+  const isOnScreen = use(NavigationRouteContext) !== undefined && !isInWindow;
   const sendings = listOf(sending);
   const newest = useNewest(sendings);
   const isClosed = Boolean(closed || around?.isClosed || isSending(sending));
@@ -45,24 +57,39 @@ export function Form({ sending, closed, title, isShown = true, children }: Props
   const canLeave = sending !== undefined && !closed;
   const isBusy = () => (around?.isBusy() ?? false) || newest().some(({ form }) => form.isBusy());
 
+  /** A record that was deleted, say, takes its texts along. */
+  const noteAllKept = () => newest().forEach(({ what }) => what && noteKept(what));
+
   const isForm = closed !== undefined || around !== undefined || sending !== undefined;
 
   return (
     <Closing value={isForm ? { isClosed, isDimmed, canLeave, isBusy } : undefined}>
       {sendings.map(({ form }, place) => (
-        <Place key={place} form={form} title={title} isShown={isShown} />
+        <Place key={place} form={form} title={title} isShown={isShown} onSent={noteAllKept} />
       ))}
+      {isOnScreen && sendings.length > 0 && <AskOnBack hasWork={() => holdsWork(sendings)} />}
       {children}
     </Closing>
   );
 }
 
+interface PlaceProps {
+  form: FormLink;
+  title?: string;
+  isShown: boolean;
+  onSent: () => void;
+}
+
 /** Tells what is sent where its form stands. */
-function Place({ form, title, isShown }: { form: FormLink; title?: string; isShown: boolean }) {
+function Place({ form, title, isShown, onSent }: PlaceProps) {
   const navigation = use(NavigationContext);
   const tellFailure = useEffectEvent((failure: UnseenFailure) => tellUnseenFailure(failure, title));
   const tellSuccess = useEffectEvent(() => tellUnseenSuccess(title));
-  const settle = useEffectEvent(useSettleTyped());
+  const settleTexts = useSettleTyped();
+  const settle = useEffectEvent(() => {
+    settleTexts();
+    onSent();
+  });
 
   useEffect(() => {
     if (!isShown) return undefined;

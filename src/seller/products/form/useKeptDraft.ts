@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { createKeptEntries } from '@/core/store/createKeptEntries';
 import { watchAccount } from '@/lib/accountChange';
 import { isRecord, readRecord } from '@/lib/read';
-import { setTyped, type Typed, typedTexts } from '@/lib/typedTexts';
+import { noteKept, setTyped, type Typed, typedTexts } from '@/lib/typedTexts';
 import { keyOfWhat, type What } from '@/lib/underWay';
 import { useStore } from '@/lib/useStore';
 
@@ -37,6 +37,8 @@ export function useKeptDraft(what: What, isPromised: boolean) {
 
   useEffect(() => void restore(JSON.parse(key) as What), [key]);
   useEffect(() => {
-    if (fields && (isPromised || drafts.get()[key])) drafts.set(key, fields);
+    if (!fields || !(isPromised || drafts.get()[key])) return;
+    drafts.set(key, fields);
+    noteKept(JSON.parse(key) as What);
   }, [key, fields, isPromised]);
 }

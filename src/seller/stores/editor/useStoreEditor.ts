@@ -49,8 +49,8 @@ export function useStoreEditor(store: StoreRecord | undefined) {
   const dispatch = useAppDispatch();
   const what = ['store', store?.id ?? 'new'];
   const make = useMake(newStores, what, ({ name, description }) => [name, description]);
-  const [changes, setChanges] = useTyped<Partial<StoreForm>>(what, {});
   const started = startForm(store);
+  const [changes, setChanges] = useTyped<Partial<StoreForm>>(what, {}, '', started);
   const form = { ...started, ...changes };
   const { opened, hear } = useUnheard(what, started);
   const change = (more: Partial<StoreForm>) => setChanges((now) => ({ ...now, ...more }));

@@ -33,8 +33,9 @@ export function useContentSettings({ alwaysSent, savedText, failedText }: Option
   const user = useCurrentUser();
   const { data: stored, status, failure } = useLoad(['content-settings'], () => getContentSettings());
   const what = ['content settings', ...alwaysSent];
-  const [edits, setEdits] = useTyped<Partial<ContentSettings>>(what, {});
-  const values = { ...(stored ?? DEFAULT_CONTENT_SETTINGS), ...edits };
+  const held = stored ?? DEFAULT_CONTENT_SETTINGS;
+  const [edits, setEdits] = useTyped<Partial<ContentSettings>>(what, {}, '', held);
+  const values = { ...held, ...edits };
 
   // A bad line fails in many ways, and the next try comes within seconds. The member reads it once.
   const problem = failure ? settingsError(failure, getPack(contentStrings).settingsLoadFailed) : undefined;

@@ -47,7 +47,7 @@ export function useEditProfile() {
   const user = useCurrentUser();
   const dispatch = useAppDispatch();
   // Only what the member typed: the own profile may still be on its way when the editor opens.
-  const [typed, setTyped] = useTyped<Partial<ProfileDraft>>(WHAT, {});
+  const [typed, setTyped] = useTyped<Partial<ProfileDraft>>(WHAT, {}, '', draftOf(user));
   const draft = { ...draftOf(user), ...typed };
   const newest = useNewest(draft);
   const unheard = useUnheard(WHAT, trimDraft(draftOf(user)));

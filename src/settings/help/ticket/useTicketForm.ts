@@ -37,8 +37,9 @@ export function useTicketForm() {
   const strings = usePack(ticketStrings);
   const user = useCurrentUser();
   const email = useOwnAddress();
-  const [typed, setTyped] = useTyped<Partial<TicketFields>>(WHAT, {}, 'fields');
-  const fields = { ...firstFields(user, email), ...typed };
+  const first = firstFields(user, email);
+  const [typed, setTyped] = useTyped<Partial<TicketFields>>(WHAT, {}, 'fields', first);
+  const fields = { ...first, ...typed };
   const { fieldNeeded } = useStrings();
   const problems = useFieldProblems(mapValues(fields, (text) => (text.trim() ? undefined : fieldNeeded)));
   const attachments = useAttachments(WHAT);

@@ -32,9 +32,10 @@ const offerOf = (fields: Fields): CreatorOffer => ({
 
 /** What is typed lies over the record until a save has brought the server's own values. */
 export function useOfferForm(creator: CreatorProfile, onSaved: () => Promise<void>) {
-  const [edits, setEdits] = useTyped<Partial<Fields>>(WHAT, {});
+  const held = fieldsOf(creator);
+  const [edits, setEdits] = useTyped<Partial<Fields>>(WHAT, {}, '', held);
   const [isSaved, setSaved] = useState(false);
-  const fields = { ...fieldsOf(creator), ...edits };
+  const fields = { ...held, ...edits };
 
   function edit(changed: Partial<Fields>) {
     setEdits({ ...edits, ...changed });

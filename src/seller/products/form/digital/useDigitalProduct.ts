@@ -49,14 +49,15 @@ export function useDigitalProduct(what: What, product: SellerProduct | undefined
   const [lastSent, setLastSent] = useState<PickedDigitalFile>();
   const [progress, setProgress] = useState<number>();
   const [error, setError] = useState<string>();
-  /** The other fields are the server's, which may answer late. */
-  const [typed, setTyped] = useTyped<Partial<BookInfo>>(what, {}, 'book');
   const [savedBook, setSavedBook] = useState<boolean>();
 
   const loaded = known.data === undefined ? product?.digitalFile : known.data;
   const stored = (changed === undefined ? loaded : changed) ?? undefined;
   const onServer = details.data ?? product?.bookInfo;
-  const book = { ...EMPTY_BOOK_INFO, ...onServer, ...typed };
+  const held = { ...EMPTY_BOOK_INFO, ...onServer };
+  /** The other fields are the server's, which may answer late. */
+  const [typed, setTyped] = useTyped<Partial<BookInfo>>(what, {}, 'book', held);
+  const book = { ...held, ...typed };
 
   /** The calls name no file, and a colleague may have put another in place of the one that shows. */
   const isStillShown = ({ id }: SellerProduct) =>
