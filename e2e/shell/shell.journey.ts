@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { tap, tapNotification } from '../support/controls.ts';
+import { alert, answerAlert, tap, tapNotification } from '../support/controls.ts';
 import { expect, test } from '../support/fixture.ts';
+import { expectPushesReach } from '../support/sees.ts';
 
 const routeParams = (page: Page) => page.evaluate(() => globalThis.corvanta?.currentParams());
 
@@ -43,6 +44,29 @@ test('a push shows a notification that opens its screen', async ({ app, page, sa
 
   await app.expectRoute('CorvXRide');
   expect(await routeParams(page)).toEqual({ id: '7' });
+});
+
+test('neither a push nor Back throws away the choices in a form without a question', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start();
+  await expectPushesReach(sandbox, 1);
+  await app.open('corvinPostJob');
+  await tap(page, 'Remote', 'Senior');
+
+  const title = 'Liam likes your story';
+  const data = { type: '1', notifyType: 'STORY_LIKE', storyId: '1', fromUserId: '2' };
+  await sandbox.push({ notification: { title }, data });
+  await tapNotification(page, title);
+  await answerAlert(page, 'Stay');
+  await expect(alert(page)).toBeHidden();
+  await app.expectRoute('corvinPostJob');
+
+  await app.back();
+  await answerAlert(page, 'Leave');
+  await app.expectRoute('Home');
 });
 
 test('the menu leads to the seller’s tabs and back, and to the guide', async ({ app, page }) => {
