@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 
 import { setStoresList } from '@/core/store/slices/storeSlice';
 import { store } from '@/core/store/store';
+import { losesWork } from '@/lib/useTyped';
 import { fetchProductPage } from '@/market/product/details/fetchProductPage';
 import { DigitalFiles } from '@/market/product/digital/DigitalFiles';
 import { refreshRegion } from '@/money/region/refreshRegion';
@@ -18,6 +19,7 @@ import { settle } from '@/testing/settle';
 import { signInAs } from '@/testing/signInAs';
 
 import { AddProduct } from './AddProduct';
+import { productFormOf } from './useProductEditor';
 
 const sandbox = setUpSandbox();
 
@@ -559,6 +561,8 @@ it('keeps the draft of a seller whose store is under review, also after the app 
   await type('Product name', 'Atlas');
   await fireEvent.press(screen.getByRole('switch'));
   await type('Author', 'Ana Reyes');
+  // So Back need not ask.
+  expect(losesWork(productFormOf('new'))).toBe(false);
   await screen.unmount();
   // Like the end of the app, this leaves only what the phone has stored.
   await signInAs(sandbox, 'sofia');
